@@ -1,0 +1,60 @@
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+public enum Blend { Normal, Additive, Multiply, Screen }
+
+public enum Compare { Always, Equal, NotEqual, Never }
+
+/// <summary>How a renderer's pixels reach the screen: a shader by name with its values, blending and the stencil. Compared by identity.</summary>
+public sealed class Material(string name, string shader = "sprite")
+{
+    private readonly Dictionary<string, Vector4> values = [];
+
+    /// <summary>The plain sprite material, shared by every renderer that has no other.</summary>
+    public static Material Sprite { get; } = new("sprite");
+
+    public string Name { get; } = name;
+
+    /// <summary>A key of <c>Shaders</c>.</summary>
+    public string Shader { get; } = shader;
+
+    public Blend Blend { get; set; }
+
+    /// <summary>The stencil value that this material tests against, or writes.</summary>
+    public byte StencilRef { get; set; }
+
+    public Compare StencilTest { get; set; }
+
+    /// <summary>Writes the stencil where the picture's alpha is above the threshold, and no colour.</summary>
+    public bool WritesStencil { get; set; }
+
+    public float AlphaThreshold { get; set; } = 0.5f;
+
+    /// <summary>A second texture, for shaders that blend two.</summary>
+    public Texture? SecondTexture { get; set; }
+
+    /// <summary>Shader values by name ("_Color", "_Progress", ...).</summary>
+    public IReadOnlyDictionary<string, Vector4> Values => values;
+
+    public bool Has(string value) => values.ContainsKey(value);
+    public Vector4 Get(string value) => values.GetValueOrDefault(value);
+    public void Set(string value, Vector4 to) => values[value] = to;
+    public void Set(string value, float to) => values[value] = new(to, 0, 0, 0);
+    public void Set(string value, Color to) => values[value] = new(to.R, to.G, to.B, to.A);
+
+    public Material Copy(string name)
+    {
+        var copy = new Material(name, Shader)
+        {
+            Blend = Blend,
+            StencilRef = StencilRef,
+            StencilTest = StencilTest,
+            WritesStencil = WritesStencil,
+            AlphaThreshold = AlphaThreshold,
+            SecondTexture = SecondTexture,
+        };
+        foreach (var (key, value) in values) copy.values[key] = value;
+        return copy;
+    }
+}

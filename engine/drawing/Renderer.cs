@@ -1,0 +1,25 @@
+namespace VelvetEngine;
+
+/// <summary>
+/// Something seen in the world. Drawn by sorting layer, order in the layer, distance along the camera's view, then order in the tree.
+/// The component's own switch shows and hides it.
+/// </summary>
+public abstract class Renderer : Component
+{
+    /// <summary>The sorting layer; see <see cref="SortingLayers"/>.</summary>
+    public int SortingLayer { get; set; }
+
+    public int SortingOrder { get; set; }
+
+    /// <summary>The material shared with others; compared by identity.</summary>
+    public Material SharedMaterial { get; set; } = Material.Sprite;
+
+    /// <summary>What it takes up in the world.</summary>
+    public abstract Bounds Bounds { get; }
+
+    /// <summary>In the view of at least one camera at the latest step.</summary>
+    public bool IsVisible { get; internal set; }
+
+    /// <summary>Writes its triangles in world space.</summary>
+    protected internal abstract void Draw(DrawBatch batch);
+}

@@ -1,0 +1,9 @@
+namespace VelvetEngine;
+
+/// <summary>The one virtual screen, portrait, scaled into the window. Touches, cameras and canvases mean it, never the window.</summary>
+public static class Screen
+{
+    public const int Width = 1080;
+    public const int Height = 1920;
+    public const float Aspect = (float)Width / Height;
+}

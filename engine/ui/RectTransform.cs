@@ -1,0 +1,119 @@
+using System;
+
+namespace VelvetEngine;
+
+/// <summary>
+/// A rectangle of the UI: its corners hang between two anchor points of the parent's rectangle (0 to 1, y up).
+/// Anchors 0 to 1 with margins 0 fill the parent.
+/// </summary>
+public sealed class RectTransform : Transform
+{
+    private Vector2 anchorMin = Vector2.Half;
+    private Vector2 anchorMax = Vector2.Half;
+    private Vector2 pivot = Vector2.Half;
+    private Vector2 anchoredPosition;
+    private Vector2 sizeDelta = new(100, 100);
+    private float depth;
+
+    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
+    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
+    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+
+    /// <summary>The pivot's place from the anchors.</summary>
+    public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
+
+    /// <summary>The size beyond the span of the anchors.</summary>
+    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
+
+    /// <summary>Both anchors at one point.</summary>
+    public Vector2 Anchor { set => AnchorMin = AnchorMax = value; }
+
+    /// <summary>The full size, whatever the anchors.</summary>
+    public Vector2 Size
+    {
+        get => ParentSize * (anchorMax - anchorMin) + sizeDelta;
+        set => SizeDelta = value - ParentSize * (anchorMax - anchorMin);
+    }
+
+    /// <summary>Distance of the lower left corner from the lower anchor.</summary>
+    public Vector2 OffsetMin
+    {
+        get => anchoredPosition - sizeDelta * pivot;
+        set
+        {
+            var change = value - OffsetMin;
+            sizeDelta -= change;
+            AnchoredPosition += change * (Vector2.One - pivot);
+        }
+    }
+
+    /// <summary>Distance of the upper right corner from the upper anchor.</summary>
+    public Vector2 OffsetMax
+    {
+        get => anchoredPosition + sizeDelta * (Vector2.One - pivot);
+        set
+        {
+            var change = value - OffsetMax;
+            sizeDelta += change;
+            AnchoredPosition += change * pivot;
+        }
+    }
+
+    /// <summary>The rectangle around the pivot, in local units.</summary>
+    public Rect Rect
+    {
+        get
+        {
+            var size = Size;
+            return new(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>Fills the parent up to a margin on each side.</summary>
+    public RectTransform Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
+    {
+        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        (OffsetMin, OffsetMax) = (new(left, bottom), new(-right, -top));
+        return this;
+    }
+
+    /// <summary>Corners in the world: lower left, upper left, upper right, lower right.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        var rect = Rect;
+        corners[0] = PointToWorld(new(rect.X, rect.Y));
+        corners[1] = PointToWorld(new(rect.X, rect.Top));
+        corners[2] = PointToWorld(new(rect.Right, rect.Top));
+        corners[3] = PointToWorld(new(rect.Right, rect.Y));
+    }
+
+    private Vector2 ParentSize => Parent is RectTransform parent ? parent.Size : Vector2.Zero;
+
+    private Vector2 AnchorPoint
+    {
+        get
+        {
+            if (Parent is not RectTransform parent) return Vector2.Zero;
+            var rect = parent.Rect;
+            return rect.Position + rect.Size * (anchorMin + (anchorMax - anchorMin) * pivot);
+        }
+    }
+
+    private protected override void Settle()
+    {
+        var place = AnchorPoint + anchoredPosition;
+        PlaceSilently(new(place.X, place.Y, depth));
+    }
+
+    private protected override void LocalPositionSet(Vector3 value)
+    {
+        depth = value.Z;
+        anchoredPosition = value.XY - AnchorPoint;
+    }
+
+    private void Set(ref Vector2 field, Vector2 value)
+    {
+        field = value;
+        MarkStale();
+    }
+}

@@ -1,0 +1,47 @@
+using System;
+using System.Collections.Generic;
+using System.Reflection;
+
+namespace VelvetEngine;
+
+/// <summary>The callbacks that a component's class overrides: nobody steps over empty ones.</summary>
+[Flags]
+internal enum Callbacks
+{
+    None = 0,
+    FieldsRead = 1 << 0,
+    Create = 1 << 1,
+    Enabled = 1 << 2,
+    FirstFrame = 1 << 3,
+    Frame = 1 << 4,
+    AfterFrame = 1 << 5,
+    Disabled = 1 << 6,
+    Destroyed = 1 << 7,
+    FixedInterval = 1 << 8,
+    ParentChanged = 1 << 9,
+    Visible = 1 << 10,
+    Invisible = 1 << 11,
+    SceneLoaded = 1 << 12,
+    SceneUnloaded = 1 << 13,
+    Focus = 1 << 14,
+    Pause = 1 << 15,
+    Quit = 1 << 16,
+}
+
+internal static class CallbackTable
+{
+    private static readonly Dictionary<Type, Callbacks> Known = [];
+
+    public static Callbacks Of(Type type)
+    {
+        if (Known.TryGetValue(type, out var found)) return found;
+        foreach (var callback in Enum.GetValues<Callbacks>())
+        {
+            if (callback == Callbacks.None) continue;
+            var method = type.GetMethod("On" + callback, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!;
+            if (method.DeclaringType != typeof(Component)) found |= callback;
+        }
+        Known[type] = found;
+        return found;
+    }
+}

@@ -1,0 +1,147 @@
+using System;
+using System.Collections;
+
+namespace VelvetEngine;
+
+/// <summary>
+/// Behaviour and data of a scene object. Callbacks come in this order: fields read, create, enabled, first frame,
+/// then frame and after frame in every step, disabled, destroyed.
+/// </summary>
+public abstract partial class Component : WorldItem
+{
+    private bool enabled = true;
+
+    internal Callbacks Overrides { get; }
+    internal bool IsCreated { get; private set; }
+    internal bool HasStarted { get; private set; }
+    internal bool HasLeft { get; private set; }
+
+    protected Component() => Overrides = CallbackTable.Of(GetType());
+
+    /// <summary>The scene object that this component belongs to.</summary>
+    public SceneObject Owner { get; internal set; } = null!;
+
+    public Transform Transform => Owner.Transform;
+
+    /// <summary>The component's own switch.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value || Gone) return;
+            enabled = value;
+            if (Owner is not null) Sync();
+        }
+    }
+
+    /// <summary>Created, switched on and on an object that is active in the scene.</summary>
+    public bool IsOn { get; private set; }
+
+    protected internal virtual void OnFieldsRead() { }
+    protected internal virtual void OnCreate() { }
+    protected internal virtual void OnEnabled() { }
+    protected internal virtual void OnFirstFrame() { }
+    protected internal virtual void OnFrame() { }
+    protected internal virtual void OnAfterFrame() { }
+    protected internal virtual void OnDisabled() { }
+    protected internal virtual void OnDestroyed() { }
+
+    /// <summary>Comes every 0.02 scaled seconds.</summary>
+    protected internal virtual void OnFixedInterval() { }
+    protected internal virtual void OnParentChanged() { }
+
+    /// <summary>A renderer of this object came into the view of a camera.</summary>
+    protected internal virtual void OnVisible() { }
+    protected internal virtual void OnInvisible() { }
+    protected internal virtual void OnSceneLoaded(Scene scene, bool alone) { }
+    protected internal virtual void OnSceneUnloaded(Scene scene) { }
+    protected internal virtual void OnFocus(bool focused) { }
+    protected internal virtual void OnPause(bool paused) { }
+    protected internal virtual void OnQuit() { }
+
+    /// <summary>Starts a routine that lives as long as this component is there and its object active; none while it is not.</summary>
+    public Routine? StartRoutine(IEnumerator body) => Routines.Start(this, body);
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+    public void StopAllRoutines() => Routines.StopAll(this);
+
+    /// <summary>Calls an operation after scaled seconds, also while the object is inactive.</summary>
+    public void CallLater(Action operation, float seconds) => DelayedCalls.Add(this, operation, seconds, null);
+
+    /// <summary>Calls an operation again and again, the first time after the same interval.</summary>
+    public void CallRepeatedly(Action operation, float interval) => DelayedCalls.Add(this, operation, interval, interval);
+
+    public void CancelCalls(Action operation) => DelayedCalls.Cancel(this, operation);
+    public void CancelCalls() => DelayedCalls.Cancel(this, null);
+
+    /// <summary>Runs the creation callback once, when the object is active for the first time.</summary>
+    internal void Awaken()
+    {
+        if (IsCreated || Gone || !Owner.ActiveInScene) return;
+        IsCreated = true;
+        Call(Callbacks.Create);
+    }
+
+    /// <summary>Brings "on" in line with the switches and tells the component when that changed it.</summary>
+    internal void Sync()
+    {
+        var on = IsCreated && enabled && !Gone && Owner.ActiveInScene;
+        if (on == IsOn) return;
+        IsOn = on;
+        if (on && !HasStarted) World.AwaitFirstFrame(this);
+        Call(on ? Callbacks.Enabled : Callbacks.Disabled);
+    }
+
+    internal void Start()
+    {
+        HasStarted = true;
+        Call(Callbacks.FirstFrame);
+    }
+
+    /// <summary>The last two callbacks, when the component leaves the world.</summary>
+    internal void Leave()
+    {
+        if (HasLeft) return;
+        HasLeft = true;
+        Gone = true;
+        if (IsOn)
+        {
+            IsOn = false;
+            Call(Callbacks.Disabled);
+        }
+        Routines.StopAll(this);
+        DelayedCalls.Cancel(this, null);
+        if (IsCreated) Call(Callbacks.Destroyed);
+    }
+
+    /// <summary>Runs one callback; an error in it is logged and ends only this call.</summary>
+    internal void Call(Callbacks callback)
+    {
+        if ((Overrides & callback) == 0) return;
+        try
+        {
+            switch (callback)
+            {
+                case Callbacks.FieldsRead: OnFieldsRead(); break;
+                case Callbacks.Create: OnCreate(); break;
+                case Callbacks.Enabled: OnEnabled(); break;
+                case Callbacks.FirstFrame: OnFirstFrame(); break;
+                case Callbacks.Frame: OnFrame(); break;
+                case Callbacks.AfterFrame: OnAfterFrame(); break;
+                case Callbacks.Disabled: OnDisabled(); break;
+                case Callbacks.Destroyed: OnDestroyed(); break;
+                case Callbacks.FixedInterval: OnFixedInterval(); break;
+                case Callbacks.ParentChanged: OnParentChanged(); break;
+                case Callbacks.Visible: OnVisible(); break;
+                case Callbacks.Invisible: OnInvisible(); break;
+                case Callbacks.Quit: OnQuit(); break;
+                default: throw new ArgumentOutOfRangeException(nameof(callback), callback, "This callback takes arguments");
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using System;
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>
+/// Scenes are built by C#, registered under their names in the order of their numbers. A scene that is loaded alone comes between two steps,
+/// after the old one has gone with all its callbacks.
+/// </summary>
+public static class Scenes
+{
+    private static readonly List<(string Name, Action Build)> known = [];
+
+    static Scenes() => World.OnReset(() => Active = new Scene("") { IsLoaded = true });
+
+    /// <summary>New root objects enter this scene.</summary>
+    public static Scene Active { get; private set; } = new("") { IsLoaded = true };
+
+    /// <summary>Names a scene and the builder that makes its objects.</summary>
+    public static void Register(string name, Action build) => known.Add((name, build));
+
+    internal static void FinishLoads() { }
+}

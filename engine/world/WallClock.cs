@@ -1,0 +1,34 @@
+using System;
+
+namespace VelvetEngine;
+
+/// <summary>The time of day. It can be set and run faster; it then follows the steps of the world, so that a replay sees the same times.</summary>
+public static class WallClock
+{
+    private static DateTime? start;
+    private static double speed = 1;
+
+    public static DateTime UtcNow => start is { } at ? at.AddSeconds(Clock.ExactRealNow * speed) : DateTime.UtcNow;
+    public static DateTime Now => UtcNow + Offset;
+
+    /// <summary>Local time less UTC.</summary>
+    public static TimeSpan Offset { get; private set; } = TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow);
+
+    public static int OffsetHours => (int)Offset.TotalHours;
+    public static long UtcSeconds => (long)ExactUtcSeconds;
+    public static double ExactUtcSeconds => (UtcNow - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>Sets the local time at the world's beginning and how fast it passes.</summary>
+    public static void Set(DateTime localTime, double speed = 1)
+    {
+        start = DateTime.SpecifyKind(localTime - Offset, DateTimeKind.Utc);
+        WallClock.speed = speed;
+    }
+
+    internal static void Reset()
+    {
+        start = null;
+        speed = 1;
+        Offset = TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow);
+    }
+}

@@ -1,0 +1,115 @@
+using System;
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>The places in a step where systems of the engine do their work, in this order among the callbacks of components.</summary>
+public enum Phase
+{
+    /// <summary>Input events and their handlers.</summary>
+    Input,
+
+    /// <summary>After the per-frame callbacks.</summary>
+    Tweens,
+
+    /// <summary>After the timed routines.</summary>
+    Animation,
+
+    /// <summary>After the after-frame callbacks.</summary>
+    Layout,
+    Visibility,
+}
+
+/// <summary>
+/// Everything that steps, sixty times a second, with or without a window. One step: fixed-interval notices, input,
+/// first frames, frames, tweens, timed routines, clip animation, after frames, layout, visibility notices,
+/// end-of-frame routines, removal of what was destroyed. Drawing shows the state after the latest step.
+/// </summary>
+public static partial class World
+{
+    private static readonly List<Action> Resets = [];
+    private static readonly List<Action>[] Systems = NewSystems();
+    private static double fixedTime;
+
+    /// <summary>Shared managers answer none and are not made anew once the program is quitting.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Counts changes of the tree's shape and order.</summary>
+    internal static int TreeVersion { get; private set; }
+
+    internal static void TreeChanged() => TreeVersion++;
+
+    /// <summary>Static state lives as long as the process: its owner names here what makes it fresh for a new world.</summary>
+    public static void OnReset(Action reset)
+    {
+        lock (Resets) Resets.Add(reset);
+    }
+
+    /// <summary>Adds work to a phase of every step, for the life of the process.</summary>
+    public static void OnStep(Phase phase, Action work) => Systems[(int)phase].Add(work);
+
+    /// <summary>Begins a new, empty world.</summary>
+    public static void Begin(int seed = 0)
+    {
+        Clock.Reset();
+        WallClock.Reset();
+        ClearComponents();
+        fixedTime = 0;
+        IsQuitting = false;
+        for (var i = 0; i < Resets.Count; i++) Resets[i]();
+        RandomSource.SetSeed(seed);
+    }
+
+    public static void Step()
+    {
+        Clock.Advance();
+        MainThread.RunPosted();
+        Scenes.FinishLoads();
+        RunFixedIntervals();
+        Run(Phase.Input);
+        RunFirstFrames();
+        RunAll(frames, Callbacks.Frame);
+        Run(Phase.Tweens);
+        DelayedCalls.Run();
+        Routines.Run();
+        Run(Phase.Animation);
+        RunAll(afterFrames, Callbacks.AfterFrame);
+        Run(Phase.Layout);
+        Run(Phase.Visibility);
+        Routines.RunEndOfFrame();
+        RemoveDestroyed();
+    }
+
+    private static void RunFixedIntervals()
+    {
+        fixedTime += Clock.Delta;
+        while (fixedTime >= Clock.FixedInterval)
+        {
+            fixedTime -= Clock.FixedInterval;
+            RunAll(fixedIntervals, Callbacks.FixedInterval);
+            Routines.RunFixedInterval();
+        }
+    }
+
+    private static void Run(Phase phase)
+    {
+        foreach (var work in Systems[(int)phase])
+        {
+            try
+            {
+                work();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
+    }
+
+    private static List<Action>[] NewSystems()
+    {
+        var systems = new List<Action>[Enum.GetValues<Phase>().Length];
+        for (var i = 0; i < systems.Length; i++) systems[i] = [];
+        return systems;
+    }
+}
