@@ -1,0 +1,26 @@
+using System;
+using System.Linq;
+using Velvet.Tools.Commands;
+
+namespace Velvet.Tools;
+
+/// <summary>The content tools: one command a run, by its name.</summary>
+public static class Program
+{
+    private static readonly ICommand[] Commands =
+    [
+        new BuildCommand(),
+        new CheckCommand(),
+    ];
+
+    public static int Main(string[] args)
+    {
+        var command = Commands.FirstOrDefault(c => c.Name == args.FirstOrDefault());
+        if (command != null) return command.Run(args[1..]);
+
+        if (args.Length > 0) Console.Error.WriteLine($"Unknown command: {args[0]}");
+        Console.Error.WriteLine("Usage: tools COMMAND");
+        foreach (var c in Commands) Console.Error.WriteLine($"  {c.Name,-12} {c.Help}");
+        return 2;
+    }
+}

@@ -1,0 +1,77 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace Velvet.Tools.Build;
+
+/// <summary>Collects what the steps declare, makes what is out of date, and clears away what nobody makes any more.</summary>
+public sealed class BuildContext
+{
+    private readonly List<Product> _products = [];
+    private readonly Dictionary<string, string> _copies = [];
+
+    /// <summary>
+    /// Declares a product. The inputs are files and folders below the repository; name the folder of
+    /// the recipe's own source among them, so that a changed recipe makes the product again.
+    /// </summary>
+    public void Make(string name, IReadOnlyList<string> inputs, Action<Product> make) => _products.Add(new Product(name, inputs, make));
+
+    /// <summary>Declares a file that the game reads as it stands.</summary>
+    public void Copy(string source, string file) => _copies[file] = source;
+
+    /// <summary>Brings everything declared up to date.</summary>
+    public BuildResult Run()
+    {
+        var stamps = Stamps.Load();
+        int made = 0, failed = 0;
+        Parallel.ForEach(_products, product =>
+        {
+            var stamp = Stamps.Of(product.Inputs);
+            if (stamps.IsCurrent(product.Name, stamp)) return;
+            try
+            {
+                product.Make();
+                stamps.Set(product.Name, stamp, product.Files);
+                Interlocked.Increment(ref made);
+                Console.WriteLine($"  {product.Name}");
+            }
+            catch (Exception e)
+            {
+                Interlocked.Increment(ref failed);
+                Console.Error.WriteLine($"  {product.Name}: {e.Message}");
+            }
+        });
+        made += _copies.Count(copy => CopyIfChanged(copy.Value, Path.Combine(Repository.Built, copy.Key)));
+
+        stamps.KeepOnly(_products.Select(p => p.Name));
+        stamps.Save();
+        if (failed == 0) Clear(stamps);
+        return new BuildResult(made, failed);
+    }
+
+    private static bool CopyIfChanged(string source, string target)
+    {
+        var from = new FileInfo(source);
+        var to = new FileInfo(target);
+        if (to.Exists && to.Length == from.Length && to.LastWriteTimeUtc == from.LastWriteTimeUtc) return false;
+
+        to.Directory!.Create();
+        from.CopyTo(target, overwrite: true);
+        File.SetLastWriteTimeUtc(target, from.LastWriteTimeUtc);
+        return true;
+    }
+
+    private void Clear(Stamps stamps)
+    {
+        if (!Directory.Exists(Repository.Built)) return;
+        var wanted = stamps.Files.Concat(_copies.Keys).ToHashSet();
+        foreach (var path in Directory.EnumerateFiles(Repository.Built, "*", SearchOption.AllDirectories))
+            if (!wanted.Contains(Path.GetRelativePath(Repository.Built, path).Replace('\\', '/'))) File.Delete(path);
+    }
+}
+
+/// <summary>How many products and files were made, and how many could not be.</summary>
+public readonly record struct BuildResult(int Made, int Failed);

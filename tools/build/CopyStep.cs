@@ -1,0 +1,21 @@
+using System;
+using System.IO;
+using System.Linq;
+
+namespace Velvet.Tools.Build;
+
+/// <summary>Everything that the game reads as it stands: all of content/ but the folders that other steps build from.</summary>
+public sealed class CopyStep : IBuildStep
+{
+    private static readonly string[] BuiltFolders = ["pictures", "skeletons"];
+
+    public void Build(BuildContext context)
+    {
+        foreach (var folder in new DirectoryInfo(Repository.Content).EnumerateDirectories())
+        {
+            if (BuiltFolders.Contains(folder.Name)) continue;
+            foreach (var file in folder.EnumerateFiles("*", SearchOption.AllDirectories))
+                if (!file.Name.StartsWith('.')) context.Copy(file.FullName, Path.GetRelativePath(Repository.Content, file.FullName).Replace('\\', '/'));
+        }
+    }
+}

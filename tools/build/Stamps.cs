@@ -1,0 +1,66 @@
+using System;
+using System.Collections.Concurrent;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Velvet.Tools.Build;
+
+/// <summary>Remembers from which inputs each product was last made, and the files it wrote.</summary>
+public sealed class Stamps
+{
+    private static readonly string StampFile = Path.Combine(Repository.Root, ".build", "content.stamps");
+
+    private readonly ConcurrentDictionary<string, Entry> _entries = [];
+
+    /// <summary>All files written by the products that are remembered.</summary>
+    public IEnumerable<string> Files => _entries.Values.SelectMany(e => e.Files);
+
+    /// <summary>The paths, sizes and times of all files in the inputs, as one short text.</summary>
+    public static string Of(IEnumerable<string> inputs)
+    {
+        var text = new StringBuilder();
+        foreach (var file in inputs.SelectMany(FilesOf).OrderBy(f => f.FullName, StringComparer.Ordinal))
+            text.Append(Repository.Relative(file.FullName)).Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks).Append('\n');
+        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+    }
+
+    public static Stamps Load()
+    {
+        var stamps = new Stamps();
+        if (!File.Exists(StampFile)) return stamps;
+        foreach (var line in File.ReadLines(StampFile))
+            if (line.Split('\t') is [var name, var stamp, .. var files]) stamps._entries[name] = new Entry(stamp, files);
+        return stamps;
+    }
+
+    public bool IsCurrent(string name, string stamp) =>
+        _entries.TryGetValue(name, out var entry) && entry.Stamp == stamp
+        && entry.Files.All(f => File.Exists(Path.Combine(Repository.Built, f)));
+
+    public void Set(string name, string stamp, IEnumerable<string> files) => _entries[name] = new Entry(stamp, [.. files]);
+
+    public void KeepOnly(IEnumerable<string> names)
+    {
+        foreach (var gone in _entries.Keys.Except(names)) _entries.TryRemove(gone, out _);
+    }
+
+    public void Save()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(StampFile)!);
+        File.WriteAllLines(StampFile, _entries.OrderBy(e => e.Key, StringComparer.Ordinal)
+            .Select(e => string.Join('\t', [e.Key, e.Value.Stamp, .. e.Value.Files])));
+    }
+
+    private static IEnumerable<FileInfo> FilesOf(string input)
+    {
+        var path = Path.Combine(Repository.Root, input);
+        if (Directory.Exists(path)) return new DirectoryInfo(path).EnumerateFiles("*", SearchOption.AllDirectories);
+        if (File.Exists(path)) return [new FileInfo(path)];
+        throw new FileNotFoundException($"{input} is missing");
+    }
+
+    private readonly record struct Entry(string Stamp, string[] Files);
+}

@@ -1,0 +1,30 @@
+using System;
+using System.Diagnostics;
+using Velvet.Tools.Build;
+
+namespace Velvet.Tools.Commands;
+
+/// <summary>Brings the built content up to date.</summary>
+public sealed class BuildCommand : ICommand
+{
+    private static readonly IBuildStep[] Steps =
+    [
+        new CopyStep(),
+    ];
+
+    public string Name => "build";
+
+    public string Help => "builds content/ into .build/content/; only what has changed is made again";
+
+    public int Run(string[] args)
+    {
+        var watch = Stopwatch.StartNew();
+        var context = new BuildContext();
+        foreach (var step in Steps) step.Build(context);
+
+        var result = context.Run();
+        if (result.Made + result.Failed > 0)
+            Console.WriteLine($"Content: {result.Made} made, {result.Failed} failed, {watch.Elapsed.TotalSeconds:0.0} s");
+        return result.Failed > 0 ? 1 : 0;
+    }
+}

@@ -1,0 +1,25 @@
+using System;
+using System.Linq;
+using Velvet.Tools.Checks;
+
+namespace Velvet.Tools.Commands;
+
+/// <summary>Names every fault that the checks find in the content.</summary>
+public sealed class CheckCommand : ICommand
+{
+    private static readonly ICheck[] Checks =
+    [
+    ];
+
+    public string Name => "check";
+
+    public string Help => "names each fault in the content; ends with 1 if there is any";
+
+    public int Run(string[] args)
+    {
+        var faults = Checks.SelectMany(check => check.Run()).OrderBy(f => f.File, StringComparer.Ordinal).ToArray();
+        foreach (var fault in faults) Console.WriteLine($"{fault.File}: {fault.Message}");
+        Console.WriteLine(faults.Length == 0 ? "Content: no faults" : $"Content: {faults.Length} faults");
+        return faults.Length == 0 ? 0 : 1;
+    }
+}

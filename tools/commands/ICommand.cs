@@ -1,0 +1,13 @@
+namespace Velvet.Tools.Commands;
+
+/// <summary>One thing that the tools can do.</summary>
+public interface ICommand
+{
+    string Name { get; }
+
+    /// <summary>One line for the list of commands.</summary>
+    string Help { get; }
+
+    /// <summary>Does it and returns the exit code.</summary>
+    int Run(string[] args);
+}
