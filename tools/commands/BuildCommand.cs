@@ -1,6 +1,7 @@
 using System;
 using System.Diagnostics;
 using Velvet.Tools.Build;
+using Velvet.Tools.Pictures;
 
 namespace Velvet.Tools.Commands;
 
@@ -9,6 +10,7 @@ public sealed class BuildCommand : ICommand
 {
     private static readonly IBuildStep[] Steps =
     [
+        new AtlasStep(),
         new CopyStep(),
     ];
 

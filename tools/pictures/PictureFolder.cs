@@ -1,0 +1,63 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Velvet.Tools.Pictures;
+
+/// <summary>Reads the picture files of one atlas and brings them to the size they are stored with.</summary>
+public sealed class PictureFolder(string name)
+{
+    private static readonly string[] Endings = [".webp", ".png", ".svg"];
+
+    private readonly string _folder = Path.Combine(Root, name);
+
+    /// <summary>Where each folder is an atlas.</summary>
+    public static string Root { get; } = Path.Combine(Repository.Content, "pictures");
+
+    public AtlasSettings Settings { get; } = AtlasSettings.Load(Path.Combine(Root, name));
+
+    public IEnumerable<string> Files => Directory.Exists(_folder)
+        ? Directory.EnumerateFiles(_folder, "*", SearchOption.AllDirectories).Where(f => Endings.Contains(Path.GetExtension(f))).Order(StringComparer.Ordinal)
+        : [];
+
+    public IEnumerable<Picture> Load() => Files.AsParallel().AsOrdered().Select(Load);
+
+    private Picture Load(string file)
+    {
+        var path = Path.ChangeExtension(Path.GetRelativePath(Root, file), null).Replace('\\', '/');
+        var own = Settings.Pictures.GetValueOrDefault(path[(name.Length + 1)..]);
+        var size = own is { Size: > 0 } ? own.Size : Settings.Size;
+        var pixels = Path.GetExtension(file) == ".svg" ? DrawSvg(file, size) : Decode(file, size);
+        return new Picture(path, pixels)
+        {
+            Split = own?.Split is [var left, var right, var top, var bottom] ? new Insets(left, right, top, bottom) : null,
+        };
+    }
+
+    private static SKBitmap DrawSvg(string file, int size)
+    {
+        using var svg = new SKSvg();
+        var picture = svg.Load(file) ?? throw new InvalidDataException($"{Repository.Relative(file)} is no SVG picture");
+        var bounds = picture.CullRect;
+        var scale = size > 0 ? size / Math.Max(bounds.Width, bounds.Height) : 1;
+
+        var pixels = Picture.NewPixels((int)MathF.Ceiling(bounds.Width * scale), (int)MathF.Ceiling(bounds.Height * scale));
+        using var canvas = new SKCanvas(pixels);
+        canvas.Scale(scale);
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        canvas.DrawPicture(picture);
+        return pixels;
+    }
+
+    private static SKBitmap Decode(string file, int size)
+    {
+        using var codec = SKCodec.Create(file) ?? throw new InvalidDataException($"{Repository.Relative(file)} is no picture");
+        var pixels = Picture.NewPixels(codec.Info.Width, codec.Info.Height);
+        codec.GetPixels(pixels.Info, pixels.GetPixels());
+        var longer = Math.Max(pixels.Width, pixels.Height);
+        return size > 0 && size < longer ? Resampler.Shrink(pixels, pixels.Width * size / longer, pixels.Height * size / longer) : pixels;
+    }
+}
