@@ -19,5 +19,8 @@ public static class Scenes
     /// <summary>Names a scene and the builder that makes its objects.</summary>
     public static void Register(string name, Action build) => known.Add((name, build));
 
+    /// <summary>Lets a root object with all below it survive scene loads.</summary>
+    public static void Keep(SceneObject item) => throw new NotImplementedException();
+
     internal static void FinishLoads() { }
 }
