@@ -1,0 +1,93 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.IO;
+using System.Linq;
+using System.Text;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Velvet.Tools.Skeletons;
+
+/// <summary>
+/// An SVG picture of a whole figure, cut into its parts: each group with an id at the top level is one part and keeps its place.
+/// The drawing may name these filters without defining them: <c>blur-R</c>, a blur of R pixels, and
+/// <c>soft-R-RRGGBB</c> or <c>soft-R-RRGGBB-L</c>, which rounds a shape as light from above does, with a rim R pixels
+/// deep, shaded in that colour below and lit by L percent of white above.
+/// </summary>
+public sealed partial class Drawing
+{
+    private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+
+    private readonly Dictionary<string, Picture> _parts;
+
+    private Drawing(Dictionary<string, Picture> parts) => _parts = parts;
+
+    /// <summary>The part drawn by the group of that id.</summary>
+    public Picture this[string id] => _parts.TryGetValue(id, out var part) ? part : throw new KeyNotFoundException($"The drawing has no part \"{id}\".");
+
+    /// <summary>Every part, in drawing order.</summary>
+    public IReadOnlyCollection<Picture> Parts => _parts.Values;
+
+    /// <summary>Draws an SVG file; part names get the prefix, so that several drawings can share a page.</summary>
+    public static Drawing Load(string file, string prefix = "") => Parse(File.ReadAllText(file), prefix);
+
+    /// <summary>Draws SVG text.</summary>
+    public static Drawing Parse(string text, string prefix = "")
+    {
+        var root = XDocument.Parse(text).Root!;
+        var shared = root.Elements().Where(e => e.Name == Svg + "defs" || e.Name == Svg + "style").ToList();
+        var groups = root.Elements(Svg + "g").Where(g => g.Attribute("id") != null).ToList();
+        var pictures = groups.AsParallel().AsOrdered().Select(group => (Id: group.Attribute("id")!.Value, Picture: Draw(root, shared, group, prefix)));
+        return new(pictures.ToDictionary(part => part.Id, part => part.Picture));
+    }
+
+    private static Picture Draw(XElement root, List<XElement> shared, XElement group, string prefix)
+    {
+        var alone = new XElement(root.Name, root.Attributes(), shared, group);
+        var text = alone.ToString(SaveOptions.DisableFormatting);
+        var svg = new SKSvg();
+        svg.FromSvg(text.Insert(text.IndexOf('>') + 1, $"<defs>{Filters(text)}</defs>"));
+        var size = svg.Picture!.CullRect;
+        using var sheet = new SKBitmap(new SKImageInfo((int)size.Width, (int)size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(sheet);
+        canvas.DrawPicture(svg.Picture);
+        return Picture.Cut(prefix + group.Attribute("id")!.Value, sheet);
+    }
+
+    private static string Filters(string text)
+    {
+        var filters = new StringBuilder();
+        foreach (var name in FilterName().Matches(text).Select(match => match.Groups[1].Value).Distinct())
+        {
+            var words = name.Split('-');
+            var size = float.Parse(words[1], CultureInfo.InvariantCulture);
+            filters.Append(words[0] == "blur" ? Blur(name, size) : Soft(name, size, words[2], words.Length > 3 ? float.Parse(words[3], CultureInfo.InvariantCulture) / 100 : 0.55f));
+        }
+
+        return filters.ToString();
+    }
+
+    private static string Blur(string name, float size) =>
+        Invariant($"""<filter id="{name}" x="-100%" y="-100%" width="300%" height="300%"><feGaussianBlur stdDeviation="{size}"/></filter>""");
+
+    private static string Soft(string name, float size, string shade, float light) => Invariant($"""
+        <filter id="{name}" x="-25%" y="-25%" width="150%" height="150%" color-interpolation-filters="sRGB">
+          <feGaussianBlur in="SourceAlpha" stdDeviation="{size}" result="round"/>
+          <feOffset in="round" dx="{-size * 0.35f}" dy="{-size * 0.8f}" result="up"/>
+          <feComposite in="SourceAlpha" in2="up" operator="out" result="below"/>
+          <feFlood flood-color="#{shade}" flood-opacity="0.75"/><feComposite in2="below" operator="in" result="shade"/>
+          <feOffset in="round" dx="{size * 0.35f}" dy="{size * 0.8f}" result="down"/>
+          <feComposite in="SourceAlpha" in2="down" operator="out" result="above"/>
+          <feFlood flood-color="#ffffff" flood-opacity="{light}"/><feComposite in2="above" operator="in" result="light"/>
+          <feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/><feMergeNode in="light"/></feMerge>
+        </filter>
+        """);
+
+    private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"url\(#((?:soft|blur)-[0-9A-Za-z.-]+)\)")]
+    private static partial Regex FilterName();
+}

@@ -1,0 +1,19 @@
+using System.Collections.Generic;
+
+namespace Velvet.Tools.Skeletons;
+
+/// <summary>Skeletons that are drawn together and share their pages, so that many of them are drawn in few calls.</summary>
+public abstract class Family
+{
+    /// <summary>The path of the shared pages, without ending.</summary>
+    public abstract string Page { get; }
+
+    /// <summary>Drawings, below the repository, that the family is made of.</summary>
+    public virtual IReadOnlyList<string> Drawings => [];
+
+    /// <summary>The longest side of a page.</summary>
+    public virtual int PageSide => 2048;
+
+    /// <summary>Makes every skeleton of the family.</summary>
+    public abstract IEnumerable<Rig> Make();
+}

@@ -1,0 +1,85 @@
+using System;
+using System.Linq;
+using System.Text.Json.Nodes;
+
+namespace Velvet.Tools.Skeletons;
+
+/// <summary>One animation in the making. Keys flow into each other without a jolt and rest where the value turns round.</summary>
+public sealed partial class Movement
+{
+    internal JsonObject Json { get; } = new();
+
+    /// <summary>Turns a bone by degrees.</summary>
+    public void Rotate(string bone, params (float Time, float Angle)[] keys) =>
+        Track("bones", bone, "rotate", ["angle"], keys.Select(key => (key.Time, new[] { key.Angle })).ToArray());
+
+    /// <summary>Moves a bone by pixels.</summary>
+    public void Move(string bone, params (float Time, float X, float Y)[] keys) => Pairs(bone, "translate", keys);
+
+    /// <summary>Stretches a bone.</summary>
+    public void Scale(string bone, params (float Time, float X, float Y)[] keys) => Pairs(bone, "scale", keys);
+
+    /// <summary>Slants a bone by degrees.</summary>
+    public void Shear(string bone, params (float Time, float X, float Y)[] keys) => Pairs(bone, "shear", keys);
+
+    /// <summary>Changes what a slot shows; null empties it.</summary>
+    public void Show(string slot, params (float Time, string? Name)[] keys) =>
+        Keys("slots", slot, "attachment", keys.Select(key => Key(key.Time, ("name", key.Name))));
+
+    /// <summary>Tints a slot with colours written as RRGGBBAA.</summary>
+    public void Tint(string slot, params (float Time, string Color)[] keys) =>
+        Keys("slots", slot, "color", keys.Select(key => Key(key.Time, ("color", key.Color))));
+
+    /// <summary>Raises an event.</summary>
+    public void Raise(float time, string name)
+    {
+        if (Json["events"] is not JsonArray raised) Json["events"] = raised = [];
+        raised.Add(Key(time, ("name", name)));
+    }
+
+    /// <summary>Adds keys by the fields of the file under a path of names.</summary>
+    public void Keys(string kind, string owner, string property, System.Collections.Generic.IEnumerable<JsonObject> keys) =>
+        Group(Group(Json, kind), owner).Add(property, new JsonArray([.. keys]));
+
+    internal static JsonObject Group(JsonObject parent, string name)
+    {
+        if (parent[name] is not JsonObject group) parent[name] = group = new();
+        return group;
+    }
+
+    private static JsonObject Key(float time, (string Name, string? Value) field) => new() { ["time"] = Rig.Round(time), [field.Name] = field.Value };
+
+    private void Pairs(string bone, string property, (float Time, float X, float Y)[] keys) =>
+        Track("bones", bone, property, ["x", "y"], keys.Select(key => (key.Time, new[] { key.X, key.Y })).ToArray());
+
+    private void Track(string kind, string owner, string property, string[] names, (float Time, float[] Values)[] keys) =>
+        Keys(kind, owner, property, keys.Select((key, i) =>
+        {
+            var fields = new JsonObject { ["time"] = Rig.Round(key.Time) };
+            for (var n = 0; n < names.Length; n++) fields[names[n]] = Rig.Round(key.Values[n]);
+            if (i < keys.Length - 1 && Curve(keys, i) is { } curve) fields["curve"] = curve;
+            return fields;
+        }));
+
+    private static JsonArray? Curve((float Time, float[] Values)[] keys, int i)
+    {
+        var lead = Enumerable.Range(0, keys[i].Values.Length).MaxBy(n => MathF.Abs(keys[i + 1].Values[n] - keys[i].Values[n]));
+        var change = keys[i + 1].Values[lead] - keys[i].Values[lead];
+        if (MathF.Abs(change) < 0.0001f) return null;
+        var third = (keys[i + 1].Time - keys[i].Time) / 3 / change;
+        return Rig.Numbers([1 / 3f, Slope(keys, i, lead) * third, 2 / 3f, 1 - Slope(keys, i + 1, lead) * third]);
+    }
+
+    /// <summary>The speed at a key: none where the value turns round, else between those of both sides. A track that ends as it began runs on into itself.</summary>
+    private static float Slope((float Time, float[] Values)[] keys, int i, int n)
+    {
+        var last = keys.Length - 1;
+        if (i == 0 || i == last)
+            return last > 1 && keys[0].Values[n] == keys[last].Values[n] ? Between(Speed(keys, last - 1, n), Speed(keys, 0, n)) : 0;
+        return Between(Speed(keys, i - 1, n), Speed(keys, i, n));
+    }
+
+    private static float Speed((float Time, float[] Values)[] keys, int i, int n) => (keys[i + 1].Values[n] - keys[i].Values[n]) / (keys[i + 1].Time - keys[i].Time);
+
+    private static float Between(float before, float after) => before * after <= 0 ? 0 : 2 * before * after / (before + after);
+}

@@ -1,0 +1,134 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text.Json.Nodes;
+
+namespace Velvet.Tools.Skeletons;
+
+/// <summary>
+/// A skeleton in the making. Bones and pictures are placed where they stand in the drawing (pixels, y down); the rig
+/// turns that into the lengths and angles of the file, with the drawing's origin as the root.
+/// </summary>
+public sealed partial class Rig(string path, float originX, float originY, float width, float height)
+{
+    private readonly JsonArray _bones = [], _slots = [], _ik = [], _transform = [], _pathConstraints = [];
+    private readonly JsonObject _skins = new() { ["default"] = new JsonObject() }, _events = new(), _animations = new();
+    private readonly Dictionary<string, Affine> _places = [];
+    private readonly Dictionary<string, int> _boneIndices = [];
+    private readonly Dictionary<string, string> _slotBones = [];
+    private readonly Dictionary<string, float> _boneLengths = [];
+
+    /// <summary>The resource path, without ending, under which the game asks for the skeleton.</summary>
+    public string Path => path;
+
+    public float Width => width;
+
+    public float Height => height;
+
+    /// <summary>Where the root stands in the drawing.</summary>
+    public float OriginX => originX;
+
+    public float OriginY => originY;
+
+    /// <summary>Every picture that a skin of this skeleton shows.</summary>
+    public HashSet<Picture> Pictures { get; } = [];
+
+    /// <summary>Adds a bone that stands upright at a point of the drawing.</summary>
+    public JsonObject Bone(string name, string? parent, float x, float y) => Bone(name, parent, x, y, 0, 0);
+
+    /// <summary>Adds a bone that points from one point of the drawing to another.</summary>
+    public JsonObject Limb(string name, string parent, (float X, float Y) from, (float X, float Y) to)
+    {
+        var (dx, dy) = (to.X - from.X, from.Y - to.Y);
+        return Bone(name, parent, from.X, from.Y, MathF.Atan2(dy, dx) * 180 / MathF.PI, MathF.Sqrt(dx * dx + dy * dy));
+    }
+
+    /// <summary>Adds a bone by its own fields, for what the drawing cannot tell (scale, shear, how it follows its parent).</summary>
+    public JsonObject Bone(string name, string? parent, float length, Affine place, JsonObject fields)
+    {
+        fields.Insert(0, "name", name);
+        if (parent != null) fields.Insert(1, "parent", parent);
+        if (length != 0) fields["length"] = Round(length);
+        _places.Add(name, parent == null ? place : _places[parent] * place);
+        _boneIndices.Add(name, _bones.Count);
+        _boneLengths.Add(name, length);
+        _bones.Add(fields);
+        return fields;
+    }
+
+    /// <summary>Adds a slot on top of those that are there; it shows the attachment of its own name unless told otherwise.</summary>
+    public void Slot(string name, string bone, string? attachment = "", string? color = null, string? blend = null)
+    {
+        var slot = new JsonObject { ["name"] = name, ["bone"] = bone };
+        if (color != null) slot["color"] = color;
+        if (attachment != null) slot["attachment"] = attachment == "" ? name : attachment;
+        if (blend != null) slot["blend"] = blend;
+        _slotBones.Add(name, bone);
+        _slots.Add(slot);
+    }
+
+    /// <summary>The skin of that name, made when it is new.</summary>
+    public Skin Skin(string name = "default")
+    {
+        if (_skins[name] is not JsonObject skin) _skins[name] = skin = new();
+        return new(this, skin);
+    }
+
+    /// <summary>Declares an event that _animations can raise.</summary>
+    public void Event(string name, int number = 0, float real = 0, string text = "")
+    {
+        var values = new JsonObject();
+        if (number != 0) values["int"] = number;
+        if (real != 0) values["float"] = real;
+        if (text != "") values["string"] = text;
+        _events[name] = values;
+    }
+
+    /// <summary>Adds an animation and lets the caller fill it.</summary>
+    public void Animation(string name, Action<Movement> fill)
+    {
+        var movement = new Movement();
+        fill(movement);
+        _animations.Add(name, movement.Json);
+    }
+
+    /// <summary>Adds a constraint of the given kind with the fields of the file.</summary>
+    public void Constraint(string kind, JsonObject fields) => (kind switch { "ik" => _ik, "transform" => _transform, "path" => _pathConstraints, _ => throw new ArgumentException(kind) }).Add(fields);
+
+    /// <summary>The whole skeleton as its file stores it.</summary>
+    public JsonObject ToJson()
+    {
+        var root = new JsonObject { ["skeleton"] = new JsonObject { ["version"] = "1", ["width"] = width, ["height"] = height }, ["bones"] = _bones.DeepClone() };
+        foreach (var (name, part) in new (string, JsonNode)[] { ("slots", _slots), ("ik", _ik), ("transform", _transform), ("path", _pathConstraints), ("skins", _skins), ("events", _events), ("animations", _animations) })
+            if (part is JsonArray { Count: > 0 } or JsonObject { Count: > 0 }) root[name] = part.DeepClone();
+        return root;
+    }
+
+    internal static float Round(float value) => MathF.Round(value, 3) + 0f;
+
+    internal static JsonArray Numbers(IEnumerable<float> values) => [.. values.Select(value => (JsonNode)Round(value))];
+
+    internal Affine PlaceOf(string bone) => _places[bone];
+
+    internal Affine PlaceOfSlot(string slot) => _places[_slotBones[slot]];
+
+    internal int IndexOf(string bone) => _boneIndices[bone];
+
+    internal (float X, float Y) TipOf(string bone) => _places[bone].Apply(_boneLengths[bone], 0);
+
+    internal (float X, float Y) FromDrawing(float x, float y) => (x - originX, originY - y);
+
+    private JsonObject Bone(string name, string? parent, float x, float y, float angle, float length)
+    {
+        var (worldX, worldY) = FromDrawing(x, y);
+        var above = parent == null ? Affine.Identity : _places[parent];
+        var (localX, localY) = above.Undo(worldX, worldY);
+        var rotation = angle - above.Rotation;
+        rotation -= 360 * MathF.Round(rotation / 360);
+        var fields = new JsonObject();
+        if (Round(localX) != 0) fields["x"] = Round(localX);
+        if (Round(localY) != 0) fields["y"] = Round(localY);
+        if (Round(rotation) != 0) fields["rotation"] = Round(rotation);
+        return Bone(name, parent, length, Affine.Of(localX, localY, rotation), fields);
+    }
+}

@@ -1,0 +1,62 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.IO;
+using System.Linq;
+using SkiaSharp;
+using Velvet.Tools.Commands;
+
+namespace Velvet.Tools.Skeletons;
+
+/// <summary>Draws looks and moments of a skeleton side by side into a picture: a row a look, a column a moment.</summary>
+public sealed class PreviewCommand : ICommand
+{
+    public string Name => "skeleton-preview";
+
+    public string Help => "NAME [--skin a+b,c] [--animation x] [--at 0,0.2] [--scale 1] --out FILE.png: draws a skeleton";
+
+    public int Run(string[] args)
+    {
+        var options = new Dictionary<string, string>();
+        for (var i = 1; i + 1 < args.Length; i += 2) options[args[i]] = args[i + 1];
+        if (args.Length == 0 || !options.TryGetValue("--out", out var file)) return Fail(Help);
+
+        var rig = SkeletonStep.Families.SelectMany(family => family.Make()).FirstOrDefault(made => made.Path.EndsWith(args[0], StringComparison.Ordinal));
+        if (rig == null) return Fail($"No skeleton \"{args[0]}\".");
+
+        var looks = options.GetValueOrDefault("--skin", "default").Split(',').Select(look => look.Split('+')).ToArray();
+        var moments = options.GetValueOrDefault("--at", "0").Split(',').Select(Number).ToArray();
+        var scale = Number(options.GetValueOrDefault("--scale", "1"));
+        Draw(rig, looks, options.GetValueOrDefault("--animation"), moments, scale, file);
+        return 0;
+    }
+
+    private static void Draw(Rig rig, string[][] looks, string? animation, float[] moments, float scale, string file)
+    {
+        var (width, height) = (rig.Width * scale, rig.Height * scale);
+        using var sheet = new SKBitmap((int)(width * moments.Length), (int)(height * looks.Length));
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(new SKColor(0xff, 0xe6, 0xee));
+        var preview = new Preview(rig);
+        for (var row = 0; row < looks.Length; row++)
+            for (var column = 0; column < moments.Length; column++)
+            {
+                canvas.Save();
+                canvas.Translate(column * width + rig.OriginX * scale, row * height + rig.OriginY * scale);
+                canvas.Scale(scale);
+                preview.Draw(canvas, looks[row], animation, moments[column]);
+                canvas.Restore();
+            }
+
+        using var stream = File.Create(file);
+        sheet.Encode(stream, SKEncodedImageFormat.Png, 100);
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private static int Fail(string message)
+    {
+        Console.Error.WriteLine(message);
+        return 1;
+    }
+}
