@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using Velvet.Tools.Commands;
+using Velvet.Tools.Skeletons;
 
 namespace Velvet.Tools;
 
@@ -11,6 +12,7 @@ public static class Program
     [
         new BuildCommand(),
         new CheckCommand(),
+        new PreviewCommand(),
     ];
 
     public static int Main(string[] args)

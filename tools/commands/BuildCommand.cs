@@ -2,6 +2,7 @@ using System;
 using System.Diagnostics;
 using Velvet.Tools.Build;
 using Velvet.Tools.Pictures;
+using Velvet.Tools.Skeletons;
 
 namespace Velvet.Tools.Commands;
 
@@ -12,6 +13,7 @@ public sealed class BuildCommand : ICommand
     [
         new AtlasStep(),
         new CopyStep(),
+        new SkeletonStep(),
     ];
 
     public string Name => "build";

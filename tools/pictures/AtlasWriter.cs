@@ -28,7 +28,8 @@ public static class AtlasWriter
         File.WriteAllText(product.Output(file), text.ToString());
     }
 
-    private static void Describe(StringBuilder text, string file, AtlasPage page)
+    /// <summary>Adds a page and its places to the text of an atlas.</summary>
+    public static void Describe(StringBuilder text, string file, AtlasPage page)
     {
         void Line(FormattableString line) => text.Append(line.ToString(CultureInfo.InvariantCulture)).Append('\n');
 
@@ -52,7 +53,8 @@ public static class AtlasWriter
         }
     }
 
-    private static void WritePage(string path, AtlasPage page)
+    /// <summary>Writes the picture of one page.</summary>
+    public static void WritePage(string path, AtlasPage page)
     {
         using var pixels = Picture.NewPixels(page.Size.Width, page.Size.Height);
         foreach (var (picture, place) in page.Places) Stamp(pixels, picture.Pixels, place);

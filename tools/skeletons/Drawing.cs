@@ -8,6 +8,7 @@ using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
+using Velvet.Tools.Pictures;
 
 namespace Velvet.Tools.Skeletons;
 
@@ -21,15 +22,15 @@ public sealed partial class Drawing
 {
     private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
-    private readonly Dictionary<string, Picture> _parts;
+    private readonly Dictionary<string, Part> _parts;
 
-    private Drawing(Dictionary<string, Picture> parts) => _parts = parts;
+    private Drawing(Dictionary<string, Part> parts) => _parts = parts;
 
     /// <summary>The part drawn by the group of that id.</summary>
-    public Picture this[string id] => _parts.TryGetValue(id, out var part) ? part : throw new KeyNotFoundException($"The drawing has no part \"{id}\".");
+    public Part this[string id] => _parts.TryGetValue(id, out var part) ? part : throw new KeyNotFoundException($"The drawing has no part \"{id}\".");
 
     /// <summary>Every part, in drawing order.</summary>
-    public IReadOnlyCollection<Picture> Parts => _parts.Values;
+    public IReadOnlyCollection<Part> Parts => _parts.Values;
 
     /// <summary>Draws an SVG file; part names get the prefix, so that several drawings can share a page.</summary>
     public static Drawing Load(string file, string prefix = "") => Parse(File.ReadAllText(file), prefix);
@@ -40,21 +41,21 @@ public sealed partial class Drawing
         var root = XDocument.Parse(text).Root!;
         var shared = root.Elements().Where(e => e.Name == Svg + "defs" || e.Name == Svg + "style").ToList();
         var groups = root.Elements(Svg + "g").Where(g => g.Attribute("id") != null).ToList();
-        var pictures = groups.AsParallel().AsOrdered().Select(group => (Id: group.Attribute("id")!.Value, Picture: Draw(root, shared, group, prefix)));
-        return new(pictures.ToDictionary(part => part.Id, part => part.Picture));
+        var drawn = groups.AsParallel().AsOrdered().Select(group => (Id: group.Attribute("id")!.Value, Part: Draw(root, shared, group, prefix)));
+        return new(drawn.ToDictionary(part => part.Id, part => part.Part));
     }
 
-    private static Picture Draw(XElement root, List<XElement> shared, XElement group, string prefix)
+    private static Part Draw(XElement root, List<XElement> shared, XElement group, string prefix)
     {
         var alone = new XElement(root.Name, root.Attributes(), shared, group);
         var text = alone.ToString(SaveOptions.DisableFormatting);
         var svg = new SKSvg();
         svg.FromSvg(text.Insert(text.IndexOf('>') + 1, $"<defs>{Filters(text)}</defs>"));
         var size = svg.Picture!.CullRect;
-        using var sheet = new SKBitmap(new SKImageInfo((int)size.Width, (int)size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var sheet = Picture.NewPixels((int)size.Width, (int)size.Height);
         using var canvas = new SKCanvas(sheet);
         canvas.DrawPicture(svg.Picture);
-        return Picture.Cut(prefix + group.Attribute("id")!.Value, sheet);
+        return Part.Cut(prefix + group.Attribute("id")!.Value, sheet);
     }
 
     private static string Filters(string text)

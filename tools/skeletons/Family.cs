@@ -11,9 +11,6 @@ public abstract class Family
     /// <summary>Drawings, below the repository, that the family is made of.</summary>
     public virtual IReadOnlyList<string> Drawings => [];
 
-    /// <summary>The longest side of a page.</summary>
-    public virtual int PageSide => 2048;
-
     /// <summary>Makes every skeleton of the family.</summary>
     public abstract IEnumerable<Rig> Make();
 }

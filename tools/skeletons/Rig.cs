@@ -30,8 +30,8 @@ public sealed partial class Rig(string path, float originX, float originY, float
 
     public float OriginY => originY;
 
-    /// <summary>Every picture that a skin of this skeleton shows.</summary>
-    public HashSet<Picture> Pictures { get; } = [];
+    /// <summary>Every part that a skin of this skeleton shows.</summary>
+    public HashSet<Part> Parts { get; } = [];
 
     /// <summary>Adds a bone that stands upright at a point of the drawing.</summary>
     public JsonObject Bone(string name, string? parent, float x, float y) => Bone(name, parent, x, y, 0, 0);

@@ -1,9 +1,11 @@
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using Velvet.Tools.Build;
+using Velvet.Tools.Pictures;
 
 namespace Velvet.Tools.Skeletons;
 
@@ -18,21 +20,35 @@ public sealed class SkeletonStep : IBuildStep
     public void Build(BuildContext context)
     {
         foreach (var family in Families)
-            context.Make("skeletons/" + family.Page, ["tools/skeletons", .. family.Drawings], product => Write(family, product));
+            context.Make("skeletons/" + family.Page, ["tools/skeletons", "tools/pictures", .. family.Drawings], product => Write(family, product));
     }
 
     private static void Write(Family family, Product product)
     {
         var rigs = family.Make().ToList();
-        var pages = new Pages(rigs.SelectMany(rig => rig.Pictures).Distinct(), family.PageSide);
-        string PageFile(int page) => $"skeletons/{family.Page}{(page == 0 ? "" : page + 1)}.png";
-        for (var page = 0; page < pages.Count; page++) pages.Save(page, product.Output(PageFile(page)));
+        var pages = AtlasPacker.Pack(rigs.SelectMany(rig => rig.Parts).Select(part => part.Picture).Distinct());
+        var files = pages.Select((_, i) => $"skeletons/{family.Page}{(i == 0 ? "" : $".{i + 1}")}.png").ToArray();
+        for (var i = 0; i < files.Length; i++) AtlasWriter.WritePage(product.Output(files[i]), pages[i]);
 
         foreach (var rig in rigs)
         {
-            var folder = Path.GetDirectoryName($"skeletons/{rig.Path}")!;
-            File.WriteAllText(product.Output($"skeletons/{rig.Path}.atlas"), pages.Atlas(rig.Pictures, page => Path.GetRelativePath(folder, PageFile(page)).Replace('\\', '/')));
             File.WriteAllText(product.Output($"skeletons/{rig.Path}.json"), rig.ToJson().ToJsonString(Format));
+            File.WriteAllText(product.Output($"skeletons/{rig.Path}.atlas"), Atlas(rig, pages, files));
         }
+    }
+
+    /// <summary>The pages and places of the parts that one skeleton shows; the pages are named as seen from the atlas.</summary>
+    private static string Atlas(Rig rig, IReadOnlyList<AtlasPage> pages, string[] files)
+    {
+        var shown = rig.Parts.Select(part => part.Picture).ToHashSet();
+        var folder = Path.GetDirectoryName($"skeletons/{rig.Path}")!;
+        var text = new StringBuilder();
+        for (var i = 0; i < files.Length; i++)
+        {
+            var places = pages[i].Places.Where(place => shown.Contains(place.Key)).ToDictionary();
+            if (places.Count > 0) AtlasWriter.Describe(text, Path.GetRelativePath(folder, files[i]).Replace('\\', '/'), pages[i] with { Places = places });
+        }
+
+        return text.ToString();
     }
 }

@@ -14,32 +14,32 @@ public sealed class Skin
     internal Skin(Rig rig, JsonObject slots) => (_rig, _slots) = (rig, slots);
 
     /// <summary>Shows a picture where it stood in the drawing, stiff on the slot's bone.</summary>
-    public JsonObject Region(string slot, Picture picture, string? name = null)
+    public JsonObject Region(string slot, Part part, string? name = null)
     {
         var place = _rig.PlaceOfSlot(slot);
-        var (centreX, centreY) = _rig.FromDrawing(picture.X + picture.Width / 2f, picture.Y + picture.Height / 2f);
+        var (centreX, centreY) = _rig.FromDrawing(part.X + part.Width / 2f, part.Y + part.Height / 2f);
         var (x, y) = place.Undo(centreX, centreY);
-        var region = new JsonObject { ["path"] = picture.Name, ["x"] = Rig.Round(x), ["y"] = Rig.Round(y) };
+        var region = new JsonObject { ["path"] = part.Name, ["x"] = Rig.Round(x), ["y"] = Rig.Round(y) };
         if (Rig.Round(place.Rotation) != 0) region["rotation"] = Rig.Round(-place.Rotation);
-        region["width"] = picture.Width;
-        region["height"] = picture.Height;
-        _rig.Pictures.Add(picture);
+        region["width"] = part.Width;
+        region["height"] = part.Height;
+        _rig.Parts.Add(part);
         return Add(slot, name, region);
     }
 
     /// <summary>Shows a picture as a net of columns and rows that bends with a chain of bones, softly over the joints.</summary>
-    public JsonObject Bend(string slot, Picture picture, int columns, int rows, float softness, params string[] chain) =>
-        Net(slot, picture, columns, rows, (x, y) => Weigh(x, y, softness, chain));
+    public JsonObject Bend(string slot, Part part, int columns, int rows, float softness, params string[] chain) =>
+        Net(slot, part, columns, rows, (x, y) => Weigh(x, y, softness, chain));
 
     /// <summary>Shows a picture as a net whose points follow the bones that the function names for a point of the skeleton.</summary>
-    public JsonObject Net(string slot, Picture picture, int columns, int rows, Func<float, float, IEnumerable<(string Bone, float Weight)>> weigh, string? name = null)
+    public JsonObject Net(string slot, Part part, int columns, int rows, Func<float, float, IEnumerable<(string Bone, float Weight)>> weigh, string? name = null)
     {
         var points = Outline(columns, rows).Concat(Inside(columns, rows)).ToList();
         var index = points.Select((point, i) => (point, i)).ToDictionary(pair => pair.point, pair => pair.i);
         var vertices = new List<float>();
         foreach (var (column, row) in points)
         {
-            var (x, y) = _rig.FromDrawing(picture.X + picture.Width * column / (float)columns, picture.Y + picture.Height * row / (float)rows);
+            var (x, y) = _rig.FromDrawing(part.X + part.Width * column / (float)columns, part.Y + part.Height * row / (float)rows);
             var weights = weigh(x, y).Where(pair => pair.Weight > 0.005f).ToList();
             var sum = weights.Sum(pair => pair.Weight);
             vertices.Add(weights.Count);
@@ -50,17 +50,17 @@ public sealed class Skin
             }
         }
 
-        _rig.Pictures.Add(picture);
+        _rig.Parts.Add(part);
         return Add(slot, name, new()
         {
             ["type"] = "mesh",
-            ["path"] = picture.Name,
+            ["path"] = part.Name,
             ["uvs"] = Rig.Numbers(points.SelectMany(point => new[] { point.Column / (float)columns, point.Row / (float)rows })),
             ["triangles"] = Triangles(columns, rows, index),
             ["vertices"] = Rig.Numbers(vertices),
             ["hull"] = 2 * (columns + rows),
-            ["width"] = picture.Width,
-            ["height"] = picture.Height,
+            ["width"] = part.Width,
+            ["height"] = part.Height,
         });
     }
 

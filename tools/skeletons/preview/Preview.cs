@@ -10,7 +10,7 @@ namespace Velvet.Tools.Skeletons;
 public sealed class Preview(Rig rig)
 {
     private readonly JsonObject _skeleton = JsonNode.Parse(rig.ToJson().ToJsonString())!.AsObject();
-    private readonly Dictionary<string, Picture> _pictures = rig.Pictures.ToDictionary(picture => picture.Name);
+    private readonly Dictionary<string, SKBitmap> _pictures = rig.Parts.ToDictionary(part => part.Name, part => part.Picture.Pixels);
 
     /// <summary>Draws one moment with the skeleton's root at the canvas' origin.</summary>
     public void Draw(SKCanvas canvas, IReadOnlyList<string> skins, string? animation, float time)
@@ -35,26 +35,26 @@ public sealed class Preview(Rig rig)
     private JsonObject? Find(IReadOnlyList<string> skins, string slot, string shown) =>
         skins.Reverse().Append("default").Select(skin => (_skeleton["skins"]![skin] ?? throw new KeyNotFoundException($"No skin \"{skin}\"."))[slot]?[shown]?.AsObject()).FirstOrDefault(found => found != null);
 
-    private static void DrawRegion(SKCanvas canvas, Affine bone, JsonObject region, Picture picture, SKPaint paint)
+    private static void DrawRegion(SKCanvas canvas, Affine bone, JsonObject region, SKBitmap picture, SKPaint paint)
     {
         float Field(string name, float missing = 0) => (float?)region[name] ?? missing;
         var place = bone * Affine.Of(Field("x"), Field("y"), Field("rotation"), Field("scaleX", 1), Field("scaleY", 1));
         canvas.Save();
         canvas.Concat(new SKMatrix(place.A, -place.B, place.X, -place.C, place.D, -place.Y, 0, 0, 1));
-        using var image = SKImage.FromBitmap(picture.Pixels);
+        using var image = SKImage.FromBitmap(picture);
         var (width, height) = (Field("width"), Field("height"));
         canvas.DrawImage(image, new SKRect(-width / 2, -height / 2, width / 2, height / 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         canvas.Restore();
     }
 
-    private static void DrawMesh(SKCanvas canvas, Pose pose, Affine bone, JsonObject mesh, Picture picture, SKPaint paint)
+    private static void DrawMesh(SKCanvas canvas, Pose pose, Affine bone, JsonObject mesh, SKBitmap picture, SKPaint paint)
     {
         var uvs = Numbers(mesh["uvs"]!);
         var vertices = Numbers(mesh["vertices"]!);
         var points = vertices.Length == uvs.Length
             ? vertices.Chunk(2).Select(point => bone.Apply(point[0], point[1]))
             : Weighted(pose, vertices);
-        using var image = SKImage.FromBitmap(picture.Pixels);
+        using var image = SKImage.FromBitmap(picture);
         paint.Shader = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         var texture = uvs.Chunk(2).Select(uv => new SKPoint(uv[0] * picture.Width, uv[1] * picture.Height)).ToArray();
         var indices = mesh["triangles"]!.AsArray().Select(index => (ushort)(int)index!).ToArray();
