@@ -1,20 +1,104 @@
 using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
 
 namespace VelvetEngine;
 
-/// <summary>Small values that survive restarts, by key.</summary>
+/// <summary>
+/// Small values that survive restarts, by key. Each change is one line at the end of two equal files,
+/// so that neither a crash in the middle of a line nor the loss of one file costs a value.
+/// </summary>
 public static class Preferences
 {
-    public static string GetText(string key, string otherwise = "") => throw new NotImplementedException();
-    public static int GetInt(string key, int otherwise = 0) => throw new NotImplementedException();
-    public static float GetFloat(string key, float otherwise = 0) => throw new NotImplementedException();
-    public static void SetText(string key, string value) => throw new NotImplementedException();
-    public static void SetInt(string key, int value) => throw new NotImplementedException();
-    public static void SetFloat(string key, float value) => throw new NotImplementedException();
-    public static bool Has(string key) => throw new NotImplementedException();
-    public static void Delete(string key) => throw new NotImplementedException();
-    public static void DeleteAll() => throw new NotImplementedException();
+    /// <summary>So many may gather before the files are written afresh.</summary>
+    private const int SupersededLines = 200;
 
-    /// <summary>Writes everything to the disk now.</summary>
-    public static void Save() => throw new NotImplementedException();
+    private static readonly Dictionary<string, object> values = new(StringComparer.Ordinal);
+    private static string? folder;
+
+    static Preferences() => World.OnReset(() => folder = null);
+
+    public static string GetText(string key, string otherwise = "") => Get(key, otherwise);
+    public static int GetInt(string key, int otherwise = 0) => Get(key, otherwise);
+    public static float GetFloat(string key, float otherwise = 0) => Get(key, otherwise);
+    public static void SetText(string key, string value) => Set(key, value);
+    public static void SetInt(string key, int value) => Set(key, value);
+    public static void SetFloat(string key, float value) => Set(key, value);
+
+    public static bool Has(string key)
+    {
+        Open();
+        return values.ContainsKey(key);
+    }
+
+    public static void Delete(string key)
+    {
+        Open();
+        if (values.Remove(key)) Append(new PreferenceLine(key, null));
+    }
+
+    public static void DeleteAll()
+    {
+        Open();
+        values.Clear();
+        Append(PreferenceLine.ForgetAll);
+    }
+
+    /// <summary>Rewrites both files without superseded lines and flushes them to the disk.</summary>
+    public static void Save()
+    {
+        Open();
+        var text = string.Concat(values.Select(pair => new PreferenceLine(pair.Key, pair.Value).ToString()));
+        foreach (var file in Paths) Files.WriteText(file, text);
+    }
+
+    private static string[] Paths => [Path.Combine(folder!, "preferences.txt"), Path.Combine(folder!, "preferences.copy.txt")];
+
+    private static T Get<T>(string key, T otherwise)
+    {
+        Open();
+        return values.TryGetValue(key, out var found) && found is T value ? value : otherwise;
+    }
+
+    private static void Set(string key, object value)
+    {
+        Open();
+        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        values[key] = value;
+        Append(new PreferenceLine(key, value));
+    }
+
+    private static void Append(PreferenceLine line)
+    {
+        foreach (var file in Paths) Files.Append(file, line.ToString());
+    }
+
+    /// <summary>Reads the values once for each folder: the file with more intact lines holds.</summary>
+    private static void Open()
+    {
+        if (folder == Folders.PlayerData) return;
+        folder = Folders.PlayerData;
+        values.Clear();
+
+        var texts = Paths.Select(Files.ReadText).ToArray();
+        if (texts.All(text => text is null)) return;
+        var whole = texts.Select(text => ReadLines(text ?? "")).MaxBy(lines => lines.Count)!;
+        foreach (var line in whole) Apply(line);
+
+        var isDamaged = texts[0] != texts[1];
+        if (isDamaged) Log.Warning($"The preferences in {folder} were damaged; {values.Count} values were restored");
+        if (isDamaged || whole.Count > values.Count + SupersededLines) Save();
+    }
+
+    /// <summary>A line counts only with its end: what a crash cut short is no value.</summary>
+    private static List<PreferenceLine> ReadLines(string text) =>
+        [.. text.Split('\n')[..^1].Select(PreferenceLine.Read).OfType<PreferenceLine>()];
+
+    private static void Apply(PreferenceLine line)
+    {
+        if (line.Value is not null) values[line.Key] = line.Value;
+        else if (line == PreferenceLine.ForgetAll) values.Clear();
+        else values.Remove(line.Key);
+    }
 }

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace VelvetEngine;
+
+/// <summary>One change of a preference as a line of its file; without a value the key is forgotten, without a key everything is.</summary>
+internal readonly record struct PreferenceLine(string Key, object? Value)
+{
+    public static PreferenceLine ForgetAll => new("", null);
+
+    /// <summary>None when the line is damaged.</summary>
+    public static PreferenceLine? Read(string line)
+    {
+        if (line.Split('\t') is not [var kind, var key, var value]) return null;
+        object? found = kind switch
+        {
+            "text" => Unescape(value),
+            "int" when int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var whole) => whole,
+            "float" when float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var real) => real,
+            _ => null,
+        };
+        return found is null && kind != "none" ? null : new(Unescape(key), found);
+    }
+
+    public override string ToString() => Value switch
+    {
+        string text => $"text\t{Escape(Key)}\t{Escape(text)}\n",
+        int whole => string.Create(CultureInfo.InvariantCulture, $"int\t{Escape(Key)}\t{whole}\n"),
+        float real => string.Create(CultureInfo.InvariantCulture, $"float\t{Escape(Key)}\t{real:R}\n"),
+        _ => $"none\t{Escape(Key)}\t\n",
+    };
+
+    private static string Escape(string text) =>
+        text.Replace(@"\", @"\s").Replace("\t", @"\t").Replace("\n", @"\n").Replace("\r", @"\r");
+
+    private static string Unescape(string text) =>
+        text.Replace(@"\t", "\t").Replace(@"\n", "\n").Replace(@"\r", "\r").Replace(@"\s", @"\");
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.IO;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Storage;
+
+public sealed class PreferencesTests
+{
+    private readonly string folder = Folders.PlayerData = Directory.CreateTempSubdirectory("velvet-tests-").FullName;
+
+    [Fact]
+    public void ValuesSurviveARestart()
+    {
+        Preferences.SetText("name", "Zoë\t\"\\n\"\n\r");
+        Preferences.SetInt("coins", 3);
+        Preferences.SetInt("coins", -2147483648);
+        Preferences.SetFloat("rate", 0.1f);
+        Preferences.SetInt("gone", 1);
+        Preferences.Delete("gone");
+
+        World.Begin();
+
+        Assert.Equal("Zoë\t\"\\n\"\n\r", Preferences.GetText("name"));
+        Assert.Equal(-2147483648, Preferences.GetInt("coins"));
+        Assert.Equal(0.1f, Preferences.GetFloat("rate"));
+        Assert.False(Preferences.Has("gone"));
+        Assert.Equal(7, Preferences.GetInt("gone", 7));
+
+        Preferences.DeleteAll();
+        World.Begin();
+        Assert.False(Preferences.Has("name"));
+    }
+
+    [Theory]
+    [InlineData("preferences.txt", "preferences.copy.txt")]
+    [InlineData("preferences.copy.txt", "preferences.txt")]
+    public void AFileCutAnywhereLosesNothing(string cut, string whole)
+    {
+        for (var i = 0; i < 10; i++) Preferences.SetInt("level", i);
+        Preferences.SetText("last", "word");
+        var written = File.ReadAllBytes(Path.Combine(folder, whole));
+        for (var length = 0; length < written.Length; length++)
+        {
+            File.WriteAllBytes(Path.Combine(folder, whole), written);
+            File.WriteAllBytes(Path.Combine(folder, cut), written[..length]);
+            World.Begin();
+            Assert.Equal((9, "word"), (Preferences.GetInt("level"), Preferences.GetText("last")));
+            Assert.Equal(File.ReadAllBytes(Path.Combine(folder, whole)), File.ReadAllBytes(Path.Combine(folder, cut)));
+        }
+    }
+
+    [Fact]
+    public void NumbersReadTheSameUnderEveryCulture()
+    {
+        var before = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = ",", NegativeSign = "~" } };
+            Preferences.SetFloat("rate", -1234.5f);
+            Preferences.SetInt("coins", -12);
+            CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+            World.Begin();
+            Assert.Equal((-1234.5f, -12), (Preferences.GetFloat("rate"), Preferences.GetInt("coins")));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
+    }
+
+    [Fact]
+    public void AFileIsReplacedWholeOrNotAtAll()
+    {
+        var file = folder + "\\saves\\player.txt";
+        Assert.True(Files.WriteText(file, "old", withMark: true));
+        Directory.CreateDirectory(Path.Combine(folder, "saves", "player.txt.new"));
+        Assert.False(Files.WriteText(file, "new"));
+        Assert.Equal("old", Files.ReadText(file));
+    }
+}

@@ -1,0 +1,16 @@
+using System.IO;
+using System.Runtime.CompilerServices;
+using VelvetEngine;
+using Xunit;
+
+// The world is one for the whole process.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Velvet.Tests;
+
+internal static class TestRun
+{
+    /// <summary>Keeps the tests away from what the player of this machine has saved.</summary>
+    [ModuleInitializer]
+    internal static void UseFolderOfItsOwn() => Folders.PlayerData = Directory.CreateTempSubdirectory("velvet-tests-").FullName;
+}
