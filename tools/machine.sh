@@ -1,0 +1,36 @@
+# What ./play and ./test share: what the machine needs, and the build.
+
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
+# The SDK would otherwise ask for a library that a bare machine lacks.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+
+# Debian's package for each library that the game loads.
+GAME_LIBRARIES="libGL.so.1=libgl1 libX11.so.6=libx11-6 libXext.so.6=libxext6 libXcursor.so.1=libxcursor1 libXi.so.6=libxi6
+    libXrandr.so.2=libxrandr2 libasound.so.2=libasound2 libstdc++.so.6=libstdc++6 liblzf.so.1=liblzf1"
+
+fail() { echo "$*" >&2; exit 1; }
+
+# Installs the packages of those LIBRARY=PACKAGE or PROGRAM=PACKAGE pairs that the machine lacks.
+install_missing() {
+    local known missing=() pair name
+    known=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p)
+    for pair; do
+        name=${pair%%=*}
+        [[ $known == *"$name "* ]] || command -v "$name" >/dev/null || missing+=("${pair#*=}")
+    done
+    [ ${#missing[@]} -gt 0 ] || return 0
+
+    command -v apt-get >/dev/null || fail "Please install what these Debian packages hold: ${missing[*]}"
+    local root=()
+    [ "$(id -u)" = 0 ] || root=(sudo)
+    [ ${#root[@]} = 0 ] || command -v sudo >/dev/null || fail "Please install as root: apt-get install ${missing[*]}"
+    echo "Installing ${missing[*]}"
+    {
+        "${root[@]}" apt-get update -q && "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -yq --no-install-recommends "${missing[@]}"
+    } </dev/null >.build/install.log 2>&1 || fail "$(tail -n 20 .build/install.log)" $'\n'"Could not install ${missing[*]}"
+}
+
+require_sdk() {
+    command -v dotnet >/dev/null || PATH=$PATH:$HOME/.dotnet:/usr/share/dotnet
+    command -v dotnet >/dev/null || fail "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download"
+}
