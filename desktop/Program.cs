@@ -1,4 +1,4 @@
-using System;
+using VelvetEngine;
 
 namespace Velvet.Desktop;
 
@@ -6,7 +6,11 @@ internal static class Program
 {
     private static int Main()
     {
-        Console.Error.WriteLine("The window is not there yet.");
-        return 1;
+        World.Begin();
+        new SceneObject("Camera") { new Camera { Background = Color.Hex("F6E3D4") } }.Transform.Position = new(0, 0, -50);
+        new SceneObject("Piece") { new SpriteRenderer { Sprite = MissingMark.Sprite } };
+        using var window = new Window(new("Velvet Parade"));
+        window.Run();
+        return 0;
     }
 }

@@ -1,10 +1,21 @@
-using System;
+using System.Collections.Generic;
 
 namespace VelvetEngine;
 
 /// <summary>An orthographic view of the world, looking along +z unless turned. Cameras draw in order of depth.</summary>
 public sealed class Camera : Component
 {
+    private const string MainTag = "MainCamera";
+    private static readonly List<Camera> on = [];
+
+    static Camera() => World.OnReset(on.Clear);
+
+    /// <summary>
+    /// Draws last, over all other cameras, and only what asks for it: a unit is a pixel of the virtual screen, counted from the lower left.
+    /// It belongs to no scene.
+    /// </summary>
+    internal static Camera Overlay { get; } = NewOverlay();
+
     /// <summary>Half the visible height in world units.</summary>
     public float Size { get; set; } = 9.6f;
 
@@ -23,18 +34,55 @@ public sealed class Camera : Component
     public float Aspect => Target is null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
     /// <summary>The first active camera tagged "MainCamera", else the first active one.</summary>
-    public static Camera? Main => throw new NotImplementedException();
+    public static Camera? Main => on.Find(static c => c.Owner.Tag == MainTag) ?? (on.Count > 0 ? on[0] : null);
+
+    /// <summary>All cameras that are on, in drawing order.</summary>
+    internal static IReadOnlyList<Camera> InOrder
+    {
+        get
+        {
+            for (var i = 1; i < on.Count; i++)
+                for (var j = i; j > 0 && on[j].Depth < on[j - 1].Depth; j--) (on[j], on[j - 1]) = (on[j - 1], on[j]);
+            return on;
+        }
+    }
+
+    internal View View => new(Transform.Position, Transform.Rotation, Size * Aspect, Size);
 
     /// <summary>From pixels of the virtual screen (lower left, with a depth in front of the camera) into the world.</summary>
-    public Vector3 ScreenToWorld(Vector3 point) => throw new NotImplementedException();
+    public Vector3 ScreenToWorld(Vector3 point) => ViewToWorld(new(point.X / Width, point.Y / Height, point.Z));
 
-    public Vector3 WorldToScreen(Vector3 point) => throw new NotImplementedException();
+    public Vector3 WorldToScreen(Vector3 point)
+    {
+        var view = WorldToView(point);
+        return new(view.X * Width, view.Y * Height, view.Z);
+    }
 
     /// <summary>From 0 to 1 across the view into the world.</summary>
-    public Vector3 ViewToWorld(Vector3 point) => throw new NotImplementedException();
+    public Vector3 ViewToWorld(Vector3 point) =>
+        Transform.Position + Transform.Rotation * new Vector3((point.X * 2 - 1) * Size * Aspect, (point.Y * 2 - 1) * Size, point.Z);
 
-    public Vector3 WorldToView(Vector3 point) => throw new NotImplementedException();
+    public Vector3 WorldToView(Vector3 point)
+    {
+        var seen = Transform.Rotation.Inverse * (point - Transform.Position);
+        return new(Share(seen.X, Size * Aspect), Share(seen.Y, Size), seen.Z);
+    }
 
     /// <summary>Draws once now into the target.</summary>
-    public void Render() => throw new NotImplementedException();
+    public void Render() => Gpu.Painter?.DrawInto(this);
+
+    protected internal override void OnEnabled() => on.Add(this);
+    protected internal override void OnDisabled() => on.Remove(this);
+
+    private float Width => Target?.Width ?? Screen.Width;
+    private float Height => Target?.Height ?? Screen.Height;
+
+    private static Camera NewOverlay()
+    {
+        var camera = new Camera { Size = Screen.Height / 2f };
+        Templates.Build(() => new SceneObject("Overlay") { camera }).Transform.Position = new(Screen.Width / 2f, Screen.Height / 2f, -500);
+        return camera;
+    }
+
+    private static float Share(float place, float half) => half == 0 ? 0.5f : (place / half + 1) / 2;
 }

@@ -20,6 +20,10 @@ public abstract class Renderer : Component
     /// <summary>In the view of at least one camera at the latest step.</summary>
     public bool IsVisible { get; internal set; }
 
+    /// <summary>Whether a camera draws it at all, wherever it looks.</summary>
+    protected internal virtual bool IsSeenBy(Camera viewer) =>
+        (viewer.Layers & 1 << Owner.RenderLayer) != 0 && !ReferenceEquals(viewer, Camera.Overlay);
+
     /// <summary>Writes its triangles in world space.</summary>
     protected internal abstract void Draw(DrawBatch batch);
 }

@@ -12,9 +12,15 @@ public sealed record Sprite(string Name, Texture Texture, Rect Area)
 
     public Vector2 Trim { get; init; }
 
-    /// <summary>Stored turned by 90 degrees counter-clockwise.</summary>
-    public bool IsTurned { get; init; }
-
     /// <summary>Size in world units.</summary>
     public Vector2 Size => FullSize / PixelsPerUnit;
+
+    /// <summary>The area in texture coordinates.</summary>
+    public Rect Uv => new(Area.X / Texture.Width, Area.Y / Texture.Height, Area.Width / Texture.Width, Area.Height / Texture.Height);
+
+    /// <summary>The lower left corner of what is left of the picture, in units from the pivot.</summary>
+    public Vector2 Low => (Trim - FullSize * Pivot) / PixelsPerUnit;
+
+    /// <summary>The upper right corner, in units from the pivot.</summary>
+    public Vector2 High => Low + Area.Size / PixelsPerUnit;
 }

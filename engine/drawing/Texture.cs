@@ -1,4 +1,6 @@
 using System;
+using System.Threading.Tasks;
+using Microsoft.Xna.Framework.Graphics;
 
 namespace VelvetEngine;
 
@@ -8,23 +10,72 @@ namespace VelvetEngine;
 /// </summary>
 public class Texture(string name, int width, int height)
 {
+    private Task<Pixels>? pending;
+    private Texture2D? onDevice;
+
     public string Name { get; set; } = name;
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>Half a pixel short of its neighbours when false.</summary>
+    /// <summary>Goes on beyond its edges instead of ending with its last pixel.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>A texture from pixels that are not premultiplied.</summary>
-    public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<Color32> pixels) => throw new NotImplementedException();
-
     /// <summary>One white pixel.</summary>
-    public static Texture White { get; } = new("white", 1, 1);
-}
+    public static Texture White { get; } = FromPixels("white", 1, 1, [Color32.White]);
 
-/// <summary>A texture that a camera draws into, with depth and an 8-bit stencil.</summary>
-public sealed class RenderTexture(string name, int width, int height) : Texture(name, width, height)
-{
-    /// <summary>Gives the memory of the graphics device back.</summary>
-    public void Release() => throw new NotImplementedException();
+    /// <summary>A texture from pixels that are not premultiplied.</summary>
+    public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<Color32> pixels, bool mipmaps = false)
+    {
+        var texture = new Texture(name, width, height);
+        texture.SetPixels(pixels, mipmaps);
+        return texture;
+    }
+
+    /// <summary>
+    /// A texture from a picture file, with all smaller sizes. Only the head is read at once; the pixels are decoded in the background.
+    /// None and a line in the log when the file is missing or no picture.
+    /// </summary>
+    public static Texture? FromFile(string name, string file)
+    {
+        if (Pixels.SizeOf(file) is not var (width, height))
+        {
+            Log.Error($"\"{file}\" is missing or no picture");
+            return null;
+        }
+        return new Texture(name, width, height) { pending = Task.Run(() => Pixels.Decode(file, mipmaps: true)) };
+    }
+
+    /// <summary>Replaces all pixels; they are not premultiplied.</summary>
+    public void SetPixels(ReadOnlySpan<Color32> pixels, bool mipmaps = false)
+    {
+        onDevice?.Dispose();
+        onDevice = null;
+        pending = Task.FromResult(Pixels.FromColors(Width, Height, pixels, mipmaps));
+    }
+
+    /// <summary>The texture on the graphics device, uploaded when it is asked for first.</summary>
+    internal virtual Texture2D OnDevice(GraphicsDevice device) => onDevice ??= Upload(device);
+
+    private Texture2D Upload(GraphicsDevice device)
+    {
+        var levels = PixelsOrMark().Levels;
+        pending = null;
+        var texture = new Texture2D(device, Width, Height, levels.Length > 1, SurfaceFormat.Color);
+        for (var i = 0; i < levels.Length; i++) texture.SetData(i, null, levels[i], 0, levels[i].Length);
+        return texture;
+    }
+
+    /// <summary>A picture that cannot be decoded shows as a chequered mark, so that the fault is seen and the game goes on.</summary>
+    private Pixels PixelsOrMark()
+    {
+        try
+        {
+            if (pending is not null) return pending.GetAwaiter().GetResult();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error.Message);
+        }
+        return MissingMark.Pixels(Width, Height);
+    }
 }

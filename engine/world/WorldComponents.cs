@@ -30,6 +30,7 @@ public static partial class World
     internal static void Enter(Component component)
     {
         all.Add(component);
+        if (component is Renderer renderer) Renderers.Enter(renderer);
         if ((component.Overrides & Callbacks.Frame) != 0) frames.Add(component);
         if ((component.Overrides & Callbacks.AfterFrame) != 0) afterFrames.Add(component);
         if ((component.Overrides & Callbacks.FixedInterval) != 0) fixedIntervals.Add(component);
@@ -66,6 +67,7 @@ public static partial class World
         frames.RemoveAll(static c => c.HasLeft);
         afterFrames.RemoveAll(static c => c.HasLeft);
         fixedIntervals.RemoveAll(static c => c.HasLeft);
+        Renderers.CloseHoles();
     }
 
     private static void ClearComponents()

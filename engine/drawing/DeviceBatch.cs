@@ -1,0 +1,126 @@
+using System;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace VelvetEngine;
+
+/// <summary>
+/// Gathers triangles until the view changes or the indices run out, then uploads them once
+/// and draws each run of equal texture and material with one call.
+/// </summary>
+internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
+{
+    private const int MostVertices = ushort.MaxValue;
+
+    private Vertex[] vertices = new Vertex[4096];
+    private ushort[] indices = new ushort[6144];
+    private Run[] runs = new Run[64];
+    private int vertexCount;
+    private int indexCount;
+    private int runCount;
+    private View view;
+    private DynamicVertexBuffer? vertexBuffer;
+    private DynamicIndexBuffer? indexBuffer;
+
+    /// <summary>Device calls since the count was last set to 0.</summary>
+    public int Calls { get; set; }
+
+    /// <summary>Begins drawing through a view; the scale says how many pixels of the target one virtual pixel takes.</summary>
+    public void Begin(in View through, float pixelScale)
+    {
+        view = through;
+        PixelScale = pixelScale;
+    }
+
+    public override void Reserve(VelvetEngine.Texture texture, Material material, int vertexCount, int indexCount,
+        out Span<Vertex> vertices, out Span<ushort> indices, out int first)
+    {
+        if (this.vertexCount + vertexCount > MostVertices) Flush();
+        if (vertexCount > MostVertices) throw new ArgumentOutOfRangeException(nameof(vertexCount), vertexCount, "Too many vertices in one piece");
+        Grow(ref this.vertices, this.vertexCount + vertexCount);
+        Grow(ref this.indices, this.indexCount + indexCount);
+        Continue(texture, material, indexCount);
+
+        first = this.vertexCount;
+        vertices = this.vertices.AsSpan(first, vertexCount);
+        indices = this.indices.AsSpan(this.indexCount, indexCount);
+        this.vertexCount += vertexCount;
+        this.indexCount += indexCount;
+    }
+
+    /// <summary>Draws everything gathered so far.</summary>
+    public void Flush()
+    {
+        if (indexCount > 0)
+        {
+            Upload();
+            for (var i = 0; i < runCount; i++) Draw(runs[i]);
+        }
+        Array.Clear(runs, 0, runCount);
+        vertexCount = indexCount = runCount = 0;
+    }
+
+    private void Continue(VelvetEngine.Texture texture, Material material, int added)
+    {
+        if (runCount > 0)
+        {
+            ref var last = ref runs[runCount - 1];
+            if (ReferenceEquals(last.Texture, texture) && ReferenceEquals(last.Material, material))
+            {
+                last.Indices += added;
+                return;
+            }
+        }
+        Grow(ref runs, runCount + 1);
+        runs[runCount++] = new Run { Texture = texture, Material = material, Start = indexCount, Indices = added };
+    }
+
+    private void Upload()
+    {
+        if (vertexBuffer is null || vertexBuffer.VertexCount < vertexCount)
+        {
+            vertexBuffer?.Dispose();
+            vertexBuffer = new DynamicVertexBuffer(device, VertexLayout.Declaration, vertices.Length, BufferUsage.WriteOnly);
+        }
+        if (indexBuffer is null || indexBuffer.IndexCount < indexCount)
+        {
+            indexBuffer?.Dispose();
+            indexBuffer = new DynamicIndexBuffer(device, IndexElementSize.SixteenBits, indices.Length, BufferUsage.WriteOnly);
+        }
+        vertexBuffer.SetData(vertices, 0, vertexCount, SetDataOptions.Discard);
+        indexBuffer.SetData(indices, 0, indexCount, SetDataOptions.Discard);
+        device.SetVertexBuffer(vertexBuffer);
+        device.Indices = indexBuffer;
+    }
+
+    private void Draw(in Run run)
+    {
+        var material = run.Material;
+        Gpu.ProgramOf(material).Apply(view, material);
+        device.Textures[0] = run.Texture.OnDevice(device);
+        device.SamplerStates[0] = run.Texture.Repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+        if (material.SecondTexture is { } second)
+        {
+            device.Textures[1] = second.OnDevice(device);
+            device.SamplerStates[1] = second.Repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+        }
+        device.BlendState = Gpu.BlendOf(material);
+        device.DepthStencilState = Gpu.StencilOf(material);
+        device.RasterizerState = RasterizerState.CullNone;
+        device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, run.Start, run.Indices / 3);
+        Calls++;
+    }
+
+    private static void Grow<T>(ref T[] items, int needed)
+    {
+        if (items.Length >= needed) return;
+        Array.Resize(ref items, Math.Max(needed, items.Length * 2));
+    }
+
+    private struct Run
+    {
+        public VelvetEngine.Texture Texture;
+        public Material Material;
+        public int Start;
+        public int Indices;
+    }
+}

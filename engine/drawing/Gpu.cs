@@ -1,0 +1,94 @@
+using System.Collections.Generic;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace VelvetEngine;
+
+/// <summary>The graphics device and what is kept on it for all drawing. There is none without a window.</summary>
+internal static class Gpu
+{
+    private static readonly Dictionary<(string Shader, bool CutsOut), ShaderProgram> programs = [];
+    private static readonly Dictionary<StencilUse, DepthStencilState> stencils = [];
+
+    /// <summary>The device of the open window.</summary>
+    public static GraphicsDevice? Device { get; private set; }
+
+    /// <summary>What draws the world on it.</summary>
+    public static Painter? Painter { get; private set; }
+
+    public static void Open(GraphicsDevice device)
+    {
+        Device = device;
+        Painter = new Painter(device);
+    }
+
+    public static void Close()
+    {
+        Device = null;
+        Painter = null;
+        programs.Clear();
+        stencils.Clear();
+    }
+
+    public static ShaderProgram ProgramOf(Material material)
+    {
+        var key = (material.Shader, material.WritesStencil);
+        if (programs.TryGetValue(key, out var program)) return program;
+        var shader = Shaders.Find(material.Shader);
+        if (shader is null)
+        {
+            Log.Error($"There is no shader \"{material.Shader}\" for the material \"{material.Name}\"");
+            shader = Shaders.Find("sprite")!;
+        }
+        return programs[key] = new ShaderProgram(Device!, shader, material.WritesStencil, key: programs.Count + 1);
+    }
+
+    public static DepthStencilState StencilOf(Material material)
+    {
+        var use = new StencilUse(material.StencilTest, material.StencilRef, material.WritesStencil);
+        if (use is { Test: Compare.Always, Writes: false }) return DepthStencilState.None;
+        if (!stencils.TryGetValue(use, out var state)) stencils[use] = state = use.ToState();
+        return state;
+    }
+
+    public static BlendState BlendOf(Material material) => material.WritesStencil ? NoColour : material.Blend switch
+    {
+        Blend.Additive => PremultipliedAdditive,
+        Blend.Multiply => Multiply,
+        Blend.Screen => ScreenBlend,
+        _ => BlendState.AlphaBlend,
+    };
+
+    private static readonly BlendState NoColour = new() { ColorWriteChannels = ColorWriteChannels.None };
+    private static readonly BlendState PremultipliedAdditive = Mix(Microsoft.Xna.Framework.Graphics.Blend.One, Microsoft.Xna.Framework.Graphics.Blend.One);
+    private static readonly BlendState Multiply =
+        Mix(Microsoft.Xna.Framework.Graphics.Blend.DestinationColor, Microsoft.Xna.Framework.Graphics.Blend.InverseSourceAlpha);
+    private static readonly BlendState ScreenBlend =
+        Mix(Microsoft.Xna.Framework.Graphics.Blend.One, Microsoft.Xna.Framework.Graphics.Blend.InverseSourceColor);
+
+    private static BlendState Mix(Microsoft.Xna.Framework.Graphics.Blend source, Microsoft.Xna.Framework.Graphics.Blend background) => new()
+    {
+        ColorSourceBlend = source,
+        AlphaSourceBlend = source,
+        ColorDestinationBlend = background,
+        AlphaDestinationBlend = background,
+    };
+
+    private readonly record struct StencilUse(Compare Test, int Value, bool Writes)
+    {
+        public DepthStencilState ToState() => new()
+        {
+            DepthBufferEnable = false,
+            DepthBufferWriteEnable = false,
+            StencilEnable = true,
+            ReferenceStencil = Value,
+            StencilFunction = Test switch
+            {
+                Compare.Equal => CompareFunction.Equal,
+                Compare.NotEqual => CompareFunction.NotEqual,
+                Compare.Never => CompareFunction.Never,
+                _ => CompareFunction.Always,
+            },
+            StencilPass = Writes ? StencilOperation.Replace : StencilOperation.Keep,
+        };
+    }
+}
