@@ -1,11 +1,87 @@
 using System;
+using System.Collections.Generic;
 
 namespace VelvetEngine;
 
 /// <summary>Operations of components that are called after scaled seconds, once or again and again.</summary>
 internal static class DelayedCalls
 {
-    public static void Add(Component owner, Action operation, float seconds, float? interval) => throw new NotImplementedException();
-    public static void Cancel(Component owner, Action? operation) { }
-    public static void Run() { }
+    private static readonly PriorityQueue<DelayedCall, (double Due, long Number)> waiting = new();
+    private static readonly List<DelayedCall> due = [];
+    private static long added;
+
+    /// <summary>A call without delay comes in the next step.</summary>
+    private const float AtLeast = 0.00001f;
+
+    static DelayedCalls() => World.OnReset(Reset);
+
+    public static void Add(Component owner, Action operation, float seconds, float? interval)
+    {
+        if (owner.Gone) return;
+        var call = new DelayedCall(owner, operation, interval) { Next = owner.LastCall };
+        owner.LastCall = call;
+        waiting.Enqueue(call, (Clock.ExactNow + Math.Max(AtLeast, seconds), ++added));
+    }
+
+    /// <summary>Cancels the calls of one operation, or all of a component.</summary>
+    public static void Cancel(Component owner, Action? operation)
+    {
+        for (var call = owner.LastCall; call is not null; call = call.Next)
+            if (operation is null || call.Operation == operation) call.IsOver = true;
+        DropOver(owner);
+    }
+
+    public static void Run()
+    {
+        while (waiting.TryPeek(out _, out var at) && at.Due <= Clock.ExactNow) due.Add(waiting.Dequeue());
+        for (var i = 0; i < due.Count; i++) Run(due[i]);
+        due.Clear();
+    }
+
+    private static void Run(DelayedCall call)
+    {
+        if (call.IsOver) return;
+        if (call.Interval is { } interval)
+        {
+            waiting.Enqueue(call, (Clock.ExactNow + interval, ++added));
+        }
+        else
+        {
+            call.IsOver = true;
+            DropOver(call.Owner);
+        }
+        try
+        {
+            call.Operation();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    private static void DropOver(Component owner)
+    {
+        while (owner.LastCall is { IsOver: true } first) owner.LastCall = first.Next;
+        for (var call = owner.LastCall; call is not null; call = call.Next)
+            while (call.Next is { IsOver: true } over) call.Next = over.Next;
+    }
+
+    private static void Reset()
+    {
+        waiting.Clear();
+        due.Clear();
+        added = 0;
+    }
+}
+
+internal sealed class DelayedCall(Component owner, Action operation, float? interval)
+{
+    public Component Owner => owner;
+    public Action Operation => operation;
+    public float? Interval => interval;
+    public bool IsOver { get; set; }
+
+    /// <summary>The next pending call of the same component.</summary>
+    public DelayedCall? Next { get; set; }
 }

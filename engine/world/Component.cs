@@ -16,6 +16,12 @@ public abstract partial class Component : WorldItem
     internal bool HasStarted { get; private set; }
     internal bool HasLeft { get; private set; }
 
+    /// <summary>The latest of the routines that belong to this component; the others hang on it.</summary>
+    internal Routine? LastRoutine { get; set; }
+
+    /// <summary>The latest of the pending delayed calls; the others hang on it.</summary>
+    internal DelayedCall? LastCall { get; set; }
+
     protected Component() => Overrides = CallbackTable.Of(GetType());
 
     /// <summary>The scene object that this component belongs to.</summary>
@@ -64,7 +70,7 @@ public abstract partial class Component : WorldItem
     public Routine? StartRoutine(IEnumerator body) => Routines.Start(this, body);
 
     public void StopRoutine(Routine? routine) => routine?.Stop();
-    public void StopAllRoutines() => Routines.StopAll(this);
+    public void StopAllRoutines() => Routine.StopAll(this);
 
     /// <summary>Calls an operation after scaled seconds, also while the object is inactive.</summary>
     public void CallLater(Action operation, float seconds) => DelayedCalls.Add(this, operation, seconds, null);
@@ -110,7 +116,7 @@ public abstract partial class Component : WorldItem
             IsOn = false;
             Call(Callbacks.Disabled);
         }
-        Routines.StopAll(this);
+        Routine.StopAll(this);
         DelayedCalls.Cancel(this, null);
         if (IsCreated) Call(Callbacks.Destroyed);
     }

@@ -105,7 +105,7 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
         Spread(now, touched.Items);
         foreach (var component in touched.Items) component.Awaken();
         foreach (var component in touched.Items) component.Sync();
-        if (!now) foreach (var component in touched.Items) Routines.StopAll(component);
+        if (!now) foreach (var component in touched.Items) Routine.StopAll(component);
     }
 
     private void Spread(bool now, List<Component> touched)

@@ -12,6 +12,14 @@ public sealed partial class SceneObject
         World.TreeChanged();
     }
 
+    /// <summary>An inert tree that was built or copied enters the world where it hangs, whole before its first callback.</summary>
+    internal void ComeToLife()
+    {
+        if (Transform.Parent is { } parent) EnterTree(parent);
+        else Scenes.Active.Enter(this);
+        RefreshActivity();
+    }
+
     internal void SetScene(Scene? scene, bool inert)
     {
         var wakes = IsInert && !inert;
@@ -19,6 +27,7 @@ public sealed partial class SceneObject
         IsInert = inert;
         if (wakes) foreach (var component in components) World.Enter(component);
         foreach (var child in Transform.Children) child.Owner.SetScene(scene, inert);
+        if (wakes) foreach (var component in components) component.Call(Callbacks.FieldsRead);
     }
 
     internal void TellParentChanged()

@@ -47,9 +47,68 @@ public static class Templates
         return built[path] = Build(build);
     }
 
-    /// <summary>A deep copy that keeps the template's local placement below the parent.</summary>
-    public static SceneObject Copy(SceneObject template, Transform? parent = null) => throw new NotImplementedException();
+    /// <summary>A deep copy with the template's local placement, at the root of the active scene or below a parent.</summary>
+    public static SceneObject Copy(SceneObject template, Transform? parent = null, Placement placement = Placement.Local)
+    {
+        var copy = Build(template, static template => Copying.Copy(template));
+        var transform = copy.Transform;
+        var (position, rotation, scale) = (transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
+        if (parent is not null) transform.Link(parent);
+        if (placement == Placement.World) (transform.Position, transform.Rotation, transform.Scale) = (position, rotation, scale);
+        if (placement == Placement.Reset) (transform.LocalPosition, transform.LocalRotation, transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        return Enter(copy, template);
+    }
 
-    /// <summary>A deep copy at a place in the world.</summary>
-    public static SceneObject Copy(SceneObject template, Vector3 position, Quaternion? rotation = null, Transform? parent = null) => throw new NotImplementedException();
+    /// <summary>A deep copy at a place in the world, turned as the template is unless told.</summary>
+    public static SceneObject Copy(SceneObject template, Vector3 position, Quaternion? rotation = null, Transform? parent = null)
+    {
+        var copy = Build(template, static template => Copying.Copy(template));
+        if (parent is not null) copy.Transform.Link(parent);
+        copy.Transform.Position = position;
+        if (rotation is { } turned) copy.Transform.Rotation = turned;
+        return Enter(copy, template);
+    }
+
+    /// <summary>Copies the object of a component and gives the component's counterpart.</summary>
+    public static T Copy<T>(T part, Transform? parent = null, Placement placement = Placement.Local) where T : Component
+    {
+        var index = 0;
+        while (!ReferenceEquals(part.Owner.Components[index], part)) index++;
+        return (T)Copy(part.Owner, parent, placement).Components[index];
+    }
+
+    private static SceneObject Build(SceneObject template, Func<SceneObject, SceneObject> build)
+    {
+        building++;
+        try
+        {
+            return build(template);
+        }
+        finally
+        {
+            building--;
+        }
+    }
+
+    /// <summary>Brings a copy to life, unless it becomes part of another template.</summary>
+    private static SceneObject Enter(SceneObject copy, SceneObject template)
+    {
+        if (IsBuilding) return copy;
+        copy.Name = template.Name + "(Clone)";
+        copy.ComeToLife();
+        return copy;
+    }
+}
+
+/// <summary>Where a copy stands below its parent.</summary>
+public enum Placement
+{
+    /// <summary>The template's local values below the parent.</summary>
+    Local,
+
+    /// <summary>The template's values in the world.</summary>
+    World,
+
+    /// <summary>At the parent's own place, unrotated, with scale 1.</summary>
+    Reset,
 }

@@ -130,9 +130,8 @@ public partial class Transform : Component
         if (parent is not null && parent.IsWithin(this)) throw new InvalidOperationException($"\"{Owner}\" cannot hang below itself");
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, Scale) : default;
         Detach();
-        Parent = parent;
         if (parent is null) (Owner.Scene ?? Scenes.Active).Enter(Owner);
-        else parent.children.Add(this);
+        else Link(parent);
         Owner.EnterTree(parent);
         if (keepWorld) (Position, Rotation, Scale) = (position, rotation, scale);
         MarkStale();
@@ -186,6 +185,13 @@ public partial class Transform : Component
         if (isStale) return;
         isStale = true;
         foreach (var child in children) child.MarkStale();
+    }
+
+    /// <summary>Enters a parent's list; the rest of a change of parents is up to the caller.</summary>
+    internal void Link(Transform parent)
+    {
+        Parent = parent;
+        parent.children.Add(this);
     }
 
     /// <summary>Takes the object out of its parent's or its scene's list.</summary>

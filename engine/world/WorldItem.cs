@@ -14,6 +14,9 @@ public abstract class WorldItem
     /// <summary>Set by the destroy call, before any callback about it.</summary>
     internal bool Gone { get; set; }
 
+    /// <summary>The item's counterpart while the tree around it is being copied.</summary>
+    internal WorldItem? Twin { get; set; }
+
     public static bool operator ==(WorldItem? a, WorldItem? b)
     {
         var aIsNone = a is null || a.Gone;
