@@ -92,6 +92,9 @@ public sealed partial class Rig(string path, float originX, float originY, float
         _animations.Add(name, movement.Json);
     }
 
+    /// <summary>Gives an animation a second name.</summary>
+    public void Copy(string name, string copy) => _animations.Add(copy, _animations[name]!.DeepClone());
+
     /// <summary>Adds a constraint of the given kind with the fields of the file.</summary>
     public void Constraint(string kind, JsonObject fields) => (kind switch { "ik" => _ik, "transform" => _transform, "path" => _pathConstraints, _ => throw new ArgumentException(kind) }).Add(fields);
 

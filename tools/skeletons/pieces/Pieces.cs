@@ -12,7 +12,7 @@ public sealed partial class Pieces : Family
 
     public override string Page => "Level/Elements/pieces";
 
-    public override IEnumerable<Rig> Make() => [Jellies()];
+    public override IEnumerable<Rig> Make() => [Jellies(), Bombs(), Ice()];
 
     private static Rig CellRig(string path) => new(path, Middle, Middle, 2 * Middle, 2 * Middle);
 }
