@@ -10,6 +10,9 @@ public sealed record AtlasSettings
     /// <summary>The longer side that pictures are stored with: the greatest size at which they are shown. 0 keeps their own.</summary>
     public int Size { get; init; }
 
+    /// <summary>Darkness of the shadow below each picture, 0 to 1.</summary>
+    public float Shadow { get; init; }
+
     /// <summary>Gives every picture a page of its own, so that only the one shown is loaded.</summary>
     public bool Apart { get; init; }
 

@@ -1,12 +1,21 @@
+using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Velvet.Tools.Build;
+using Velvet.Tools.Pictures.Kit;
 
 namespace Velvet.Tools.Pictures;
 
 /// <summary>Makes an atlas of each folder of pictures, with the drawn pictures that belong to it.</summary>
 public sealed class AtlasStep : IBuildStep
 {
+    /// <summary>Pictures that recipes draw, by atlas.</summary>
+    private static readonly Dictionary<string, Func<IEnumerable<Picture>>> Drawn = new()
+    {
+        ["kit"] = KitPictures.Draw,
+    };
+
     public void Build(BuildContext context)
     {
         foreach (var folder in Directory.EnumerateDirectories(PictureFolder.Root).Select(f => Path.GetFileName(f)!))
@@ -16,7 +25,8 @@ public sealed class AtlasStep : IBuildStep
     private static void Make(Product product, string name)
     {
         var folder = new PictureFolder(name);
-        var pictures = folder.Load().ToArray();
+        var pictures = folder.Load().ToList();
+        if (Drawn.TryGetValue(name, out var draw)) pictures.AddRange(draw());
         var pages = folder.Settings.Apart ? [.. pictures.SelectMany(p => AtlasPacker.Pack([p]))] : AtlasPacker.Pack(pictures);
         AtlasWriter.Write(product, $"atlases/{name}.atlas", pages);
     }

@@ -41,14 +41,14 @@ public static class AtlasWriter
         Line($"repeat: none");
         foreach (var (picture, place) in page.Places.OrderBy(p => p.Key.Path, StringComparer.Ordinal))
         {
+            var pad = picture.Pad;
             Line($"{picture.Path}");
             Line($"  rotate: false");
             Line($"  xy: {place.Left},{place.Top}");
             Line($"  size: {place.Width},{place.Height}");
             if (picture.Split is { } split) Line($"  split: {split}");
-            if (picture.Pad is { } pad) Line($"  pad: {pad}");
-            Line($"  orig: {place.Width},{place.Height}");
-            Line($"  offset: 0,0");
+            Line($"  orig: {place.Width - pad.Left - pad.Right},{place.Height - pad.Top - pad.Bottom}");
+            Line($"  offset: {-pad.Left},{-pad.Bottom}");
             Line($"  index: -1");
         }
     }

@@ -31,10 +31,11 @@ public sealed class PictureFolder(string name)
         var own = Settings.Pictures.GetValueOrDefault(path[(name.Length + 1)..]);
         var size = own is { Size: > 0 } ? own.Size : Settings.Size;
         var pixels = Path.GetExtension(file) == ".svg" ? DrawSvg(file, size) : Decode(file, size);
-        return new Picture(path, pixels)
+        var picture = new Picture(path, pixels)
         {
             Split = own?.Split is [var left, var right, var top, var bottom] ? new Insets(left, right, top, bottom) : null,
         };
+        return Settings.Shadow > 0 ? SoftShadow.Under(picture, Settings.Shadow) : picture;
     }
 
     private static SKBitmap DrawSvg(string file, int size)

@@ -1,0 +1,131 @@
+using System.Collections.Generic;
+using System.Linq;
+using SkiaSharp;
+
+namespace Velvet.Tools.Pictures.Kit;
+
+/// <summary>The interface kit: one row a picture, one method a family.</summary>
+public static class KitPictures
+{
+    private static readonly Band WhiteRim = new(6, "#fff");
+
+    public static IEnumerable<Picture> Draw() =>
+    [
+        .. Singles.AsParallel().AsOrdered().Select(p => p.Plate.Draw($"kit/{p.Name}")),
+        .. Tint.All.AsParallel().AsOrdered().SelectMany(Buttons),
+        .. States("side-button", SideButton, 7),
+        .. States("close", Round(Tint.Red) with { Mark = Cross }, 5),
+        .. Enumerable.Range(1, 3).Select(Ice.Draw),
+    ];
+
+    private static readonly (string Name, Plate Plate)[] Singles =
+    [
+        ("card", Card),
+        ("row", new Plate(92, 92, 40) { Top = "#fff9", Bottom = "#fff9" }),
+        ("ribbon", Ribbon(Tint.Pink)),
+        ("ribbon-purple", Ribbon(Tint.Purple)),
+        ("pill", new Plate(112, 96, 48) { Top = "#4b1d5acc", Bottom = "#4b1d5acc", Rim = new Band(5, "#fff"), Shades = [new Shade(8, 0, 0, "#3a134a55")] }),
+        ("label", new Plate(48, 48, 18) { Top = "#8a3f9acc", Bottom = "#8a3f9acc" }),
+        ("booster", Card),
+        ("booster-on", Card with { Top = "#fffbe0", Bottom = "#ffe08a", Rim = new Band(8, "#ffb02e"), Shades = [new Shade(10, 0, 0, "#b8560e"), new Shade(0, 36, 6, "#ffd34dcc")] }),
+
+        ("progress", new Plate(52, 44, 22) { Top = "#5b2a6d99", Bottom = "#5b2a6d99", Rim = new Band(4, "#fff9") }),
+        ("progress-fill", Fill("#ffe27a", "#ffab2e", "#fff9")),
+        ("progress-fill-green", Fill("#a4ec6f", "#35b34a", "#fff9")),
+        ("progress-fill-pink", Fill("#ff9fc1", "#e2417f", "#fff9")),
+
+        ("tab", new Plate(92, 92, 40) { Top = "#8a3f9a99", Bottom = "#7b3590aa", Rim = new Band(5, "#fff8") }),
+        ("tab-on", new Plate(92, 92, 40) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(5, "#fff"), Light = new Band(5, Tint.Pink.Light), Shades = [new Shade(8, 0, 0, Tint.Pink.Lip)] }),
+        ("toggle", new Plate(148, 76, 38) { Top = "#7d5a8c", Bottom = "#a684b3", Rim = new Band(5, "#fff"), Shades = [new Shade(6, 0, 0, "#d98a6a66")], Stretches = false }),
+        ("toggle-on", new Plate(148, 76, 38) { Top = "#35b34a", Bottom = "#7fdb5c", Rim = new Band(5, "#fff"), Shades = [new Shade(6, 0, 0, "#d98a6a66")], Stretches = false }),
+        ("knob", new Plate(68, 68, 34) { Top = "#fff", Bottom = "#ffe3c9", Rim = new Band(4, "#fff"), Shades = [new Shade(6, 0, 0, "#c77b60"), new Shade(10, 10, 0, "#5a2a6066")], Stretches = false }),
+        ("slider", new Plate(40, 32, 16) { Top = "#6a3a7c99", Bottom = "#8a5a9c99", Rim = new Band(4, "#fffc") }),
+        ("slider-fill", new Plate(28, 24, 12) { Top = "#ff9fc1", Bottom = "#e2417f", Light = new Band(4, "#fff6") }),
+        ("input", new Plate(76, 88, 32) { Top = "#f3dccb", Bottom = "#fffaf2", Rim = new Band(5, "#fff"), Shades = [new Shade(5, 0, 0, "#d98a6a55")] }),
+        ("scroll", new Plate(18, 26, 9) { Top = "#8a3f7826", Bottom = "#8a3f7826" }),
+        ("scroll-thumb", new Plate(18, 26, 9) { Top = "#d69acb", Bottom = "#b873b0" }),
+        ("toast", new Plate(112, 104, 48) { Top = "#5b2a72f2", Bottom = "#3d1d56f2", Rim = new Band(4, "#fff6"), Shades = [new Shade(14, 28, 0, "#2a103866")] }),
+        ("tooltip", new Plate(84, 100, 36) { Top = "#fffaf2", Bottom = "#ffead6", Tall = true, Rim = new Band(5, "#fff"), Shades = [new Shade(7, 0, 0, "#d98a6a"), new Shade(14, 24, 0, "#5a2a6055")] }),
+
+        ("board", new Plate(130, 130, 60) { Top = "#3d1d56cc", Bottom = "#3d1d56cc", Shades = [new Shade(0, 0, 10, "#fff6"), new Shade(0, 0, 18, "#7c4aa8"), new Shade(24, 50, 0, "#0006")] }),
+        ("cell-a", new Plate(108, 108, 20) { Top = "#ffffff1f", Bottom = "#ffffff1f" }),
+        ("cell-b", new Plate(108, 108, 20) { Top = "#ffffff12", Bottom = "#ffffff12" }),
+
+        ("tile-yellow", Tile("#ffe6a8", "#ffc861")),
+        ("tile-sky", Tile("#c2efff", "#7fcdf0")),
+        ("tile-lilac", Tile("#ddceff", "#b294ee")),
+
+        ("pixel", new Plate(8, 8, 0) { Stretches = false }),
+    ];
+
+    private static Plate Card => new(100, 156, 44)
+    {
+        Top = Tint.Cream.Top,
+        Bottom = Tint.Cream.Bottom,
+        Tall = true,
+        Rim = WhiteRim,
+        Light = new Band(4, "#fff"),
+        Shades = [new Shade(10, 0, 0, Tint.Cream.Lip), new Shade(18, 30, 0, "#5a2a6055")],
+    };
+
+    private static Plate SideButton => Card with { Width = 150, Height = 150, Radius = 46 };
+
+    private static Plate Ribbon(Tint tint) => new(112, 160, 50)
+    {
+        Top = tint.Top,
+        Bottom = tint.Bottom,
+        Rim = new Band(8, "#fff"),
+        Shades = [new Shade(12, 0, 0, tint.Lip)],
+    };
+
+    private static Plate Fill(string top, string bottom, string light) => new(42, 36, 18) { Top = top, Bottom = bottom, Light = new Band(4, light) };
+
+    /// <summary>What a choice lies on: its own colour, on the lip of the title.</summary>
+    private static Plate Tile(string top, string bottom) => new(84, 112, 36)
+    {
+        Top = top,
+        Bottom = bottom,
+        Rim = new Band(5, "#fff"),
+        Light = new Band(5, Tint.Pink.Light),
+        Shades = [new Shade(9, 0, 0, Tint.Pink.Lip)],
+    };
+
+    private static Plate Round(Tint tint) => Body(tint, 110, 110, 55, 7, 0) with
+    {
+        Shades = [new Shade(8, 0, 0, tint.Lip), new Shade(12, 18, 0, "#5a2a6044")],
+        Stretches = false,
+    };
+
+    private static void Cross(SKCanvas canvas, SKRect body)
+    {
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, IsStroke = true, StrokeWidth = 13, StrokeCap = SKStrokeCap.Round };
+        const float arm = 14;
+        canvas.DrawLine(body.MidX - arm, body.MidY - arm, body.MidX + arm, body.MidY + arm, paint);
+        canvas.DrawLine(body.MidX - arm, body.MidY + arm, body.MidX + arm, body.MidY - arm, paint);
+    }
+
+    private static IEnumerable<Picture> Buttons(Tint tint)
+    {
+        var large = Body(tint, 150, 180, 70, 8, 8) with { Shades = [new Shade(14, 0, 0, tint.Lip), new Shade(26, 40, 0, "#4a1f4a55")] };
+        var small = Body(tint, 84, 112, 36, 5, 5) with { Shades = [new Shade(9, 0, 0, tint.Lip), new Shade(14, 18, 0, "#5a2a6044")] };
+        var badge = Body(tint, 74, 74, 37, 5, 0);
+
+        return [
+            .. States($"button-{tint.Name}", large, 10),
+            .. States($"small-button-{tint.Name}", small, 6),
+            .. States($"round-{tint.Name}", Round(tint), 5),
+            badge.Draw($"kit/badge-{tint.Name}"),
+        ];
+    }
+
+    private static Plate Body(Tint tint, float width, float height, float radius, float rim, float light) => new(width, height, radius)
+    {
+        Top = tint.Top,
+        Bottom = tint.Bottom,
+        Rim = new Band(rim, "#fff"),
+        Light = new Band(light, tint.Light),
+    };
+
+    private static IEnumerable<Picture> States(string name, Plate plate, float sink) =>
+        [plate.Draw($"kit/{name}"), (plate with { Sink = sink }).Draw($"kit/{name}-pressed")];
+}
