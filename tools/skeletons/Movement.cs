@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Text.Json.Nodes;
 
@@ -30,18 +31,39 @@ public sealed partial class Movement
     public void Tint(string slot, params (float Time, string Color)[] keys) =>
         Keys("slots", slot, "color", keys.Select(key => Key(key.Time, ("color", key.Color))));
 
-    /// <summary>Raises an event.</summary>
-    public void Raise(float time, string name)
+    /// <summary>Raises an event with the values it was declared with.</summary>
+    public void Raise(float time, string name) => List("events").Add(Key(time, ("name", name)));
+
+    /// <summary>Raises an event with values of this moment.</summary>
+    public void Raise(float time, string name, int number, float real, string text) =>
+        List("events").Add(new JsonObject { ["time"] = Rig.Round(time), ["name"] = name, ["int"] = number, ["float"] = real, ["string"] = text });
+
+    /// <summary>Moves slots by so many places in the drawing order; without slots the order is as it was made.</summary>
+    public void Order(float time, params (string Slot, int Places)[] moved)
     {
-        if (Json["events"] is not JsonArray raised) Json["events"] = raised = [];
-        raised.Add(Key(time, ("name", name)));
+        var key = new JsonObject { ["time"] = Rig.Round(time) };
+        if (moved.Length > 0) key["offsets"] = new JsonArray([.. moved.Select(move => new JsonObject { ["slot"] = move.Slot, ["offset"] = move.Places })]);
+        List("drawOrder").Add(key);
     }
 
-    /// <summary>Adds keys by the fields of the file under a path of names.</summary>
-    public void Keys(string kind, string owner, string property, System.Collections.Generic.IEnumerable<JsonObject> keys) =>
+    /// <summary>Bends a mesh of a skin.</summary>
+    public void Deform(string skin, string slot, string mesh, IEnumerable<JsonObject> keys) =>
+        Group(Group(Group(Json, "deform"), skin), slot).Add(mesh, new JsonArray([.. keys]));
+
+    /// <summary>Adds keys to a constraint by the fields of the file.</summary>
+    public void Keys(string kind, string constraint, IEnumerable<JsonObject> keys) => Group(Json, kind).Add(constraint, new JsonArray([.. keys]));
+
+    /// <summary>Adds keys to one property of a bone, slot or constraint by the fields of the file.</summary>
+    public void Keys(string kind, string owner, string property, IEnumerable<JsonObject> keys) =>
         Group(Group(Json, kind), owner).Add(property, new JsonArray([.. keys]));
 
-    internal static JsonObject Group(JsonObject parent, string name)
+    private JsonArray List(string name)
+    {
+        if (Json[name] is not JsonArray list) Json[name] = list = [];
+        return list;
+    }
+
+    private static JsonObject Group(JsonObject parent, string name)
     {
         if (parent[name] is not JsonObject group) parent[name] = group = new();
         return group;

@@ -21,6 +21,9 @@ public sealed partial class Rig(string path, float originX, float originY, float
     /// <summary>The resource path, without ending, under which the game asks for the skeleton.</summary>
     public string Path => path;
 
+    /// <summary>Whether the binary form is built beside the text.</summary>
+    public bool Binary { get; init; }
+
     public float Width => width;
 
     public float Height => height;

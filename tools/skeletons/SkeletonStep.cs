@@ -15,7 +15,7 @@ public sealed class SkeletonStep : IBuildStep
     private static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>All families of the game.</summary>
-    public static IReadOnlyList<Family> Families { get; } = [new Pieces(), new Rewards()];
+    public static IReadOnlyList<Family> Families { get; } = [new Pieces(), new Rewards(), new Everything()];
 
     public void Build(BuildContext context)
     {
@@ -32,7 +32,9 @@ public sealed class SkeletonStep : IBuildStep
 
         foreach (var rig in rigs)
         {
-            File.WriteAllText(product.Output($"skeletons/{rig.Path}.json"), rig.ToJson().ToJsonString(Format));
+            var json = rig.ToJson().ToJsonString(Format);
+            File.WriteAllText(product.Output($"skeletons/{rig.Path}.json"), json);
+            if (rig.Binary) File.WriteAllBytes(product.Output($"skeletons/{rig.Path}.skel"), BinaryForm.Write(json));
             File.WriteAllText(product.Output($"skeletons/{rig.Path}.atlas"), Atlas(rig, pages, files));
         }
     }

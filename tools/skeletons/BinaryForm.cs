@@ -1,0 +1,372 @@
+using System;
+using System.Buffers.Binary;
+using System.IO;
+using System.Linq;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Velvet.Tools.Skeletons;
+
+/// <summary>
+/// Writes a skeleton's JSON as the binary form. Every field is written, missing ones with the value that the text form
+/// gives them, in the order of the methods below. A list begins with its count, a track with the count of its keys (0:
+/// no such track). Words from a fixed list are the word's place in it; bones, slots, skins, events and constraints are
+/// named by their place in the file; whole numbers that can be negative have their sign in the lowest bit.
+/// </summary>
+public sealed class BinaryForm
+{
+    private static readonly string[] TransformModes = ["normal", "onlyTranslation", "noRotationOrReflection", "noScale", "noScaleOrReflection"];
+    private static readonly string[] BlendModes = ["normal", "additive", "multiply", "screen"];
+    private static readonly string[] PositionModes = ["fixed", "percent"];
+    private static readonly string[] SpacingModes = ["length", "fixed", "percent"];
+    private static readonly string[] RotateModes = ["tangent", "chain", "chainScale"];
+    private static readonly string[] AttachmentTypes = ["region", "mesh", "linkedmesh", "boundingbox", "path"];
+
+    private readonly MemoryStream _bytes = new();
+    private readonly JsonObject _root;
+    private readonly string[] _bones, _slots, _skins, _events;
+
+    private BinaryForm(JsonObject root)
+    {
+        _root = root;
+        _bones = Names("bones");
+        _slots = Names("slots");
+        _skins = [.. Group(root, "skins").Select(pair => pair.Key)];
+        _events = [.. Group(root, "events").Select(pair => pair.Key)];
+    }
+
+    /// <summary>The binary form of a skeleton's JSON text.</summary>
+    public static byte[] Write(string json)
+    {
+        var form = new BinaryForm(JsonNode.Parse(json)!.AsObject());
+        form.Skeleton();
+        form.All("bones", form.Bone);
+        form.All("slots", form.Slot);
+        form.All("ik", form.Ik);
+        form.All("transform", form.Transform);
+        form.All("path", form.Path);
+        form.Each(Group(form._root, "skins"), form.Skin);
+        form.Each(Group(form._root, "events"), form.Event);
+        form.Each(Group(form._root, "animations"), form.Animation);
+        return form._bytes.ToArray();
+    }
+
+    private void Skeleton()
+    {
+        var head = Group(_root, "skeleton");
+        Texts(head, "hash", "version");
+        Reals(head, 0, "width", "height");
+        Reals(head, 30, "fps");
+        Texts(head, "images");
+    }
+
+    private void Bone(JsonObject bone)
+    {
+        Texts(bone, "name");
+        Count(Array.IndexOf(_bones, (string?)bone["parent"]) + 1);
+        Reals(bone, 0, "length", "x", "y", "rotation");
+        Reals(bone, 1, "scaleX", "scaleY");
+        Reals(bone, 0, "shearX", "shearY");
+        Word(bone, "transform", TransformModes, "normal");
+    }
+
+    private void Slot(JsonObject slot)
+    {
+        Texts(slot, "name");
+        Index(_bones, slot["bone"]);
+        Color(slot);
+        Texts(slot, "attachment");
+        Word(slot, "blend", BlendModes, "normal");
+    }
+
+    private void Ik(JsonObject ik)
+    {
+        Constrained(ik, _bones);
+        Reals(ik, 1, "mix");
+        Flag(ik, "bendPositive", true);
+    }
+
+    private void Transform(JsonObject transform)
+    {
+        Constrained(transform, _bones);
+        Reals(transform, 0, "rotation", "x", "y", "scaleX", "scaleY", "shearY");
+        Reals(transform, 1, "rotateMix", "translateMix", "scaleMix", "shearMix");
+    }
+
+    private void Path(JsonObject path)
+    {
+        Constrained(path, _slots);
+        Word(path, "positionMode", PositionModes, "percent");
+        Word(path, "spacingMode", SpacingModes, "length");
+        Word(path, "rotateMode", RotateModes, "tangent");
+        Reals(path, 0, "rotation", "position", "spacing");
+        Reals(path, 1, "rotateMix", "translateMix");
+    }
+
+    private void Constrained(JsonObject constraint, string[] targets)
+    {
+        Texts(constraint, "name");
+        Count((int?)constraint["order"] ?? 0);
+        var bones = constraint["bones"]!.AsArray();
+        Count(bones.Count);
+        foreach (var bone in bones) Index(_bones, bone);
+        Index(targets, constraint["target"]);
+    }
+
+    private void Skin(string name, JsonObject slots)
+    {
+        Text(name);
+        Each(slots, (slot, attachments) =>
+        {
+            Count(Array.IndexOf(_slots, slot));
+            Each(attachments, Attachment);
+        });
+    }
+
+    private void Attachment(string key, JsonObject attachment)
+    {
+        Text(key);
+        Word(attachment, "type", AttachmentTypes, "region");
+        var name = (string?)attachment["name"] ?? key;
+        Text(name);
+        Text((string?)attachment["path"] ?? name);
+        Color(attachment);
+        switch ((string?)attachment["type"])
+        {
+            case "mesh":
+                RealList(attachment["uvs"]);
+                CountList(attachment["triangles"]);
+                Vertices(attachment, attachment["uvs"]!.AsArray().Count / 2);
+                Count((int?)attachment["hull"] ?? 0);
+                CountList(attachment["edges"]);
+                Reals(attachment, 0, "width", "height");
+                break;
+            case "linkedmesh":
+                Texts(attachment, "parent");
+                Text((string?)attachment["skin"] ?? "default");
+                Flag(attachment, "deform", true);
+                Reals(attachment, 0, "width", "height");
+                break;
+            case "boundingbox":
+                Vertices(attachment, (int)attachment["vertexCount"]!);
+                break;
+            case "path":
+                Vertices(attachment, (int)attachment["vertexCount"]!);
+                Flag(attachment, "closed", false);
+                Flag(attachment, "constantSpeed", true);
+                RealList(attachment["lengths"]);
+                break;
+            default:
+                Reals(attachment, 0, "x", "y", "rotation");
+                Reals(attachment, 1, "scaleX", "scaleY");
+                Reals(attachment, 0, "width", "height");
+                break;
+        }
+    }
+
+    /// <summary>The count of vertices, whether they have weights, then x and y of each or its bones with index, x, y and weight.</summary>
+    private void Vertices(JsonObject attachment, int count)
+    {
+        var numbers = attachment["vertices"]!.AsArray().Select(number => (float)number!).ToArray();
+        var weighted = numbers.Length != count * 2;
+        Count(count);
+        _bytes.WriteByte(weighted ? (byte)1 : (byte)0);
+        if (!weighted)
+        {
+            foreach (var number in numbers) Real(number);
+            return;
+        }
+
+        for (var i = 0; i < numbers.Length;)
+        {
+            var bones = (int)numbers[i++];
+            Count(bones);
+            for (; bones > 0; bones--, i += 4)
+            {
+                Count((int)numbers[i]);
+                foreach (var number in numbers.AsSpan(i + 1, 3)) Real(number);
+            }
+        }
+    }
+
+    private void Event(string name, JsonObject values)
+    {
+        Text(name);
+        Signed((int?)values["int"] ?? 0);
+        Reals(values, 0, "float");
+        Text((string?)values["string"] ?? "");
+    }
+
+    private void Animation(string name, JsonObject animation)
+    {
+        Text(name);
+        Each(Group(animation, "slots"), (slot, tracks) =>
+        {
+            Count(Array.IndexOf(_slots, slot));
+            Keys(tracks["attachment"], false, key => Texts(key, "name"));
+            Keys(tracks["color"], true, Color);
+        });
+        Each(Group(animation, "bones"), (bone, tracks) =>
+        {
+            Count(Array.IndexOf(_bones, bone));
+            Keys(tracks["rotate"], true, key => Reals(key, 0, "angle"));
+            Keys(tracks["translate"], true, key => Reals(key, 0, "x", "y"));
+            Keys(tracks["scale"], true, key => Reals(key, 1, "x", "y"));
+            Keys(tracks["shear"], true, key => Reals(key, 0, "x", "y"));
+        });
+        Each(animation, "ik", keys => Keys(keys, true, key =>
+        {
+            Reals(key, 1, "mix");
+            Flag(key, "bendPositive", true);
+        }));
+        Each(animation, "transform", keys => Keys(keys, true, key => Reals(key, 1, "rotateMix", "translateMix", "scaleMix", "shearMix")));
+        Each(animation, "paths", tracks =>
+        {
+            Keys(tracks["position"], true, key => Reals(key, 0, "position"));
+            Keys(tracks["spacing"], true, key => Reals(key, 0, "spacing"));
+            Keys(tracks["mix"], true, key => Reals(key, 1, "rotateMix", "translateMix"));
+        });
+        Each(Group(animation, "deform"), (skin, slots) =>
+        {
+            Count(Array.IndexOf(_skins, skin));
+            Each(slots, (slot, meshes) =>
+            {
+                Count(Array.IndexOf(_slots, slot));
+                Count(meshes.Count);
+                foreach (var (mesh, keys) in meshes)
+                {
+                    Text(mesh);
+                    Keys(keys, true, key =>
+                    {
+                        Count((int?)key["offset"] ?? 0);
+                        RealList(key["vertices"]);
+                    });
+                }
+            });
+        });
+        Keys(animation["drawOrder"], false, key =>
+        {
+            var offsets = key["offsets"]?.AsArray() ?? [];
+            Count(offsets.Count);
+            foreach (var offset in offsets)
+            {
+                Index(_slots, offset!["slot"]);
+                Signed((int)offset["offset"]!);
+            }
+        });
+        Keys(animation["events"], false, key =>
+        {
+            Index(_events, key["name"]);
+            var own = Group(Group(_root, "events"), (string)key["name"]!);
+            Signed((int?)key["int"] ?? (int?)own["int"] ?? 0);
+            Real((float?)key["float"] ?? (float?)own["float"] ?? 0);
+            Text((string?)key["string"] ?? (string?)own["string"] ?? "");
+        });
+    }
+
+    /// <summary>Each key is its time, its values and, where it can have one and is not the last, its curve: 0 straight, 1 stepped, 2 and four numbers.</summary>
+    private void Keys(JsonNode? track, bool curved, Action<JsonObject> values)
+    {
+        var keys = track?.AsArray() ?? [];
+        Count(keys.Count);
+        foreach (var key in keys.Select(node => node!.AsObject()))
+        {
+            Reals(key, 0, "time");
+            values(key);
+            if (!curved || key == keys[^1]) continue;
+            Count(key["curve"] switch { null => 0, JsonArray => 2, _ => 1 });
+            if (key["curve"] is JsonArray curve)
+                foreach (var number in curve) Real((float)number!);
+        }
+    }
+
+    /// <summary>The tracks of constraints, each named by its place among the constraints of its kind.</summary>
+    private void Each(JsonObject animation, string kind, Action<JsonNode> tracks)
+    {
+        var names = Names(kind == "paths" ? "path" : kind);
+        var owners = Group(animation, kind);
+        Count(owners.Count);
+        foreach (var (name, value) in owners)
+        {
+            Count(Array.IndexOf(names, name));
+            tracks(value!);
+        }
+    }
+
+    private void Each(JsonObject group, Action<string, JsonObject> write)
+    {
+        Count(group.Count);
+        foreach (var (name, value) in group) write(name, value!.AsObject());
+    }
+
+    private void All(string list, Action<JsonObject> write)
+    {
+        var records = _root[list]?.AsArray() ?? [];
+        Count(records.Count);
+        foreach (var record in records) write(record!.AsObject());
+    }
+
+    private string[] Names(string list) => [.. (_root[list]?.AsArray() ?? []).Select(record => (string)record!["name"]!)];
+
+    private static JsonObject Group(JsonObject parent, string name) => parent[name]?.AsObject() ?? new();
+
+    private void Index(string[] names, JsonNode? name) => Count(Array.IndexOf(names, (string?)name));
+
+    private void Word(JsonObject record, string field, string[] words, string missing) => Count(Array.IndexOf(words, (string?)record[field] ?? missing));
+
+    private void Flag(JsonObject record, string field, bool missing) => _bytes.WriteByte((bool?)record[field] ?? missing ? (byte)1 : (byte)0);
+
+    private void Color(JsonObject record) => _bytes.Write(Convert.FromHexString((string?)record["color"] ?? "FFFFFFFF"));
+
+    private void Texts(JsonObject record, params string[] fields)
+    {
+        foreach (var field in fields) Text((string?)record[field]);
+    }
+
+    private void Reals(JsonObject record, float missing, params string[] fields)
+    {
+        foreach (var field in fields) Real((float?)record[field] ?? missing);
+    }
+
+    private void RealList(JsonNode? list)
+    {
+        Count(list?.AsArray().Count ?? 0);
+        foreach (var number in list?.AsArray() ?? []) Real((float)number!);
+    }
+
+    private void CountList(JsonNode? list)
+    {
+        Count(list?.AsArray().Count ?? 0);
+        foreach (var number in list?.AsArray() ?? []) Count((int)number!);
+    }
+
+    private void Real(float value)
+    {
+        Span<byte> four = stackalloc byte[4];
+        BinaryPrimitives.WriteSingleBigEndian(four, value);
+        _bytes.Write(four);
+    }
+
+    private void Signed(int value) => Number((uint)((value << 1) ^ (value >> 31)));
+
+    private void Count(int value) => Number(value >= 0 ? (uint)value : throw new InvalidDataException("A name in the skeleton has no record."));
+
+    private void Number(uint value)
+    {
+        for (; value >= 0x80; value >>= 7) _bytes.WriteByte((byte)(value | 0x80));
+        _bytes.WriteByte((byte)value);
+    }
+
+    private void Text(string? text)
+    {
+        if (text == null)
+        {
+            Count(0);
+            return;
+        }
+
+        var bytes = Encoding.UTF8.GetBytes(text);
+        Count(bytes.Length + 1);
+        _bytes.Write(bytes);
+    }
+}
