@@ -1,5 +1,7 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
+using System.Runtime.CompilerServices;
 
 namespace VelvetEngine;
 
@@ -9,11 +11,101 @@ namespace VelvetEngine;
 /// </summary>
 public static class Resources
 {
-    public static T? Load<T>(string path) where T : class => throw new NotImplementedException();
+    private static readonly Dictionary<Type, ResourceLoader> loaders = [];
+    private static readonly Dictionary<(Type Type, string Path), Func<object>> makers = [];
+    private static readonly Dictionary<(Type, string), object?> loaded = [];
+    private static ResourceFiles? files;
+
+    static Resources()
+    {
+        World.OnReset(loaded.Clear);
+        AddLoader(new SpriteLoader());
+        AddLoader(new TextureLoader());
+        AddFiles("data", [".txt", ".json", ".xml", ".csv", ".bytes"], TextAsset.FromFile);
+    }
+
+    /// <summary>The built content as it lies on the disk.</summary>
+    internal static ResourceFiles Files => files?.Root == Folders.Content ? files : files = new ResourceFiles(Folders.Content);
+
+    public static T? Load<T>(string path) where T : class
+    {
+        if (loaded.TryGetValue((typeof(T), path), out var known)) return (T?)known;
+        T? found = null;
+        try
+        {
+            found = makers.TryGetValue((typeof(T), path), out var make) ? (T)make() : LoaderOf<T>().Load(path);
+            if (found is null) Log.Warning($"There is no {typeof(T).Name} \"{path}\"");
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The {typeof(T).Name} \"{path}\" is damaged: {error.Message}");
+        }
+        loaded[(typeof(T), path)] = found;
+        return found;
+    }
+
+    /// <summary>Loads between two steps.</summary>
+    public static ResourceRequest<T> LoadLater<T>(string path) where T : class => new(() => Load<T>(path));
+
+    /// <summary>The picture at a path, or the mark that shows that it is missing: for what has to be seen.</summary>
+    public static Sprite Picture(string path) => Load<Sprite>(path) ?? MissingMark.Sprite;
 
     /// <summary>All assets of a type below a path, "" meaning everything, in a fixed order.</summary>
-    public static IReadOnlyList<T> LoadAll<T>(string path) where T : class => throw new NotImplementedException();
+    public static IReadOnlyList<T> LoadAll<T>(string path) where T : class =>
+        [.. LoaderOf<T>().Paths.Concat(makers.Keys.Where(key => key.Type == typeof(T)).Select(key => key.Path))
+            .Where(found => IsBelow(found, path)).Distinct().Order(StringComparer.Ordinal).Select(Load<T>).OfType<T>()];
+
+    /// <summary>Names an asset that C# makes when it is asked for first, such as a material.</summary>
+    public static void Add<T>(string path, Func<T> make) where T : class => makers[(typeof(T), path)] = make;
 
     /// <summary>Teaches the loader a type: how an asset is made of the file at a path. None when there is no such file.</summary>
-    public static void AddLoader<T>(Func<string, T?> load) where T : class => throw new NotImplementedException();
+    public static void AddLoader<T>(Func<string, T?> load) where T : class => AddLoader(new FreeLoader<T>(load));
+
+    /// <summary>
+    /// Teaches the loader a type that is made of single files with one of these endings, in a folder of the content:
+    /// from its name and its file on the disk. Call it in the type's static constructor.
+    /// </summary>
+    public static void AddFiles<T>(string folder, string[] endings, Func<string, string, T?> read) where T : class =>
+        AddLoader(new FileLoader<T>(folder, endings, read));
+
+    /// <summary>Forgets all assets that nothing uses any more and gives their memory back.</summary>
+    public static void FreeUnused()
+    {
+        var held = Release();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        foreach (var (key, asset) in held)
+            if (asset.Target is { } alive) loaded[key] = alive;
+    }
+
+    /// <summary>Teaches the loader a type in the way that its loader tells.</summary>
+    internal static void AddLoader<T>(ResourceLoader<T> loader) where T : class => loaders[typeof(T)] = loader;
+
+    internal static ResourceLoader<T> LoaderOf<T>() where T : class
+    {
+        if (loaders.TryGetValue(typeof(T), out var known)) return (ResourceLoader<T>)known;
+        RuntimeHelpers.RunClassConstructor(typeof(T).TypeHandle);
+        if (!loaders.TryGetValue(typeof(T), out known)) loaders[typeof(T)] = known = DefaultLoader<T>();
+        return (ResourceLoader<T>)known;
+    }
+
+    private static ResourceLoader<T> DefaultLoader<T>() where T : class
+    {
+        if (typeof(T).IsAssignableTo(typeof(DataAsset))) return new FileLoader<T>("data", [".json"], DataAsset.FromFile<T>);
+        if (typeof(T).IsInterface || typeof(T).IsAssignableTo(typeof(WorldItem))) return new TemplateLoader<T>();
+        return new FreeLoader<T>(_ => null);
+    }
+
+    // Apart from its caller, so that no reference is left on the stack while memory is collected.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static List<((Type, string) Key, WeakReference Asset)> Release()
+    {
+        List<((Type, string), WeakReference)> held = [.. loaded.Where(pair => pair.Value is not null).Select(pair => (pair.Key, new WeakReference(pair.Value)))];
+        loaded.Clear();
+        return held;
+    }
+
+    private static bool IsBelow(string found, string path) =>
+        path.Length == 0 || found.StartsWith(path, StringComparison.Ordinal) && (found.Length == path.Length || found[path.Length] == '/' || path[^1] == '/');
 }

@@ -21,6 +21,9 @@ public static class Templates
     /// <summary>Names a builder under the resource path that game code asks for.</summary>
     public static void Register(string path, Func<SceneObject> build) => builders[path] = build;
 
+    /// <summary>All registered resource paths.</summary>
+    internal static Dictionary<string, Func<SceneObject>>.KeyCollection Paths => builders.Keys;
+
     /// <summary>Runs a builder whose objects stay inert.</summary>
     public static SceneObject Build(Func<SceneObject> build)
     {

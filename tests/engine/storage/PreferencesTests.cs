@@ -3,7 +3,7 @@ using System.IO;
 using VelvetEngine;
 using Xunit;
 
-namespace Velvet.Tests.Storage;
+namespace Velvet.Tests;
 
 public sealed class PreferencesTests
 {

@@ -1,0 +1,51 @@
+using System;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace VelvetEngine;
+
+/// <summary>How absent values are written.</summary>
+public enum JsonForm
+{
+    /// <summary>Absent text as "", absent records and lists in their default form; no maps.</summary>
+    Record,
+
+    /// <summary>Absent values as null; maps with text keys as objects.</summary>
+    Table,
+}
+
+/// <summary>
+/// The public fields of plain classes as compact JSON, under their exact names and in order of declaration, enums as whole numbers.
+/// Reading keeps what construction gave where a key is missing, ignores unknown keys and replaces lists whole.
+/// Only the type that the caller names decides what is created. <see cref="LeftOutAttribute"/> spares a field.
+/// </summary>
+public static class PlainJson
+{
+    private static readonly JsonSerializerOptions recordOptions = NewOptions(JsonForm.Record);
+    private static readonly JsonSerializerOptions tableOptions = NewOptions(JsonForm.Table);
+
+    public static string Write(object value, JsonForm form = JsonForm.Record) => JsonSerializer.Serialize(value, value.GetType(), Options(form));
+
+    /// <summary>None for an empty text; a malformed one throws a <see cref="JsonException"/>.</summary>
+    public static T? Read<T>(string text, JsonForm form = JsonForm.Record) => (T?)Read(typeof(T), text, form);
+
+    public static object? Read(Type type, string text, JsonForm form = JsonForm.Record) =>
+        string.IsNullOrWhiteSpace(text) ? null : JsonSerializer.Deserialize(text, type, Options(form));
+
+    private static JsonSerializerOptions Options(JsonForm form) => form == JsonForm.Record ? recordOptions : tableOptions;
+
+    private static JsonSerializerOptions NewOptions(JsonForm form) => new()
+    {
+        // Texts of all languages stay readable, and no page of the web ever shows them.
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        // A division by zero somewhere must not cost the player a save.
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => PlainFields.Apply(info, form) } },
+    };
+}
+
+/// <summary>Keeps a field out of the JSON of its class.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class LeftOutAttribute : Attribute;
