@@ -3,6 +3,9 @@ namespace VelvetEngine;
 /// <summary>Something seen inside a canvas, in its rectangle. Later siblings draw on top.</summary>
 public abstract class Graphic : Component
 {
+    private Canvas? canvas;
+    private int canvasVersion = -1;
+
     public Color Color { get; set; } = Color.White;
 
     /// <summary>The material; none means the plain one.</summary>
@@ -12,6 +15,23 @@ public abstract class Graphic : Component
     public bool TakesTouches { get; set; } = true;
 
     public RectTransform Rect => (RectTransform)Transform;
+
+    /// <summary>Nothing of it was inside the clipping rectangles above when the canvas was drawn last.</summary>
+    public bool IsClippedAway { get; internal set; }
+
+    /// <summary>The nearest canvas above.</summary>
+    public Canvas? Canvas
+    {
+        get
+        {
+            if (canvasVersion == World.TreeVersion) return canvas;
+            canvasVersion = World.TreeVersion;
+            return canvas = Owner.GetAbove<Canvas>();
+        }
+    }
+
+    /// <summary>A shape of its own may let the pointer through inside its rectangle; the point is local.</summary>
+    protected internal virtual bool Contains(Vector2 point) => Rect.Rect.Contains(point);
 
     /// <summary>Writes its triangles in world space; the tint holds its own colour and the opacity of the groups above, premultiplied.</summary>
     protected internal abstract void Draw(DrawBatch batch, Color32 tint, Material material);

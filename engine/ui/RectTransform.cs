@@ -15,15 +15,36 @@ public sealed class RectTransform : Transform
     private Vector2 sizeDelta = new(100, 100);
     private float depth;
 
-    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
-    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
-    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
-
-    /// <summary>The pivot's place from the anchors.</summary>
-    public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
+    public Vector2 AnchorMin { get => anchorMin; set => Reshape(ref anchorMin, value); }
+    public Vector2 AnchorMax { get => anchorMax; set => Reshape(ref anchorMax, value); }
+    public Vector2 Pivot { get => pivot; set => Reshape(ref pivot, value); }
 
     /// <summary>The size beyond the span of the anchors.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
+    public Vector2 SizeDelta { get => sizeDelta; set => Reshape(ref sizeDelta, value); }
+
+    /// <summary>The pivot's place from the anchors.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set
+        {
+            if (float.IsNaN(value.X + value.Y)) return;
+            anchoredPosition = value;
+            MarkStale();
+        }
+    }
+
+    /// <summary>The pivot's place from the anchors, and how far it lies behind its parent.</summary>
+    public Vector3 AnchoredPosition3
+    {
+        get => new(anchoredPosition.X, anchoredPosition.Y, depth);
+        set
+        {
+            if (!value.IsNumber) return;
+            depth = value.Z;
+            AnchoredPosition = value.XY;
+        }
+    }
 
     /// <summary>Both anchors at one point.</summary>
     public Vector2 Anchor { set => AnchorMin = AnchorMax = value; }
@@ -31,9 +52,12 @@ public sealed class RectTransform : Transform
     /// <summary>The full size, whatever the anchors.</summary>
     public Vector2 Size
     {
-        get => ParentSize * (anchorMax - anchorMin) + sizeDelta;
-        set => SizeDelta = value - ParentSize * (anchorMax - anchorMin);
+        get => Span + sizeDelta;
+        set => SizeDelta = value - Span;
     }
+
+    public float Width { get => Size.X; set => Size = Size.WithX(value); }
+    public float Height { get => Size.Y; set => Size = Size.WithY(value); }
 
     /// <summary>Distance of the lower left corner from the lower anchor.</summary>
     public Vector2 OffsetMin
@@ -42,7 +66,7 @@ public sealed class RectTransform : Transform
         set
         {
             var change = value - OffsetMin;
-            sizeDelta -= change;
+            SizeDelta -= change;
             AnchoredPosition += change * (Vector2.One - pivot);
         }
     }
@@ -54,7 +78,7 @@ public sealed class RectTransform : Transform
         set
         {
             var change = value - OffsetMax;
-            sizeDelta += change;
+            SizeDelta += change;
             AnchoredPosition += change * pivot;
         }
     }
@@ -77,17 +101,27 @@ public sealed class RectTransform : Transform
         return this;
     }
 
+    /// <summary>Corners around the pivot: lower left, upper left, upper right, lower right.</summary>
+    public void GetLocalCorners(Span<Vector3> corners)
+    {
+        var rect = Rect;
+        corners[0] = new(rect.X, rect.Y);
+        corners[1] = new(rect.X, rect.Top);
+        corners[2] = new(rect.Right, rect.Top);
+        corners[3] = new(rect.Right, rect.Y);
+    }
+
     /// <summary>Corners in the world: lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
-        var rect = Rect;
-        corners[0] = PointToWorld(new(rect.X, rect.Y));
-        corners[1] = PointToWorld(new(rect.X, rect.Top));
-        corners[2] = PointToWorld(new(rect.Right, rect.Top));
-        corners[3] = PointToWorld(new(rect.Right, rect.Y));
+        GetLocalCorners(corners);
+        for (var i = 0; i < 4; i++) corners[i] = PointToWorld(corners[i]);
     }
 
-    private Vector2 ParentSize => Parent is RectTransform parent ? parent.Size : Vector2.Zero;
+    protected internal override void OnEnabled() => Layouts.MarkStale();
+    protected internal override void OnDisabled() => Layouts.MarkStale();
+
+    private Vector2 Span => anchorMin.Equals(anchorMax) || Parent is not RectTransform parent ? Vector2.Zero : parent.Size * (anchorMax - anchorMin);
 
     private Vector2 AnchorPoint
     {
@@ -111,9 +145,11 @@ public sealed class RectTransform : Transform
         anchoredPosition = value.XY - AnchorPoint;
     }
 
-    private void Set(ref Vector2 field, Vector2 value)
+    private void Reshape(ref Vector2 field, Vector2 value)
     {
+        if (float.IsNaN(value.X + value.Y) || field.Equals(value)) return;
         field = value;
         MarkStale();
+        Layouts.MarkStale();
     }
 }

@@ -1,0 +1,153 @@
+using System;
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+public enum CanvasPlace
+{
+    /// <summary>Over everything that cameras draw; a unit of the world is a pixel of the virtual screen there.</summary>
+    OverAll,
+
+    /// <summary>Fills the view of its camera, among the sprites and particles that this camera draws.</summary>
+    BeforeCamera,
+
+    /// <summary>Where its transform puts it.</summary>
+    InWorld,
+}
+
+/// <summary>
+/// The root of a part of the UI. The graphics below it are drawn as one renderer, later siblings on top.
+/// A canvas inside another one belongs to it, unless it overrides the sorting.
+/// </summary>
+public sealed partial class Canvas : Renderer
+{
+    private static readonly List<Canvas> canvases = [];
+    private CanvasPlace place;
+    private Camera? camera;
+    private float distance = 100;
+    private Vector2 referenceSize = new(Screen.Width, Screen.Height);
+    private float match = 0.5f;
+
+    static Canvas()
+    {
+        World.OnReset(canvases.Clear);
+        World.OnStep(Phase.Layout, Layouts.Update);
+    }
+
+    public CanvasPlace Place { get => place; set => Change(ref place, value); }
+
+    /// <summary>The camera that a canvas of the kind <see cref="CanvasPlace.BeforeCamera"/> fills; none means the main camera.</summary>
+    public Camera? Camera { get => camera == null ? null : camera; set => Change(ref camera, value); }
+
+    /// <summary>How far before its camera the canvas stands.</summary>
+    public float Distance { get => distance; set => Change(ref distance, value); }
+
+    /// <summary>The size that the UI was drawn for.</summary>
+    public Vector2 ReferenceSize { get => referenceSize; set => Change(ref referenceSize, value); }
+
+    /// <summary>Which side decides the scale: 0 the width, 1 the height.</summary>
+    public float Match { get => match; set => Change(ref match, value); }
+
+    /// <summary>A sprite of as many pixels a unit shows one pixel a canvas unit.</summary>
+    public float ReferencePixelsPerUnit { get; set; } = 100;
+
+    /// <summary>A canvas inside another one is sorted by its own layer and order.</summary>
+    public bool OverridesSorting { get; set; }
+
+    /// <summary>Pixels of the virtual screen for a canvas unit.</summary>
+    public float ScaleFactor
+    {
+        get
+        {
+            var screen = ScreenSize;
+            return MathF.Pow(screen.X / referenceSize.X, 1 - match) * MathF.Pow(screen.Y / referenceSize.Y, match);
+        }
+    }
+
+    /// <summary>The outermost canvas that this one is part of.</summary>
+    public Canvas Root => Outer is { } outer ? outer.Root : this;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            ((RectTransform)Transform).GetWorldCorners(corners);
+            var bounds = new Bounds(corners[0], Vector3.Zero);
+            foreach (var corner in corners[1..]) bounds = Bounds.Around(bounds, new(corner, Vector3.Zero));
+            return bounds;
+        }
+    }
+
+    /// <summary>All canvases that are on.</summary>
+    internal static IReadOnlyList<Canvas> All => canvases;
+
+    /// <summary>Drawn by itself, not as a part of the canvas around it.</summary>
+    internal bool IsSortedAlone => OverridesSorting || Outer is null;
+
+    /// <summary>The camera through which this canvas is seen; none for one that stands over all.</summary>
+    internal Camera? Viewer
+    {
+        get
+        {
+            var root = Root;
+            return root.place == CanvasPlace.OverAll ? null : root.Camera ?? Camera.Main;
+        }
+    }
+
+    protected internal override bool IsDrawnBy(Camera? viewer)
+    {
+        if (!IsSortedAlone) return false;
+        return Root.place switch
+        {
+            CanvasPlace.OverAll => viewer is null,
+            CanvasPlace.BeforeCamera => viewer is not null && viewer == Viewer,
+            _ => base.IsDrawnBy(viewer),
+        };
+    }
+
+    protected internal override void Draw(DrawBatch batch) => CanvasPainter.Paint(this, batch);
+
+    protected internal override void OnCreate() => Fit();
+
+    protected internal override void OnEnabled()
+    {
+        canvases.Add(this);
+        Fit();
+    }
+
+    protected internal override void OnDisabled() => canvases.Remove(this);
+
+    /// <summary>Lays a root canvas over the screen or before its camera.</summary>
+    internal void Fit()
+    {
+        if (place == CanvasPlace.InWorld || Outer is not null || Transform is not RectTransform rect) return;
+        if (place == CanvasPlace.OverAll) Fit(rect, new(Screen.Width / 2f, Screen.Height / 2f), Quaternion.Identity, ScaleFactor);
+        else if (Viewer is { } view)
+        {
+            var scale = 2 * view.Size / (ScreenSize.Y / ScaleFactor);
+            Fit(rect, view.Transform.PointToWorld(new(0, 0, distance)), view.Transform.Rotation, scale);
+        }
+    }
+
+    private void Fit(RectTransform rect, Vector3 position, Quaternion rotation, float scale)
+    {
+        rect.Pivot = Vector2.Half;
+        rect.Size = ScreenSize / ScaleFactor;
+        if (!rect.Scale.Equals(new(scale, scale, scale))) rect.Scale = new(scale, scale, scale);
+        if (!rect.Rotation.Equals(rotation)) rect.Rotation = rotation;
+        if (!rect.Position.Equals(position)) rect.Position = position;
+    }
+
+    private Canvas? Outer => Transform.Parent?.Owner.GetAbove<Canvas>();
+
+    private Vector2 ScreenSize => place == CanvasPlace.BeforeCamera && Viewer?.Target is { } target
+        ? new(target.Width, target.Height)
+        : new(Screen.Width, Screen.Height);
+
+    private void Change<T>(ref T field, T value)
+    {
+        field = value;
+        if (IsOn) Fit();
+    }
+}

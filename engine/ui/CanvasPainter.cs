@@ -1,0 +1,57 @@
+namespace VelvetEngine;
+
+/// <summary>Draws what stands below a canvas, depth first, with the groups, masks and clipping rectangles on the way.</summary>
+internal static class CanvasPainter
+{
+    private static readonly ClippedBatch clipped = new();
+
+    public static void Paint(Canvas canvas, DrawBatch batch)
+    {
+        clipped.Begin(batch);
+        Visit(canvas.Transform, canvas, new(FadeGroup.AlphaAbove(canvas.Transform), default));
+    }
+
+    private static void Visit(Transform at, Canvas canvas, State state)
+    {
+        var owner = at.Owner;
+        if (!owner.ActiveInScene || owner.Gone) return;
+        Graphic? graphic = null;
+        Mask? mask = null;
+        ClipArea? area = null;
+        var components = owner.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (!component.IsOn) continue;
+            if (component is Graphic foundGraphic) graphic = foundGraphic;
+            else if (component is FadeGroup group) state = state with { Alpha = group.Over(state.Alpha) };
+            else if (component is Mask foundMask) mask = foundMask;
+            else if (component is ClipArea foundArea) area = foundArea;
+            else if (component is Canvas inner && !ReferenceEquals(inner, canvas) && inner.IsSortedAlone) return;
+        }
+
+        var outside = state.Stencil;
+        var inside = mask is not null && graphic is not null ? outside.Below(mask) : outside;
+        if (inside != outside) Draw(graphic!, Color32.White, inside.Writer);
+        if (graphic is not null && mask is not { ShowsShape: false }) Draw(graphic, Tint(graphic, state.Alpha), outside.Reader(graphic.Material));
+
+        if (area is not null) clipped.Enter(area.Rect);
+        for (var i = 0; i < at.ChildCount; i++) Visit(at.GetChild(i), canvas, state with { Stencil = inside });
+        if (area is not null) clipped.Leave();
+
+        if (inside != outside) Draw(graphic!, Color32.White, inside.Eraser);
+    }
+
+    private static Color32 Tint(Graphic graphic, float alpha) => ((Color32)graphic.Color.WithA(graphic.Color.A * alpha)).Premultiplied;
+
+    private static void Draw(Graphic graphic, Color32 tint, Material material)
+    {
+        if (tint.A == 0) return;
+        clipped.BeginGraphic();
+        graphic.Draw(clipped, tint, material);
+        clipped.Flush();
+        graphic.IsClippedAway = clipped.ShowedNothing;
+    }
+
+    private readonly record struct State(float Alpha, StencilLevel Stencil);
+}

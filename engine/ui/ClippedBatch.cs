@@ -1,0 +1,177 @@
+using System;
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>
+/// Cuts triangles off at the edges of rectangles before it hands them on, so that a clipped list needs no device state
+/// and stays in one drawing call. Without a rectangle it only passes on.
+/// </summary>
+internal sealed class ClippedBatch : DrawBatch
+{
+    private const int MostEdges = 32;
+
+    private readonly List<Edge> edges = [];
+    private DrawBatch target = null!;
+    private Texture texture = Texture.White;
+    private Material material = Material.Sprite;
+    private Vertex[] vertices = new Vertex[256];
+    private ushort[] indices = new ushort[384];
+    private int[] outside = new int[256];
+    private int vertexCount;
+    private int indexCount;
+    private bool received;
+    private bool showed;
+
+    /// <summary>Something was to be drawn since the last <see cref="BeginGraphic"/>, and nothing of it lay inside.</summary>
+    public bool ShowedNothing => received && !showed;
+
+    public void Begin(DrawBatch batch)
+    {
+        target = batch;
+        PixelScale = batch.PixelScale;
+        edges.Clear();
+        vertexCount = indexCount = 0;
+    }
+
+    /// <summary>From now on only what lies inside this rectangle too is drawn.</summary>
+    public void Enter(RectTransform rect)
+    {
+        if (edges.Count + 4 > MostEdges) throw new InvalidOperationException("Too many clipping rectangles in one another");
+        var area = rect.Rect;
+        var place = rect.ToWorld;
+        var (low, high) = (place.Point(area.Position), place.Point(new(area.Right, area.Top)));
+        edges.Add(Edge.Along(low, place.Y, place.X));
+        edges.Add(Edge.Along(low, place.X, place.Y));
+        edges.Add(Edge.Along(high, place.Y, -place.X));
+        edges.Add(Edge.Along(high, place.X, -place.Y));
+    }
+
+    public void Leave() => edges.RemoveRange(edges.Count - 4, 4);
+
+    public void BeginGraphic() => (received, showed) = (false, false);
+
+    public override void Reserve(Texture texture, Material material, int vertexCount, int indexCount,
+        out Span<Vertex> vertices, out Span<ushort> indices, out int first)
+    {
+        if (edges.Count == 0)
+        {
+            target.Reserve(texture, material, vertexCount, indexCount, out vertices, out indices, out first);
+            return;
+        }
+        Flush();
+        (this.texture, this.material, this.vertexCount, this.indexCount) = (texture, material, vertexCount, indexCount);
+        Grow(ref this.vertices, vertexCount);
+        Grow(ref this.indices, indexCount);
+        Grow(ref outside, vertexCount);
+        vertices = this.vertices.AsSpan(0, vertexCount);
+        indices = this.indices.AsSpan(0, indexCount);
+        first = 0;
+    }
+
+    /// <summary>Hands on what was written last.</summary>
+    public void Flush()
+    {
+        if (indexCount == 0) return;
+        received = true;
+        var (any, all) = (0, ~0);
+        for (var i = 0; i < vertexCount; i++)
+        {
+            var beyond = outside[i] = EdgesBefore(vertices[i].Position);
+            any |= beyond;
+            all &= beyond;
+        }
+        if (any == 0) PassOn();
+        else if (all == 0) Cut();
+        showed |= all == 0;
+        vertexCount = indexCount = 0;
+    }
+
+    private int EdgesBefore(Vector3 point)
+    {
+        var beyond = 0;
+        for (var i = 0; i < edges.Count; i++) if (edges[i].Distance(point) < 0) beyond |= 1 << i;
+        return beyond;
+    }
+
+    private void PassOn()
+    {
+        target.Reserve(texture, material, vertexCount, indexCount, out var to, out var toIndices, out var first);
+        vertices.AsSpan(0, vertexCount).CopyTo(to);
+        for (var i = 0; i < indexCount; i++) toIndices[i] = (ushort)(first + indices[i]);
+    }
+
+    private void Cut()
+    {
+        Span<Vertex> polygon = stackalloc Vertex[3 + MostEdges];
+        Span<Vertex> spare = stackalloc Vertex[3 + MostEdges];
+        for (var i = 0; i < indexCount; i += 3)
+        {
+            var (a, b, c) = (indices[i], indices[i + 1], indices[i + 2]);
+            if ((outside[a] & outside[b] & outside[c]) != 0) continue;
+            (polygon[0], polygon[1], polygon[2]) = (vertices[a], vertices[b], vertices[c]);
+            var count = 3;
+            var crossed = outside[a] | outside[b] | outside[c];
+            for (var edge = 0; edge < edges.Count && count > 0; edge++)
+            {
+                if ((crossed & 1 << edge) == 0) continue;
+                count = Cut(edges[edge], polygon[..count], spare);
+                spare[..count].CopyTo(polygon);
+            }
+            if (count > 2) Fan(polygon[..count]);
+        }
+    }
+
+    /// <summary>Keeps the part of a convex polygon that lies inside one edge.</summary>
+    private static int Cut(in Edge edge, ReadOnlySpan<Vertex> polygon, Span<Vertex> kept)
+    {
+        var count = 0;
+        var last = polygon[^1];
+        var lastDistance = edge.Distance(last.Position);
+        foreach (var corner in polygon)
+        {
+            var distance = edge.Distance(corner.Position);
+            if (distance < 0 != lastDistance < 0) kept[count++] = Between(last, corner, lastDistance / (lastDistance - distance));
+            if (distance >= 0) kept[count++] = corner;
+            (last, lastDistance) = (corner, distance);
+        }
+        return count;
+    }
+
+    private void Fan(ReadOnlySpan<Vertex> polygon)
+    {
+        target.Reserve(texture, material, polygon.Length, (polygon.Length - 2) * 3, out var to, out var toIndices, out var first);
+        polygon.CopyTo(to);
+        for (var i = 0; i < polygon.Length - 2; i++)
+        {
+            toIndices[i * 3] = (ushort)first;
+            toIndices[i * 3 + 1] = (ushort)(first + i + 1);
+            toIndices[i * 3 + 2] = (ushort)(first + i + 2);
+        }
+    }
+
+    private static Vertex Between(in Vertex a, in Vertex b, float t) => new(
+        Vector3.LerpUnclamped(a.Position, b.Position, t),
+        new(Mix(a.Color.R, b.Color.R, t), Mix(a.Color.G, b.Color.G, t), Mix(a.Color.B, b.Color.B, t), Mix(a.Color.A, b.Color.A, t)),
+        a.Uv + (b.Uv - a.Uv) * t);
+
+    private static byte Mix(byte a, byte b, float t) => (byte)(a + (b - a) * t);
+
+    private static void Grow<T>(ref T[] items, int needed)
+    {
+        if (items.Length < needed) items = new T[Math.Max(needed, items.Length * 2)];
+    }
+
+    /// <summary>One side of a rectangle in the world; distances are positive inside.</summary>
+    private readonly record struct Edge(Vector3 Inward, float Start)
+    {
+        public static Edge Along(Vector3 corner, Vector3 side, Vector3 across)
+        {
+            var length = side.LengthSquared;
+            var inward = length == 0 ? across : across - side * (Vector3.Dot(across, side) / length);
+            return new(inward, Vector3.Dot(inward, corner));
+        }
+
+        public float Distance(Vector3 point) => Vector3.Dot(Inward, point) - Start;
+    }
+}
