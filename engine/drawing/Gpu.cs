@@ -44,7 +44,7 @@ internal static class Gpu
 
     public static DepthStencilState StencilOf(Material material)
     {
-        var use = new StencilUse(material.StencilTest, material.StencilRef, material.WritesStencil);
+        var use = new StencilUse(material.StencilTest, material.StencilRef, material.StencilBits, material.WritesStencil);
         if (use is { Test: Compare.Always, Writes: false }) return DepthStencilState.None;
         if (!stencils.TryGetValue(use, out var state)) stencils[use] = state = use.ToState();
         return state;
@@ -73,7 +73,7 @@ internal static class Gpu
         AlphaDestinationBlend = background,
     };
 
-    private readonly record struct StencilUse(Compare Test, int Value, bool Writes)
+    private readonly record struct StencilUse(Compare Test, int Value, int Bits, bool Writes)
     {
         public DepthStencilState ToState() => new()
         {
@@ -81,6 +81,7 @@ internal static class Gpu
             DepthBufferWriteEnable = false,
             StencilEnable = true,
             ReferenceStencil = Value,
+            StencilMask = Bits,
             StencilFunction = Test switch
             {
                 Compare.Equal => CompareFunction.Equal,

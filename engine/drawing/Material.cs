@@ -9,7 +9,8 @@ public enum Compare { Always, Equal, NotEqual, Never }
 /// <summary>How a renderer's pixels reach the screen: a shader by name with its values, blending and the stencil. Compared by identity.</summary>
 public sealed class Material(string name, string shader = "sprite")
 {
-    private readonly Dictionary<string, Vector4> values = [];
+    private Dictionary<string, Vector4> values = [];
+    private Dictionary<(byte Value, Compare Test), Material>? held;
 
     /// <summary>The plain sprite material, shared by every renderer that has no other.</summary>
     public static Material Sprite { get; } = new("sprite");
@@ -25,6 +26,9 @@ public sealed class Material(string name, string shader = "sprite")
     public byte StencilRef { get; set; }
 
     public Compare StencilTest { get; set; }
+
+    /// <summary>The bits of the stencil that are compared.</summary>
+    public byte StencilBits { get; set; } = 0xFF;
 
     /// <summary>Writes the stencil where the picture's alpha is above the threshold, and no colour.</summary>
     public bool WritesStencil { get; set; }
@@ -43,6 +47,17 @@ public sealed class Material(string name, string shader = "sprite")
     public void Set(string value, float to) => values[value] = new(to, 0, 0, 0);
     public void Set(string value, Color to) => values[value] = new(to.R, to.G, to.B, to.A);
 
+    /// <summary>The same paint, held where the stencil passes a test; it follows this material's values.</summary>
+    internal Material Within(byte value, Compare test)
+    {
+        held ??= [];
+        if (held.TryGetValue((value, test), out var found)) return found;
+        var inside = Copy(Name);
+        inside.values = values;
+        (inside.StencilRef, inside.StencilTest) = (value, test);
+        return held[(value, test)] = inside;
+    }
+
     public Material Copy(string name)
     {
         var copy = new Material(name, Shader)
@@ -50,6 +65,7 @@ public sealed class Material(string name, string shader = "sprite")
             Blend = Blend,
             StencilRef = StencilRef,
             StencilTest = StencilTest,
+            StencilBits = StencilBits,
             WritesStencil = WritesStencil,
             AlphaThreshold = AlphaThreshold,
             SecondTexture = SecondTexture,

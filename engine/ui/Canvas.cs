@@ -19,7 +19,7 @@ public enum CanvasPlace
 /// The root of a part of the UI. The graphics below it are drawn as one renderer, later siblings on top.
 /// A canvas inside another one belongs to it, unless it overrides the sorting.
 /// </summary>
-public sealed partial class Canvas : Renderer
+public sealed class Canvas : Renderer
 {
     private static readonly List<Canvas> canvases = [];
     private CanvasPlace place;
@@ -85,25 +85,20 @@ public sealed partial class Canvas : Renderer
     /// <summary>Drawn by itself, not as a part of the canvas around it.</summary>
     internal bool IsSortedAlone => OverridesSorting || Outer is null;
 
-    /// <summary>The camera through which this canvas is seen; none for one that stands over all.</summary>
-    internal Camera? Viewer
+    /// <summary>The camera through which this canvas is seen and touched.</summary>
+    public Camera? Viewer
     {
         get
         {
             var root = Root;
-            return root.place == CanvasPlace.OverAll ? null : root.Camera ?? Camera.Main;
+            return root.place == CanvasPlace.OverAll ? Camera.Overlay : root.Camera ?? Camera.Main;
         }
     }
 
-    protected internal override bool IsDrawnBy(Camera? viewer)
+    protected internal override bool IsSeenBy(Camera viewer)
     {
         if (!IsSortedAlone) return false;
-        return Root.place switch
-        {
-            CanvasPlace.OverAll => viewer is null,
-            CanvasPlace.BeforeCamera => viewer is not null && viewer == Viewer,
-            _ => base.IsDrawnBy(viewer),
-        };
+        return Root.place == CanvasPlace.InWorld ? base.IsSeenBy(viewer) : viewer == Viewer;
     }
 
     protected internal override void Draw(DrawBatch batch) => CanvasPainter.Paint(this, batch);
@@ -122,18 +117,13 @@ public sealed partial class Canvas : Renderer
     internal void Fit()
     {
         if (place == CanvasPlace.InWorld || Outer is not null || Transform is not RectTransform rect) return;
-        if (place == CanvasPlace.OverAll) Fit(rect, new(Screen.Width / 2f, Screen.Height / 2f), Quaternion.Identity, ScaleFactor);
-        else if (Viewer is { } view)
-        {
-            var scale = 2 * view.Size / (ScreenSize.Y / ScaleFactor);
-            Fit(rect, view.Transform.PointToWorld(new(0, 0, distance)), view.Transform.Rotation, scale);
-        }
-    }
-
-    private void Fit(RectTransform rect, Vector3 position, Quaternion rotation, float scale)
-    {
+        if (Viewer is not { } view) return;
+        var size = ScreenSize / ScaleFactor;
+        var scale = 2 * view.Size / size.Y;
+        var position = view.ViewToWorld(new(0.5f, 0.5f, place == CanvasPlace.OverAll ? -view.Transform.Position.Z : distance));
+        var rotation = view.Transform.Rotation;
         rect.Pivot = Vector2.Half;
-        rect.Size = ScreenSize / ScaleFactor;
+        rect.Size = size;
         if (!rect.Scale.Equals(new(scale, scale, scale))) rect.Scale = new(scale, scale, scale);
         if (!rect.Rotation.Equals(rotation)) rect.Rotation = rotation;
         if (!rect.Position.Equals(position)) rect.Position = position;

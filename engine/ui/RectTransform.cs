@@ -13,7 +13,7 @@ public sealed class RectTransform : Transform
     private Vector2 pivot = Vector2.Half;
     private Vector2 anchoredPosition;
     private Vector2 sizeDelta = new(100, 100);
-    private float depth;
+    [Authored] private float depth;
 
     public Vector2 AnchorMin { get => anchorMin; set => Reshape(ref anchorMin, value); }
     public Vector2 AnchorMax { get => anchorMax; set => Reshape(ref anchorMax, value); }
