@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Skeletons;
+using Velvet.Tools.Sounds;
 
 namespace Velvet.Tools;
 
@@ -13,6 +14,7 @@ public static class Program
         new BuildCommand(),
         new CheckCommand(),
         new PreviewCommand(),
+        new SoundsCommand(),
     ];
 
     public static int Main(string[] args)

@@ -1,0 +1,56 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+
+namespace Velvet.Tools.Sounds;
+
+/// <summary>A chord by its symbol ("Gm7", "F/A"), from which accompaniments take their tones.</summary>
+internal sealed class Chord
+{
+    private static readonly Dictionary<string, int[]> Kinds = new()
+    {
+        [""] = [0, 4, 7],
+        ["m"] = [0, 3, 7],
+        ["m6"] = [0, 3, 7, 9],
+        ["7"] = [0, 4, 7, 10],
+        ["m7"] = [0, 3, 7, 10],
+        ["maj7"] = [0, 4, 7, 11],
+    };
+
+    private readonly int _root;
+    private readonly int _bass;
+    private readonly int[] _kind;
+
+    public Chord(string symbol)
+    {
+        var halves = symbol.Split('/');
+        _root = Pitch.Class(halves[0], out var read);
+        _bass = halves.Length > 1 ? Pitch.Class(halves[1], out _) : _root;
+        _kind = Kinds.TryGetValue(halves[0][read..], out var found) ? found : throw new FormatException($"'{symbol}' is no known chord");
+    }
+
+    /// <summary>
+    /// The keys that a word of an accompaniment stands for, from <paramref name="lowest"/> upwards:
+    /// "1" the bass tone, "3" and "5" of the chord, "a" to "d" the close voices from below, "*" all of them.
+    /// </summary>
+    public IEnumerable<int> Keys(string word, int lowest) => word switch
+    {
+        "1" => [Above(_bass, lowest)],
+        "3" => [Above(_root + _kind[1], Above(_bass, lowest))],
+        "5" => [Above(_root + 7, lowest)],
+        "*" => Voices(lowest),
+        [>= 'a' and <= 'd'] => [Voice(word[0] - 'a', lowest)],
+        _ => [Pitch.Key(word)],
+    };
+
+    private int Voice(int index, int lowest)
+    {
+        var voices = Voices(lowest);
+        return voices[index % voices.Length] + index / voices.Length * Pitch.Octave;
+    }
+
+    // Every chord is folded into the same octave, so neighbours share tones and the hands hardly move.
+    private int[] Voices(int lowest) => [.. _kind.Select(tone => Above(_root + tone, lowest)).Order()];
+
+    private static int Above(int tone, int lowest) => lowest + ((tone - lowest) % Pitch.Octave + Pitch.Octave) % Pitch.Octave;
+}

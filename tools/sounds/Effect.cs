@@ -1,0 +1,93 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+
+namespace Velvet.Tools.Sounds;
+
+/// <summary>A short sound from one line of `effects.txt`; the head of that file explains how to write one.</summary>
+internal sealed class Effect
+{
+    private const double LongestTail = 3;
+    private const double Silence = 0.003;
+    private const double FadeIn = 0.001;
+    private const double FadeOut = 0.03;
+    private const double Level = -18;
+    private const float Ceiling = 0.89f;
+
+    private readonly List<Part> _parts = [];
+    private readonly List<(double Start, float[] Samples)> _glides = [];
+    private readonly string _chain;
+
+    public Effect(string line)
+    {
+        var name = line.IndexOf('=');
+        var chain = line.IndexOf('|');
+        if (name < 0) throw new FormatException($"'{line}' is no effect: write NAME = LAYERS");
+        Name = line[..name].Trim();
+        _chain = chain < 0 ? "" : line[(chain + 1)..];
+        foreach (var layer in line[(name + 1)..(chain < 0 ? line.Length : chain)].Split(" + ")) AddLayer(Phrase.Split(layer));
+    }
+
+    public string Name { get; }
+
+    /// <summary>The finished sound: mono, without silence around it, as loud as all others.</summary>
+    public float[] Render()
+    {
+        var length = _parts.SelectMany(p => p.Notes).Select(n => n.Start).DefaultIfEmpty().Max() + LongestTail;
+        var mix = new float[(int)(length * Programs.Rate)];
+        if (_parts.Count > 0)
+        {
+            var played = Programs.Play([.. _parts], length);
+            for (var i = 0; i < mix.Length && i * 2 + 1 < played.Length; i++) mix[i] = played[i * 2] + played[i * 2 + 1];
+        }
+        foreach (var (start, samples) in _glides)
+            for (var i = 0; i < samples.Length; i++) mix[i + (int)(start * Programs.Rate)] += samples[i];
+        return Finish(Programs.Shape(mix, 1, "highpass 40 " + _chain));
+    }
+
+    private void AddLayer(string[] words)
+    {
+        double step = 0.1, start = 0, volume = 1;
+        var tokens = new List<string>();
+        foreach (var word in words[1..])
+        {
+            if (word.StartsWith('@')) start = Number(word[1..], "ms") / 1000;
+            else if (word.EndsWith("ms")) step = Number(word, "ms") / 1000;
+            else if (word.EndsWith('%')) volume = Number(word, "%") / 100;
+            else tokens.Add(word);
+        }
+        if (words[0] is "tone" or "air")
+        {
+            var pitches = tokens.Single().Split('>').Select(p => Number(p, "")).ToArray();
+            var samples = words[0] == "tone" ? Glide.Tone(pitches[0], pitches[^1], step) : Glide.Air(pitches[0], pitches[^1], step);
+            _glides.Add((start, [.. samples.Select(s => s * (float)volume)]));
+            return;
+        }
+        var phrase = new Phrase();
+        phrase.Add(tokens, start, step);
+        var instrument = Instrument.Named(words[0]);
+        _parts.Add(new Part(instrument, [.. phrase.Words.SelectMany(w => Notes(w, instrument))], volume));
+    }
+
+    private static IEnumerable<Note> Notes(Word word, Instrument instrument) => word.Text.Split('/').Select(pitch =>
+        new Note(word.Start, instrument.Hold(word.Length), instrument.Key ?? Pitch.Key(pitch), 90 + 25 * word.Stress));
+
+    private static double Number(string word, string unit) => double.Parse(word[..^unit.Length], CultureInfo.InvariantCulture);
+
+    private static float[] Finish(float[] samples)
+    {
+        var quiet = samples.Max(Math.Abs) * Silence;
+        var first = Array.FindIndex(samples, s => Math.Abs(s) > quiet);
+        var last = Array.FindLastIndex(samples, s => Math.Abs(s) > quiet);
+        var sound = samples[Math.Max(0, first - (int)(FadeIn * Programs.Rate))..(last + 1)];
+
+        var gain = Math.Min(Loudness.Gain(Level - Loudness.Peak(sound, 1)), Ceiling / sound.Max(Math.Abs));
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var edge = Math.Min(i / (FadeIn * Programs.Rate), (sound.Length - 1 - i) / (FadeOut * Programs.Rate));
+            sound[i] *= gain * (float)Math.Min(1, edge);
+        }
+        return sound;
+    }
+}

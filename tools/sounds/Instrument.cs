@@ -1,0 +1,58 @@
+using System;
+using System.Collections.Generic;
+
+namespace Velvet.Tools.Sounds;
+
+/// <summary>
+/// A voice of the sound font, with the measured loudness of one note in decibels.
+/// Struck ones ring out by themselves; drums sound at one key.
+/// </summary>
+internal sealed record Instrument(int Program, double Loudness, int Bank = 0, bool Struck = false, int? Key = null)
+{
+    private const int Drums = 128;
+    private const int BrushKit = 40;
+    private const int OrchestraKit = 48;
+    private const double Faintest = -34;
+
+    private static readonly Dictionary<string, Instrument> All = new()
+    {
+        ["celesta"] = new(8, -23, Struck: true),
+        ["glockenspiel"] = new(9, -22.5, Struck: true),
+        ["vibraphone"] = new(11, -28, Struck: true),
+        ["marimba"] = new(12, -22.5, Struck: true),
+        ["xylophone"] = new(13, -33, Struck: true),
+        ["kalimba"] = new(108, -28, Struck: true),
+        ["woodblock"] = new(115, -33.5, Struck: true),
+        ["pizzicato"] = new(45, -22.5, Struck: true),
+        ["harp"] = new(46, -26, Struck: true),
+        ["nylon_guitar"] = new(24, -25),
+        ["ukulele"] = new(24, -25, Bank: 8),
+        ["acoustic_bass"] = new(32, -22),
+        ["strings"] = new(48, -22.5),
+        ["slow_strings"] = new(49, -20),
+        ["horns"] = new(60, -21.5),
+        ["tuba"] = new(58, -20),
+        ["clarinet"] = new(71, -17.5),
+        ["flute"] = new(73, -20.5),
+        ["ocarina"] = new(79, -20.5),
+        ["kick"] = new(BrushKit, -26, Drums, Key: 36),
+        ["brush_tap"] = new(BrushKit, -34, Drums, Key: 38),
+        ["side_stick"] = new(0, -30, Drums, Key: 37),
+        ["snare"] = new(OrchestraKit, -28.5, Drums, Key: 38),
+        ["clap"] = new(0, -25.5, Drums, Key: 39),
+        ["tambourine"] = new(0, -24.5, Drums, Key: 54),
+        ["shaker"] = new(0, -28, Drums, Key: 82),
+        ["triangle"] = new(0, -25.5, Drums, Key: 81),
+        ["wind_chimes"] = new(0, -21, Drums, Key: 84),
+    };
+
+    /// <summary>The factor that makes it as loud as the faintest instrument, so that equal volumes sound equal.</summary>
+    public double Balance => Math.Pow(10, (Faintest - Loudness) / 20);
+
+    /// <summary>The instrument that recipes and scores call by this name.</summary>
+    public static Instrument Named(string name) =>
+        All.TryGetValue(name, out var found) ? found : throw new FormatException($"no instrument is called '{name}'");
+
+    /// <summary>How long a note is held: what is struck keeps ringing after its written time.</summary>
+    public double Hold(double written) => Struck ? Math.Max(written, 1.5) : written;
+}

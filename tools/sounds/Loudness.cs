@@ -1,0 +1,86 @@
+using System;
+
+namespace Velvet.Tools.Sounds;
+
+/// <summary>How loud samples seem to the ear: their power after the two filters of ITU-R BS.1770, in decibels.</summary>
+internal static class Loudness
+{
+    // The ear adds up about this long a stretch, so a short click needs more power than a long note.
+    private const double Stretch = 0.2;
+
+    /// <summary>The loudest stretch of an effect.</summary>
+    public static double Peak(float[] samples, int channels)
+    {
+        var power = Power(samples, channels);
+        var width = (int)(Stretch * Programs.Rate);
+        double sum = 0, loudest = 0;
+        for (var i = 0; i < power.Length; i++)
+        {
+            sum += power[i] - (i < width ? 0 : power[i - width]);
+            loudest = Math.Max(loudest, sum);
+        }
+        return Decibels(loudest / width);
+    }
+
+    /// <summary>The loudness of a whole piece of music.</summary>
+    public static double Mean(float[] samples, int channels)
+    {
+        var power = Power(samples, channels);
+        double sum = 0;
+        foreach (var p in power) sum += p;
+        return Decibels(sum / power.Length);
+    }
+
+    /// <summary>The factor that raises a level by this many decibels.</summary>
+    public static float Gain(double decibels) => (float)Math.Pow(10, decibels / 20);
+
+    private static double Decibels(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
+
+    private static double[] Power(float[] samples, int channels)
+    {
+        var power = new double[samples.Length / channels];
+        for (var channel = 0; channel < channels; channel++)
+        {
+            var (head, rumble) = (Filter.Head(), Filter.Rumble());
+            for (var i = 0; i < power.Length; i++)
+            {
+                var heard = rumble.Next(head.Next(samples[i * channels + channel]));
+                power[i] += heard * heard;
+            }
+        }
+        return power;
+    }
+
+    private struct Filter(double b0, double b1, double b2, double a1, double a2)
+    {
+        private double _x1, _x2, _y1, _y2;
+
+        // The head in front of the ears lifts high tones.
+        public static Filter Head()
+        {
+            const double sharpness = 0.7071752369554196;
+            var k = Math.Tan(Math.PI * 1681.974450955533 / Programs.Rate);
+            var high = Math.Pow(10, 3.999843853973347 / 20);
+            var band = Math.Pow(high, 0.4996667741545416);
+            var a0 = 1 + k / sharpness + k * k;
+            return new((high + band * k / sharpness + k * k) / a0, 2 * (k * k - high) / a0, (high - band * k / sharpness + k * k) / a0,
+                2 * (k * k - 1) / a0, (1 - k / sharpness + k * k) / a0);
+        }
+
+        // Ears are nearly deaf to what lies below the lowest notes.
+        public static Filter Rumble()
+        {
+            const double sharpness = 0.5003270373238773;
+            var k = Math.Tan(Math.PI * 38.13547087602444 / Programs.Rate);
+            var a0 = 1 + k / sharpness + k * k;
+            return new(1, -2, 1, 2 * (k * k - 1) / a0, (1 - k / sharpness + k * k) / a0);
+        }
+
+        public double Next(double x)
+        {
+            var y = b0 * x + b1 * _x1 + b2 * _x2 - a1 * _y1 - a2 * _y2;
+            (_x2, _x1, _y2, _y1) = (_x1, x, _y1, y);
+            return y;
+        }
+    }
+}

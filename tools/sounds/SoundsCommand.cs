@@ -1,0 +1,46 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Threading.Tasks;
+using Velvet.Tools.Commands;
+
+namespace Velvet.Tools.Sounds;
+
+/// <summary>Renders the recipes beside this file into content/, where the results are kept.</summary>
+public sealed class SoundsCommand : ICommand
+{
+    private const int EffectQuality = 5;
+    private const int MusicQuality = 4;
+
+    private static readonly string Recipes = Path.Combine(Repository.Root, "tools", "sounds");
+
+    public string Name => "sounds";
+
+    public string Help => "renders sounds and music from tools/sounds/: all of them, or those whose names begin with the words given";
+
+    public int Run(string[] args)
+    {
+        var wanted = Sounds().Where(s => args.Length == 0 || args.Any(s.Name.StartsWith)).ToArray();
+        Parallel.ForEach(wanted, new ParallelOptions { MaxDegreeOfParallelism = 4 }, sound => sound.Make());
+        Console.WriteLine($"{wanted.Length} sounds rendered");
+        return wanted.Length > 0 ? 0 : 1;
+    }
+
+    private static IEnumerable<(string Name, Action Make)> Sounds()
+    {
+        foreach (var score in Directory.EnumerateFiles(Path.Combine(Recipes, "music"), "*.txt"))
+        {
+            var name = Path.GetFileNameWithoutExtension(score);
+            yield return (name, () => Write(Music.Render(score), 2, MusicQuality, Path.Combine("music", name)));
+        }
+        foreach (var line in File.ReadLines(Path.Combine(Recipes, "effects.txt")).Where(l => l.Length > 0 && l[0] != '#'))
+        {
+            var effect = new Effect(line);
+            yield return (effect.Name, () => Write(effect.Render(), 1, EffectQuality, Path.Combine("sounds", effect.Name)));
+        }
+    }
+
+    private static void Write(float[] samples, int channels, int quality, string file) =>
+        Programs.Pack(samples, channels, quality, Path.Combine(Repository.Content, file + ".ogg"));
+}
