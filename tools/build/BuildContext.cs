@@ -41,7 +41,7 @@ public sealed class BuildContext
             catch (Exception e)
             {
                 Interlocked.Increment(ref failed);
-                Console.Error.WriteLine($"  {product.Name}: {e.Message}");
+                Console.Error.WriteLine($"  {product.Name}: {e.GetBaseException().Message}");
             }
         });
         made += _copies.Count(copy => CopyIfChanged(copy.Value, Path.Combine(Repository.Built, copy.Key)));

@@ -9,6 +9,9 @@ public sealed class CheckCommand : ICommand
 {
     private static readonly ICheck[] Checks =
     [
+        new CreditsCheck(),
+        new FontCheck(),
+        new PictureCheck(),
     ];
 
     public string Name => "check";

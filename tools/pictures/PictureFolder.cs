@@ -25,13 +25,15 @@ public sealed class PictureFolder(string name)
 
     public IEnumerable<Picture> Load() => Files.AsParallel().AsOrdered().Select(Load);
 
-    private Picture Load(string file)
+    /// <summary>The picture's name within its atlas.</summary>
+    public string NameOf(string file) => Path.ChangeExtension(Path.GetRelativePath(_folder, file), null).Replace('\\', '/');
+
+    public Picture Load(string file)
     {
-        var path = Path.ChangeExtension(Path.GetRelativePath(Root, file), null).Replace('\\', '/');
-        var own = Settings.Pictures.GetValueOrDefault(path[(name.Length + 1)..]);
+        var own = Settings.Pictures.GetValueOrDefault(NameOf(file));
         var size = own is { Size: > 0 } ? own.Size : Settings.Size;
         var pixels = Path.GetExtension(file) == ".svg" ? DrawSvg(file, size) : Decode(file, size);
-        var picture = new Picture(path, pixels)
+        var picture = new Picture($"{name}/{NameOf(file)}", pixels)
         {
             Split = own?.Split is [var left, var right, var top, var bottom] ? new Insets(left, right, top, bottom) : null,
         };

@@ -1,0 +1,26 @@
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using SkiaSharp;
+
+namespace Velvet.Tools.Checks;
+
+/// <summary>Fonts must be readable and have TrueType outlines: others are drawn badly or not at all.</summary>
+public sealed class FontCheck : ICheck
+{
+    private const uint Outlines = 0x676C7966; // "glyf"
+
+    public IEnumerable<Fault> Run() =>
+        from file in Directory.EnumerateFiles(Path.Combine(Repository.Content, "fonts"))
+        where Path.GetExtension(file) != ".txt"
+        let fault = FaultOf(file)
+        where fault != null
+        select new Fault(Repository.Relative(file), fault);
+
+    private static string? FaultOf(string file)
+    {
+        using var face = SKTypeface.FromFile(file);
+        if (face == null) return "is no font";
+        return face.GetTableTags().Contains(Outlines) ? null : "has no TrueType outlines";
+    }
+}
