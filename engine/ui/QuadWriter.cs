@@ -7,28 +7,31 @@ internal readonly struct QuadWriter(DrawBatch batch, Matrix place, Color32 tint,
 {
     public void Plain(Rect area) => Quad(Texture.White, area, new(0, 0, 1, 1));
 
-    /// <summary>The sprite over an area, empty edges included, cut down to a share of its width.</summary>
+    /// <summary>The sprite over an area, empty edges included, cut down to a share of its width. Whole, it also shows what reaches beyond its body.</summary>
     public void Stretched(Sprite sprite, Rect area, float fill, bool fromRight)
     {
         var scale = new Vector2(area.Width / sprite.FullSize.X, area.Height / sprite.FullSize.Y);
         var (left, right) = (sprite.Trim.X, sprite.Trim.X + sprite.Area.Width);
-        if (fromRight) left = MathF.Max(left, sprite.FullSize.X * (1 - fill));
-        else right = MathF.Min(right, sprite.FullSize.X * fill);
+        if (fill < 1 && fromRight) left = MathF.Max(left, sprite.FullSize.X * (1 - fill));
+        else if (fill < 1) right = MathF.Min(right, sprite.FullSize.X * fill);
         if (right <= left) return;
         var shown = new Rect(area.X + left * scale.X, area.Y + sprite.Trim.Y * scale.Y, (right - left) * scale.X, sprite.Area.Height * scale.Y);
         Quad(sprite.Texture, shown, Uv(sprite, left - sprite.Trim.X, 0, right - left, sprite.Area.Height));
     }
 
-    /// <summary>Nine parts: the corners keep their size unless the area is smaller than both.</summary>
+    /// <summary>
+    /// Nine parts over an area, with what reaches beyond the body around it. The corners keep their size;
+    /// in an area that is smaller than they are, they shrink and keep their shape.
+    /// </summary>
     public void Sliced(Sprite sprite, Rect area, float unitsPerPixel)
     {
-        var border = sprite.Border;
-        var narrow = Squeeze((border.X + border.Z) * unitsPerPixel, area.Width) * unitsPerPixel;
-        var low = Squeeze((border.Y + border.W) * unitsPerPixel, area.Height) * unitsPerPixel;
-        ReadOnlySpan<float> x = [area.X, area.X + border.X * narrow, area.Right - border.Z * narrow, area.Right];
-        ReadOnlySpan<float> y = [area.Y, area.Y + border.Y * low, area.Top - border.W * low, area.Top];
-        ReadOnlySpan<float> u = [0, border.X, sprite.Area.Width - border.Z, sprite.Area.Width];
-        ReadOnlySpan<float> v = [0, border.Y, sprite.Area.Height - border.W, sprite.Area.Height];
+        var (border, trim, stored) = (sprite.Border, sprite.Trim, sprite.Area.Size);
+        var beyond = trim + stored - sprite.FullSize;
+        var scale = unitsPerPixel * MathF.Min(Squeeze((border.X + border.Z) * unitsPerPixel, area.Width), Squeeze((border.Y + border.W) * unitsPerPixel, area.Height));
+        ReadOnlySpan<float> x = [area.X + trim.X * scale, area.X + border.X * scale, area.Right - border.Z * scale, area.Right + beyond.X * scale];
+        ReadOnlySpan<float> y = [area.Y + trim.Y * scale, area.Y + border.Y * scale, area.Top - border.W * scale, area.Top + beyond.Y * scale];
+        ReadOnlySpan<float> u = [0, border.X - trim.X, stored.X - border.Z - beyond.X, stored.X];
+        ReadOnlySpan<float> v = [0, border.Y - trim.Y, stored.Y - border.W - beyond.Y, stored.Y];
 
         batch.Reserve(sprite.Texture, material, 16, 54, out var vertices, out var indices, out var first);
         var texel = new Vector2(1f / sprite.Texture.Width, 1f / sprite.Texture.Height);
