@@ -1,0 +1,87 @@
+using System.Collections.Generic;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Audio;
+
+namespace VelvetEngine;
+
+/// <summary>Everything that sounds. The player's two switches are preferences and silence running voices too.</summary>
+public static class Audio
+{
+    /// <summary>More are not mixed at once; the eldest effect makes room.</summary>
+    private const int MostVoices = 64;
+
+    private static readonly List<Voice> voices = [];
+    private static bool isOpen;
+
+    static Audio()
+    {
+        World.OnStep(Phase.Visibility, Step);
+        World.OnReset(Reset);
+    }
+
+    /// <summary>Holds music and effects where they are, as a full-screen advert does.</summary>
+    public static bool IsPaused { get; set; }
+
+    /// <summary>Voices that run now.</summary>
+    public static int Count => voices.Count;
+
+    /// <summary>Lets the world be heard. Without a sound card the game goes on in silence.</summary>
+    public static void Open()
+    {
+        try
+        {
+            SoundEffect.Initialize();
+            isOpen = true;
+        }
+        catch (NoAudioHardwareException error)
+        {
+            Log.Warning($"There is no sound: {error.Message}");
+        }
+    }
+
+    /// <summary>Starts a clip; none when there is no clip.</summary>
+    public static Voice? Play(SoundClip? clip, float volume = 1, float pitch = 1, bool loop = false, float delay = 0, bool isMusic = false)
+    {
+        if (clip is null) return null;
+        if (voices.Count >= MostVoices) voices.Find(static voice => !voice.Loop)?.Stop();
+        var voice = new Voice(clip, delay) { Volume = volume, Pitch = pitch, Loop = loop, IsMusic = isMusic };
+        voices.Add(voice);
+        return voice;
+    }
+
+    /// <summary>What the player's switch for music or for effects says.</summary>
+    public static bool IsOn(bool music) => Preferences.GetInt(music ? "music_enabled" : "sfx_enabled", 1) == 1;
+
+    private static void Step()
+    {
+        if (isOpen) FrameworkDispatcher.Update();
+        for (var i = voices.Count - 1; i >= 0; i--)
+        {
+            var voice = voices[i];
+            if (!IsPaused && voice.IsPlaying) voice.Step();
+            if (!voice.IsPlaying) voices.RemoveAt(i);
+            if (isOpen) Hear(voice);
+        }
+    }
+
+    private static void Hear(Voice voice)
+    {
+        if (!voice.IsPlaying)
+        {
+            voice.Speaker?.Dispose();
+            voice.Speaker = null;
+        }
+        else if (voice.HasBegun)
+        {
+            voice.Speaker ??= Speaker.For(voice);
+            voice.Speaker?.Update(voice, IsPaused);
+        }
+    }
+
+    private static void Reset()
+    {
+        foreach (var voice in voices) voice.Speaker?.Dispose();
+        voices.Clear();
+        IsPaused = false;
+    }
+}

@@ -1,0 +1,57 @@
+using System;
+using Microsoft.Xna.Framework.Audio;
+using NVorbis;
+
+namespace VelvetEngine;
+
+/// <summary>Plays a long clip while it is being decoded, a little ahead of what is heard.</summary>
+internal sealed class StreamSpeaker : Speaker
+{
+    /// <summary>Tenths of a second that lie ready, so that a stall of the program does not tear the music.</summary>
+    private const int Ahead = 12;
+
+    private const int MostPerStep = 2;
+
+    private readonly DynamicSoundEffectInstance output;
+    private readonly VorbisReader reader;
+    private readonly float[] decoded;
+    private readonly byte[] samples;
+
+    public StreamSpeaker(Voice voice) : this(new VorbisReader(voice.Clip.File)) =>
+        reader.TimePosition = TimeSpan.FromSeconds(voice.Position);
+
+    private StreamSpeaker(VorbisReader reader) : this(reader, new(reader.SampleRate, (AudioChannels)reader.Channels)) { }
+
+    private StreamSpeaker(VorbisReader reader, DynamicSoundEffectInstance output) : base(output)
+    {
+        this.reader = reader;
+        this.output = output;
+        decoded = new float[reader.SampleRate / 10 * reader.Channels];
+        samples = new byte[decoded.Length * 2];
+    }
+
+    public override void Update(Voice voice, bool paused)
+    {
+        for (var i = 0; i < MostPerStep && output.PendingBufferCount < Ahead; i++) Feed(voice.Loop);
+        base.Update(voice, paused);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        reader.Dispose();
+    }
+
+    private void Feed(bool loop)
+    {
+        var count = reader.ReadSamples(decoded, 0, decoded.Length);
+        if (count == 0 && loop)
+        {
+            reader.SamplePosition = 0;
+            count = reader.ReadSamples(decoded, 0, decoded.Length);
+        }
+        if (count == 0) return;
+        Samples.ToBytes(decoded.AsSpan(0, count), samples);
+        output.SubmitBuffer(samples, 0, count * 2);
+    }
+}
