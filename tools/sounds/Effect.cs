@@ -5,10 +5,11 @@ using System.Linq;
 
 namespace Velvet.Tools.Sounds;
 
-/// <summary>A short sound from one line of `effects.txt`; the head of that file explains how to write one.</summary>
+/// <summary>A short sound from a line of `effects.txt`; the head of that file explains how to write one.</summary>
 internal sealed class Effect
 {
     private const double LongestTail = 3;
+    private const double Ring = 1.5;
     private const double Silence = 0.003;
     private const double FadeIn = 0.001;
     private const double FadeOut = 0.03;
@@ -19,17 +20,12 @@ internal sealed class Effect
     private readonly List<(double Start, float[] Samples)> _glides = [];
     private readonly string _chain;
 
-    public Effect(string line)
+    public Effect(string recipe)
     {
-        var name = line.IndexOf('=');
-        var chain = line.IndexOf('|');
-        if (name < 0) throw new FormatException($"'{line}' is no effect: write NAME = LAYERS");
-        Name = line[..name].Trim();
-        _chain = chain < 0 ? "" : line[(chain + 1)..];
-        foreach (var layer in line[(name + 1)..(chain < 0 ? line.Length : chain)].Split(" + ")) AddLayer(Phrase.Split(layer));
+        var halves = recipe.Split('|', 2);
+        _chain = halves.Length > 1 ? halves[1] : "";
+        foreach (var layer in halves[0].Split(" + ")) AddLayer(Phrase.Split(layer));
     }
-
-    public string Name { get; }
 
     /// <summary>The finished sound: mono, without silence around it, as loud as all others.</summary>
     public float[] Render()
@@ -71,7 +67,7 @@ internal sealed class Effect
     }
 
     private static IEnumerable<Note> Notes(Word word, Instrument instrument) => word.Text.Split('/').Select(pitch =>
-        new Note(word.Start, instrument.Hold(word.Length), instrument.Key ?? Pitch.Key(pitch), 90 + 25 * word.Stress));
+        new Note(word.Start, instrument.Hold(word.Length, Ring), instrument.Key ?? Pitch.Key(pitch), 90 + 25 * word.Stress));
 
     private static double Number(string word, string unit) => double.Parse(word[..^unit.Length], CultureInfo.InvariantCulture);
 

@@ -7,6 +7,7 @@ internal sealed class Hand(double beat, double swing, int beatsInBar, int seed)
 {
     private const double Unsteadiness = 0.007;
     private const double Strum = 0.014;
+    private const double Ring = 0.6;
 
     // The loop is cut a moment before the first beat, where least can be heard.
     private const double Breath = 0.03;
@@ -20,7 +21,7 @@ internal sealed class Hand(double beat, double swing, int beatsInBar, int seed)
     {
         var start = Breath + Swung(word.Start) * beat + finger * Strum + _random.NextDouble() * Unsteadiness;
         var length = (Swung(word.Start + word.Length) - Swung(word.Start)) * beat * 0.96;
-        return new Note(start, instrument.Hold(length), key, 80 + 16 * word.Stress + Accent(word.Start) + Swell(word.Start) + _random.Next(-5, 6));
+        return new Note(start, instrument.Hold(length, Ring), key, 80 + 16 * word.Stress + Accent(word.Start) + Swell(word.Start) + _random.Next(-5, 6));
     }
 
     // The second half of each beat comes late by the swing.

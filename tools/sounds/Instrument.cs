@@ -53,6 +53,6 @@ internal sealed record Instrument(int Program, double Loudness, int Bank = 0, bo
     public static Instrument Named(string name) =>
         All.TryGetValue(name, out var found) ? found : throw new FormatException($"no instrument is called '{name}'");
 
-    /// <summary>How long a note is held: what is struck keeps ringing after its written time.</summary>
-    public double Hold(double written) => Struck ? Math.Max(written, 1.5) : written;
+    /// <summary>How long a note is held: what is struck rings on for a while after a short written time.</summary>
+    public double Hold(double written, double ring) => Struck ? Math.Max(written, ring) : written;
 }

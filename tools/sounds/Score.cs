@@ -5,7 +5,11 @@ using System.Linq;
 
 namespace Velvet.Tools.Sounds;
 
-/// <summary>A piece of music as text: a tempo, voices, sections of bars, and the order of the sections.</summary>
+/// <summary>
+/// A piece of music as text: a tempo, voices, sections of bars, and the order of the sections.
+/// "|" parts the bars, and the words of a bar share it evenly (see <see cref="Phrase"/>). They are pitches or tones of
+/// the chord (see <see cref="Chord.Keys"/>), which are looked for from the voice's "from" upwards.
+/// </summary>
 internal sealed class Score
 {
     private const int BeatsInBar = 4;

@@ -22,7 +22,15 @@ public sealed class SoundsCommand : ICommand
     public int Run(string[] args)
     {
         var wanted = Sounds().Where(s => args.Length == 0 || args.Any(s.Name.StartsWith)).ToArray();
-        Parallel.ForEach(wanted, new ParallelOptions { MaxDegreeOfParallelism = 4 }, sound => sound.Make());
+        try
+        {
+            Parallel.ForEach(wanted, new ParallelOptions { MaxDegreeOfParallelism = 4 }, sound => sound.Make());
+        }
+        catch (AggregateException e)
+        {
+            foreach (var fault in e.InnerExceptions) Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
         Console.WriteLine($"{wanted.Length} sounds rendered");
         return wanted.Length > 0 ? 0 : 1;
     }
@@ -36,8 +44,8 @@ public sealed class SoundsCommand : ICommand
         }
         foreach (var line in File.ReadLines(Path.Combine(Recipes, "effects.txt")).Where(l => l.Length > 0 && l[0] != '#'))
         {
-            var effect = new Effect(line);
-            yield return (effect.Name, () => Write(effect.Render(), 1, EffectQuality, Path.Combine("sounds", effect.Name)));
+            var halves = line.Split('=', 2, StringSplitOptions.TrimEntries);
+            yield return (halves[0], () => Write(new Effect(halves[^1]).Render(), 1, EffectQuality, Path.Combine("sounds", halves[0])));
         }
     }
 
