@@ -7,11 +7,14 @@ namespace VelvetEngine;
 public abstract class Renderer : Component
 {
     /// <summary>The sorting layer; see <see cref="SortingLayers"/>.</summary>
+    [RestoredByPools]
     public int SortingLayer { get; set; }
 
+    [RestoredByPools]
     public int SortingOrder { get; set; }
 
     /// <summary>The material shared with others; compared by identity.</summary>
+    [RestoredByPools]
     public Material SharedMaterial { get; set; } = Material.Sprite;
 
     /// <summary>What it takes up in the world.</summary>

@@ -5,9 +5,11 @@ namespace VelvetEngine;
 /// <summary>Shows a sprite at its object's place, turned and scaled with it; seen mirrored from behind.</summary>
 public sealed class SpriteRenderer : Renderer
 {
+    [RestoredByPools]
     public Sprite? Sprite { get; set; }
 
     /// <summary>Multiplied with the picture.</summary>
+    [RestoredByPools]
     public Color Color { get; set; } = Color.White;
 
     public bool FlipX { get; set; }

@@ -6,9 +6,11 @@ public abstract class Graphic : Component
     private Canvas? canvas;
     private int canvasVersion = -1;
 
+    [RestoredByPools]
     public Color Color { get; set; } = Color.White;
 
     /// <summary>The material; none means the plain one.</summary>
+    [RestoredByPools]
     public Material? Material { get; set; }
 
     /// <summary>Stops the pointer.</summary>

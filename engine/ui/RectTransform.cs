@@ -15,11 +15,15 @@ public sealed class RectTransform : Transform
     private Vector2 sizeDelta = new(100, 100);
     [Authored] private float depth;
 
+    [RestoredByPools]
     public Vector2 AnchorMin { get => anchorMin; set => Reshape(ref anchorMin, value); }
+    [RestoredByPools]
     public Vector2 AnchorMax { get => anchorMax; set => Reshape(ref anchorMax, value); }
+    [RestoredByPools]
     public Vector2 Pivot { get => pivot; set => Reshape(ref pivot, value); }
 
     /// <summary>The size beyond the span of the anchors.</summary>
+    [RestoredByPools]
     public Vector2 SizeDelta { get => sizeDelta; set => Reshape(ref sizeDelta, value); }
 
     /// <summary>The pivot's place from the anchors.</summary>
@@ -35,6 +39,7 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>The pivot's place from the anchors, and how far it lies behind its parent.</summary>
+    [RestoredByPools]
     public Vector3 AnchoredPosition3
     {
         get => new(anchoredPosition.X, anchoredPosition.Y, depth);

@@ -1,6 +1,4 @@
 using System;
-using System.Collections.Generic;
-using System.Reflection;
 
 namespace VelvetEngine;
 
@@ -26,22 +24,4 @@ internal enum Callbacks
     Focus = 1 << 14,
     Pause = 1 << 15,
     Quit = 1 << 16,
-}
-
-internal static class CallbackTable
-{
-    private static readonly Dictionary<Type, Callbacks> Known = [];
-
-    public static Callbacks Of(Type type)
-    {
-        if (Known.TryGetValue(type, out var found)) return found;
-        foreach (var callback in Enum.GetValues<Callbacks>())
-        {
-            if (callback == Callbacks.None) continue;
-            var method = type.GetMethod("On" + callback, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!;
-            if (method.DeclaringType != typeof(Component)) found |= callback;
-        }
-        Known[type] = found;
-        return found;
-    }
 }

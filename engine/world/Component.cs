@@ -11,7 +11,13 @@ public abstract partial class Component : WorldItem
 {
     private bool enabled = true;
 
-    internal Callbacks Overrides { get; }
+    protected Component() => Kind = ComponentKind.Of(GetType());
+
+    internal ComponentKind Kind { get; }
+
+    /// <summary>Tells who entered the world first.</summary>
+    internal long Order { get; set; }
+
     internal bool IsCreated { get; private set; }
     internal bool HasStarted { get; private set; }
     internal bool HasLeft { get; private set; }
@@ -21,8 +27,6 @@ public abstract partial class Component : WorldItem
 
     /// <summary>The latest of the pending delayed calls; the others hang on it.</summary>
     internal DelayedCall? LastCall { get; set; }
-
-    protected Component() => Overrides = CallbackTable.Of(GetType());
 
     /// <summary>The scene object that this component belongs to.</summary>
     public SceneObject Owner { get; internal set; } = null!;
@@ -99,32 +103,42 @@ public abstract partial class Component : WorldItem
         Call(on ? Callbacks.Enabled : Callbacks.Disabled);
     }
 
+    /// <summary>The first frame comes once in a component's life.</summary>
     internal void Start()
     {
+        if (!IsOn || HasStarted || Gone) return;
         HasStarted = true;
         Call(Callbacks.FirstFrame);
     }
 
-    /// <summary>The last two callbacks, when the component leaves the world.</summary>
+    /// <summary>From now on the component equals null and nothing of it runs any more.</summary>
+    internal void MarkGone()
+    {
+        Gone = true;
+        Routine.StopAll(this);
+        DelayedCalls.Cancel(this, null);
+    }
+
+    /// <summary>The first of the last two callbacks.</summary>
+    internal void SwitchOff()
+    {
+        if (!IsOn) return;
+        IsOn = false;
+        Call(Callbacks.Disabled);
+    }
+
     internal void Leave()
     {
         if (HasLeft) return;
         HasLeft = true;
-        Gone = true;
-        if (IsOn)
-        {
-            IsOn = false;
-            Call(Callbacks.Disabled);
-        }
-        Routine.StopAll(this);
-        DelayedCalls.Cancel(this, null);
+        Roll.Leave(this);
         if (IsCreated) Call(Callbacks.Destroyed);
     }
 
     /// <summary>Runs one callback; an error in it is logged and ends only this call.</summary>
-    internal void Call(Callbacks callback)
+    internal void Call(Callbacks callback, bool state = false, Scene? scene = null)
     {
-        if ((Overrides & callback) == 0) return;
+        if ((Kind.Overrides & callback) == 0) return;
         try
         {
             switch (callback)
@@ -141,8 +155,11 @@ public abstract partial class Component : WorldItem
                 case Callbacks.ParentChanged: OnParentChanged(); break;
                 case Callbacks.Visible: OnVisible(); break;
                 case Callbacks.Invisible: OnInvisible(); break;
+                case Callbacks.SceneLoaded: OnSceneLoaded(scene!, state); break;
+                case Callbacks.SceneUnloaded: OnSceneUnloaded(scene!); break;
+                case Callbacks.Focus: OnFocus(state); break;
+                case Callbacks.Pause: OnPause(state); break;
                 case Callbacks.Quit: OnQuit(); break;
-                default: throw new ArgumentOutOfRangeException(nameof(callback), callback, "This callback takes arguments");
             }
         }
         catch (Exception error)

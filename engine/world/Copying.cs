@@ -23,7 +23,7 @@ internal static class Copying
         try
         {
             var copy = CopyTree(source);
-            foreach (var (from, to) in pairs) FieldCopier.Of(from.GetType())(from, to);
+            foreach (var (from, to) in pairs) from.Kind.CopyFields(from, to);
             return copy;
         }
         finally
@@ -79,7 +79,7 @@ internal static class Copying
 
     private static Component New(Component source)
     {
-        var copy = FieldCopier.New(source.GetType());
+        var copy = source.Kind.New();
         source.Twin = copy;
         pairs.Add((source, copy));
         return copy;

@@ -9,22 +9,7 @@ namespace VelvetEngine;
 /// <summary>Code made at run time for each type: a template's copy costs little more than its constructors.</summary>
 internal static class FieldCopier
 {
-    private static readonly Dictionary<Type, Action<Component, Component>> copiers = [];
     private static readonly Dictionary<Type, Action<object>> plainCopiers = [];
-    private static readonly Dictionary<Type, Func<Component>> makers = [];
-
-    public static Component New(Type type)
-    {
-        if (!makers.TryGetValue(type, out var make)) makers[type] = make = CompileNew(type);
-        return make();
-    }
-
-    /// <summary>Writes the authored fields of a component into its copy.</summary>
-    public static Action<Component, Component> Of(Type type)
-    {
-        if (!copiers.TryGetValue(type, out var copier)) copiers[type] = copier = Compile(type);
-        return copier;
-    }
 
     /// <summary>Turns the references in a plain object, already copied bit by bit, to the copied tree.</summary>
     public static Action<object> OfPlain(Type type)
@@ -33,7 +18,7 @@ internal static class FieldCopier
         return copier;
     }
 
-    private static Func<Component> CompileNew(Type type)
+    public static Func<Component> Maker(Type type)
     {
         var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes)
             ?? throw new InvalidOperationException($"{type} needs a constructor without arguments to be copied");
@@ -44,7 +29,8 @@ internal static class FieldCopier
         return method.CreateDelegate<Func<Component>>();
     }
 
-    private static Action<Component, Component> Compile(Type type)
+    /// <summary>Writes the authored fields of a component into its copy.</summary>
+    public static Action<Component, Component> Of(Type type)
     {
         var method = new DynamicMethod("Copy" + type.Name, null, [typeof(Component), typeof(Component)], typeof(FieldCopier).Module, skipVisibility: true);
         var code = method.GetILGenerator();

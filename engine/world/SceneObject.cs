@@ -20,14 +20,17 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
     {
         Name = name;
         Transform = transform;
-        IsInert = Templates.IsBuilding;
         transform.Owner = this;
         components.Add(transform);
-        if (!IsInert)
+        IsInert = Templates.IsBuilding;
+        if (IsInert)
         {
-            Scenes.Active.Enter(this);
-            RefreshActivity();
+            Templates.Note(this);
+            return;
         }
+        World.Enter(transform);
+        Scenes.Active.Enter(this);
+        RefreshActivity();
     }
 
     public string Name { get; set; }
@@ -44,6 +47,9 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
     /// <summary>Part of a template: its data can be read and set, but no callback ever runs on it.</summary>
     public bool IsInert { get; internal set; }
 
+    /// <summary>Its place in a pool; none for most objects.</summary>
+    internal PooledObject? Pooled { get; set; }
+
     /// <summary>The object's own flag.</summary>
     public bool Active
     {
@@ -59,7 +65,7 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
     /// <summary>Active itself and below active objects only.</summary>
     public bool ActiveInScene { get; private set; }
 
-    public IReadOnlyList<Component> Components => components;
+    public Listing<Component> Components => new(components);
 
     public T Add<T>() where T : Component, new()
     {
@@ -72,6 +78,11 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
     public void Add(Component component)
     {
         component.Owner = this;
+        if (Gone)
+        {
+            component.MarkGone();
+            return;
+        }
         components.Add(component);
         if (IsInert) return;
         World.Enter(component);
@@ -91,34 +102,6 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
     }
 
     internal void Remove(Component component) => components.Remove(component);
-
-    /// <summary>
-    /// Works out which objects of the subtree are active, then creates what wakes for the first time,
-    /// then tells each component that was switched on or off.
-    /// </summary>
-    internal void RefreshActivity()
-    {
-        var parent = Transform.Parent;
-        var now = active && !IsInert && (parent is null || parent.Owner.ActiveInScene);
-        if (now == ActiveInScene) return;
-        using var touched = Rented<Component>.List();
-        Spread(now, touched.Items);
-        foreach (var component in touched.Items) component.Awaken();
-        foreach (var component in touched.Items) component.Sync();
-        if (!now) foreach (var component in touched.Items) Routine.StopAll(component);
-    }
-
-    private void Spread(bool now, List<Component> touched)
-    {
-        ActiveInScene = now;
-        touched.AddRange(components);
-        foreach (var child in Transform.Children)
-        {
-            var below = child.Owner;
-            var childNow = now && below.active && !below.Gone;
-            if (childNow != below.ActiveInScene) below.Spread(childNow, touched);
-        }
-    }
 
     public override string ToString() => Name;
 

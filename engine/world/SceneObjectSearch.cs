@@ -38,7 +38,7 @@ public sealed partial class SceneObject
         if (Get<T>() is { } own) return own;
         foreach (var child in Transform.Children)
         {
-            if (!inactiveToo && !child.Owner.active) continue;
+            if (!inactiveToo && !child.Owner.CountsAsActive) continue;
             if (child.Owner.GetBelow<T>(inactiveToo) is { } found) return found;
         }
         return null;
@@ -57,7 +57,7 @@ public sealed partial class SceneObject
         if (Gone) return;
         Collect(found);
         foreach (var child in Transform.Children)
-            if (inactiveToo || child.Owner.active) child.Owner.GetAllBelow(found, inactiveToo);
+            if (inactiveToo || child.Owner.CountsAsActive) child.Owner.GetAllBelow(found, inactiveToo);
     }
 
     /// <summary>The nearest component on this object or an ancestor.</summary>
@@ -80,6 +80,9 @@ public sealed partial class SceneObject
         }
         return at;
     }
+
+    /// <summary>In a template, where nothing is active in a scene, the own flags tell.</summary>
+    private bool CountsAsActive => IsInert ? active : ActiveInScene;
 
     private SceneObject? Child(ReadOnlySpan<char> name)
     {

@@ -1,35 +1,189 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
+using System.Linq;
 
 namespace VelvetEngine;
 
 /// <summary>
-/// Scenes are built by C#, registered under their names in the order of their numbers. A scene that is loaded alone comes between two steps,
-/// after the old one has gone with all its callbacks.
+/// Scenes are built by C#, registered under their names in the order of their numbers. Loads and unloads happen between two steps;
+/// a scene that is loaded alone is built after the old one has gone with all its callbacks.
 /// </summary>
 public static class Scenes
 {
-    private static readonly List<(string Name, Action Build)> known = [];
+    private static readonly List<SceneEntry> known = [];
+    private static readonly List<Scene> loaded = [];
+    private static readonly List<SceneLoad> loads = [];
+    private static readonly List<Scene> leaving = [];
 
-    static Scenes() => World.OnReset(() => (Active, Kept) = (new Scene("") { IsLoaded = true }, new Scene("(kept)") { IsLoaded = true }));
+    static Scenes()
+    {
+        World.OnReset(Reset);
+        Reset();
+    }
 
     /// <summary>New root objects enter this scene.</summary>
-    public static Scene Active { get; private set; } = new("") { IsLoaded = true };
+    public static Scene Active { get; private set; } = null!;
 
     /// <summary>Roots that survive scene loads.</summary>
-    internal static Scene Kept { get; private set; } = new("(kept)") { IsLoaded = true };
+    internal static Scene Kept { get; private set; } = null!;
 
-    /// <summary>Names a scene and the builder that makes its objects.</summary>
-    public static void Register(string name, Action build) => known.Add((name, build));
+    /// <summary>The active scene first, then those beside it, then what survives scene loads.</summary>
+    public static IEnumerable<Scene> All
+    {
+        get
+        {
+            yield return Active;
+            foreach (var scene in loaded)
+                if (!ReferenceEquals(scene, Active)) yield return scene;
+            yield return Kept;
+        }
+    }
+
+    /// <summary>Names a scene and the builder that makes its objects. A scene with several layouts is registered once for each choice.</summary>
+    public static void Register(string name, Action build, string choice = "")
+    {
+        var number = known.Find(entry => entry.Name == name)?.Number ?? known.Select(static entry => entry.Number + 1).DefaultIfEmpty().Max();
+        known.RemoveAll(entry => entry.Name == name && entry.Choice == choice);
+        known.Add(new(name, choice, number, build));
+    }
+
+    /// <summary>Loads a scene by name or path between this step and the next; none and a line in the log when there is no such scene.</summary>
+    public static SceneLoad? Load(string name, bool beside = false, string choice = "")
+    {
+        var wanted = Path.GetFileNameWithoutExtension(name);
+        var entry = known.Find(entry => entry.Name == wanted && entry.Choice == choice);
+        if (entry is null) Log.Error($"There is no scene \"{name}\"{(choice == "" ? "" : $" with the choice \"{choice}\"")}");
+        return entry is null ? null : Load(entry, beside);
+    }
+
+    public static SceneLoad? Load(int number, bool beside = false)
+    {
+        var entry = known.Find(entry => entry.Number == number);
+        if (entry is null) Log.Error($"There is no scene {number}");
+        return entry is null ? null : Load(entry, beside);
+    }
+
+    /// <summary>Takes a scene and all its objects away before the next step.</summary>
+    public static void Unload(Scene scene)
+    {
+        if (scene.IsLoaded && !leaving.Contains(scene)) leaving.Add(scene);
+    }
 
     /// <summary>Lets a root object with all below it survive scene loads.</summary>
     public static void Keep(SceneObject item)
     {
         if (item == null) return;
         var root = item.Transform.Root.Owner;
+        if (ReferenceEquals(root.Scene, Kept)) return;
+        if (root.IsInert)
+        {
+            root.Scene = Kept;
+            return;
+        }
         root.Transform.Detach();
         Kept.Enter(root);
     }
 
-    internal static void FinishLoads() { }
+    /// <summary>Makes objects of the active scene that come to life together once the builder has ended.</summary>
+    public static void Build(Action build)
+    {
+        if (Templates.IsBuilding) build();
+        else Active.ComeToLife(Templates.BuildRoots(build));
+    }
+
+    /// <summary>Does what was asked for since the last step.</summary>
+    internal static void FinishLoads()
+    {
+        for (var i = 0; i < leaving.Count; i++) Remove(leaving[i]);
+        leaving.Clear();
+        for (int i = 0, left = loads.Count; left > 0; left--)
+        {
+            var load = loads[i];
+            load.Progress = 0.9f;
+            if (load.MayBegin) loads.RemoveAt(i);
+            else i++;
+            if (load.MayBegin) Begin(load);
+        }
+    }
+
+    /// <summary>The end of everything, what survives loads included.</summary>
+    internal static void RemoveAll()
+    {
+        foreach (var scene in loaded) RemoveObjects(scene);
+        RemoveObjects(Kept);
+    }
+
+    private static SceneLoad Load(SceneEntry entry, bool beside)
+    {
+        var same = loads.Find(load => load.Entry == entry && load.IsBeside == beside && load.AskedAt == Clock.Step);
+        if (same is not null) return same;
+        var load = new SceneLoad(entry, beside);
+        loads.Add(load);
+        return load;
+    }
+
+    private static void Begin(SceneLoad load)
+    {
+        var scene = new Scene(load.Entry.Name);
+        if (load.IsBeside) loaded.Add(scene);
+        else Replace(scene);
+        try
+        {
+            scene.ComeToLife(Templates.BuildRoots(load.Entry.Build));
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+        load.Scene = scene;
+        load.Progress = 1;
+        World.Tell(Callbacks.SceneLoaded, !load.IsBeside, scene);
+    }
+
+    private static void Replace(Scene scene)
+    {
+        foreach (var old in loaded) RemoveObjects(old);
+        RemoveObjects(Active);
+        Scene[] gone = [.. loaded];
+        loaded.Clear();
+        loaded.Add(scene);
+        Active = scene;
+        Clock.SceneLoaded();
+        foreach (var old in gone) TellUnloaded(old);
+    }
+
+    private static void Remove(Scene scene)
+    {
+        RemoveObjects(scene);
+        loaded.Remove(scene);
+        if (loaded.Count == 0) loaded.Add(new Scene(""));
+        if (ReferenceEquals(scene, Active)) Active = loaded[0];
+        TellUnloaded(scene);
+    }
+
+    private static void TellUnloaded(Scene scene)
+    {
+        scene.IsLoaded = false;
+        World.Tell(Callbacks.SceneUnloaded, false, scene);
+    }
+
+    /// <summary>What last callbacks make goes as well, unless it makes itself again and again.</summary>
+    private static void RemoveObjects(Scene scene)
+    {
+        for (var pass = 0; pass < 10 && scene.Roots.Count > 0; pass++) World.DestroyNow([.. scene.Roots]);
+    }
+
+    private static void Reset()
+    {
+        loaded.Clear();
+        loads.Clear();
+        leaving.Clear();
+        Active = new Scene("");
+        Kept = new Scene("(kept)");
+        loaded.Add(Active);
+    }
 }
+
+/// <summary>A scene that can be loaded.</summary>
+internal sealed record SceneEntry(string Name, string Choice, int Number, Action Build);

@@ -13,6 +13,9 @@ public static class Templates
     private static readonly Dictionary<string, SceneObject> built = new(StringComparer.Ordinal);
     private static int building;
 
+    /// <summary>The objects of the scene that is being built; none while a template is.</summary>
+    private static List<SceneObject>? parts;
+
     static Templates() => World.OnReset(built.Clear);
 
     /// <summary>Objects made now belong to a template.</summary>
@@ -25,18 +28,22 @@ public static class Templates
     internal static Dictionary<string, Func<SceneObject>>.KeyCollection Paths => builders.Keys;
 
     /// <summary>Runs a builder whose objects stay inert.</summary>
-    public static SceneObject Build(Func<SceneObject> build)
+    public static SceneObject Build(Func<SceneObject> build) => Build(build, null, static build => build());
+
+    /// <summary>Runs a scene's builder and gives the roots that it made, still inert.</summary>
+    internal static List<SceneObject> BuildRoots(Action build)
     {
-        building++;
-        try
+        var made = new List<SceneObject>();
+        Build(build, made, static build =>
         {
-            return build();
-        }
-        finally
-        {
-            building--;
-        }
+            build();
+            return true;
+        });
+        made.RemoveAll(static part => part.Transform.Parent is not null || part.Gone);
+        return made;
     }
+
+    internal static void Note(SceneObject part) => parts?.Add(part);
 
     /// <summary>The template at a resource path; none and a line in the log when there is none.</summary>
     public static SceneObject? Find(string path)
@@ -53,7 +60,7 @@ public static class Templates
     /// <summary>A deep copy with the template's local placement, at the root of the active scene or below a parent.</summary>
     public static SceneObject Copy(SceneObject template, Transform? parent = null, Placement placement = Placement.Local)
     {
-        var copy = Build(template, static template => Copying.Copy(template));
+        var copy = Build(template, parts, Copying.Copy);
         var transform = copy.Transform;
         var (position, rotation, scale) = (transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
         if (parent is not null) transform.Link(parent);
@@ -65,7 +72,7 @@ public static class Templates
     /// <summary>A deep copy at a place in the world, turned as the template is unless told.</summary>
     public static SceneObject Copy(SceneObject template, Vector3 position, Quaternion? rotation = null, Transform? parent = null)
     {
-        var copy = Build(template, static template => Copying.Copy(template));
+        var copy = Build(template, parts, Copying.Copy);
         if (parent is not null) copy.Transform.Link(parent);
         copy.Transform.Position = position;
         if (rotation is { } turned) copy.Transform.Rotation = turned;
@@ -80,16 +87,28 @@ public static class Templates
         return (T)Copy(part.Owner, parent, placement).Components[index];
     }
 
-    private static SceneObject Build(SceneObject template, Func<SceneObject, SceneObject> build)
+    /// <summary>A copy that is switched off from the start: its creation comes when it is activated.</summary>
+    internal static SceneObject CopyInactive(SceneObject template, Transform parent)
     {
+        var copy = Build(template, parts, Copying.Copy);
+        copy.Active = false;
+        copy.Transform.Link(parent);
+        return Enter(copy, template);
+    }
+
+    private static TResult Build<T, TResult>(T from, List<SceneObject>? into, Func<T, TResult> build)
+    {
+        var outer = parts;
+        parts = into;
         building++;
         try
         {
-            return build(template);
+            return build(from);
         }
         finally
         {
             building--;
+            parts = outer;
         }
     }
 

@@ -17,12 +17,13 @@ public partial class Transform : Component
     private bool isStale = true;
 
     /// <summary>Children in order, destroyed ones included until the end of the step.</summary>
-    public IReadOnlyList<Transform> Children => children;
+    public Listing<Transform> Children => new(children);
 
     public int ChildCount => children.Count;
     public Transform? Parent { get; private set; }
     public Transform Root => Parent is null ? this : Parent.Root;
 
+    [RestoredByPools]
     public Vector3 LocalPosition
     {
         get
@@ -39,6 +40,7 @@ public partial class Transform : Component
         }
     }
 
+    [RestoredByPools]
     public Quaternion LocalRotation
     {
         get => localRotation;
@@ -59,6 +61,7 @@ public partial class Transform : Component
         }
     }
 
+    [RestoredByPools]
     public Vector3 LocalScale
     {
         get => localScale;
@@ -203,7 +206,7 @@ public partial class Transform : Component
         World.TreeChanged();
     }
 
-    private List<Transform> Siblings => Parent?.children ?? Owner.Scene?.Roots ?? [this];
+    private List<Transform> Siblings => Parent?.children ?? Owner.Scene?.RootList ?? [this];
 
     private static Vector3 Divide(Vector3 a, Vector3 b) => new(Divide(a.X, b.X), Divide(a.Y, b.Y), Divide(a.Z, b.Z));
     private static float Divide(float a, float b) => b == 0 ? 0 : a / b;

@@ -31,9 +31,6 @@ public static partial class World
     private static readonly List<Action>[] Systems = NewSystems();
     private static double fixedTime;
 
-    /// <summary>Shared managers answer none and are not made anew once the program is quitting.</summary>
-    public static bool IsQuitting { get; private set; }
-
     /// <summary>Counts changes of the tree's shape and order.</summary>
     internal static int TreeVersion { get; private set; }
 
@@ -55,22 +52,25 @@ public static partial class World
         WallClock.Reset();
         ClearComponents();
         fixedTime = 0;
-        IsQuitting = false;
+        ResetNotices();
         for (var i = 0; i < Resets.Count; i++) Resets[i]();
         RandomSource.SetSeed(seed);
     }
 
+    /// <summary>Moves everything on by a sixtieth of a second; results of other threads and scene loads come in just before.</summary>
     public static void Step()
     {
-        Clock.Advance();
+        if (IsMinimised || HasQuit) return;
         MainThread.RunPosted();
         Scenes.FinishLoads();
+        Clock.Advance();
         RunFixedIntervals();
         Run(Phase.Input);
         RunFirstFrames();
         RunAll(frames, Callbacks.Frame);
         Run(Phase.Tweens);
         DelayedCalls.Run();
+        SpawnPool.RunReturns();
         Routines.Run();
         Run(Phase.Animation);
         RunAll(afterFrames, Callbacks.AfterFrame);
@@ -78,6 +78,7 @@ public static partial class World
         Run(Phase.Visibility);
         Routines.RunEndOfFrame();
         RemoveDestroyed();
+        if (wantsToQuit) Quit();
     }
 
     private static void RunFixedIntervals()

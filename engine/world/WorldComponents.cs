@@ -5,78 +5,45 @@ namespace VelvetEngine;
 /// <summary>Who is called in which phase, in the order in which components were added to the world.</summary>
 public static partial class World
 {
-    private static readonly List<Component> frames = [];
-    private static readonly List<Component> afterFrames = [];
-    private static readonly List<Component> fixedIntervals = [];
-    private static readonly List<Component> all = [];
+    private static readonly Roll<Component> frames = new(static kind => (kind.Overrides & Callbacks.Frame) != 0);
+    private static readonly Roll<Component> afterFrames = new(static kind => (kind.Overrides & Callbacks.AfterFrame) != 0);
+    private static readonly Roll<Component> fixedIntervals = new(static kind => (kind.Overrides & Callbacks.FixedInterval) != 0);
     private static readonly List<Component> awaitingFirstFrame = [];
-    private static bool hasHoles;
+    private static long entered;
 
-    /// <summary>All components of the world, surviving scenes included, in order of creation.</summary>
-    public static IEnumerable<T> All<T>(bool inactiveToo = false) where T : class
-    {
-        for (var i = 0; i < all.Count; i++)
-            if (all[i] is T found && !all[i].Gone && (inactiveToo || all[i].Owner.ActiveInScene)) yield return found;
-    }
-
-    /// <summary>The first active component of a type in all loaded scenes.</summary>
-    public static T? First<T>() where T : class
-    {
-        for (var i = 0; i < all.Count; i++)
-            if (all[i] is T found && !all[i].Gone && all[i].Owner.ActiveInScene) return found;
-        return null;
-    }
+    internal static Roll<Component> Everything { get; } = new(static _ => true);
 
     internal static void Enter(Component component)
     {
-        all.Add(component);
-        if (component is Renderer renderer) Renderers.Enter(renderer);
-        if ((component.Overrides & Callbacks.Frame) != 0) frames.Add(component);
-        if ((component.Overrides & Callbacks.AfterFrame) != 0) afterFrames.Add(component);
-        if ((component.Overrides & Callbacks.FixedInterval) != 0) fixedIntervals.Add(component);
+        component.Order = ++entered;
+        Roll.Enter(component);
     }
-
-    internal static void Leave(Component component) => hasHoles = true;
 
     internal static void AwaitFirstFrame(Component component) => awaitingFirstFrame.Add(component);
 
+    /// <summary>What is added by a first frame gets its own at the end of the phase.</summary>
     private static void RunFirstFrames()
     {
-        awaitingFirstFrame.Sort(static (a, b) => a.Id.CompareTo(b.Id));
-        for (var i = 0; i < awaitingFirstFrame.Count; i++)
-        {
-            var component = awaitingFirstFrame[i];
-            if (component.IsOn && !component.HasStarted) component.Start();
-        }
+        if (awaitingFirstFrame.Count == 0) return;
+        awaitingFirstFrame.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        for (var i = 0; i < awaitingFirstFrame.Count; i++) awaitingFirstFrame[i].Start();
         awaitingFirstFrame.Clear();
     }
 
-    private static void RunAll(List<Component> components, Callbacks callback)
+    private static void RunAll(Roll<Component> roll, Callbacks callback)
     {
-        var count = components.Count;
+        var items = roll.Items;
+        var count = items.Count;
         for (var i = 0; i < count; i++)
-            if (components[i] is { IsOn: true, Gone: false, HasStarted: true } component) component.Call(callback);
-    }
-
-    /// <summary>Drops the components that have left, keeping the order of the others.</summary>
-    private static void CloseHoles()
-    {
-        if (!hasHoles) return;
-        hasHoles = false;
-        all.RemoveAll(static c => c.HasLeft);
-        frames.RemoveAll(static c => c.HasLeft);
-        afterFrames.RemoveAll(static c => c.HasLeft);
-        fixedIntervals.RemoveAll(static c => c.HasLeft);
-        Renderers.CloseHoles();
+            if (items[i] is { IsOn: true, Gone: false, HasStarted: true } component) component.Call(callback);
     }
 
     private static void ClearComponents()
     {
-        all.Clear();
-        frames.Clear();
-        afterFrames.Clear();
-        fixedIntervals.Clear();
+        Roll.ClearAll();
         awaitingFirstFrame.Clear();
         dying.Clear();
+        doomed.Clear();
+        entered = 0;
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace VelvetEngine;
@@ -6,57 +7,89 @@ namespace VelvetEngine;
 public static partial class World
 {
     private static readonly List<WorldItem> dying = [];
-    private static readonly List<(WorldItem Item, double Due)> doomed = [];
+    private static readonly PriorityQueue<WorldItem, double> doomed = new();
 
     /// <summary>Destroys an object with its subtree, or one component.</summary>
     public static void Destroy(WorldItem? item)
     {
-        if (item is null || item.Gone) return;
-        if (item is SceneObject target) target.MarkGone();
-        else item.Gone = true;
-        dying.Add(item);
+        if (Condemn(item)) dying.Add(item!);
     }
 
     /// <summary>Destroys after scaled seconds.</summary>
     public static void Destroy(WorldItem? item, float seconds)
     {
-        if (item is not null) doomed.Add((item, Clock.ExactNow + seconds));
+        if (item != null) doomed.Enqueue(item, Clock.ExactNow + seconds);
     }
 
     /// <summary>Destroys and removes from the tree inside the call.</summary>
     public static void DestroyNow(WorldItem? item)
     {
-        if (item is null || item.Gone) return;
-        Destroy(item);
-        dying.Remove(item);
-        Remove(item);
+        if (Condemn(item)) Remove(item!);
+    }
+
+    /// <summary>Removes whole trees: everything is disabled before anything hears that it is destroyed.</summary>
+    internal static void DestroyNow(ReadOnlySpan<Transform> roots)
+    {
+        using var leaving = Rented<Component>.List();
+        foreach (var root in roots) SpawnPool.Despawn(root.Owner);
+        foreach (var root in roots)
+        {
+            if (root.Parent is not null) continue;
+            Condemn(root.Owner);
+            root.Owner.CollectAll(leaving.Items);
+            root.Detach();
+        }
+        Leave(leaving.Items);
+    }
+
+    private static bool Condemn(WorldItem? item)
+    {
+        if (item is null || item.Gone) return false;
+        if (item is Transform)
+        {
+            Log.Error($"\"{item}\" cannot lose its place; destroy the object");
+            return false;
+        }
+        if (item is SceneObject target)
+        {
+            SpawnPool.RescueBelow(target);
+            target.MarkGone();
+        }
+        else
+        {
+            ((Component)item).MarkGone();
+        }
+        return true;
     }
 
     private static void RemoveDestroyed()
     {
-        for (var i = doomed.Count - 1; i >= 0; i--)
-        {
-            if (doomed[i].Due > Clock.ExactNow) continue;
-            Destroy(doomed[i].Item);
-            doomed.RemoveAt(i);
-        }
+        while (doomed.TryPeek(out _, out var due) && due <= Clock.ExactNow) Destroy(doomed.Dequeue());
         for (var i = 0; i < dying.Count; i++) Remove(dying[i]);
         dying.Clear();
-        CloseHoles();
+        Roll.CloseHoles();
     }
 
     private static void Remove(WorldItem item)
     {
+        using var leaving = Rented<Component>.List();
         if (item is SceneObject target)
         {
-            target.Leave();
+            target.CollectAll(leaving.Items);
+            Leave(leaving.Items);
             target.Transform.Detach();
         }
         else if (item is Component component)
         {
-            component.Leave();
+            leaving.Items.Add(component);
+            Leave(leaving.Items);
             component.Owner.Remove(component);
-            Leave(component);
         }
+    }
+
+    private static void Leave(List<Component> leaving)
+    {
+        foreach (var component in leaving) component.SwitchOff();
+        foreach (var component in leaving) component.Leave();
     }
 }

@@ -1,0 +1,48 @@
+using System;
+using System.Collections.Generic;
+using System.Reflection;
+
+namespace VelvetEngine;
+
+/// <summary>What is known about a class of components: the callbacks it overrides, the rolls that list it, how it is made and copied.</summary>
+internal sealed class ComponentKind
+{
+    private static readonly Dictionary<Type, ComponentKind> known = [];
+    private readonly Type type;
+    private Func<Component>? make;
+    private Action<Component, Component>? copyFields;
+    private Action<Component, Component>? restore;
+
+    private ComponentKind(Type type)
+    {
+        this.type = type;
+        foreach (var callback in Enum.GetValues<Callbacks>())
+            if (callback != Callbacks.None && IsOverridden(type, "On" + callback)) Overrides |= callback;
+    }
+
+    public static IEnumerable<ComponentKind> All => known.Values;
+
+    public Callbacks Overrides { get; }
+    public List<Roll> Rolls { get; } = [];
+
+    public static ComponentKind Of(Type type)
+    {
+        if (known.TryGetValue(type, out var kind)) return kind;
+        kind = known[type] = new(type);
+        Roll.Join(kind);
+        return kind;
+    }
+
+    public bool Is(Type wanted) => wanted.IsAssignableFrom(type);
+
+    public Component New() => (make ??= FieldCopier.Maker(type))();
+
+    /// <summary>Writes the authored fields of a component into its copy.</summary>
+    public void CopyFields(Component source, Component copy) => (copyFields ??= FieldCopier.Of(type))(source, copy);
+
+    /// <summary>Writes what pools restore from a template's component to its copy.</summary>
+    public void Restore(Component source, Component copy) => (restore ??= RestoredByPoolsAttribute.Restorer(type))(source, copy);
+
+    private static bool IsOverridden(Type type, string name) =>
+        type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+}

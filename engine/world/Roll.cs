@@ -1,0 +1,96 @@
+using System;
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>Lists the components of some classes in the order in which they entered the world.</summary>
+internal abstract class Roll
+{
+    private static readonly List<Roll> rolls = [];
+    private readonly Func<ComponentKind, bool> lists;
+    private int left;
+
+    protected Roll(Func<ComponentKind, bool> lists)
+    {
+        this.lists = lists;
+        rolls.Add(this);
+        foreach (var kind in ComponentKind.All) JoinIfListed(kind);
+    }
+
+    public abstract int Count { get; }
+
+    public static void Join(ComponentKind kind)
+    {
+        foreach (var roll in rolls) roll.JoinIfListed(kind);
+    }
+
+    public static void Enter(Component component)
+    {
+        foreach (var roll in component.Kind.Rolls) roll.Add(component);
+    }
+
+    /// <summary>A component that has left stays listed until it is worth closing the holes.</summary>
+    public static void Leave(Component component)
+    {
+        foreach (var roll in component.Kind.Rolls) roll.left++;
+    }
+
+    /// <summary>Between two steps only: the order of the others stays.</summary>
+    public static void CloseHoles()
+    {
+        foreach (var roll in rolls)
+        {
+            if (roll.left * 4 <= roll.Count) continue;
+            roll.left = 0;
+            roll.DropLeft();
+        }
+    }
+
+    public static void ClearAll()
+    {
+        foreach (var roll in rolls)
+        {
+            roll.left = 0;
+            roll.Clear();
+        }
+    }
+
+    protected abstract void Add(Component component);
+    protected abstract void DropLeft();
+    protected abstract void Clear();
+
+    private void JoinIfListed(ComponentKind kind)
+    {
+        if (lists(kind)) kind.Rolls.Add(this);
+    }
+}
+
+internal sealed class Roll<T> : Roll where T : class
+{
+    private readonly List<T> items = [];
+
+    public Roll(Func<ComponentKind, bool> lists) : base(lists) { }
+
+    private Roll() : base(static kind => kind.Is(typeof(T)))
+    {
+        foreach (var component in World.Everything.Items)
+            if (component is T item && !component.HasLeft) items.Add(item);
+    }
+
+    /// <summary>Everything of one class, base class or interface; made when it is asked for first.</summary>
+    public static Roll<T> Typed => TypedRoll.Roll;
+
+    /// <summary>Some may be destroyed, switched off, or have left.</summary>
+    public Listing<T> Items => new(items);
+
+    public override int Count => items.Count;
+
+    protected override void Add(Component component) => items.Add((T)(object)component);
+    protected override void DropLeft() => items.RemoveAll(static item => ((Component)(object)item).HasLeft);
+    protected override void Clear() => items.Clear();
+
+    private static class TypedRoll
+    {
+        public static readonly Roll<T> Roll = new();
+    }
+}

@@ -1,0 +1,25 @@
+namespace VelvetEngine;
+
+/// <summary>Turns the passing of real time into steps of the world: sixty a second on every monitor.</summary>
+public sealed class StepTimer
+{
+    /// <summary>What a stall costs beyond this is dropped: nothing jumps over its end.</summary>
+    public const int MostAtOnce = 6;
+
+    private double owed;
+
+    /// <summary>How many steps are due after so many more seconds.</summary>
+    public int Pass(double seconds)
+    {
+        owed += seconds * 60;
+        if (owed >= MostAtOnce + 1)
+        {
+            owed = 0;
+            return MostAtOnce;
+        }
+        // Pictures come a little early or late: near one step it stays one, so that motion is even.
+        var due = owed is > 0.75 and < 2.25 ? 1 : (int)owed;
+        owed -= due;
+        return due;
+    }
+}
