@@ -70,7 +70,7 @@ public sealed class PoolTests : WorldTest
 
     private sealed class Piece : Component, IPooled
     {
-        protected override void OnCreate() => Probe.Log.Add("create");
+        protected internal override void OnCreate() => Probe.Log.Add("create");
         public void OnSpawned() => Probe.Log.Add("spawned");
         public void OnDespawned() => Probe.Log.Add("despawned");
     }

@@ -82,6 +82,6 @@ public sealed class SceneTests : WorldTest
 
     private sealed class Hearer : Probe
     {
-        protected override void OnSceneLoaded(Scene scene, bool alone) => Note("loaded");
+        protected internal override void OnSceneLoaded(Scene scene, bool alone) => Note("loaded");
     }
 }

@@ -98,9 +98,9 @@ public sealed class StepTests : WorldTest
 
     private sealed class Adder : Component
     {
-        protected override void OnFirstFrame() => NewProbe("B");
+        protected internal override void OnFirstFrame() => NewProbe("B");
 
-        protected override void OnFrame()
+        protected internal override void OnFrame()
         {
             if (World.Find("C") == null) NewProbe("C");
         }
@@ -108,9 +108,9 @@ public sealed class StepTests : WorldTest
 
     private sealed class EveryPhase : Component
     {
-        protected override void OnFixedInterval() => Probe.Log.Add("fixed");
-        protected override void OnFrame() => Probe.Log.Add("frame");
-        protected override void OnAfterFrame() => Probe.Log.Add("after");
+        protected internal override void OnFixedInterval() => Probe.Log.Add("fixed");
+        protected internal override void OnFrame() => Probe.Log.Add("frame");
+        protected internal override void OnAfterFrame() => Probe.Log.Add("after");
 
         public IEnumerator Next()
         {

@@ -46,21 +46,21 @@ public class Probe : Component
     public Action? Created;
     public Action? Framed;
 
-    protected override void OnCreate()
+    protected internal override void OnCreate()
     {
         Note($"create");
         Created?.Invoke();
     }
 
-    protected override void OnEnabled() => Note("enabled");
-    protected override void OnFirstFrame() => Note($"first{(Number > 0 ? Number : "")}");
-    protected override void OnDisabled() => Note("disabled");
-    protected override void OnDestroyed() => Note("destroyed");
-    protected override void OnFocus(bool focused) => Note($"focus({focused})");
-    protected override void OnPause(bool paused) => Note($"pause({paused})");
-    protected override void OnQuit() => Note("quit");
+    protected internal override void OnEnabled() => Note("enabled");
+    protected internal override void OnFirstFrame() => Note($"first{(Number > 0 ? Number : "")}");
+    protected internal override void OnDisabled() => Note("disabled");
+    protected internal override void OnDestroyed() => Note("destroyed");
+    protected internal override void OnFocus(bool focused) => Note($"focus({focused})");
+    protected internal override void OnPause(bool paused) => Note($"pause({paused})");
+    protected internal override void OnQuit() => Note("quit");
 
-    protected override void OnFrame()
+    protected internal override void OnFrame()
     {
         if (LogsFrames) Note("frame");
         Framed?.Invoke();
