@@ -29,6 +29,7 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
     {
         view = through;
         PixelScale = pixelScale;
+        PixelsPerUnit = pixelScale * Screen.Height / 2 * through.Y.XYZ.Length;
     }
 
     public override void Reserve(VelvetEngine.Texture texture, Material material, int vertexCount, int indexCount,

@@ -41,4 +41,7 @@ public abstract class DrawBatch
 
     /// <summary>Pixels of the window for one pixel of the virtual screen: texts choose the size of their glyphs by it.</summary>
     public float PixelScale { get; protected set; } = 1;
+
+    /// <summary>Pixels of the window for one unit of the world in this view.</summary>
+    public float PixelsPerUnit { get; protected set; } = 1;
 }

@@ -4,4 +4,6 @@ namespace VelvetEngine;
 public readonly record struct Vector4(float X, float Y, float Z, float W)
 {
     public static Vector4 Zero => default;
+
+    public Vector3 XYZ => new(X, Y, Z);
 }

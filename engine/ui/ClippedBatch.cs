@@ -30,6 +30,7 @@ internal sealed class ClippedBatch : DrawBatch
     {
         target = batch;
         PixelScale = batch.PixelScale;
+        PixelsPerUnit = batch.PixelsPerUnit;
         edges.Clear();
         vertexCount = indexCount = 0;
     }

@@ -1,0 +1,65 @@
+using System;
+using System.Collections.Generic;
+using System.Text;
+
+namespace VelvetEngine;
+
+/// <summary>The game's typefaces, and who helps out when one of them lacks a character.</summary>
+public static class Fonts
+{
+    private static readonly string[] Fallbacks = ["Nunito-ExtraBold", "MPlusRounded-Bold", "NotoSansSC-Bold", "NotoSansKR-Bold", "NotoSansArabic-Bold"];
+
+    /// <summary>The closest relative of a font: asked first for what it lacks.</summary>
+    private static readonly Dictionary<string, string> Relatives = new() { ["LilitaOne"] = "Nunito-Black" };
+
+    /// <summary>Languages that share characters and write them differently.</summary>
+    private static readonly Dictionary<string, string> OfLanguage = new() { ["ja"] = "MPlusRounded-Bold", ["zh"] = "NotoSansSC-Bold", ["ko"] = "NotoSansKR-Bold" };
+
+    private static string language = "en";
+
+    static Fonts() => World.OnReset(() => Language = "en");
+
+    /// <summary>For titles and numbers.</summary>
+    public static Font? Title => Find("LilitaOne");
+
+    /// <summary>For words.</summary>
+    public static Font? Text => Find("Fredoka-SemiBold");
+
+    /// <summary>The code of the game's language ("en", "ja", ...). Texts that are shown are laid out anew when it changes.</summary>
+    public static string Language
+    {
+        get => language;
+        set
+        {
+            if (language == value) return;
+            language = value;
+            Version++;
+            Layouts.MarkStale();
+        }
+    }
+
+    /// <summary>Counts changes after which texts look different.</summary>
+    internal static int Version { get; private set; }
+
+    /// <summary>A font by its file's name; none and a line in the log when it is missing.</summary>
+    public static Font? Find(string name) => Resources.Load<Font>(name);
+
+    /// <summary>Who draws the beginning of a word, and how many of its characters: one font for the whole word if there is any.</summary>
+    internal static (Font Font, int Length) For(ReadOnlySpan<char> word, Font wanted)
+    {
+        var best = (Font: wanted, Length: wanted.CountKnown(word));
+        Try(Relatives.GetValueOrDefault(wanted.Name), word, ref best);
+        Try(OfLanguage.GetValueOrDefault(language), word, ref best);
+        foreach (var name in Fallbacks) Try(name, word, ref best);
+        if (best.Length > 0) return best;
+        Rune.DecodeFromUtf16(word, out _, out var unknown);
+        return (wanted, unknown);
+    }
+
+    private static void Try(string? name, ReadOnlySpan<char> word, ref (Font Font, int Length) best)
+    {
+        if (best.Length == word.Length || name is null || Find(name) is not { } font) return;
+        var length = font.CountKnown(word);
+        if (length > best.Length) best = (font, length);
+    }
+}

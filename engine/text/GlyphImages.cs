@@ -1,0 +1,51 @@
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>A glyph in a page: its box in pixels from the baseline, y up, and its place in the texture.</summary>
+internal readonly record struct GlyphImage(GlyphPage? Page, Rect Box, Rect Uv);
+
+/// <summary>All glyphs that were drawn, each at the size that it has on the screen.</summary>
+internal static class GlyphImages
+{
+    private const int MostPages = 8;
+
+    private static readonly Dictionary<Key, GlyphImage> images = [];
+    private static readonly List<GlyphPage> pages = [];
+
+    /// <summary>The image of a glyph at a size in pixels, grown by a radius in pixels.</summary>
+    public static GlyphImage Of(Font font, uint glyph, float pixels, float radius)
+    {
+        var key = new Key(font, glyph, (int)(pixels * 16 + 0.5f), (int)(radius * 8 + 0.5f));
+        return images.TryGetValue(key, out var found) ? found : images[key] = Make(key);
+    }
+
+    private static GlyphImage Make(in Key key)
+    {
+        var shape = key.Font.Rasterise(key.Glyph, key.Sixteenths / 16f).Thickened(key.Eighths / 8f);
+        if (shape.Coverage is null) return default;
+        var (page, x, y) = Place(shape);
+        if (page is null) return default;
+        return new(page,
+            new(shape.Left, -shape.Top - shape.Height, shape.Width, shape.Height),
+            Rect.Between(GlyphPage.Uv(x, y + shape.Height), GlyphPage.Uv(x + shape.Width, y)));
+    }
+
+    private static (GlyphPage? Page, int X, int Y) Place(in GlyphShape shape)
+    {
+        if (pages.Count > 0 && pages[^1].TryAdd(shape, out var x, out var y)) return (pages[^1], x, y);
+        if (pages.Count >= MostPages) Forget();
+        var page = new GlyphPage();
+        pages.Add(page);
+        return page.TryAdd(shape, out x, out y) ? (page, x, y) : default;
+    }
+
+    /// <summary>Sizes that are no longer shown fill the pages; what is still needed is drawn anew. Pages in use live on until they were drawn.</summary>
+    private static void Forget()
+    {
+        images.Clear();
+        pages.Clear();
+    }
+
+    private readonly record struct Key(Font Font, uint Glyph, int Sixteenths, int Eighths);
+}

@@ -1,0 +1,109 @@
+using System;
+
+namespace VelvetEngine;
+
+/// <summary>A text in its rectangle.</summary>
+public sealed class Label : Graphic, ISized
+{
+    private readonly TextBlock block = new();
+    private readonly TextWriter writer = new();
+    private string text = "";
+    private Font? font;
+    private float size = 40;
+    private TextStyle style;
+    private float lineSpacing = 1;
+    private bool wraps = true;
+    private bool isRich;
+    private float leastSize;
+
+    public Label() => TakesTouches = false;
+
+    public string Text { get => text; set => Change(ref text, value ?? ""); }
+
+    /// <summary>The font; none means the one for words.</summary>
+    public Font? Font { get => font; set => Change(ref font, value); }
+
+    public float Size { get => size; set => Change(ref size, value); }
+    public TextStyle Style { get => style; set => Change(ref style, value); }
+
+    /// <summary>The distance of two lines, as a factor of the font's own.</summary>
+    public float LineSpacing { get => lineSpacing; set => Change(ref lineSpacing, value); }
+
+    /// <summary>Breaks lines that are wider than the rectangle.</summary>
+    public bool Wraps { get => wraps; set => Change(ref wraps, value); }
+
+    /// <summary>Follows colour tags: &lt;color=#rrggbb&gt;, &lt;color=yellow&gt;, &lt;/color&gt;.</summary>
+    public bool IsRich { get => isRich; set => Change(ref isRich, value); }
+
+    /// <summary>Above 0 the text shrinks, down to this size, until it fits the rectangle.</summary>
+    public float LeastSize { get => leastSize; set => Change(ref leastSize, value); }
+
+    public Alignment Align { get; set; } = Alignment.Center;
+
+    public Color OutlineColor { get; set; } = Color.Black;
+
+    /// <summary>How far the outline reaches beyond the letters; 0 switches it off.</summary>
+    public float OutlineWidth { get; set; }
+
+    public Color ShadowColor { get; set; } = new(0, 0, 0, 0.5f);
+
+    /// <summary>Where the shadow falls; straight down it looks like a lip. Zero switches it off.</summary>
+    public Vector2 ShadowOffset { get; set; }
+
+    /// <summary>The width of the widest line as it was written.</summary>
+    public float PreferredWidth => block.Measure(Settings(text) with { Wraps = false }, 0).X;
+
+    /// <summary>The height at the rectangle's present width.</summary>
+    public float PreferredHeight => Measure(text).Y;
+
+    public Vector2 PreferredSize => new(PreferredWidth, PreferredHeight);
+
+    /// <summary>The size at which the text is shown after shrinking.</summary>
+    public float ShownSize => Laid.Size;
+
+    /// <summary>The number of lines in the rectangle.</summary>
+    public int LineCount => Laid.Lines.Lines.Count;
+
+    /// <summary>The room that a text would take with this label's settings and width.</summary>
+    public Vector2 Measure(string other) => block.Measure(Settings(other), Rect.Width);
+
+    /// <summary>What is seen of one line, without tags.</summary>
+    public string GetLine(int index)
+    {
+        var lines = Laid.Lines.Lines;
+        var end = index + 1 < lines.Count ? lines[index + 1].FirstLetter : block.Shown.Length;
+        return block.Shown[lines[index].FirstLetter..end].Trim().ToString();
+    }
+
+    protected internal override void Draw(DrawBatch batch, Color32 tint, Material material)
+    {
+        if (text.Length == 0) return;
+        var settings = Settings(text);
+        block.Fit(settings, Rect.Size);
+        writer.Draw(batch, block, settings, new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset), new(Rect.ToWorld, Rect.Rect, Align, tint, material));
+    }
+
+    private TextBlock Laid
+    {
+        get
+        {
+            block.Fit(Settings(text), Rect.Size);
+            return block;
+        }
+    }
+
+    private TextSettings Settings(string shown) => new(shown, font ?? Fonts.Text, size)
+    {
+        Style = style,
+        LineSpacing = lineSpacing,
+        IsRich = isRich,
+        Wraps = wraps,
+        LeastSize = leastSize,
+    };
+
+    private static void Change<T>(ref T field, T value)
+    {
+        field = value;
+        Layouts.MarkStale();
+    }
+}
