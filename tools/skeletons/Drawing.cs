@@ -39,6 +39,7 @@ public sealed partial class Drawing
     public static Drawing Parse(string text, string prefix = "")
     {
         var root = XDocument.Parse(text).Root!;
+        Strands.Expand(root);
         var shared = root.Elements().Where(e => e.Name == Svg + "defs" || e.Name == Svg + "style").ToList();
         var groups = root.Elements(Svg + "g").Where(g => g.Attribute("id") != null).ToList();
         var drawn = groups.AsParallel().AsOrdered().Select(group => (Id: group.Attribute("id")!.Value, Part: Draw(root, shared, group, prefix)));
