@@ -29,6 +29,9 @@ public sealed partial class Drawing
     /// <summary>The part drawn by the group of that id.</summary>
     public Part this[string id] => _parts.TryGetValue(id, out var part) ? part : throw new KeyNotFoundException($"The drawing has no part \"{id}\".");
 
+    /// <summary>Whether there is a part of that id.</summary>
+    public bool Has(string id) => _parts.ContainsKey(id);
+
     /// <summary>Every part, in drawing order.</summary>
     public IReadOnlyCollection<Part> Parts => _parts.Values;
 

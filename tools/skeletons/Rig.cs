@@ -21,6 +21,9 @@ public sealed partial class Rig(string path, float originX, float originY, float
     /// <summary>The resource path, without ending, under which the game asks for the skeleton.</summary>
     public string Path => path;
 
+    /// <summary>Pixels to a unit of the coordinates in which bones are given, where a drawing is stored at another size.</summary>
+    public float Unit { get; init; } = 1;
+
     /// <summary>Whether the binary form is built beside the text.</summary>
     public bool Binary { get; init; }
 
@@ -42,7 +45,7 @@ public sealed partial class Rig(string path, float originX, float originY, float
     /// <summary>Adds a bone that points from one point of the drawing to another.</summary>
     public JsonObject Limb(string name, string parent, (float X, float Y) from, (float X, float Y) to)
     {
-        var (dx, dy) = (to.X - from.X, from.Y - to.Y);
+        var (dx, dy) = ((to.X - from.X) * Unit, (from.Y - to.Y) * Unit);
         return Bone(name, parent, from.X, from.Y, MathF.Atan2(dy, dx) * 180 / MathF.PI, MathF.Sqrt(dx * dx + dy * dy));
     }
 
@@ -126,7 +129,7 @@ public sealed partial class Rig(string path, float originX, float originY, float
 
     private JsonObject Bone(string name, string? parent, float x, float y, float angle, float length)
     {
-        var (worldX, worldY) = FromDrawing(x, y);
+        var (worldX, worldY) = FromDrawing(x * Unit, y * Unit);
         var above = parent == null ? Affine.Identity : _places[parent];
         var (localX, localY) = above.Undo(worldX, worldY);
         var rotation = angle - above.Rotation;

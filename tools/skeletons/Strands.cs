@@ -9,7 +9,7 @@ namespace Velvet.Tools.Skeletons;
 /// <summary>
 /// Fills the space between two curves with strands of hair or with cloth that hangs in folds. In a drawing it is written
 /// <c>&lt;strands from="M…C…" to="M…C…" count="12" dark="RRGGBB" base="RRGGBB" light="RRGGBB"/&gt;</c>; both curves have equally many
-/// pieces. Further attributes: <c>shine</c>, the parts of their length (0 to 1) where hair shines; <c>rough</c>, how much
+/// pieces. <c>along="x y half-width …"</c> says the same by the middle line. Further attributes: <c>shine</c>, the parts of their length (0 to 1) where hair shines; <c>rough</c>, how much
 /// neighbours differ; <c>folds</c>, so many folds instead of single hairs; <c>sag</c> and <c>wave</c>, by how much the hem
 /// hangs lower in its middle and at each fold. With an id, the drawing can use its <c>ID-hem</c> and <c>ID-shape</c>.
 /// </summary>
@@ -27,7 +27,7 @@ public sealed class Strands
     {
         string Text(string name, string missing = "") => (string?)element.Attribute(name) ?? missing;
         float Number(string name, float missing) => element.Attribute(name) is { } value ? float.Parse(value.Value, CultureInfo.InvariantCulture) : missing;
-        (_from, _to) = (Points(Text("from")), Points(Text("to")));
+        (_from, _to) = element.Attribute("along") is { } along ? (Edge(Numbers(along.Value), -1), Edge(Numbers(along.Value), 1)) : (Points(Text("from")), Points(Text("to")));
         if (_from.Length != _to.Length) throw new FormatException($"The curves differ in their number of pieces: {element}");
         _colors = [.. new[] { "dark", "base", "light" }.Select(name => Convert.FromHexString(Text(name, "808080")))];
         _shines = Numbers(Text("shine"));
@@ -116,6 +116,25 @@ public sealed class Strands
         tone = Math.Clamp(tone, 0, 1) * 2;
         var (low, high, t) = tone < 1 ? (_colors[0], _colors[1], tone) : (_colors[1], _colors[2], tone - 1);
         return Convert.ToHexString([.. low.Zip(high, (a, b) => (byte)(a + (b - a) * t))]);
+    }
+
+    /// <summary>One edge of a band that runs softly through points with half widths.</summary>
+    private static float[] Edge(float[] band, int side)
+    {
+        var count = band.Length / 3;
+        var edge = Enumerable.Range(0, count).Select(i =>
+        {
+            var (before, after) = (Math.Max(i - 1, 0) * 3, Math.Min(i + 1, count - 1) * 3);
+            var (dx, dy) = (band[after] - band[before], band[after + 1] - band[before + 1]);
+            var width = side * band[i * 3 + 2] / MathF.Sqrt(dx * dx + dy * dy);
+            return (X: band[i * 3] + dy * width, Y: band[i * 3 + 1] - dx * width);
+        }).ToArray();
+
+        (float X, float Y) Pull(int i) => ((edge[Math.Min(i + 1, count - 1)].X - edge[Math.Max(i - 1, 0)].X) / 6, (edge[Math.Min(i + 1, count - 1)].Y - edge[Math.Max(i - 1, 0)].Y) / 6);
+        return [edge[0].X, edge[0].Y, .. Enumerable.Range(1, count - 1).SelectMany(i => new[]
+        {
+            edge[i - 1].X + Pull(i - 1).X, edge[i - 1].Y + Pull(i - 1).Y, edge[i].X - Pull(i).X, edge[i].Y - Pull(i).Y, edge[i].X, edge[i].Y,
+        })];
     }
 
     private static string Shape(float[] down, float[] up) => Invariant($"{Down(down)}L{up[^2]:0.##} {up[^1]:0.##}C{Back(up)}Z");
