@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using System.IO;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Audio;
 
@@ -73,8 +75,16 @@ public static class Audio
         }
         else if (voice.HasBegun)
         {
-            voice.Speaker ??= Speaker.For(voice);
-            voice.Speaker?.Update(voice, IsPaused);
+            try
+            {
+                voice.Speaker ??= Speaker.For(voice);
+                voice.Speaker?.Update(voice, IsPaused);
+            }
+            catch (Exception error) when (error is IOException or InvalidOperationException)
+            {
+                Log.Error($"The sound {voice.Clip.Name} is damaged: {error.Message}");
+                voice.Stop();
+            }
         }
     }
 

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
-using NVorbis;
 
 namespace VelvetEngine;
 
@@ -34,10 +33,9 @@ public sealed class SoundClip(string name, string file)
     {
         try
         {
-            using var reader = new VorbisReader(File);
-            return (float)reader.TotalTime.TotalSeconds;
+            return OggFile.ReadLength(File);
         }
-        catch (Exception error) when (error is IOException or ArgumentException or InvalidOperationException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The sound {Name} is damaged: {error.Message}");
             return 0;

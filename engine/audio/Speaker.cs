@@ -16,7 +16,7 @@ internal class Speaker(SoundEffectInstance output) : IDisposable
     {
         try
         {
-            if (voice.Clip.Length > LongestInMemory) return new StreamSpeaker(voice);
+            if (voice.Clip.Length > LongestInMemory) return StreamSpeaker.For(voice);
             if (Samples.Of(voice.Clip) is not { IsCompletedSuccessfully: true, Result: { } sound }) return null;
             var output = sound.CreateInstance();
             output.IsLooped = voice.Loop;

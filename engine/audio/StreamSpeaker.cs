@@ -1,4 +1,5 @@
 using System;
+using System.Threading.Tasks;
 using Microsoft.Xna.Framework.Audio;
 using NVorbis;
 
@@ -17,17 +18,21 @@ internal sealed class StreamSpeaker : Speaker
     private readonly float[] decoded;
     private readonly byte[] samples;
 
-    public StreamSpeaker(Voice voice) : this(new VorbisReader(voice.Clip.File)) =>
-        reader.TimePosition = TimeSpan.FromSeconds(voice.Position);
-
-    private StreamSpeaker(VorbisReader reader) : this(reader, new(reader.SampleRate, (AudioChannels)reader.Channels)) { }
-
     private StreamSpeaker(VorbisReader reader, DynamicSoundEffectInstance output) : base(output)
     {
         this.reader = reader;
         this.output = output;
         decoded = new float[reader.SampleRate / 10 * reader.Channels];
         samples = new byte[decoded.Length * 2];
+    }
+
+    /// <summary>None while the file is being opened, which takes longer than a frame may.</summary>
+    public static new StreamSpeaker? For(Voice voice)
+    {
+        voice.Opening ??= Task.Run(() => new VorbisReader(voice.Clip.File) { TimePosition = TimeSpan.FromSeconds(voice.Position) });
+        if (!voice.Opening.IsCompletedSuccessfully) return null;
+        var reader = voice.Opening.Result;
+        return new(reader, new(reader.SampleRate, (AudioChannels)reader.Channels));
     }
 
     public override void Update(Voice voice, bool paused)

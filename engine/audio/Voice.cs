@@ -1,3 +1,6 @@
+using System.Threading.Tasks;
+using NVorbis;
+
 namespace VelvetEngine;
 
 /// <summary>One sound that runs. It keeps time with the world's steps, also where nothing can be heard.</summary>
@@ -36,6 +39,9 @@ public sealed class Voice : IWaitable
 
     /// <summary>Where it is heard; none until it sounds, and always without a sound card.</summary>
     internal Speaker? Speaker { get; set; }
+
+    /// <summary>The decoder of a long clip while it is being set up.</summary>
+    internal Task<VorbisReader>? Opening { get; set; }
 
     internal bool HasBegun => delay <= 0;
     internal float HeardVolume => Mute || !Audio.IsOn(IsMusic) ? 0 : Numbers.Clamp01(Volume);
