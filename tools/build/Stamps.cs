@@ -50,8 +50,10 @@ public sealed class Stamps
     public void Save()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(StampFile)!);
-        File.WriteAllLines(StampFile, _entries.OrderBy(e => e.Key, StringComparer.Ordinal)
+        var half = StampFile + ".new";
+        File.WriteAllLines(half, _entries.OrderBy(e => e.Key, StringComparer.Ordinal)
             .Select(e => string.Join('\t', [e.Key, e.Value.Stamp, .. e.Value.Files])));
+        File.Move(half, StampFile, overwrite: true);
     }
 
     private static IEnumerable<FileInfo> FilesOf(string input)

@@ -17,7 +17,7 @@ public static class Ice
         canvas.ClipRoundRect(block, SKClipOperation.Intersect, true);
 
         paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(Side, Side),
-            [Cloud("#d6f4ff", 0.62f, strength), Cloud("#8fd8ff", 0.28f, strength), Cloud("#c9f0ff", 0.52f, strength)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+            [Cloud("#d6f4ff", 0.58f, strength), Cloud("#8fd8ff", 0.25f, strength), Cloud("#c9f0ff", 0.48f, strength)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
         canvas.DrawPaint(paint);
         paint.Shader = null;
 
@@ -27,7 +27,7 @@ public static class Ice
         return new Picture($"kit/ice-{strength}", pixels);
     }
 
-    private static SKColor Cloud(string color, float clear, int strength) => Css.Color(color).WithAlpha((byte)(255 * Math.Min(clear * (0.7f + 0.3f * strength), 0.9f)));
+    private static SKColor Cloud(string color, float clear, int strength) => Css.Color(color).WithAlpha((byte)(255 * Math.Min(clear * (0.7f + 0.3f * Math.Min(strength, 2)), 0.9f)));
 
     /// <summary>Slanting bands of light, more of them in thicker ice.</summary>
     private static void DrawGlints(SKCanvas canvas, SKPaint paint, int strength)
