@@ -11,7 +11,7 @@ namespace Velvet.Tools.Build;
 /// <summary>Remembers from which inputs each product was last made, and the files it wrote.</summary>
 public sealed class Stamps
 {
-    private static readonly string StampFile = Path.Combine(Repository.Root, ".build", "content.stamps");
+    private static string StampFile => Path.Combine(Repository.Root, ".build", "content.stamps");
 
     private readonly ConcurrentDictionary<string, Entry> _entries = [];
 

@@ -1,0 +1,87 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using Velvet.Tools;
+using Velvet.Tools.Build;
+using Xunit;
+
+namespace Velvet.Tests;
+
+public sealed class BuildTests : IDisposable
+{
+    private readonly string before = Repository.Root;
+    private readonly List<string> made = [];
+
+    public BuildTests()
+    {
+        Repository.Root = Directory.CreateTempSubdirectory("velvet-build-").FullName;
+        Write("content/a/one.txt", "1");
+        Write("content/b/two.txt", "2");
+    }
+
+    public void Dispose()
+    {
+        Directory.Delete(Repository.Root, recursive: true);
+        Repository.Root = before;
+    }
+
+    [Fact]
+    public void Only_what_changed_is_made_again()
+    {
+        Build("a", "b");
+        Assert.Equal(["a", "b"], made.Order());
+
+        Build("a", "b");
+        Assert.Empty(made);
+
+        Write("content/b/two.txt", "22");
+        Build("a", "b");
+        Assert.Equal(["b"], made);
+
+        File.Delete(Path.Combine(Repository.Built, "a.out"));
+        Build("a", "b");
+        Assert.Equal(["a"], made);
+    }
+
+    [Fact]
+    public void What_nobody_makes_any_more_is_cleared_away()
+    {
+        Build("a", "b");
+        Build("b");
+        Assert.Equal(["b.out"], BuiltFiles());
+    }
+
+    [Fact]
+    public void A_failed_product_is_counted_and_tried_again()
+    {
+        var context = new BuildContext();
+        context.Make("a", ["content/a"], _ => throw new InvalidDataException("damaged"));
+        Assert.Equal(new BuildResult(0, 1), context.Run());
+
+        Build("a");
+        Assert.Equal(["a"], made);
+    }
+
+    private void Build(params string[] names)
+    {
+        made.Clear();
+        var context = new BuildContext();
+        foreach (var name in names)
+            context.Make(name, [$"content/{name}"], product =>
+            {
+                lock (made) made.Add(name);
+                File.WriteAllText(product.Output(name + ".out"), "");
+            });
+        context.Run();
+    }
+
+    private static IEnumerable<string> BuiltFiles() => new DirectoryInfo(Repository.Built).EnumerateFiles("*", SearchOption.AllDirectories).Select(f => f.Name);
+
+    private static void Write(string file, string text)
+    {
+        var path = Path.Combine(Repository.Root, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}
