@@ -5,6 +5,7 @@ namespace VelvetEngine;
 /// <summary>
 /// Settings and tables with a class of their own: the public fields of a JSON file in the content's "data" folder.
 /// </summary>
+[Shared]
 public abstract class DataAsset
 {
     /// <summary>The last part of its path.</summary>

@@ -12,12 +12,17 @@ public static class Clock
     public const float FixedInterval = 0.02f;
 
     private static double now;
+    private static float timeScale = 1;
     private static double unscaledNow;
     private static double realNow;
     private static double sceneStart;
 
     /// <summary>Speed of scaled time; what is set during a step holds from the next one on.</summary>
-    public static float TimeScale { get; set; } = 1;
+    public static float TimeScale
+    {
+        get => timeScale;
+        set => timeScale = value > 0 ? value : 0;
+    }
 
     /// <summary>Scaled length of this step in seconds.</summary>
     public static float Delta { get; private set; } = StepLength;
@@ -34,6 +39,9 @@ public static class Clock
 
     /// <summary>Seconds since the program began, those spent minimised included.</summary>
     public static float RealNow => (float)realNow;
+
+    /// <summary>Pictures drawn a second; the window tells.</summary>
+    public static float DrawingRate { get; internal set; }
 
     /// <summary>Steps since the world began.</summary>
     public static long Step { get; private set; }

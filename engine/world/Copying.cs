@@ -52,8 +52,9 @@ internal static class Copying
         return ReferenceEquals(twin, target) ? value : (T)Delegate.CreateDelegate(value.GetType(), twin, value.Method);
     }
 
-    /// <summary>A handler in a field of a component.</summary>
-    public static T? FieldHandler<T>(T? value) where T : Delegate => takesHandlers && value is not null ? Handler(value) : null;
+    /// <summary>A handler in a field of a component; the copy of a living object keeps what its constructor set.</summary>
+    public static T? FieldHandler<T>(T? authored, T? own) where T : Delegate =>
+        !takesHandlers ? own : authored is null ? null : Handler(authored);
 
     public static T Plain<T>(T value) where T : class
     {
@@ -67,7 +68,7 @@ internal static class Copying
     private static SceneObject CopyTree(SceneObject source)
     {
         var transform = (Transform)New(source.Transform);
-        var copy = new SceneObject(source.Name, transform) { Tag = source.Tag, RenderLayer = source.RenderLayer, Active = source.Active };
+        var copy = new SceneObject(source.Name, transform, source.Components.Count) { Tag = source.Tag, RenderLayer = source.RenderLayer, Active = source.Active };
         source.Twin = copy;
         sources.Add(source);
         foreach (var component in source.Components)

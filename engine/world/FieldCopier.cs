@@ -42,7 +42,12 @@ internal static class FieldCopier
             code.Emit(OpCodes.Ldarg_0);
             code.Emit(OpCodes.Ldfld, field);
             if (how is CopyWay.Turn) code.Emit(OpCodes.Call, CopiedValue.Method(nameof(CopiedValue.Turn), field.FieldType));
-            if (how is CopyWay.Handler) code.Emit(OpCodes.Call, typeof(Copying).GetMethod(nameof(Copying.FieldHandler))!.MakeGenericMethod(field.FieldType));
+            if (how is CopyWay.Handler)
+            {
+                code.Emit(OpCodes.Ldarg_1);
+                code.Emit(OpCodes.Ldfld, field);
+                code.Emit(OpCodes.Call, typeof(Copying).GetMethod(nameof(Copying.FieldHandler))!.MakeGenericMethod(field.FieldType));
+            }
             code.Emit(OpCodes.Stfld, field);
         }
         code.Emit(OpCodes.Ret);

@@ -1,17 +1,31 @@
 using System;
+using System.Diagnostics;
+using System.Globalization;
 
 namespace VelvetEngine;
 
 public enum LogKind { Error, Assert, Warning, Log, Exception }
 
-/// <summary>The world's log. Listeners hear message, stack and kind on the main thread.</summary>
+/// <summary>
+/// The world's log. Texts are printed as they are, braces too. A build without the constant LOG leaves out info and warning calls
+/// together with their arguments.
+/// </summary>
 public static class Log
 {
+    /// <summary>Hears message, stack and kind of each line on the main thread.</summary>
     public static event Action<string, string, LogKind>? Written;
 
+    [Conditional("LOG")]
     public static void Info(object? message) => Write(LogKind.Log, message);
+
+    [Conditional("LOG")]
     public static void Warning(object? message) => Write(LogKind.Warning, message);
+
     public static void Error(object? message) => Write(LogKind.Error, message);
+
+    /// <summary>Writes a text with places for values, such as "{0} of {1}".</summary>
+    public static void Format(LogKind kind, string format, params ReadOnlySpan<object?> values) =>
+        Write(kind, string.Format(CultureInfo.InvariantCulture, format, values));
 
     /// <summary>An error that ended only the call it happened in.</summary>
     public static void Exception(Exception error) => Write(LogKind.Exception, error.Message, error.ToString());
@@ -22,6 +36,21 @@ public static class Log
         var line = stack.Length > 0 ? stack : text;
         if (kind == LogKind.Log) Console.Out.WriteLine(line);
         else Console.Error.WriteLine($"{kind}: {line}");
-        Written?.Invoke(text, stack, kind);
+        if (Written is null) return;
+        if (MainThread.IsCurrent) Tell(text, stack, kind);
+        else MainThread.Post(() => Tell(text, stack, kind));
+    }
+
+    private static void Tell(string text, string stack, LogKind kind)
+    {
+        try
+        {
+            Written?.Invoke(text, stack, kind);
+        }
+        catch (Exception error)
+        {
+            // Logging it would call the faulty listener again.
+            Console.Error.WriteLine(error);
+        }
     }
 }

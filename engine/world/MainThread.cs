@@ -1,20 +1,35 @@
 using System;
 using System.Collections.Concurrent;
+using System.Threading;
 
 namespace VelvetEngine;
 
-/// <summary>Brings results of other threads into the world: everything posted runs before the next step, in order of posting.</summary>
+/// <summary>
+/// Brings results of other threads into the world: everything posted runs before the next step, in order of posting.
+/// What follows an "await" in the world's code comes the same way.
+/// </summary>
 public static class MainThread
 {
-    private static readonly ConcurrentQueue<Action> Posted = new();
+    private static readonly ConcurrentQueue<Action> posted = new();
+    private static int id = Environment.CurrentManagedThreadId;
 
-    static MainThread() => World.OnReset(Posted.Clear);
+    static MainThread() => World.OnReset(posted.Clear);
 
-    public static void Post(Action continuation) => Posted.Enqueue(continuation);
+    public static bool IsCurrent => Environment.CurrentManagedThreadId == id;
 
+    public static void Post(Action continuation) => posted.Enqueue(continuation);
+
+    /// <summary>The thread that begins a world is its main thread.</summary>
+    internal static void Take()
+    {
+        id = Environment.CurrentManagedThreadId;
+        SynchronizationContext.SetSynchronizationContext(new Continuations());
+    }
+
+    /// <summary>What is posted meanwhile waits for the next step.</summary>
     internal static void RunPosted()
     {
-        for (var left = Posted.Count; left > 0 && Posted.TryDequeue(out var continuation); left--)
+        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var continuation); left--)
         {
             try
             {
@@ -25,5 +40,11 @@ public static class MainThread
                 Log.Exception(error);
             }
         }
+    }
+
+    private sealed class Continuations : SynchronizationContext
+    {
+        public override void Post(SendOrPostCallback continuation, object? state) => MainThread.Post(() => continuation(state));
+        public override SynchronizationContext CreateCopy() => this;
     }
 }

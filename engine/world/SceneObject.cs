@@ -9,15 +9,18 @@ namespace VelvetEngine;
 /// </summary>
 public sealed partial class SceneObject : WorldItem, IEnumerable
 {
-    private readonly List<Component> components = new(2);
+    private readonly List<Component> components;
     private bool active = true;
 
     /// <summary>A new object at the root of the active scene, or part of the template that is being built.</summary>
     public SceneObject(string name = "") : this(name, new Transform()) { }
 
     /// <summary>A new object whose place is the given transform, for example a rectangle of the UI.</summary>
-    public SceneObject(string name, Transform transform)
+    public SceneObject(string name, Transform transform) : this(name, transform, 2) { }
+
+    internal SceneObject(string name, Transform transform, int room)
     {
+        components = new(room);
         Name = name;
         Transform = transform;
         transform.Owner = this;

@@ -48,6 +48,9 @@ public static class Scenes
         known.Add(new(name, choice, number, build));
     }
 
+    /// <summary>All scenes that can be loaded, in the order of their numbers.</summary>
+    public static IEnumerable<string> Names => known.OrderBy(static entry => entry.Number).Select(static entry => entry.Name).Distinct();
+
     /// <summary>Loads a scene by name or path between this step and the next; none and a line in the log when there is no such scene.</summary>
     public static SceneLoad? Load(string name, bool beside = false, string choice = "")
     {

@@ -1,3 +1,5 @@
+using System;
+
 namespace VelvetEngine;
 
 /// <summary>Turns the passing of real time into steps of the world: sixty a second on every monitor.</summary>
@@ -8,14 +10,18 @@ public sealed class StepTimer
 
     private double owed;
 
+    /// <summary>How many times faster than real time the world runs, for demonstrations.</summary>
+    public double Speed { get; init; } = 1;
+
     /// <summary>How many steps are due after so many more seconds.</summary>
     public int Pass(double seconds)
     {
-        owed += seconds * 60;
-        if (owed >= MostAtOnce + 1)
+        var most = (int)(MostAtOnce * Math.Max(Speed, 1));
+        owed += seconds * Speed * 60;
+        if (owed >= most + 1)
         {
             owed = 0;
-            return MostAtOnce;
+            return most;
         }
         // Pictures come a little early or late: near one step it stays one, so that motion is even.
         var due = owed is > 0.75 and < 2.25 ? 1 : (int)owed;

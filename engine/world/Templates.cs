@@ -69,6 +69,10 @@ public static class Templates
         return Enter(copy, template);
     }
 
+    /// <summary>A copy of the template at a resource path; none when there is none.</summary>
+    public static SceneObject? Copy(string path, Transform? parent = null, Placement placement = Placement.Local) =>
+        Find(path) is { } template ? Copy(template, parent, placement) : null;
+
     /// <summary>A deep copy at a place in the world, turned as the template is unless told.</summary>
     public static SceneObject Copy(SceneObject template, Vector3 position, Quaternion? rotation = null, Transform? parent = null)
     {

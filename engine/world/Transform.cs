@@ -9,7 +9,10 @@ namespace VelvetEngine;
 /// </summary>
 public partial class Transform : Component
 {
-    private readonly List<Transform> children = [];
+    /// <summary>Most objects have no children and share this list.</summary>
+    private static readonly List<Transform> none = [];
+
+    private List<Transform> children = none;
     private Vector3 localPosition;
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
@@ -46,6 +49,7 @@ public partial class Transform : Component
         get => localRotation;
         set
         {
+            if (float.IsNaN(value.X + value.Y + value.Z + value.W)) return;
             localRotation = value;
             MarkStale();
         }
@@ -76,7 +80,10 @@ public partial class Transform : Component
     public Vector3 Position
     {
         get => ToWorld.Origin;
-        set => LocalPosition = Parent is null ? value : Parent.PointToLocal(value);
+        set
+        {
+            if (value.IsNumber) LocalPosition = Parent is null ? value : Parent.PointToLocal(value);
+        }
     }
 
     public Quaternion Rotation
@@ -98,7 +105,10 @@ public partial class Transform : Component
     public Vector3 Scale
     {
         get => Parent is null ? localScale : Parent.Scale * localScale;
-        set => LocalScale = Parent is null ? value : Divide(value, Parent.Scale);
+        set
+        {
+            if (value.IsNumber) LocalScale = Parent is null ? value : Divide(value, Parent.Scale);
+        }
     }
 
     /// <summary>Maps local points into the world.</summary>
@@ -148,6 +158,7 @@ public partial class Transform : Component
         get => Siblings.IndexOf(this);
         set
         {
+            if (Gone) return;
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
@@ -194,6 +205,7 @@ public partial class Transform : Component
     internal void Link(Transform parent)
     {
         Parent = parent;
+        if (ReferenceEquals(parent.children, none)) parent.children = [];
         parent.children.Add(this);
     }
 
@@ -209,5 +221,10 @@ public partial class Transform : Component
     private List<Transform> Siblings => Parent?.children ?? Owner.Scene?.RootList ?? [this];
 
     private static Vector3 Divide(Vector3 a, Vector3 b) => new(Divide(a.X, b.X), Divide(a.Y, b.Y), Divide(a.Z, b.Z));
-    private static float Divide(float a, float b) => b == 0 ? 0 : a / b;
+
+    private static float Divide(float a, float b)
+    {
+        var quotient = a / b;
+        return float.IsFinite(quotient) ? quotient : 0;
+    }
 }

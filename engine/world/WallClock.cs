@@ -18,10 +18,10 @@ public static class WallClock
     public static long UtcSeconds => (long)ExactUtcSeconds;
     public static double ExactUtcSeconds => (UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
-    /// <summary>Sets the local time at the world's beginning and how fast it passes.</summary>
+    /// <summary>Sets the local time that it is now, and how fast it passes.</summary>
     public static void Set(DateTime localTime, double speed = 1)
     {
-        start = DateTime.SpecifyKind(localTime - Offset, DateTimeKind.Utc);
+        start = DateTime.SpecifyKind(localTime - Offset, DateTimeKind.Utc).AddSeconds(-Clock.ExactRealNow * speed);
         WallClock.speed = speed;
     }
 

@@ -48,6 +48,7 @@ public static partial class World
     /// <summary>Begins a new, empty world.</summary>
     public static void Begin(int seed = 0)
     {
+        MainThread.Take();
         Clock.Reset();
         WallClock.Reset();
         ClearComponents();
@@ -94,11 +95,12 @@ public static partial class World
 
     private static void Run(Phase phase)
     {
-        foreach (var work in Systems[(int)phase])
+        var works = Systems[(int)phase];
+        for (var i = 0; i < works.Count; i++)
         {
             try
             {
-                work();
+                works[i]();
             }
             catch (Exception error)
             {
