@@ -80,7 +80,7 @@ public static class Audio
                 voice.Speaker ??= Speaker.For(voice);
                 voice.Speaker?.Update(voice, IsPaused);
             }
-            catch (Exception error) when (error is IOException or InvalidOperationException)
+            catch (Exception error) when (error is IOException or InvalidDataException or InvalidOperationException)
             {
                 Log.Error($"The sound {voice.Clip.Name} is damaged: {error.Message}");
                 voice.Stop();

@@ -33,7 +33,7 @@ internal static class Samples
             ToBytes(decoded.AsSpan(0, count), bytes);
             return new(bytes, reader.SampleRate, (AudioChannels)reader.Channels);
         }
-        catch (Exception error) when (error is IOException or ArgumentException or InvalidOperationException)
+        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException or InvalidOperationException)
         {
             // The clip's length, which is asked for first, has told of the damage.
             return null;

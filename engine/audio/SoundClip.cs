@@ -35,7 +35,7 @@ public sealed class SoundClip(string name, string file)
         {
             return OggFile.ReadLength(File);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Error($"The sound {Name} is damaged: {error.Message}");
             return 0;

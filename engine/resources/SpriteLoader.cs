@@ -33,7 +33,7 @@ internal sealed class SpriteLoader : ResourceLoader<Sprite>
         {
             return atlases[file] = Atlas.Read(File.ReadAllText(file), Path.GetDirectoryName(file)!);
         }
-        catch (Exception error) when (error is FormatException or IOException or OverflowException)
+        catch (Exception error)
         {
             Log.Error($"The atlas {name} is damaged: {error.Message}");
             return atlases[file] = null;
