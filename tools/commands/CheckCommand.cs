@@ -12,6 +12,7 @@ public sealed class CheckCommand : ICommand
         new CreditsCheck(),
         new FontCheck(),
         new PictureCheck(),
+        new SoundNamesCheck(),
     ];
 
     public string Name => "check";

@@ -7,7 +7,7 @@ namespace Velvet.Tools.Sounds;
 /// A voice of the sound font, with the measured loudness of one note in decibels.
 /// Struck ones ring out by themselves; drums sound at one key.
 /// </summary>
-internal sealed record Instrument(int Program, double Loudness, int Bank = 0, bool Struck = false, int? Key = null)
+public sealed record Instrument(int Program, double Loudness, int Bank = 0, bool Struck = false, int? Key = null)
 {
     private const int Drums = 128;
     private const int BrushKit = 40;

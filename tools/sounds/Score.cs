@@ -10,7 +10,7 @@ namespace Velvet.Tools.Sounds;
 /// "|" parts the bars, and the words of a bar share it evenly (see <see cref="Phrase"/>). They are pitches or tones of
 /// the chord (see <see cref="Chord.Keys"/>), which are looked for from the voice's "from" upwards.
 /// </summary>
-internal sealed class Score
+public sealed class Score
 {
     private const int BeatsInBar = 4;
 
