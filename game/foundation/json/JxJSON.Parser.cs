@@ -1,0 +1,297 @@
+using System;
+using System.Globalization;
+using System.Text;
+
+namespace Velvet.Foundation;
+
+public static partial class JxJSON
+{
+    private enum TOKEN
+    {
+        NONE,
+        COMMENTS,
+        CURLY_OPEN,
+        CURLY_CLOSE,
+        SQUARED_OPEN,
+        SQUARED_CLOSE,
+        COLON,
+        COMMA,
+        STRING,
+        NUMBER,
+        TRUE,
+        FALSE,
+        NULL,
+    }
+
+    private ref struct Parser(string jsonString, bool omitError)
+    {
+        private const string WordBreak = " \t\n\r{}[],:\"";
+        private const string LineBreak = "\n\r";
+        private const int KeptKeys = 256;
+
+        private readonly ReadOnlySpan<char> json = jsonString;
+        private readonly string?[] knownKeys = new string?[KeptKeys];
+        private StringBuilder? strBuff;
+        private int position;
+        private int depth;
+
+        // The entries of all containers that are still open, innermost last.
+        private RawValue[] entries = new RawValue[64];
+        private string[] keys = new string[16];
+        private int entryCount;
+        private int keyCount;
+
+        public JxJSONObject? Parse() => ReadValue(NextToken()).Wrapped;
+
+        private RawValue ReadValue(TOKEN token)
+        {
+            while (token == TOKEN.COMMENTS)
+            {
+                SkipComment();
+                token = NextToken();
+            }
+            return token switch
+            {
+                TOKEN.NUMBER => ReadNumber(),
+                TOKEN.STRING => new RawValue(ReadString()),
+                TOKEN.CURLY_OPEN => new RawValue(ReadObject()),
+                TOKEN.SQUARED_OPEN => new RawValue(ReadArray()),
+                TOKEN.TRUE => new RawValue(true),
+                TOKEN.FALSE => new RawValue(false),
+                _ => default,
+            };
+        }
+
+        private JxJSONDict? ReadObject()
+        {
+            var (firstKey, firstEntry) = (keyCount, entryCount);
+            position++;
+            depth++;
+            var isComplete = ReadMembers();
+            depth--;
+            var result = isComplete
+                ? new JxJSONDict(keys.AsSpan(firstKey, keyCount - firstKey), entries.AsSpan(firstEntry, entryCount - firstEntry))
+                : null;
+            (keyCount, entryCount) = (firstKey, firstEntry);
+            return result;
+        }
+
+        private bool ReadMembers()
+        {
+            while (true)
+            {
+                var token = NextToken();
+                if (token == TOKEN.COMMA) continue;
+                if (token == TOKEN.COMMENTS)
+                {
+                    SkipComment();
+                    continue;
+                }
+                if (token is TOKEN.CURLY_CLOSE or TOKEN.NONE) return token == TOKEN.CURLY_CLOSE;
+
+                var key = ReadKey();
+                if (NextToken() != TOKEN.COLON) return Fail() != TOKEN.NONE;
+                position++;
+                var value = ReadValue(NextToken());
+                if (keyCount == keys.Length) Array.Resize(ref keys, keyCount * 2);
+                keys[keyCount++] = key;
+                Push(value);
+            }
+        }
+
+        private JxJSONList? ReadArray()
+        {
+            var first = entryCount;
+            position++;
+            depth++;
+            var isComplete = ReadEntries();
+            depth--;
+            var result = isComplete ? new JxJSONList(entries.AsSpan(first, entryCount - first)) : null;
+            entryCount = first;
+            return result;
+        }
+
+        private bool ReadEntries()
+        {
+            while (true)
+            {
+                var token = NextToken();
+                if (token == TOKEN.COMMA) continue;
+                if (token == TOKEN.COMMENTS)
+                {
+                    SkipComment();
+                    continue;
+                }
+                if (token is TOKEN.SQUARED_CLOSE or TOKEN.NONE) return token == TOKEN.SQUARED_CLOSE;
+                if (token == TOKEN.COLON) return Fail() != TOKEN.NONE;
+                Push(ReadValue(token));
+            }
+        }
+
+        private void Push(RawValue value)
+        {
+            if (entryCount == entries.Length) Array.Resize(ref entries, entryCount * 2);
+            entries[entryCount++] = value;
+        }
+
+        private TOKEN NextToken()
+        {
+            var text = json;
+            var at = position;
+            while ((uint)at < (uint)text.Length && text[at] is ' ' or '\t' or '\n' or '\r') at++;
+            position = at;
+            if ((uint)at >= (uint)text.Length) return Fail();
+
+            switch (text[at])
+            {
+                case '"': return TOKEN.STRING;
+                case '-' or '.' or (>= '0' and <= '9'): return TOKEN.NUMBER;
+                case '#' or '/': return TOKEN.COMMENTS;
+                case ':': return TOKEN.COLON;
+                case '[': return depth < MaxDepth ? TOKEN.SQUARED_OPEN : Fail();
+                case '{': return depth < MaxDepth ? TOKEN.CURLY_OPEN : Fail();
+                case ',':
+                    position++;
+                    return TOKEN.COMMA;
+                case ']':
+                    position++;
+                    return TOKEN.SQUARED_CLOSE;
+                case '}':
+                    position++;
+                    return TOKEN.CURLY_CLOSE;
+                default: return ReadKeyword();
+            }
+        }
+
+        private TOKEN ReadKeyword()
+        {
+            var start = position;
+            switch (ReadWord())
+            {
+                case "true": return TOKEN.TRUE;
+                case "false": return TOKEN.FALSE;
+                case "null": return TOKEN.NULL;
+                case "NaN" or "Infinity":
+                    position = start;
+                    return TOKEN.NUMBER;
+                default: return Fail();
+            }
+        }
+
+        private ReadOnlySpan<char> ReadWord()
+        {
+            var rest = json[position..];
+            var length = rest.IndexOfAny(WordBreak);
+            var word = length < 0 ? rest : rest[..length];
+            position += word.Length;
+            return word;
+        }
+
+        private void SkipComment()
+        {
+            var length = json[position..].IndexOfAny(LineBreak);
+            position = length < 0 ? json.Length : position + length;
+        }
+
+        private RawValue ReadNumber()
+        {
+            if (ReadPlainWhole(out var whole)) return new RawValue(whole);
+            var word = ReadWord();
+            return word.Contains('.') || IsWrittenWithoutPoint(word)
+                ? new RawValue(ReadDouble(word))
+                : new RawValue(long.Parse(word, NumberStyles.Integer, numberFormat));
+        }
+
+        // Most numbers of a table are short and whole; everything else goes the way of the words.
+        private bool ReadPlainWhole(out long number)
+        {
+            var at = position;
+            number = 0;
+            while ((uint)at < (uint)json.Length && json[at] is >= '0' and <= '9') number = number * 10 + (json[at++] - '0');
+            if (at - position is 0 or > 18 || at == json.Length || !WordBreak.Contains(json[at])) return false;
+            position = at;
+            return true;
+        }
+
+        private string ReadString()
+        {
+            var rest = json[++position..];
+            var length = rest.IndexOfAny('"', '\\');
+            if (length < 0 || rest[length] == '\\') return ReadEscapedString();
+            position += length + 1;
+            return new string(rest[..length]);
+        }
+
+        // The rows of a table repeat their keys, so that most are met again.
+        private string ReadKey()
+        {
+            var rest = json[(position + 1)..];
+            var length = rest.IndexOfAny('"', '\\');
+            if (length <= 0 || rest[length] == '\\') return ReadString();
+            position += length + 2;
+            var key = rest[..length];
+            ref var known = ref knownKeys[(key.Length * 31 + key[0] * 7 + key[^1]) % KeptKeys];
+            if (known == null || !key.SequenceEqual(known)) known = new string(key);
+            return known;
+        }
+
+        private string ReadEscapedString()
+        {
+            var text = (strBuff ??= new StringBuilder()).Clear();
+            while (position < json.Length)
+            {
+                var rest = json[position..];
+                var length = rest.IndexOfAny('"', '\\');
+                if (length < 0)
+                {
+                    text.Append(rest);
+                    position = json.Length;
+                    break;
+                }
+                text.Append(rest[..length]);
+                position += length + 1;
+                if (rest[length] == '"' || position == json.Length) break;
+                ReadEscape(text);
+            }
+            return text.ToString();
+        }
+
+        private void ReadEscape(StringBuilder text)
+        {
+            var escape = json[position++];
+            switch (escape)
+            {
+                case '"' or '/' or '\\': text.Append(escape); break;
+                case 'b': text.Append('\b'); break;
+                case 'f': text.Append('\f'); break;
+                case 'n': text.Append('\n'); break;
+                case 'r': text.Append('\r'); break;
+                case 't': text.Append('\t'); break;
+                case 'u':
+                    var digits = json.Slice(position, Math.Min(4, json.Length - position));
+                    if (digits.Length < 4) throw new FormatException("A \\u escape runs past the end of the JSON text.");
+                    text.Append((char)ushort.Parse(digits, NumberStyles.AllowHexSpecifier, numberFormat));
+                    position += 4;
+                    break;
+            }
+        }
+
+        private readonly TOKEN Fail() => omitError ? TOKEN.NONE : throw Invalid(Where());
+
+        private readonly string Where()
+        {
+            var (line, lineStart) = (1, -1);
+            for (var i = 0; i < position; i++)
+            {
+                if (json[i] is not ('\r' or '\n')) continue;
+                if (json[i] == '\r' && i + 1 < json.Length && json[i + 1] == '\n') continue;
+                (line, lineStart) = (line + 1, i);
+            }
+            var start = Math.Max(lineStart + 1, position - 10);
+            var excerpt = json[start..Math.Min(position + 10, json.Length)];
+            var lineEnd = excerpt[(position - start)..].IndexOfAny(LineBreak);
+            if (lineEnd >= 0) excerpt = excerpt[..(position - start + lineEnd)];
+            return $"({line}:{position - lineStart}) {excerpt}";
+        }
+    }
+}

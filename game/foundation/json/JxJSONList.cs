@@ -1,0 +1,52 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+
+namespace Velvet.Foundation;
+
+/// <summary>The entries of a JSON array; an entry without a value is null.</summary>
+public sealed class JxJSONList : IReadOnlyList<JxJSONObject?>
+{
+    private RawValue[] _entries = [];
+
+    public JxJSONList()
+    {
+    }
+
+    internal JxJSONList(ReadOnlySpan<RawValue> entries)
+    {
+        _entries = entries.ToArray();
+        Count = entries.Length;
+    }
+
+    public int Count { get; private set; }
+
+    public JxJSONObject? this[int index]
+    {
+        get => Entries[index].Wrapped;
+        set => Entries[index] = new RawValue(value);
+    }
+
+    internal Span<RawValue> Entries => _entries.AsSpan(0, Count);
+
+    public void Add(JxJSONObject? item)
+    {
+        if (Count == _entries.Length) Array.Resize(ref _entries, Math.Max(4, Count * 2));
+        _entries[Count++] = new RawValue(item);
+    }
+
+    public void RemoveAt(int index)
+    {
+        Entries[(index + 1)..].CopyTo(Entries[index..]);
+        _entries[--Count] = default;
+    }
+
+    public void Clear() => (_entries, Count) = ([], 0);
+
+    public IEnumerator<JxJSONObject?> GetEnumerator()
+    {
+        for (var i = 0; i < Count; i++) yield return this[i];
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,151 @@
+using System;
+
+namespace Velvet.Foundation;
+
+/// <summary>
+/// A JSON value: nothing, text, bool, number, object or array. Missing entries, a JSON null and a value that wraps
+/// nothing all read as absent. Values are shared, never copied, until <see cref="Clone"/>.
+/// </summary>
+public sealed class JxJSONObject : IEquatable<JxJSONObject>
+{
+    private RawValue _o;
+
+    public JxJSONObject(object? o = null) => _o = new RawValue(o);
+    public JxJSONObject(string? text) => _o = new RawValue(text);
+    public JxJSONObject(bool truth) => _o = new RawValue(truth);
+    public JxJSONObject(long number) => _o = new RawValue(number);
+    public JxJSONObject(double number) => _o = new RawValue(number);
+    public JxJSONObject(float number) => _o = new RawValue((object)number);
+    internal JxJSONObject(RawValue raw) => _o = raw;
+
+    /// <summary>A value wrapping a new empty object.</summary>
+    public static JxJSONObject CreateDict() => new((object)new JxJSONDict());
+
+    /// <summary>A value wrapping a new empty array.</summary>
+    public static JxJSONObject CreateList() => new((object)new JxJSONList());
+
+    public static implicit operator JxJSONObject(string? text) => new(text);
+    public static implicit operator JxJSONObject(bool truth) => new(truth);
+    public static implicit operator JxJSONObject(int number) => new((long)number);
+    public static implicit operator JxJSONObject(long number) => new(number);
+    public static implicit operator JxJSONObject(double number) => new(number);
+    public static implicit operator JxJSONObject(float number) => new(number);
+
+    /// <summary>The wrapped raw value.</summary>
+    public object? o => _o.Boxed;
+
+    public bool isNull => _o.IsNothing;
+    public bool isDict => dict != null;
+    public bool isList => list != null;
+
+    /// <summary>The members of an object, none for every other kind.</summary>
+    public JxJSONDict? dict => _o.Reference as JxJSONDict;
+
+    /// <summary>The entries of an array, none for every other kind.</summary>
+    public JxJSONList? list => _o.Reference as JxJSONList;
+
+    /// <summary>How many entries an object or array has; -1 for every other kind.</summary>
+    public int count => dict?.Count ?? list?.Count ?? -1;
+
+    public string s => _o.Text;
+    public bool b => _o.Bool;
+    public long l => _o.Long;
+    public int i => _o.Int;
+    public int si => _o.Short;
+    public double d => _o.Double;
+    public float f => _o.Float;
+
+    internal RawValue Raw => _o;
+
+    public JxJSONObject? this[string key]
+    {
+        get => Get(key);
+        set => Set(key, value);
+    }
+
+    public JxJSONObject? this[int index]
+    {
+        get => Get(index);
+        set => Set(index, value);
+    }
+
+    public static bool operator ==(JxJSONObject? a, JxJSONObject? b)
+    {
+        if (ReferenceEquals(a, b)) return true;
+        if (a is null) return b!.isNull;
+        if (b is null) return a.isNull;
+        return a.isNull ? b.isNull : a._o.Reference is { } raw && ReferenceEquals(raw, b._o.Reference);
+    }
+
+    public static bool operator !=(JxJSONObject? a, JxJSONObject? b) => !(a == b);
+
+    /// <summary>The entry of a key, or none.</summary>
+    public JxJSONObject? Get(string key) => dict is { } members && members.TryGetValue(key, out var value) ? value : null;
+
+    /// <summary>The entry at a place of an array, or none.</summary>
+    public JxJSONObject? Get(int index) => list is { } entries && (uint)index < (uint)entries.Count ? entries[index] : null;
+
+    /// <summary>The entry of a key; true only when it wraps something.</summary>
+    public bool TryGet(string key, out JxJSONObject? json)
+    {
+        json = Get(key);
+        return json != null;
+    }
+
+    public string? GetString(string key, string? def = null) => Read(key) is { IsNothing: false } raw ? raw.Text : def;
+    public int GetInt(string key, int def = 0) => Read(key) is { IsNothing: false } raw ? raw.Int : def;
+    public long GetLong(string key, long def = 0) => Read(key) is { IsNothing: false } raw ? raw.Long : def;
+    public float GetFloat(string key, float def = 0) => Read(key) is { IsNothing: false } raw ? raw.Float : def;
+    public double GetDouble(string key, double def = 0) => Read(key) is { IsNothing: false } raw ? raw.Double : def;
+    public bool GetBool(string key, bool def = false) => Read(key) is { IsNothing: false } raw ? raw.Bool : def;
+
+    /// <summary>Stores a value at a key of an object, in the place of an earlier one.</summary>
+    public void Set(string key, JxJSONObject? value)
+    {
+        if (dict is { } members) members[key] = value;
+    }
+
+    public void Set(string key, object? value) => Set(key, Wrap(value));
+    public void Add(string key, JxJSONObject? value) => Set(key, value);
+    public void Add(string key, object? value) => Set(key, Wrap(value));
+
+    /// <summary>Stores an entry of an array, which grows as far as needed.</summary>
+    public void Set(int index, JxJSONObject? item)
+    {
+        if (list is not { } entries || index < 0) return;
+        while (entries.Count <= index) entries.Add(null);
+        entries[index] = item;
+    }
+
+    public void Set(int index, object? item) => Set(index, Wrap(item));
+    public void Add(JxJSONObject? item) => Set(count, item);
+    public void Add(object? item) => Set(count, Wrap(item));
+
+    public void Remove(string key) => dict?.Remove(key);
+
+    public void RemoveAt(int index)
+    {
+        if (list is { } entries && (uint)index < (uint)entries.Count) entries.RemoveAt(index);
+    }
+
+    /// <summary>Moves a value to another key; a key without a value stays as it is.</summary>
+    public void ChangeKeyName(string beforeName, string newName)
+    {
+        if (!TryGet(beforeName, out var value)) return;
+        Remove(beforeName);
+        Set(newName, value);
+    }
+
+    /// <summary>A deep copy; its numbers are of the kinds that the reader makes of their text.</summary>
+    public JxJSONObject? Clone() => count < 0 ? new JxJSONObject(_o) : JxJSON.Deserialize(ToString(), true);
+
+    public override string ToString() => s;
+
+    public bool Equals(JxJSONObject? other) => other is null ? isNull : Equals(_o.Boxed, other._o.Boxed);
+    public override bool Equals(object? obj) => obj is null ? isNull : obj is JxJSONObject other && Equals(other);
+    public override int GetHashCode() => _o.Boxed?.GetHashCode() ?? 0;
+
+    private static JxJSONObject? Wrap(object? value) => value is null or JxJSONObject ? (JxJSONObject?)value : new JxJSONObject(value);
+
+    private RawValue Read(string key) => dict?.Read(key) ?? default;
+}
