@@ -1,4 +1,5 @@
 using System;
+using System.Buffers;
 using System.Globalization;
 using System.Text;
 
@@ -28,20 +29,33 @@ public static partial class JxJSON
         private const string WordBreak = " \t\n\r{}[],:\"";
         private const string LineBreak = "\n\r";
         private const int KeptKeys = 256;
+        private const int KeptRows = 32;
 
         private readonly ReadOnlySpan<char> json = jsonString;
         private readonly string?[] knownKeys = new string?[KeptKeys];
+        private readonly JxJSONDict?[] latestRows = new JxJSONDict?[KeptRows];
         private StringBuilder? strBuff;
         private int position;
         private int depth;
 
         // The entries of all containers that are still open, innermost last.
-        private RawValue[] entries = new RawValue[64];
-        private string[] keys = new string[16];
+        private RawValue[] entries = ArrayPool<RawValue>.Shared.Rent(64);
+        private string[] keys = ArrayPool<string>.Shared.Rent(64);
         private int entryCount;
         private int keyCount;
 
-        public JxJSONObject? Parse() => ReadValue(NextToken()).Wrapped;
+        public JxJSONObject? Parse()
+        {
+            try
+            {
+                return ReadValue(NextToken()).Wrapped;
+            }
+            finally
+            {
+                ArrayPool<RawValue>.Shared.Return(entries, clearArray: true);
+                ArrayPool<string>.Shared.Return(keys, clearArray: true);
+            }
+        }
 
         private RawValue ReadValue(TOKEN token)
         {
@@ -69,11 +83,15 @@ public static partial class JxJSON
             depth++;
             var isComplete = ReadMembers();
             depth--;
-            var result = isComplete
-                ? new JxJSONDict(keys.AsSpan(firstKey, keyCount - firstKey), entries.AsSpan(firstEntry, entryCount - firstEntry))
-                : null;
+            var result = isComplete ? MakeDict(keys.AsSpan(firstKey, keyCount - firstKey), entries.AsSpan(firstEntry, entryCount - firstEntry)) : null;
             (keyCount, entryCount) = (firstKey, firstEntry);
             return result;
+        }
+
+        private readonly JxJSONDict MakeDict(ReadOnlySpan<string> names, ReadOnlySpan<RawValue> values)
+        {
+            ref var latest = ref latestRows[names.Length % KeptRows];
+            return latest = new JxJSONDict(names, values, latest);
         }
 
         private bool ReadMembers()
@@ -93,9 +111,8 @@ public static partial class JxJSON
                 if (NextToken() != TOKEN.COLON) return Fail() != TOKEN.NONE;
                 position++;
                 var value = ReadValue(NextToken());
-                if (keyCount == keys.Length) Array.Resize(ref keys, keyCount * 2);
-                keys[keyCount++] = key;
-                Push(value);
+                Push(ref keys, ref keyCount, key);
+                Push(ref entries, ref entryCount, value);
             }
         }
 
@@ -124,14 +141,23 @@ public static partial class JxJSON
                 }
                 if (token is TOKEN.SQUARED_CLOSE or TOKEN.NONE) return token == TOKEN.SQUARED_CLOSE;
                 if (token == TOKEN.COLON) return Fail() != TOKEN.NONE;
-                Push(ReadValue(token));
+                var value = ReadValue(token);
+                Push(ref entries, ref entryCount, value);
             }
         }
 
-        private void Push(RawValue value)
+        private static void Push<T>(ref T[] items, ref int count, T item)
         {
-            if (entryCount == entries.Length) Array.Resize(ref entries, entryCount * 2);
-            entries[entryCount++] = value;
+            if (count == items.Length) Grow(ref items);
+            items[count++] = item;
+        }
+
+        private static void Grow<T>(ref T[] items)
+        {
+            var larger = ArrayPool<T>.Shared.Rent(items.Length * 2);
+            items.CopyTo(larger, 0);
+            ArrayPool<T>.Shared.Return(items, clearArray: true);
+            items = larger;
         }
 
         private TOKEN NextToken()

@@ -8,23 +8,31 @@ namespace Velvet.Foundation;
 /// <summary>The members of a JSON object in the order in which their keys came; a key without a value holds null.</summary>
 public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
 {
-    // Up to here, comparing the keys one by one is faster than hashing.
-    private const int SmallCount = 8;
+    // Up to here, comparing the keys one by one is cheaper than an index, which every row of a table would hold.
+    private const int SmallCount = 24;
 
-    private string[] _keys = [];
-    private RawValue[] _entries = [];
+    // Never changed in place up to Count, since rows share it.
+    private string[] keys = [];
+    private RawValue[] items = [];
 
-    private Dictionary<string, int>? _places;
+    private Dictionary<string, int>? places;
 
     public JxJSONDict()
     {
     }
 
-    internal JxJSONDict(ReadOnlySpan<string> keys, ReadOnlySpan<RawValue> entries)
+    /// <summary>The rows of a table have the same keys: each shares those of an earlier one, when that is alike.</summary>
+    internal JxJSONDict(ReadOnlySpan<string> keys, ReadOnlySpan<RawValue> entries, JxJSONDict? earlier)
     {
-        _keys = new string[keys.Length];
-        _entries = new RawValue[keys.Length];
+        if (earlier != null && keys.SequenceEqual(earlier.keys))
+        {
+            (this.keys, items, Count) = (earlier.keys, entries.ToArray(), keys.Length);
+            return;
+        }
+        this.keys = new string[keys.Length];
+        items = new RawValue[keys.Length];
         for (var i = 0; i < keys.Length; i++) Set(keys[i], entries[i]);
+        if (Count < keys.Length) Array.Resize(ref this.keys, Count);
     }
 
     public int Count { get; private set; }
@@ -33,7 +41,7 @@ public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
     {
         get
         {
-            for (var i = 0; i < Count; i++) yield return _keys[i];
+            for (var i = 0; i < Count; i++) yield return keys[i];
         }
     }
 
@@ -41,7 +49,7 @@ public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
     {
         get
         {
-            for (var i = 0; i < Count; i++) yield return _entries[i].Wrapped;
+            for (var i = 0; i < Count; i++) yield return items[i].Wrapped;
         }
     }
 
@@ -52,15 +60,15 @@ public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
         set => Set(key, new RawValue(value));
     }
 
-    internal ReadOnlySpan<string> KeySpan => _keys.AsSpan(0, Count);
-    internal ReadOnlySpan<RawValue> Entries => _entries.AsSpan(0, Count);
+    internal ReadOnlySpan<string> KeySpan => keys.AsSpan(0, Count);
+    internal ReadOnlySpan<RawValue> Entries => items.AsSpan(0, Count);
 
     public bool ContainsKey(string key) => Find(key) >= 0;
 
     public bool TryGetValue(string key, [MaybeNullWhen(false)] out JxJSONObject? value)
     {
         var at = Find(key);
-        value = at < 0 ? null : _entries[at].Wrapped;
+        value = at < 0 ? null : items[at].Wrapped;
         return at >= 0;
     }
 
@@ -68,16 +76,16 @@ public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
     {
         var at = Find(key);
         if (at < 0) return false;
+        keys = [.. keys[..at], .. keys[(at + 1)..Count]];
+        items = [.. items[..at], .. items[(at + 1)..Count]];
         Count--;
-        Array.Copy(_keys, at + 1, _keys, at, Count - at);
-        Array.Copy(_entries, at + 1, _entries, at, Count - at);
-        (_keys[Count], _entries[Count], _places) = ("", default, null);
+        places = null;
         return true;
     }
 
     public IEnumerator<KeyValuePair<string, JxJSONObject?>> GetEnumerator()
     {
-        for (var i = 0; i < Count; i++) yield return new(_keys[i], _entries[i].Wrapped);
+        for (var i = 0; i < Count; i++) yield return new(keys[i], items[i].Wrapped);
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
@@ -86,7 +94,7 @@ public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
     internal RawValue Read(string key)
     {
         var at = Find(key);
-        return at < 0 ? default : _entries[at].Unwrapped;
+        return at < 0 ? default : items[at].Unwrapped;
     }
 
     private void Set(string key, RawValue entry)
@@ -94,33 +102,33 @@ public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
         var at = Find(key);
         if (at >= 0)
         {
-            _entries[at] = entry;
+            items[at] = entry;
             return;
         }
-        if (Count == _keys.Length)
+        if (Count == keys.Length)
         {
-            Array.Resize(ref _keys, Math.Max(4, Count * 2));
-            Array.Resize(ref _entries, _keys.Length);
+            Array.Resize(ref keys, Math.Max(4, Count * 2));
+            Array.Resize(ref items, keys.Length);
         }
-        (_keys[Count], _entries[Count]) = (key, entry);
-        _places?.Add(key, Count);
+        (keys[Count], items[Count]) = (key, entry);
+        places?.Add(key, Count);
         Count++;
     }
 
     private int Find(string key)
     {
-        if (Count > SmallCount) return (_places ??= Places()).GetValueOrDefault(key, -1);
+        if (Count > SmallCount) return (places ??= FindPlaces()).GetValueOrDefault(key, -1);
         for (var i = 0; i < Count; i++)
         {
-            if (_keys[i] == key) return i;
+            if (keys[i] == key) return i;
         }
         return -1;
     }
 
-    private Dictionary<string, int> Places()
+    private Dictionary<string, int> FindPlaces()
     {
-        var places = new Dictionary<string, int>(Count);
-        for (var i = 0; i < Count; i++) places.Add(_keys[i], i);
-        return places;
+        var found = new Dictionary<string, int>(Count);
+        for (var i = 0; i < Count; i++) found.Add(keys[i], i);
+        return found;
     }
 }

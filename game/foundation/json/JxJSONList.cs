@@ -7,7 +7,7 @@ namespace Velvet.Foundation;
 /// <summary>The entries of a JSON array; an entry without a value is null.</summary>
 public sealed class JxJSONList : IReadOnlyList<JxJSONObject?>
 {
-    private RawValue[] _entries = [];
+    private RawValue[] items = [];
 
     public JxJSONList()
     {
@@ -15,7 +15,7 @@ public sealed class JxJSONList : IReadOnlyList<JxJSONObject?>
 
     internal JxJSONList(ReadOnlySpan<RawValue> entries)
     {
-        _entries = entries.ToArray();
+        items = entries.ToArray();
         Count = entries.Length;
     }
 
@@ -27,21 +27,21 @@ public sealed class JxJSONList : IReadOnlyList<JxJSONObject?>
         set => Entries[index] = new RawValue(value);
     }
 
-    internal Span<RawValue> Entries => _entries.AsSpan(0, Count);
+    internal Span<RawValue> Entries => items.AsSpan(0, Count);
 
     public void Add(JxJSONObject? item)
     {
-        if (Count == _entries.Length) Array.Resize(ref _entries, Math.Max(4, Count * 2));
-        _entries[Count++] = new RawValue(item);
+        if (Count == items.Length) Array.Resize(ref items, Math.Max(4, Count * 2));
+        items[Count++] = new RawValue(item);
     }
 
     public void RemoveAt(int index)
     {
         Entries[(index + 1)..].CopyTo(Entries[index..]);
-        _entries[--Count] = default;
+        items[--Count] = default;
     }
 
-    public void Clear() => (_entries, Count) = ([], 0);
+    public void Clear() => (items, Count) = ([], 0);
 
     public IEnumerator<JxJSONObject?> GetEnumerator()
     {

@@ -1,4 +1,5 @@
 using System;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Velvet.Foundation;
 
@@ -92,6 +93,7 @@ public sealed class JxJSONObject : IEquatable<JxJSONObject>
         return json != null;
     }
 
+    [return: NotNullIfNotNull(nameof(def))]
     public string? GetString(string key, string? def = null) => Read(key) is { IsNothing: false } raw ? raw.Text : def;
     public int GetInt(string key, int def = 0) => Read(key) is { IsNothing: false } raw ? raw.Int : def;
     public long GetLong(string key, long def = 0) => Read(key) is { IsNothing: false } raw ? raw.Long : def;
