@@ -64,7 +64,7 @@ internal sealed class SoundLoader : ResourceLoader<SoundClip>
 
     public override SoundClip? Load(string path) => Names.TryGetValue(path, out var file) ? new(path, file) : null;
 
-    public override SoundClip Read(string name, string file) => new(name, file);
+    public override SoundClip Read(string path, string file) => new(Path.GetFileName(path), file);
 
     private static Dictionary<string, string> ReadNames(ResourceFiles files)
     {

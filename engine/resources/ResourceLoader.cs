@@ -16,8 +16,8 @@ internal abstract class ResourceLoader<T> : ResourceLoader where T : class
     /// <summary>All paths that have such an asset.</summary>
     public abstract IEnumerable<string> Paths { get; }
 
-    /// <summary>Makes an asset of a single file, as bundles hold them; none when the type is not made of files.</summary>
-    public virtual T? Read(string name, string file) => null;
+    /// <summary>Makes an asset of a single file, as bundles hold them, from its path without ending; none when the type is not made of files.</summary>
+    public virtual T? Read(string path, string file) => null;
 }
 
 /// <summary>Single files with certain endings below one folder of the content.</summary>
@@ -31,11 +31,11 @@ internal sealed class FileLoader<T>(string folder, string[] endings, Func<string
     public override T? Load(string path)
     {
         foreach (var ending in endings)
-            if (Resources.Files.Find($"{folder}/{path}{ending}") is { } file) return Read(Path.GetFileName(path), file);
+            if (Resources.Files.Find($"{folder}/{path}{ending}") is { } file) return Read(path, file);
         return null;
     }
 
-    public override T? Read(string name, string file) => read(name, file);
+    public override T? Read(string path, string file) => read(Path.GetFileName(path), file);
 }
 
 /// <summary>Assets that a function of their own makes.</summary>
@@ -56,4 +56,7 @@ internal sealed class TemplateLoader<T> : ResourceLoader<T> where T : class
         var template = Templates.Find(path)!;
         return template as T ?? template.Get<T>();
     }
+
+    /// <summary>The file only says that the template belongs to the bundle.</summary>
+    public override T? Read(string path, string file) => Load(path);
 }

@@ -27,22 +27,7 @@ public static class Resources
     /// <summary>The built content as it lies on the disk.</summary>
     internal static ResourceFiles Files => files?.Root == Folders.Content ? files : files = new ResourceFiles(Folders.Content);
 
-    public static T? Load<T>(string path) where T : class
-    {
-        if (loaded.TryGetValue((typeof(T), path), out var known)) return (T?)known;
-        T? found = null;
-        try
-        {
-            found = makers.TryGetValue((typeof(T), path), out var make) ? (T)make() : LoaderOf<T>().Load(path);
-            if (found is null) Log.Warning($"There is no {typeof(T).Name} \"{path}\"");
-        }
-        catch (Exception error)
-        {
-            Log.Error($"The {typeof(T).Name} \"{path}\" is damaged: {error.Message}");
-        }
-        loaded[(typeof(T), path)] = found;
-        return found;
-    }
+    public static T? Load<T>(string path) where T : class => (T?)(loaded.TryGetValue((typeof(T), path), out var known) ? known : LoadFirst<T>(path));
 
     /// <summary>Loads between two steps.</summary>
     public static ResourceRequest<T> LoadLater<T>(string path) where T : class => new(() => Load<T>(path));
@@ -77,6 +62,28 @@ public static class Resources
         GC.Collect();
         foreach (var (key, asset) in held)
             if (asset.Target is { } alive) loaded[key] = alive;
+    }
+
+    private static T? LoadFirst<T>(string path) where T : class
+    {
+        var found = Guard(path, () => makers.TryGetValue((typeof(T), path), out var make) ? (T)make() : LoaderOf<T>().Load(path));
+        loaded[(typeof(T), path)] = found;
+        return found;
+    }
+
+    /// <summary>Tells in one line what is missing or damaged.</summary>
+    internal static T? Guard<T>(string path, Func<T?> load) where T : class
+    {
+        try
+        {
+            if (load() is { } found) return found;
+            Log.Warning($"There is no {typeof(T).Name} \"{path}\"");
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The {typeof(T).Name} \"{path}\" is damaged: {error.Message}");
+        }
+        return null;
     }
 
     /// <summary>Teaches the loader a type in the way that its loader tells.</summary>

@@ -21,8 +21,8 @@ internal sealed class SpriteLoader : ResourceLoader<Sprite>
 
     public override Sprite? Load(string path) => Open($"{Folder}{path.Split('/')[0]}{Ending}")?.Find(path);
 
-    public override Sprite? Read(string name, string file) =>
-        Texture.FromFile(name, file) is { } texture ? new(name, texture, new(0, 0, texture.Width, texture.Height)) : null;
+    public override Sprite? Read(string path, string file) =>
+        Texture.FromFile(Path.GetFileName(path), file) is { } texture ? new(texture.Name, texture, new(0, 0, texture.Width, texture.Height)) : null;
 
     /// <summary>The atlas in a file of the content, read once; a damaged one is told once and has no pictures.</summary>
     private Atlas? Open(string name)

@@ -16,5 +16,5 @@ internal sealed class TextureLoader : ResourceLoader<Texture>
         return sprite.Texture;
     }
 
-    public override Texture? Read(string name, string file) => Texture.FromFile(name, file);
+    public override Texture? Read(string path, string file) => Texture.FromFile(Path.GetFileName(path), file);
 }
