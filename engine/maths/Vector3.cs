@@ -50,6 +50,17 @@ public readonly struct Vector3(float x, float y, float z = 0) : IEquatable<Vecto
     public static Vector3 Lerp(Vector3 a, Vector3 b, float t) => LerpUnclamped(a, b, Numbers.Clamp01(t));
     public static Vector3 LerpUnclamped(Vector3 a, Vector3 b, float t) => a + (b - a) * t;
 
+    /// <summary>Turns evenly from a to b while the length changes evenly too.</summary>
+    public static Vector3 Slerp(Vector3 a, Vector3 b, float t)
+    {
+        t = Numbers.Clamp01(t);
+        var (from, to) = (a.Normalized, b.Normalized);
+        var angle = MathF.Acos(Math.Clamp(Dot(from, to), -1, 1)) * Numbers.Degrees;
+        var axis = Cross(from, to).Normalized;
+        if (axis == Zero) return Lerp(a, b, t);
+        return Quaternion.About(axis, angle * t) * from * Numbers.LerpUnclamped(a.Length, b.Length, t);
+    }
+
     public bool Equals(Vector3 other) => X.Equals(other.X) && Y.Equals(other.Y) && Z.Equals(other.Z);
     public override bool Equals(object? obj) => obj is Vector3 other && Equals(other);
     public override int GetHashCode() => HashCode.Combine(X, Y, Z);

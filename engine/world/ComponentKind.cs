@@ -9,8 +9,7 @@ internal sealed class ComponentKind
 {
     private static readonly Dictionary<Type, ComponentKind> known = [];
     private readonly Type type;
-    private Func<Component>? make;
-    private Action<Component, Component>? copyFields;
+    private Action<Component, Component>[]? copyFields;
     private Action<Component, Component>? restore;
 
     private ComponentKind(Type type)
@@ -35,10 +34,13 @@ internal sealed class ComponentKind
 
     public bool Is(Type wanted) => wanted.IsAssignableFrom(type);
 
-    public Component New() => (make ??= FieldCopier.Maker(type))();
+    public Component New() => (Component)Activator.CreateInstance(type, nonPublic: true)!;
 
     /// <summary>Writes the authored fields of a component into its copy.</summary>
-    public void CopyFields(Component source, Component copy) => (copyFields ??= FieldCopier.Of(type))(source, copy);
+    public void CopyFields(Component source, Component copy)
+    {
+        foreach (var copier in copyFields ??= FieldCopier.Of(type)) copier(source, copy);
+    }
 
     /// <summary>Writes what pools restore from a template's component to its copy.</summary>
     public void Restore(Component source, Component copy) => (restore ??= RestoredByPoolsAttribute.Restorer(type))(source, copy);

@@ -26,11 +26,9 @@ internal static class CopyRules
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     private static readonly Dictionary<Type, bool> PlainData = [];
 
-    /// <summary>The fields of a component that copies take over, those of its base classes first.</summary>
+    /// <summary>The fields that a class of components adds to its base class and that copies take over.</summary>
     public static IEnumerable<FieldInfo> Authored(Type type)
     {
-        if (type == typeof(WorldItem)) yield break;
-        foreach (var inherited in Authored(type.BaseType!)) yield return inherited;
         var shown = ShownNames(type);
         foreach (var field in type.GetFields(Declared))
         {

@@ -9,6 +9,7 @@ namespace VelvetEngine;
 /// <summary>Code made at run time for each type: a template's copy costs little more than its constructors.</summary>
 internal static class FieldCopier
 {
+    private static readonly Dictionary<Type, Action<Component, Component>[]> copiers = [];
     private static readonly Dictionary<Type, Action<object>> plainCopiers = [];
 
     /// <summary>Turns the references in a plain object, already copied bit by bit, to the copied tree.</summary>
@@ -18,31 +19,28 @@ internal static class FieldCopier
         return copier;
     }
 
-    public static Func<Component> Maker(Type type)
+    /// <summary>Code that writes the authored fields of a component into its copy, a piece for each class it is derived from.</summary>
+    public static Action<Component, Component>[] Of(Type type)
     {
-        var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes)
-            ?? throw new InvalidOperationException($"{type} needs a constructor without arguments to be copied");
-        var method = new DynamicMethod("New" + type.Name, typeof(Component), Type.EmptyTypes, typeof(FieldCopier).Module, skipVisibility: true);
-        var code = method.GetILGenerator();
-        code.Emit(OpCodes.Newobj, constructor);
-        code.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Func<Component>>();
+        if (copiers.TryGetValue(type, out var known)) return known;
+        var inherited = type == typeof(Component) ? [] : Of(type.BaseType!);
+        List<(FieldInfo, CopyWay)> fields = [];
+        foreach (var field in CopyRules.Authored(type))
+            if (CopiedValue.Way(field.FieldType, inComponent: true) is var way and not CopyWay.Leave) fields.Add((field, way));
+        return copiers[type] = fields.Count == 0 ? inherited : [.. inherited, Compile(type, fields)];
     }
 
-    /// <summary>Writes the authored fields of a component into its copy.</summary>
-    public static Action<Component, Component> Of(Type type)
+    private static Action<Component, Component> Compile(Type type, List<(FieldInfo, CopyWay)> fields)
     {
         var method = new DynamicMethod("Copy" + type.Name, null, [typeof(Component), typeof(Component)], typeof(FieldCopier).Module, skipVisibility: true);
         var code = method.GetILGenerator();
-        foreach (var field in CopyRules.Authored(type))
+        foreach (var (field, way) in fields)
         {
-            var how = CopiedValue.Way(field.FieldType, inComponent: true);
-            if (how is CopyWay.Leave) continue;
             code.Emit(OpCodes.Ldarg_1);
             code.Emit(OpCodes.Ldarg_0);
             code.Emit(OpCodes.Ldfld, field);
-            if (how is CopyWay.Turn) code.Emit(OpCodes.Call, CopiedValue.Method(nameof(CopiedValue.Turn), field.FieldType));
-            if (how is CopyWay.Handler)
+            if (way is CopyWay.Turn) code.Emit(OpCodes.Call, CopiedValue.Method(nameof(CopiedValue.Turn), field.FieldType));
+            if (way is CopyWay.Handler)
             {
                 code.Emit(OpCodes.Ldarg_1);
                 code.Emit(OpCodes.Ldfld, field);

@@ -45,7 +45,7 @@ public sealed partial class SceneObject
         IsInert = inert;
         if (wakes) foreach (var component in components) World.Enter(component);
         foreach (var child in Transform.Children) child.Owner.SetScene(scene, inert);
-        if (wakes) foreach (var component in components) component.Call(Callbacks.FieldsRead);
+        if (wakes) foreach (var component in Components) component.Call(Callbacks.FieldsRead);
     }
 
     internal void TellParentChanged()

@@ -101,6 +101,9 @@ public partial class Transform : Component
         }
     }
 
+    public Vector3 Forward => Rotation * Vector3.Forward;
+    public Vector3 Up => Rotation * Vector3.Up;
+
     /// <summary>The scale in the world: the product of all scales above.</summary>
     public Vector3 Scale
     {
