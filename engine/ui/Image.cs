@@ -10,6 +10,7 @@ public sealed class Image : Graphic
 {
     private float fill = 1;
 
+    [RestoredByPools]
     public Sprite? Sprite { get; set; }
 
     /// <summary>Nine-slices a sprite that has borders; otherwise it is stretched.</summary>

@@ -40,6 +40,7 @@ public sealed class Label : Graphic, ISized
 
     public Alignment Align { get; set; } = Alignment.Center;
 
+    [RestoredByPools]
     public Color OutlineColor { get; set; } = Color.Black;
 
     /// <summary>How far the outline reaches beyond the letters; 0 switches it off.</summary>

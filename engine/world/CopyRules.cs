@@ -13,6 +13,10 @@ public sealed class AuthoredAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Event)]
 public sealed class FreshAttribute : Attribute;
 
+/// <summary>A class whose objects belong to the component that holds them: they are copied with it, private state included.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class CopiedAttribute : Attribute;
+
 /// <summary>A class whose objects are assets: copies of a template share them.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class SharedAttribute : Attribute;
@@ -56,7 +60,7 @@ internal static class CopyRules
 
     private static bool Judge(Type type)
     {
-        if (type.IsDefined(typeof(CompilerGeneratedAttribute))) return true;
+        if (type.IsDefined(typeof(CompilerGeneratedAttribute)) || type.IsDefined(typeof(CopiedAttribute), inherit: true)) return true;
         if (type.Assembly == typeof(object).Assembly || type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true) return false;
         if (type.IsAbstract || type.IsDefined(typeof(SharedAttribute), inherit: true)) return false;
         foreach (var field in All(type))
