@@ -76,10 +76,10 @@ public sealed partial class Drawing
     }
 
     private static string Blur(string name, float size) =>
-        Invariant($"""<filter id="{name}" x="-100%" y="-100%" width="300%" height="300%"><feGaussianBlur stdDeviation="{size}"/></filter>""");
+        Invariant($"""<filter id="{name}" filterUnits="userSpaceOnUse" x="-100" y="-100" width="2000" height="2000"><feGaussianBlur stdDeviation="{size}"/></filter>""");
 
     private static string Soft(string name, float size, string shade, float light) => Invariant($"""
-        <filter id="{name}" x="-25%" y="-25%" width="150%" height="150%" color-interpolation-filters="sRGB">
+        <filter id="{name}" filterUnits="userSpaceOnUse" x="-100" y="-100" width="2000" height="2000" color-interpolation-filters="sRGB">
           <feGaussianBlur in="SourceAlpha" stdDeviation="{size}" result="round"/>
           <feOffset in="round" dx="{-size * 0.35f}" dy="{-size * 0.8f}" result="up"/>
           <feComposite in="SourceAlpha" in2="up" operator="out" result="below"/>

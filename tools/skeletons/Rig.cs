@@ -62,6 +62,13 @@ public sealed partial class Rig(string path, float originX, float originY, float
         return fields;
     }
 
+    /// <summary>Turns and moves a bone away from how it was drawn: pictures bound to it before and after follow from the drawing.</summary>
+    public void Pose(string bone, float degrees, float x = 0, float y = 0)
+    {
+        var fields = _bones[_boneIndices[bone]]!.AsObject();
+        foreach (var (name, change) in new[] { ("rotation", degrees), ("x", x * Unit), ("y", y * Unit) }) fields[name] = Round((float)(fields[name] ?? 0f) + change);
+    }
+
     /// <summary>Adds a slot on top of those that are there; it shows the attachment of its own name unless told otherwise.</summary>
     public void Slot(string name, string bone, string? attachment = "", string? color = null, string? blend = null)
     {

@@ -79,7 +79,7 @@ public sealed class Strands
     /// <summary>Folds are deep at the hem and lie flat where they are gathered; the side towards the light is the right of each valley.</summary>
     private void Cloth(StringBuilder fill, float across)
     {
-        var fold = (across * _folds + 0.15f) % 1;
+        var fold = Fold(across) % 1;
         var depth = MathF.Pow(0.5f + 0.5f * MathF.Cos(MathF.Tau * MathF.Pow(fold, 0.75f)), 1.6f);
         var round = Round(across);
         var tone = Math.Clamp(0.25f + 0.6f * round - _rough * 1.3f * depth + 0.22f * (1 - depth) * MathF.Sin(MathF.PI * fold), 0, 1);
@@ -88,6 +88,9 @@ public sealed class Strands
         Stop(fill, 0.75f, tone);
         Stop(fill, 1, tone * 0.9f);
     }
+
+    /// <summary>How many folds lie to the left: no two are equally wide.</summary>
+    private float Fold(float across) => _folds == 0 ? 0 : _folds * (across + 0.16f / _folds * (3 + MathF.Sin(across * _folds * 2.1f) + 1.3f * MathF.Sin(across * _folds * 3.7f + 2)));
 
     /// <summary>How much a strand faces us: those at the edges turn away.</summary>
     private static float Round(float across) => 0.15f + 0.85f * MathF.Sin(MathF.PI * MathF.Pow(across, 0.85f));
@@ -103,7 +106,7 @@ public sealed class Strands
     private float[] At(float across)
     {
         var strand = _from.Zip(_to, (a, b) => a + (b - a) * across).ToArray();
-        var lower = _sag * 4 * across * (1 - across) - _wave * MathF.Cos(MathF.Tau * (across * _folds + 0.15f));
+        var lower = _sag * 4 * across * (1 - across) - _wave * MathF.Cos(MathF.Tau * Fold(across));
         for (var i = 1; i < strand.Length; i += 2) strand[i] += lower * (i - 1) / (strand.Length - 2);
         return strand;
     }

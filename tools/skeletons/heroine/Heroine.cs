@@ -13,9 +13,9 @@ public sealed partial class Heroine : Family
     /// <summary>Pixels to a unit of the drawings: she is 1,400 pixels high.</summary>
     private const float Unit = 0.926f;
 
-    private static readonly string[] Dresses = ["party"];
+    private static readonly string[] Dresses = ["party", "gala", "summer"];
 
-    private static readonly string[] Hair = ["long"];
+    private static readonly string[] Hair = ["long", "bob", "pony"];
 
     private static readonly string[] Shoes = ["heels", "sneakers"];
 
@@ -35,6 +35,7 @@ public sealed partial class Heroine : Family
         var shoes = Draw("shoes");
         foreach (var pair in Shoes)
             foreach (var side in Sides) rig.Skin("shoes-" + pair).Region("shoe-" + side, shoes[$"{pair}-{side}"]);
+        Stand(rig);
         Move(rig);
         return [rig];
     }
@@ -84,7 +85,7 @@ public sealed partial class Heroine : Family
         foreach (var side in Sides)
         {
             rig.Slot("arm-" + side, "arm-" + side);
-            rig.Slot("hand-" + side, "hand-" + side);
+            rig.Slot("hand-" + side, "hand-" + side, "hand");
             rig.Slot("sleeve-" + side, "arm-" + side);
         }
 
@@ -106,7 +107,7 @@ public sealed partial class Heroine : Family
         {
             skin.Bend("leg-" + side, body["leg-" + side], 3, 18, 30 * Unit, "thigh-" + side, "shin-" + side, "foot-" + side);
             skin.Bend("arm-" + side, body["arm-" + side], 5, 20, 22 * Unit, "arm-" + side, "forearm-" + side);
-            skin.Region("hand-" + side, body["hand-" + side]);
+            foreach (var hand in new[] { "hand", "open", "point" }) skin.Region("hand-" + side, body[$"{hand}-{side}"], hand);
         }
     }
 
