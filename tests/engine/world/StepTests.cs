@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using System.Threading.Tasks;
 using VelvetEngine;
 using Xunit;
 
@@ -79,6 +80,24 @@ public sealed class StepTests : WorldTest
         Steps(60);
         Assert.Equal((0f, now), (Clock.Delta, Clock.Now));
         Assert.Equal(63f / 60, Clock.RealNow, 0.0001f);
+    }
+
+    [Fact]
+    public void AwaitedWorkOfOtherThreadsGoesOnBeforeAStep()
+    {
+        var work = new TaskCompletionSource();
+        var waiting = Wait();
+        Task.Run(work.SetResult).GetAwaiter().GetResult();
+        Assert.Equal("", TakeHeard());
+        World.Step();
+        Assert.Equal($"on {Environment.CurrentManagedThreadId}", TakeHeard());
+        Assert.True(waiting.IsCompletedSuccessfully);
+
+        async Task Wait()
+        {
+            await work.Task;
+            Heard.Add($"on {Environment.CurrentManagedThreadId}");
+        }
     }
 
     private static IEnumerator Fail()

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Velvet.Tests;
 
-public sealed class TemplateCopyTests
+public sealed class TemplateCopyTests : WorldTest
 {
     private readonly Holder template;
     private readonly SceneObject child;
@@ -14,7 +14,6 @@ public sealed class TemplateCopyTests
 
     public TemplateCopyTests()
     {
-        World.Begin();
         SceneObject? made = null;
         var root = Templates.Build(() =>
         {
@@ -60,6 +59,37 @@ public sealed class TemplateCopyTests
 
         Assert.Equal((1, 1), (copy.Counted, copy.Owner.Find("Child")!.Get<Holder>()!.Counted));
         Assert.Equal((0, 0), (template.Counted, child.Get<Holder>()!.Counted));
+    }
+
+    [Theory]
+    [InlineData(Placement.Local, 12, 4)]
+    [InlineData(Placement.World, 1, 2)]
+    [InlineData(Placement.Reset, 10, 2)]
+    public void ACopyStandsWhereItIsToldTo(Placement placement, float x, float scale)
+    {
+        (template.Transform.LocalPosition, template.Transform.LocalScale) = ((1, 0, 0), (2, 2, 2));
+        var parent = new SceneObject("Parent").Transform;
+        (parent.LocalPosition, parent.LocalScale) = ((10, 0, 0), (2, 2, 2));
+        var copy = Templates.Copy(template, parent, placement).Transform;
+        Assert.Equal((new(x, 0, 0), new(scale, scale, scale)), (copy.Position, copy.Scale));
+        Assert.Equal(new Vector3(3, 4, 5), Templates.Copy(template.Owner, (3, 4, 5), parent: parent).Transform.Position);
+    }
+
+    [Fact]
+    public void ACopyIsWholeBeforeItsFirstCallbackAndNothingRunsOnATemplate()
+    {
+        var probes = Templates.Build(() => new SceneObject("A")
+        {
+            new Probe(), Templates.Copy(Templates.Build(() => new SceneObject("B") { new Probe { Number = 4 } })),
+        });
+        World.Step();
+        Assert.Equal("", TakeHeard());
+        var copy = Templates.Copy(probes);
+        Assert.Equal("A(Clone):create B:create A(Clone):enabled B:enabled", TakeHeard());
+        copy.Get<Probe>()!.Number = 3;
+        World.Step();
+        Assert.Equal("A(Clone):first3 B:first4", TakeHeard());
+        Assert.Null(Templates.Copy("no/such/template"));
     }
 
     private sealed class Slot
