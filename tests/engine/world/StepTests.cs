@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using System.Threading;
 using System.Threading.Tasks;
 using VelvetEngine;
 using Xunit;
@@ -87,7 +88,9 @@ public sealed class StepTests : WorldTest
     {
         var work = new TaskCompletionSource();
         var waiting = Wait();
-        Task.Run(work.SetResult).GetAwaiter().GetResult();
+        var other = new Thread(work.SetResult);
+        other.Start();
+        other.Join();
         Assert.Equal("", TakeHeard());
         World.Step();
         Assert.Equal($"on {Environment.CurrentManagedThreadId}", TakeHeard());
