@@ -105,11 +105,7 @@ internal sealed class PooledObject
     private static void Quiet(SceneObject at)
     {
         SpawnPool.KillTweens?.Invoke(at);
-        foreach (var component in at.Components)
-        {
-            SpawnPool.KillTweens?.Invoke(component);
-            DelayedCalls.Cancel(component, null);
-        }
+        foreach (var component in at.Components) DelayedCalls.Cancel(component, null);
         foreach (var child in at.Transform.Children)
             if (child.Owner.Pooled is null) Quiet(child.Owner);
     }

@@ -32,8 +32,8 @@ public sealed class SpawnPool : Component
     /// <summary>Templates that it knows from the start, by their own names.</summary>
     public List<SceneObject> Stock { get; } = [];
 
-    /// <summary>Set by the tweens: ends those of an object or component that goes back.</summary>
-    internal static Action<WorldItem>? KillTweens { get; set; }
+    /// <summary>Set by the tweens: ends those of an object that goes back, and of its components.</summary>
+    internal static Action<SceneObject>? KillTweens { get; set; }
 
     /// <summary>The pool of a name. One that no scene brought along is made and survives scene loads.</summary>
     public static SpawnPool Named(string name)

@@ -1,0 +1,91 @@
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>All running tweens, moved once a step in the order of their making. Used ones lie ready for the next.</summary>
+internal static class Tweens
+{
+    private const int ReadyTweens = 1000;
+    private const int ReadySequences = 500;
+
+    private static readonly List<TweenRun> running = new(ReadyTweens + ReadySequences);
+    private static readonly Stack<ValueRun> spareValues = new(ReadyTweens);
+    private static readonly Stack<SequenceRun> spareSequences = new(ReadySequences);
+
+    static Tweens()
+    {
+        for (var i = 0; i < ReadyTweens; i++) spareValues.Push(new());
+        for (var i = 0; i < ReadySequences; i++) spareSequences.Push(new());
+        World.OnReset(Clear);
+        World.OnStep(Phase.Tweens, Step);
+        SpawnPool.KillTweens = static item => Kill(new(item, null), toEnd: false);
+    }
+
+    public static ValueRun NewValue() => Start(spareValues.TryPop(out var run) ? run : new());
+    public static SequenceRun NewSequence() => Start(spareSequences.TryPop(out var run) ? run : new());
+
+    public static void Kill(in TweenChoice choice, bool toEnd)
+    {
+        for (var i = 0; i < running.Count; i++) running[i].Kill(choice, toEnd);
+    }
+
+    /// <summary>Spares the lasting ones.</summary>
+    public static void KillAll(bool toEnd)
+    {
+        for (var i = 0; i < running.Count; i++)
+            if (!running[i].IsLasting) running[i].Kill(toEnd);
+    }
+
+    private static T Start<T>(T run) where T : TweenRun
+    {
+        run.Begin();
+        running.Add(run);
+        return run;
+    }
+
+    private static void Step()
+    {
+        var count = Clock.Delta > 0 ? running.Count : 0;
+        for (var i = 0; i < count; i++)
+        {
+            var run = running[i];
+            if (!run.IsNested && run.MadeAt < Clock.Step && !run.Step(Clock.Delta)) run.IsOver = true;
+        }
+        Sweep();
+    }
+
+    /// <summary>Closes the holes that ended ones leave; the order of the others stays.</summary>
+    private static void Sweep()
+    {
+        var kept = 0;
+        for (var i = 0; i < running.Count; i++)
+        {
+            var run = running[i];
+            if (run.IsNested) continue;
+            if (run.IsOver) Release(run);
+            else running[kept++] = run;
+        }
+        running.RemoveRange(kept, running.Count - kept);
+    }
+
+    private static void Release(TweenRun run)
+    {
+        if (run is SequenceRun sequence)
+        {
+            foreach (var (part, _) in sequence.Parts) Release(part);
+            sequence.Release();
+            spareSequences.Push(sequence);
+        }
+        else
+        {
+            run.Release();
+            spareValues.Push((ValueRun)run);
+        }
+    }
+
+    private static void Clear()
+    {
+        foreach (var run in running) run.IsOver = true;
+        Sweep();
+    }
+}
