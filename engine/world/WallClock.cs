@@ -9,7 +9,7 @@ public static class WallClock
     private static double speed = 1;
 
     public static DateTime UtcNow => start is { } at ? at.AddSeconds(Clock.ExactRealNow * speed) : DateTime.UtcNow;
-    public static DateTime Now => UtcNow + Offset;
+    public static DateTime Now => DateTime.SpecifyKind(UtcNow + Offset, DateTimeKind.Local);
 
     /// <summary>Local time less UTC.</summary>
     public static TimeSpan Offset { get; private set; } = TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow);

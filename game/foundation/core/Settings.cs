@@ -1,0 +1,39 @@
+using System.Collections.Generic;
+using System.IO;
+using VelvetEngine;
+
+namespace Velvet.Foundation;
+
+/// <summary>
+/// Keys and addresses that belong to a build and not to its code, by name: the texts of <c>settings/settings.json</c>
+/// among the content. What has no value there is switched off.
+/// </summary>
+public static class Settings
+{
+    private static readonly Dictionary<string, string?> given = [];
+    private static readonly HashSet<string> missed = [];
+    private static JxJSONObject? file;
+
+    static Settings() => World.OnReset(() =>
+    {
+        given.Clear();
+        missed.Clear();
+        file = null;
+    });
+
+    /// <summary>The value of a setting; without one the first call logs an error.</summary>
+    public static string? Get(string name)
+    {
+        var value = given.TryGetValue(name, out var text) ? text : File.GetString(name);
+        if (!string.IsNullOrEmpty(value)) return value;
+        if (missed.Add(name)) JxDebug.LogError($"The setting \"{name}\" has no value; what needs it is switched off.");
+        return null;
+    }
+
+    /// <summary>Gives a setting another value until the next world begins.</summary>
+    public static void Set(string name, string? value) => given[name] = value;
+
+    private static JxJSONObject File => file ??=
+        StringUtil.DeserializeFromStringToJxJson(Files.ReadText(Path.Combine(Folders.Content, "settings", "settings.json")))
+        ?? JxJSONObject.CreateDict();
+}

@@ -1,0 +1,33 @@
+using System;
+using System.Collections.Generic;
+using System.Runtime.CompilerServices;
+
+namespace Velvet.Foundation;
+
+/// <summary>Compares and hashes the values of an enumeration as the 32-bit numbers that they are.</summary>
+public sealed class EnumComparer<T> : IEqualityComparer<T> where T : struct, Enum
+{
+    private static readonly Func<T, int> casterFunc = sGenerateGetHashCodeMethod();
+    private static readonly Func<T, T, bool> comparerFunc = sGenerateEqualsMethod();
+
+    public static EnumComparer<T> Instance { get; } = new();
+
+    public static Func<T, T, bool> sGenerateEqualsMethod()
+    {
+        return DynamicEquals;
+
+        static bool DynamicEquals(T x, T y) => Number(x) == Number(y);
+    }
+
+    public static Func<T, int> sGenerateGetHashCodeMethod()
+    {
+        return DynamicGetHashCode;
+
+        static int DynamicGetHashCode(T obj) => Number(obj);
+    }
+
+    public bool Equals(T x, T y) => comparerFunc(x, y);
+    public int GetHashCode(T obj) => casterFunc(obj);
+
+    private static int Number(T value) => Unsafe.BitCast<T, int>(value);
+}

@@ -1,0 +1,91 @@
+using System;
+using System.IO;
+using System.Security.Cryptography;
+using JxCore;
+using tallowkit;
+using Velvet.Foundation;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Foundation;
+
+public sealed class CipherTests
+{
+    private const string Key = "Zr8mKp4tLe";
+
+    public CipherTests()
+    {
+        World.Begin();
+        Settings.Set("tableKey", "0123456789abcdef0123456789abcdef");
+    }
+
+    [Theory]
+    [InlineData("a", "89580ACD434FFC3C")]
+    [InlineData("""{"coins":25,"name":"Zoë"}""", "A14024DB372C3286B5E88A2BDBF92EDAF974F568AB6CDC5FB5BB8F3810FF0BAF")]
+    [InlineData("", "")]
+    public void SavesHaveFixedBytes(string text, string hex)
+    {
+        Assert.Equal(hex, Convert.ToHexString(JxXXTea.Encrypt(text, Key)));
+        Assert.Equal(text, JxXXTea.DecryptToString(Convert.FromHexString(hex), Key));
+    }
+
+    [Fact]
+    public void DamagedSavesAreNoText()
+    {
+        var save = JxXXTea.Encrypt(new string('x', 1001), Key);
+        Assert.Null(JxXXTea.DecryptToString(save, "other"));
+        Assert.Null(JxXXTea.DecryptToString(save[..^4], Key));
+        Assert.Null(JxXXTea.DecryptToString(save[..^1], Key));
+        Assert.Null(JxXXTea.DecryptToString(save[..4], Key));
+    }
+
+    [Fact]
+    public void TablesGoThereAndBack()
+    {
+        Assert.Equal("SXVAuF4A/DnT3Dg7PQy0SIqjYkH96N8FTcMlxsaVuJ4=", DataEncryption.EncryptString("ab{\"a\":1}abcdefg"));
+        foreach (var text in new[] { "", "a", "0123456789abcde", "é♥" })
+        {
+            Assert.Equal(text, DataEncryption.DecryptString(DataEncryption.EncryptString(text)));
+        }
+        Assert.Equal("", DataEncryption.DecryptString(null));
+        Assert.Null(DataEncryption.DecryptString("abc"));
+        Assert.Null(DataEncryption.DecryptString("ab!d"));
+        Assert.Null(DataEncryption.DecryptString("abcd"));
+        Assert.Null(DataEncryption.DecryptString(Convert.ToBase64String(new byte[16])));
+        Assert.Equal("", DataEncryption.EncryptString(null));
+    }
+
+    [Fact]
+    public void WithoutAKeyACipherIsOffAndSaysSoOnce()
+    {
+        var errors = 0;
+        void Listen(string text, string stack, LogKind kind) => errors++;
+        Settings.Set("tableKey", null);
+        Log.Written += Listen;
+        Assert.Equal("", DataEncryption.EncryptString("text"));
+        Assert.Null(DataEncryption.DecryptString("SXVAuF4A/DnT3Dg7PQy0SIqjYkH96N8FTcMlxsaVuJ4="));
+        Log.Written -= Listen;
+        Assert.Equal(1, errors);
+    }
+
+    [Fact]
+    public void TheServerCipherRaisesWhatFails()
+    {
+        Settings.Set("serverProtocolKey", "0123456789abcdefghijklmn");
+        var text = ServerProtocolEncryption.EncryptString("é and more");
+        Assert.Equal("é and more", ServerProtocolEncryption.DecryptString(text));
+        Assert.Throws<FormatException>(() => ServerProtocolEncryption.DecryptString("!"));
+        Assert.Throws<CryptographicException>(() => ServerProtocolEncryption.DecryptString(text[..4]));
+    }
+
+    [Fact]
+    public void DigestsDifferInCase()
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, "é");
+        Assert.Equal("66ddcd97cfdeabb2f6fb8a999b4bc76f", JxSecurity.Md5Sum("é"));
+        Assert.Equal("66DDCD97CFDEABB2F6FB8A999B4BC76F", JxSecurity.Md5File(file));
+        File.Delete(file);
+        Assert.Throws<FileNotFoundException>(() => JxSecurity.Md5File(file));
+    }
+}
