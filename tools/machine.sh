@@ -4,19 +4,19 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 # The SDK would otherwise ask for a library that a bare machine lacks.
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 
-# Debian's package for each library that the game loads.
-GAME_LIBRARIES="libGL.so.1=libgl1 libX11.so.6=libx11-6 libXext.so.6=libxext6 libXcursor.so.1=libxcursor1 libXi.so.6=libxi6
+# Debian's package for each library that the game or the SDK loads.
+LIBRARIES="libssl.so.3=libssl3 /etc/ssl/certs/ca-certificates.crt=ca-certificates libGL.so.1=libgl1 libX11.so.6=libx11-6 libXext.so.6=libxext6 libXcursor.so.1=libxcursor1 libXi.so.6=libxi6
     libXrandr.so.2=libxrandr2 libasound.so.2=libasound2 libstdc++.so.6=libstdc++6 liblzf.so.1=liblzf1"
 
 fail() { echo "$*" >&2; exit 1; }
 
-# Installs the packages of those LIBRARY=PACKAGE or PROGRAM=PACKAGE pairs that the machine lacks.
+# Installs the packages of those pairs LIBRARY=PACKAGE, PROGRAM=PACKAGE or FILE=PACKAGE whose first half the machine lacks.
 install_missing() {
     local known missing=() pair name
     known=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p)
     for pair; do
         name=${pair%%=*}
-        [[ $known == *"$name "* ]] || command -v "$name" >/dev/null || missing+=("${pair#*=}")
+        [[ $known == *"$name "* ]] || [ -e "$name" ] || command -v "$name" >/dev/null || missing+=("${pair#*=}")
     done
     [ ${#missing[@]} -gt 0 ] || return 0
 
