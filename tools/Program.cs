@@ -14,6 +14,8 @@ public static class Program
         new BuildCommand(),
         new CheckCommand(),
         new PreviewCommand(),
+        new TablesCommand(),
+        new TortureSaveCommand(),
         new SoundsCommand(),
     ];
 

@@ -1,0 +1,72 @@
+using System;
+using System.Buffers;
+using System.Diagnostics;
+using System.Text;
+using System.Text.Json;
+using Velvet.Foundation;
+
+namespace Velvet.DevTools;
+
+/// <summary>What reading and writing a large table costs, beside the class library's document reader.</summary>
+public static class JsonBench
+{
+    private const int Rounds = 21;
+    private const int TableLength = 5_000_000;
+
+    /// <summary>Milliseconds for reading and writing a table of 5 MB: the medians of rounds that take turns.</summary>
+    public static (double Game, double Library) Run()
+    {
+        var text = MakeTable();
+        var (game, library) = (new double[Rounds], new double[Rounds]);
+        // The first half only warms up.
+        for (var round = -Rounds; round < Rounds; round++)
+        {
+            var (gameTime, libraryTime) = (Measure(UseGame, text), Measure(UseLibrary, text));
+            if (round >= 0) (game[round], library[round]) = (gameTime, libraryTime);
+        }
+        Array.Sort(game);
+        Array.Sort(library);
+        return (game[Rounds / 2], library[Rounds / 2]);
+    }
+
+    private static string UseGame(string text) => JxJSON.Serialize(JxJSON.Deserialize(text), toUnicodeString: true);
+
+    private static string UseLibrary(string text)
+    {
+        using var document = JsonDocument.Parse(text);
+        var written = new ArrayBufferWriter<byte>();
+        using (var writer = new Utf8JsonWriter(written)) document.WriteTo(writer);
+        return Encoding.UTF8.GetString(written.WrittenSpan);
+    }
+
+    private static double Measure(Func<string, string> use, string text)
+    {
+        var start = Stopwatch.GetTimestamp();
+        if (use(text).Length != text.Length) throw new InvalidOperationException("The table was not written as it was read.");
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    // Levels as they are: some fields, a few weights, a board of mostly small numbers.
+    private static string MakeTable()
+    {
+        var random = new Random(1);
+        var level = JxJSONObject.CreateDict();
+        var table = new StringBuilder("[", TableLength + 1000);
+        for (var id = 1; table.Length < TableLength; id++)
+        {
+            var (weights, cells) = (JxJSONObject.CreateList(), JxJSONObject.CreateList());
+            for (var i = 0; i < 6; i++) weights.Add(random.Next(1, 1000) / 1000.0);
+            for (var i = 0; i < 81; i++) cells.Add(random.Next(3) == 0 ? random.Next(10_000, 90_000) : 0);
+            level.Set("id", id);
+            level.Set("name", $"level_{id}");
+            level.Set("hint", "Match the jellies beside the locked cells first");
+            level.Set("moves", random.Next(10, 40));
+            level.Set("isHard", random.Next(2) == 0);
+            level.Set("weights", weights);
+            level.Set("cells", cells);
+            if (id > 1) table.Append(',');
+            table.Append(level);
+        }
+        return table.Append(']').ToString();
+    }
+}

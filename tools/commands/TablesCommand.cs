@@ -1,0 +1,86 @@
+using System;
+using System.IO;
+using System.Linq;
+using System.Text;
+using tallowkit;
+using Velvet.Foundation;
+
+namespace Velvet.Tools.Commands;
+
+/// <summary>Shows a table or save as the game reads it: deciphered and without comments.</summary>
+public sealed class TablesCommand : ICommand
+{
+    private static readonly string[] SaveKeys = ["userFileKey", "deviceCacheKey"];
+
+    public string Name => "tables";
+
+    public string Help => "FILE: prints a configuration table or save, plain or encrypted";
+
+    public int Run(string[] args)
+    {
+        if (args is not [var path] || !File.Exists(path)) return Fail("Name one file.");
+        if (ReadText(File.ReadAllBytes(path)) is not { } text) return Fail($"{path} is no table, or it was made with another key.");
+        try
+        {
+            var output = new StringBuilder();
+            Write(output, JxJSON.Deserialize(text), "");
+            Console.WriteLine(output);
+            return 0;
+        }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            return Fail($"{path}: {error.Message}");
+        }
+    }
+
+    private static int Fail(string message)
+    {
+        Console.Error.WriteLine(message);
+        return 1;
+    }
+
+    private static string? ReadText(byte[] content)
+    {
+        var text = Encoding.UTF8.GetString(content).Trim('\uFEFF', ' ', '\t', '\r', '\n');
+        if (text.Length > 0 && "{[#/".Contains(text[0])) return text;
+        foreach (var name in SaveKeys)
+        {
+            if (Settings.Get(name) is { } key && JxXXTea.DecryptToString(content, key) is { Length: > 0 } save) return save;
+        }
+        return DataEncryption.DecryptString(text) is { Length: > 0 } table ? table : null;
+    }
+
+    // Lists of plain values stay on one line, so that a board's rows can be read.
+    private static void Write(StringBuilder output, JxJSONObject? value, string indent)
+    {
+        var inner = indent + "  ";
+        if (value?.dict is { Count: > 0 } members)
+        {
+            output.Append('{');
+            var separator = "\n";
+            foreach (var (key, member) in members)
+            {
+                output.Append(separator).Append(inner).Append(JxJSON.Serialize(key)).Append(": ");
+                Write(output, member, inner);
+                separator = ",\n";
+            }
+            output.Append('\n').Append(indent).Append('}');
+        }
+        else if (value?.list is { } entries && entries.Any(entry => entry?.count > 0))
+        {
+            output.Append('[');
+            var separator = "\n";
+            foreach (var entry in entries)
+            {
+                output.Append(separator).Append(inner);
+                Write(output, entry, inner);
+                separator = ",\n";
+            }
+            output.Append('\n').Append(indent).Append(']');
+        }
+        else
+        {
+            output.Append(JxJSON.Serialize(value));
+        }
+    }
+}
