@@ -53,7 +53,8 @@ public sealed class JxFastRandom
 
     public int Next(int lowerBound, int upperBound)
     {
-        if (lowerBound > upperBound) throw new ArgumentOutOfRangeException(nameof(upperBound), upperBound, "upperBound must be >=lowerBound");
+        if (lowerBound > upperBound)
+            throw new ArgumentOutOfRangeException(nameof(upperBound), upperBound, "upperBound must be >=lowerBound");
         var range = (long)upperBound - lowerBound;
         // 31 bits are too few for the widest ranges.
         return range <= int.MaxValue

@@ -34,7 +34,8 @@ public sealed class TortureSaveCommand : ICommand
             latest = Math.Max(found, latest);
         }
         Directory.Delete(folder, recursive: true);
-        Console.WriteLine($"{whole} of {Kills} restarts read a whole save; {midway} kills came in the middle of a write, {latest} saves were written");
+        Console.WriteLine($"{whole} of {Kills} restarts read a whole save.");
+        Console.WriteLine($"{midway} kills came in the middle of a write; {latest} saves were written.");
         return whole == Kills ? 0 : 1;
     }
 
@@ -43,7 +44,8 @@ public sealed class TortureSaveCommand : ICommand
 
     private static void KillASaver(string folder, TimeSpan after)
     {
-        using var saver = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["torture-save", folder]) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(Environment.ProcessPath!, ["torture-save", folder]) { RedirectStandardOutput = true };
+        using var saver = Process.Start(start)!;
         saver.StandardOutput.ReadLine();
         Thread.Sleep(after);
         saver.Kill();

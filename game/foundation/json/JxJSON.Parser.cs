@@ -81,9 +81,8 @@ public static partial class JxJSON
             var (firstKey, firstEntry) = (keyCount, entryCount);
             position++;
             depth++;
-            var isComplete = ReadMembers();
+            var result = ReadMembers() ? MakeDict(keys.AsSpan(firstKey, keyCount - firstKey), entries.AsSpan(firstEntry)) : null;
             depth--;
-            var result = isComplete ? MakeDict(keys.AsSpan(firstKey, keyCount - firstKey), entries.AsSpan(firstEntry, entryCount - firstEntry)) : null;
             (keyCount, entryCount) = (firstKey, firstEntry);
             return result;
         }
@@ -91,29 +90,7 @@ public static partial class JxJSON
         private readonly JxJSONDict MakeDict(ReadOnlySpan<string> names, ReadOnlySpan<RawValue> values)
         {
             ref var latest = ref latestRows[names.Length % KeptRows];
-            return latest = new JxJSONDict(names, values, latest);
-        }
-
-        private bool ReadMembers()
-        {
-            while (true)
-            {
-                var token = NextToken();
-                if (token == TOKEN.COMMA) continue;
-                if (token == TOKEN.COMMENTS)
-                {
-                    SkipComment();
-                    continue;
-                }
-                if (token is TOKEN.CURLY_CLOSE or TOKEN.NONE) return token == TOKEN.CURLY_CLOSE;
-
-                var key = ReadKey();
-                if (NextToken() != TOKEN.COLON) return Fail() != TOKEN.NONE;
-                position++;
-                var value = ReadValue(NextToken());
-                Push(ref keys, ref keyCount, key);
-                Push(ref entries, ref entryCount, value);
-            }
+            return latest = new JxJSONDict(names, values[..names.Length], latest);
         }
 
         private JxJSONList? ReadArray()
@@ -121,28 +98,57 @@ public static partial class JxJSON
             var first = entryCount;
             position++;
             depth++;
-            var isComplete = ReadEntries();
+            var result = ReadEntries() ? new JxJSONList(entries.AsSpan(first, entryCount - first)) : null;
             depth--;
-            var result = isComplete ? new JxJSONList(entries.AsSpan(first, entryCount - first)) : null;
             entryCount = first;
             return result;
         }
 
+        /// <summary>Reads up to the closing brace; false when the object has to be abandoned.</summary>
+        private bool ReadMembers()
+        {
+            while (true)
+            {
+                var token = NextItem();
+                if (token is TOKEN.CURLY_CLOSE or TOKEN.NONE) return token == TOKEN.CURLY_CLOSE;
+                var key = ReadKey();
+                if (NextToken() != TOKEN.COLON)
+                {
+                    Fail();
+                    return false;
+                }
+                position++;
+                var value = ReadValue(NextToken());
+                Push(ref keys, ref keyCount, key);
+                Push(ref entries, ref entryCount, value);
+            }
+        }
+
+        /// <summary>Reads up to the closing bracket; false when the array has to be abandoned.</summary>
         private bool ReadEntries()
         {
             while (true)
             {
-                var token = NextToken();
-                if (token == TOKEN.COMMA) continue;
-                if (token == TOKEN.COMMENTS)
-                {
-                    SkipComment();
-                    continue;
-                }
+                var token = NextItem();
                 if (token is TOKEN.SQUARED_CLOSE or TOKEN.NONE) return token == TOKEN.SQUARED_CLOSE;
-                if (token == TOKEN.COLON) return Fail() != TOKEN.NONE;
+                if (token == TOKEN.COLON)
+                {
+                    Fail();
+                    return false;
+                }
                 var value = ReadValue(token);
                 Push(ref entries, ref entryCount, value);
+            }
+        }
+
+        // Commas are optional and may be repeated.
+        private TOKEN NextItem()
+        {
+            while (true)
+            {
+                var token = NextToken();
+                if (token == TOKEN.COMMENTS) SkipComment();
+                else if (token != TOKEN.COMMA) return token;
             }
         }
 
@@ -251,6 +257,7 @@ public static partial class JxJSON
         // The rows of a table repeat their keys, so that most are met again.
         private string ReadKey()
         {
+            if (position == json.Length) return "";
             var rest = json[(position + 1)..];
             var length = rest.IndexOfAny('"', '\\');
             if (length <= 0 || rest[length] == '\\') return ReadString();

@@ -12,7 +12,10 @@ public static partial class JxJSON
     /// <summary>The one number format of all tables and saves, whatever the language of the device.</summary>
     public static readonly NumberFormatInfo numberFormat = NumberFormatInfo.InvariantInfo;
 
-    /// <summary>The first value of a text; whatever follows it is not read. With omitError, broken syntax gives what could be read.</summary>
+    /// <summary>
+    /// The first value of a text; whatever follows it is not read. With omitError, broken syntax gives what could be read.
+    /// Broken numbers fail in any case.
+    /// </summary>
     public static JxJSONObject? Deserialize(string? jsonString, bool omitError = false)
     {
         if (!string.IsNullOrEmpty(jsonString)) return new Parser(jsonString, omitError).Parse();

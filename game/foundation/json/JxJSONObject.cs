@@ -17,6 +17,7 @@ public sealed class JxJSONObject : IEquatable<JxJSONObject>
     public JxJSONObject(long number) => _o = new RawValue(number);
     public JxJSONObject(double number) => _o = new RawValue(number);
     public JxJSONObject(float number) => _o = new RawValue((object)number);
+    public JxJSONObject(char character) => _o = new RawValue(character.ToString());
     internal JxJSONObject(RawValue raw) => _o = raw;
 
     /// <summary>A value wrapping a new empty object.</summary>
@@ -31,6 +32,7 @@ public sealed class JxJSONObject : IEquatable<JxJSONObject>
     public static implicit operator JxJSONObject(long number) => new(number);
     public static implicit operator JxJSONObject(double number) => new(number);
     public static implicit operator JxJSONObject(float number) => new(number);
+    public static implicit operator JxJSONObject(char character) => new(character);
 
     /// <summary>The wrapped raw value.</summary>
     public object? o => _o.Boxed;

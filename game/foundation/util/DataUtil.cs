@@ -20,7 +20,8 @@ public static class DataUtil
     }
 
     public static void ShuffleArray<T>(T[]? arr, int begin = 0, int end = int.MaxValue) => Shuffle(arr.AsSpan(), begin, end);
-    public static void ShuffleList<T>(List<T>? list, int begin = 0, int end = int.MaxValue) => Shuffle(CollectionsMarshal.AsSpan(list), begin, end);
+    public static void ShuffleList<T>(List<T>? list, int begin = 0, int end = int.MaxValue) =>
+        Shuffle(CollectionsMarshal.AsSpan(list), begin, end);
 
     // The last place is never drawn, so that two items always change places. Boards are built on these draws.
     private static void Shuffle<T>(Span<T> items, int begin, int end)

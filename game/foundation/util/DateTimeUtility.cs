@@ -45,7 +45,7 @@ public static class DateTimeUtility
 
     private static DateTime Today(string clock)
     {
-        var parts = clock.Split(':');
-        return GetNow().Date.AddHours(int.Parse(parts[0], CultureInfo.InvariantCulture)).AddMinutes(int.Parse(parts[1], CultureInfo.InvariantCulture));
+        var parts = Array.ConvertAll(clock.Split(':'), part => int.Parse(part, CultureInfo.InvariantCulture));
+        return GetNow().Date.AddHours(parts[0]).AddMinutes(parts[1]);
     }
 }

@@ -41,7 +41,8 @@ public static class FileUtil
     public static bool SafeWriteAllText(string path, string contents) => SafeWriteAllBytes(path, utf8NoBOM.GetBytes(contents));
 
     /// <summary>Writes a text, a record or a list of either as an object file.</summary>
-    public static bool SafeBinaryFormatterWrite<T>(string path, T contents) => Encode(contents) is { } bytes && SafeWriteAllBytes(path, bytes);
+    public static bool SafeBinaryFormatterWrite<T>(string path, T contents) =>
+        Encode(contents) is { } bytes && SafeWriteAllBytes(path, bytes);
 
     /// <summary>The file, or its side file when the file itself cannot be read.</summary>
     public static byte[]? SafeReadAllBytes(string path) => ReadAllBytes(path) ?? ReadAllBytes(Temp(path));
@@ -103,7 +104,8 @@ public static class FileUtil
     }
 
     /// <summary>Copies a folder over another; with sync, the target loses whatever the source does not have.</summary>
-    public static void CopyDirectory(string sourcePath, string destinationPath, string fileFilter = "*", bool skipMetaFile = false, bool sync = false)
+    public static void CopyDirectory(
+        string sourcePath, string destinationPath, string fileFilter = "*", bool skipMetaFile = false, bool sync = false)
     {
         var source = new DirectoryInfo(Path.TrimEndingDirectorySeparator(Path.GetFullPath(sourcePath)));
         var target = new DirectoryInfo(Path.TrimEndingDirectorySeparator(Path.GetFullPath(destinationPath)));
@@ -166,7 +168,8 @@ public static class FileUtil
         {
             return work();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or JsonException or NotSupportedException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException
+            or JsonException or NotSupportedException)
         {
             return null;
         }

@@ -15,7 +15,7 @@ public static class StringUtil
 
     public static string FormatXNum(int num) => $"X{num}";
 
-    /// <summary>The number in groups of three digits; one of more digits than the limit is shown as the largest that fits, and "+".</summary>
+    /// <summary>The number in groups of three digits; with more digits than the limit, the largest that fits and "+".</summary>
     public static string FormatNum(int num, int figureLimit)
     {
         if (num < 0 || figureLimit < 1) return $"{num}";

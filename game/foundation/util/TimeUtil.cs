@@ -34,7 +34,8 @@ public static class TimeUtil
         UTC_BASE + TimeSpan.FromMilliseconds(Math.Round(timestamp * 1000, MidpointRounding.AwayFromZero));
 
     /// <summary>Reads a date as the game writes them, whatever the language of the device; the earliest date when it cannot be read.</summary>
-    public static DateTime Get(string? s) => DateTime.TryParse(s, CultureInfo.InvariantCulture, out var time) ? time : DateTime.MinValue;
+    public static DateTime Get(string? s) =>
+        DateTime.TryParse(s, CultureInfo.InvariantCulture, out var time) ? time : DateTime.MinValue;
 
     public static DateTime ConvertDatetimeFromStr(string? s) => Get(s);
 

@@ -85,5 +85,21 @@ public sealed class JsonReaderTests
         Assert.StartsWith("Invalid JSON: ", Assert.ThrowsAny<Exception>(loop.ToString).Message);
     }
 
+    [Fact]
+    public void NoTextBreaksTheReader()
+    {
+        string[] parts = ["{", "}", "[", "]", ",", ":", "\"", "\\", "\\u", "a", "true", "null", "NaN", "1", "-", ".5", "E+15", "#", "/", "\r", "\n", " ", "\"k\":"];
+        var random = new Random(1);
+        for (var i = 0; i < 50_000; i++)
+        {
+            var text = string.Concat(Enumerable.Range(0, random.Next(12)).Select(_ => parts[random.Next(parts.Length)]));
+            foreach (var omitError in new[] { true, false })
+            {
+                var error = Record.Exception(() => JxJSON.Deserialize(text, omitError));
+                Assert.True(error is null or FormatException or OverflowException, $"{text}: {error}");
+            }
+        }
+    }
+
     private static string Nested(int depth) => new string('[', depth) + "1" + new string(']', depth);
 }

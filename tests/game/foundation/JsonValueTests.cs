@@ -113,6 +113,20 @@ public sealed class JsonValueTests
     public void WritesEveryKind(object raw, string expected) => Assert.Equal(expected, JxJSON.Serialize(raw, toUnicodeString: true));
 
     [Fact]
+    public void EveryKindCanBeAdded()
+    {
+        var json = JxJSONObject.CreateList();
+        json.Add('c');
+        json.Add((byte)1);
+        json.Add((object)ulong.MaxValue);
+        json.Add(0.1f);
+        json.Add(DayOfWeek.Friday);
+        json.Add(new List<bool> { true });
+        json.Add(null);
+        Assert.Equal("""["c",1,18446744073709551615,0.1,"Friday",[true],null]""", json.ToString());
+    }
+
+    [Fact]
     public void ReadNumbersAreWrittenAsTheyWere()
     {
         var random = new Random(1);
