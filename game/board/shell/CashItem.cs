@@ -1,0 +1,11 @@
+namespace Velvet.BoardCore;
+
+/// <summary>Boosters that are used inside a level.</summary>
+public enum CashItem
+{
+    None = -1,
+    Hammer,
+    Bomb,
+    Lightning,
+    ExtraMove,
+}

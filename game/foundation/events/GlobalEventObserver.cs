@@ -1,0 +1,54 @@
+using System;
+using Match3;
+using Velvet.BoardCore;
+using Velvet.ChipCore;
+using VelvetEngine;
+
+namespace Velvet.Foundation;
+
+/// <summary>Events between the three match-3 cores and the player's record on one side, quests and HUDs on the other.</summary>
+public static class GlobalEventObserver
+{
+    public static event Action<HeadStartBoosterType>? UseHeadStartBoosterEvent;
+    public static event Action<CashItem>? UseIngameBoosterEvent;
+    public static event Action<ItemType>? TriggerSpecialAbilityEvent;
+    public static event Action<bool, int>? FinishLevelEvent;
+    public static event Action<int>? ChangeGemEvent;
+    public static event Action<int>? ChangeCoinEvent;
+    public static event Action? BonusTimeEvent;
+    public static event Action<int>? M3MoveChangeEvent;
+    public static event Action? DressupUnlockEvent;
+
+    static GlobalEventObserver() => World.OnReset(() =>
+    {
+        UseHeadStartBoosterEvent = null;
+        UseIngameBoosterEvent = null;
+        TriggerSpecialAbilityEvent = null;
+        FinishLevelEvent = null;
+        ChangeGemEvent = ChangeCoinEvent = M3MoveChangeEvent = null;
+        BonusTimeEvent = DressupUnlockEvent = null;
+    });
+
+    public static void InvokeUseHeadStartBoosterEvent(HeadStartBoosterType type) => UseHeadStartBoosterEvent?.Invoke(type);
+    public static void InvokeUseIngameBoosterEvent(CashItem type) => UseIngameBoosterEvent?.Invoke(type);
+    public static void InvokeTriggerSpecialAbilityEvent(ItemType itemtype) => TriggerSpecialAbilityEvent?.Invoke(itemtype);
+    public static void InvokeFinishLevelEvent(bool result, int remainingMove) => FinishLevelEvent?.Invoke(result, remainingMove);
+    public static void InvokeChangeGemEvent(int change) => ChangeGemEvent?.Invoke(change);
+    public static void InvokeChangeCoinEvent(int change) => ChangeCoinEvent?.Invoke(change);
+    public static void InvokeBonusTimeEvent() => (BonusTimeEvent = WithoutDestroyed(BonusTimeEvent))?.Invoke();
+    public static void InvokeM3MoveChangeEvent(int remaining) => (M3MoveChangeEvent = WithoutDestroyed(M3MoveChangeEvent))?.Invoke(remaining);
+    public static void InvokeDressupUnlockEvent() => DressupUnlockEvent?.Invoke();
+
+    /// <summary>Nobody listens to special bombs.</summary>
+    public static void InvokeTriggerSpecialBombEvent(ChipType chipType) { }
+
+    /// <summary>Level screens subscribe and never unsubscribe: their handlers go with them.</summary>
+    private static T? WithoutDestroyed<T>(T? handlers) where T : Delegate
+    {
+        if (handlers is null) return null;
+        var living = handlers;
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+            if (handler.Target is WorldItem owner && owner == null) living = (T?)Delegate.Remove(living, handler);
+        return living;
+    }
+}

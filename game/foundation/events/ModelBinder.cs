@@ -1,0 +1,77 @@
+using System;
+using System.Collections.Generic;
+using VelvetEngine;
+
+namespace JxCore;
+
+/// <summary>One change on its way to the listeners of a key.</summary>
+public sealed class ModelPropChangedData(string propKey, object? changeValue, float delay)
+{
+    public ModelPropChangedData() : this("", null, 0) { }
+
+    public string propKey = propKey;
+    public object? changeValue = changeValue;
+
+    /// <summary>Scaled seconds still to wait.</summary>
+    public float delay = delay;
+}
+
+/// <summary>
+/// Carries changes of models to the views that show them, at once or after a delay. Posters and listeners share only a key.
+/// Listeners are looked up when a change is delivered, not when it is posted.
+/// </summary>
+public sealed class ModelBinder : Singleton_N<ModelBinder>
+{
+    public delegate void PropChangedListener(object? changeValue);
+
+    private readonly Dictionary<string, PropChangedListener?> _listeners = new(StringComparer.Ordinal);
+    private readonly List<ModelPropChangedData> _delayedEvents = [];
+
+    public static void BindProp(string propKey, PropChangedListener l) => Instance?._BindProp(propKey, l);
+    public static void UnbindProp(string propKey, PropChangedListener l) => Instance?._UnbindProp(propKey, l);
+
+    /// <summary>Posts a change: delivered before this returns, or after a delay above 0.</summary>
+    public static void OnPropChanged(string propKey, object? changeValue = null, float delay = 0) =>
+        Instance?._OnPropChanged(propKey, changeValue, delay);
+
+    /// <summary>Posts a prepared change; the record belongs to the binder until it is delivered.</summary>
+    public static void OnPropChanged(ModelPropChangedData changedData) => Instance?._OnPropChanged(changedData);
+
+    /// <summary>Calls the listeners of a key in the order in which they were bound.</summary>
+    public void InvokeListeners(string propKey, object? changeValue) => _listeners.GetValueOrDefault(propKey)?.Invoke(changeValue);
+
+    /// <summary>Counts the waiting changes down, newest first; what a listener posts meanwhile is counted from the next step on.</summary>
+    protected override void OnFrame()
+    {
+        for (var i = _delayedEvents.Count - 1; i >= 0; i--)
+        {
+            var change = _delayedEvents[i];
+            change.delay -= Clock.Delta;
+            if (change.delay > 0) continue;
+            _delayedEvents.RemoveAt(i);
+            InvokeListeners(change.propKey, change.changeValue);
+        }
+    }
+
+    private void _BindProp(string propKey, PropChangedListener l) => _listeners[propKey] = _listeners.GetValueOrDefault(propKey) + l;
+
+    private void _UnbindProp(string propKey, PropChangedListener l)
+    {
+        if (!_listeners.TryGetValue(propKey, out var bound)) return;
+        var left = bound - l;
+        if (left is null) _listeners.Remove(propKey);
+        else _listeners[propKey] = left;
+    }
+
+    private void _OnPropChanged(string propKey, object? changeValue, float delay)
+    {
+        if (delay > 0) _delayedEvents.Add(new(propKey, changeValue, delay));
+        else InvokeListeners(propKey, changeValue);
+    }
+
+    private void _OnPropChanged(ModelPropChangedData changedData)
+    {
+        if (changedData.delay > 0) _delayedEvents.Add(changedData);
+        else InvokeListeners(changedData.propKey, changedData.changeValue);
+    }
+}
