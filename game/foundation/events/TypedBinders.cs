@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Velvet.Foundation;
 using VelvetEngine;
 
 namespace JxCore;

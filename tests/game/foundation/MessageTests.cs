@@ -1,0 +1,89 @@
+using System;
+using System.Collections.Generic;
+using JxCore;
+using Velvet.Foundation;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Foundation;
+
+public sealed class MessageTests
+{
+    private readonly List<string> heard = [];
+
+    public MessageTests() => World.Begin();
+
+    [Fact]
+    public void DelayedChangesArriveTogetherNewestFirst()
+    {
+        ModelBinder.BindProp("UserCash", value => heard.Add($"{value}"));
+        ModelBinder.OnPropChanged("UserCash", "now");
+        Assert.Equal(["now"], heard);
+
+        foreach (var value in new[] { "a", "b", "c" }) ModelBinder.OnPropChanged("UserCash", value, 0.1f);
+        for (var i = 0; i < 5; i++) World.Step();
+        Assert.Equal(["now"], heard);
+        World.Step();
+        World.Step();
+        Assert.Equal(["now", "c", "b", "a"], heard);
+    }
+
+    [Fact]
+    public void ListenersChangedDuringADeliveryCountFromTheNextOne()
+    {
+        ModelBinder.PropChangedListener second = _ => heard.Add("second");
+        ModelBinder.BindProp("key", _ =>
+        {
+            heard.Add("first");
+            ModelBinder.UnbindProp("key", second);
+        });
+        ModelBinder.BindProp("key", second);
+        ModelBinder.BindProp("key", second);
+
+        ModelBinder.OnPropChanged("key");
+        ModelBinder.OnPropChanged("key");
+
+        Assert.Equal(["first", "second", "second", "first", "second"], heard);
+    }
+
+    [Fact]
+    public void NamedEventsReachOnlyHandlersOfTheSameArguments()
+    {
+        Action<int> handler = value => heard.Add($"{value}");
+        Velvet.Foundation.EventManager.RegisterEvent("name", handler);
+        Velvet.Foundation.EventManager.RegisterEvent("name", handler);
+        Velvet.Foundation.EventManager.RegisterEvent(this, "name", handler);
+        Velvet.Foundation.EventManager.RegisterEvent(this, "name", handler);
+
+        Velvet.Foundation.EventManager.ExecuteEvent("name", 1);
+        Velvet.Foundation.EventManager.ExecuteEvent("name", "text");
+        Velvet.Foundation.EventManager.ExecuteEvent("name");
+        JxCore.EventManager.ExecuteEvent("name", 2);
+        Velvet.Foundation.EventManager.ExecuteEvent(this, "name", 3);
+
+        Assert.Equal(["1", "3", "3"], heard);
+        Assert.Throws<ArgumentException>(() => Velvet.Foundation.EventManager.RegisterEvent("name", () => { }));
+        Velvet.Foundation.EventManager.UnregisterEvent("name", handler);
+        Velvet.Foundation.EventManager.RegisterEvent("name", () => heard.Add("free again"));
+        Velvet.Foundation.EventManager.ExecuteEvent("name");
+        Assert.Equal("free again", heard[^1]);
+    }
+
+    [Fact]
+    public void LevelEventsForgetDestroyedListeners()
+    {
+        var listener = new SceneObject("HUD").Add<MoveListener>();
+        GlobalEventObserver.M3MoveChangeEvent += listener.Hear;
+        GlobalEventObserver.InvokeM3MoveChangeEvent(9);
+        World.Destroy(listener.Owner);
+        GlobalEventObserver.InvokeM3MoveChangeEvent(8);
+        Assert.Equal([9], listener.Heard);
+    }
+
+    private sealed class MoveListener : Component
+    {
+        public List<int> Heard { get; } = [];
+
+        public void Hear(int moves) => Heard.Add(moves);
+    }
+}
