@@ -85,6 +85,9 @@ public sealed class Canvas : Renderer
     /// <summary>Drawn by itself, not as a part of the canvas around it.</summary>
     internal bool IsSortedAlone => OverridesSorting || Outer is null;
 
+    /// <summary>The canvas that draws this one: itself, or the nearest above that is sorted by itself.</summary>
+    internal Canvas Sorted => IsSortedAlone ? this : Outer!.Sorted;
+
     /// <summary>The camera through which this canvas is seen and touched.</summary>
     public Camera? Viewer
     {

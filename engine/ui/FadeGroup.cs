@@ -42,4 +42,16 @@ public sealed class FadeGroup : Component
         }
         return true;
     }
+
+    /// <summary>Whether all groups on and above an object let the pointer stop at it.</summary>
+    internal static bool LetsTouch(Transform? item)
+    {
+        for (var at = item; at is not null; at = at.Parent)
+        {
+            if (at.Owner.Get<FadeGroup>() is not { IsOn: true } group) continue;
+            if (!group.BlocksTouches) return false;
+            if (group.IgnoresGroupsAbove) break;
+        }
+        return true;
+    }
 }

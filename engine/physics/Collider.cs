@@ -1,0 +1,74 @@
+using System;
+
+namespace VelvetEngine;
+
+/// <summary>A shape that rays and the pointer meet. It moves with its object and has a switch of its own.</summary>
+public abstract class Collider : Component
+{
+    protected internal override void OnEnabled() => Colliders.Enter(this);
+    protected internal override void OnDisabled() => Colliders.Leave(this);
+
+    /// <summary>How far along a ray the shape is met; none when the ray misses it.</summary>
+    internal abstract float? Meet(in Ray ray);
+}
+
+/// <summary>A flat box in its object's plane: pieces, boards, and touch areas of the UI.</summary>
+public sealed class BoxCollider : Collider
+{
+    /// <summary>The size in local units; zero means the whole rectangle of a UI element.</summary>
+    public Vector2 Size { get; set; }
+
+    public Vector2 Offset { get; set; }
+
+    /// <summary>The box in local units.</summary>
+    public Rect Area
+    {
+        get
+        {
+            if (Size == Vector2.Zero && Transform is RectTransform rect) return rect.Rect;
+            return new(Offset.X - Size.X / 2, Offset.Y - Size.Y / 2, Size.X, Size.Y);
+        }
+    }
+
+    internal override float? Meet(in Ray ray)
+    {
+        var scale = Transform.Scale;
+        if (scale.X == 0 || scale.Y == 0) return null;
+        var face = Transform.Rotation * Vector3.Forward;
+        var slope = Vector3.Dot(face, ray.Direction);
+        if (MathF.Abs(slope) < 0.00001f) return null;
+        var distance = Vector3.Dot(Transform.Position - ray.Origin, face) / slope;
+        return distance >= 0 && Area.Contains(Transform.PointToLocal(ray.At(distance)).XY) ? distance : null;
+    }
+}
+
+/// <summary>A box in space that stays where it is: the ground and houses of a map.</summary>
+public sealed class SolidCollider : Collider
+{
+    public Vector3 Size { get; set; } = Vector3.One;
+    public Vector3 Offset { get; set; }
+
+    internal override float? Meet(in Ray ray)
+    {
+        var start = Transform.PointToLocal(ray.Origin) - Offset;
+        var step = Transform.PointToLocal(ray.At(1)) - Offset - start;
+        var (near, far) = (0f, float.PositiveInfinity);
+        Narrow(start.X, step.X, Size.X / 2, ref near, ref far);
+        Narrow(start.Y, step.Y, Size.Y / 2, ref near, ref far);
+        Narrow(start.Z, step.Z, Size.Z / 2, ref near, ref far);
+        return near <= far ? near : null;
+    }
+
+    /// <summary>Keeps the part of the way that lies between two faces.</summary>
+    private static void Narrow(float start, float step, float half, ref float near, ref float far)
+    {
+        if (step == 0)
+        {
+            if (MathF.Abs(start) > half) far = float.NegativeInfinity;
+            return;
+        }
+        var (a, b) = ((-half - start) / step, (half - start) / step);
+        near = MathF.Max(near, MathF.Min(a, b));
+        far = MathF.Min(far, MathF.Max(a, b));
+    }
+}

@@ -1,0 +1,59 @@
+using System;
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>Asks which colliders a ray or the pointer meets. Only active objects are met.</summary>
+public static class Colliders
+{
+    private static readonly List<Collider> all = [];
+
+    static Colliders() => World.OnReset(all.Clear);
+
+    internal static IReadOnlyList<Collider> All => all;
+
+    /// <summary>The flat collider that a camera shows at a point of the virtual screen; of several the nearest.</summary>
+    public static BoxCollider? Under(Camera camera, Vector2 screenPoint)
+    {
+        var ray = Ray.Through(camera, screenPoint);
+        BoxCollider? nearest = null;
+        var least = float.PositiveInfinity;
+        for (var i = 0; i < all.Count; i++)
+        {
+            if (all[i] is not BoxCollider box || !IsSeen(box, camera) || box.Meet(ray) is not { } distance || distance >= least) continue;
+            (nearest, least) = (box, distance);
+        }
+        return nearest;
+    }
+
+    /// <summary>The flat collider at a point of the world as a camera sees it.</summary>
+    public static BoxCollider? At(Camera camera, Vector3 worldPoint) => Under(camera, camera.WorldToScreen(worldPoint).XY);
+
+    /// <summary>Appends all solid colliders that a ray meets within a length, the nearest first.</summary>
+    public static void Cast(in Ray ray, float length, List<RayHit> hits, int layers = ~0)
+    {
+        var first = hits.Count;
+        for (var i = 0; i < all.Count; i++)
+        {
+            if (all[i] is not SolidCollider solid || !IsMet(solid, layers) || solid.Meet(ray) is not { } distance || distance > length) continue;
+            hits.Add(new(solid, distance, ray.At(distance)));
+        }
+        hits.Sort(first, hits.Count - first, NearestFirst);
+    }
+
+    internal static void Enter(Collider collider) => all.Add(collider);
+    internal static void Leave(Collider collider) => all.Remove(collider);
+
+    /// <summary>What stands on a canvas is met only through the camera that shows the canvas.</summary>
+    private static bool IsSeen(Collider collider, Camera camera)
+    {
+        if (collider.Transform is RectTransform && collider.GetAbove<Canvas>() is { } canvas && canvas.Root.Place != CanvasPlace.InWorld)
+            return !collider.Gone && canvas.Viewer == camera;
+        return camera != Camera.Overlay && IsMet(collider, camera.Layers);
+    }
+
+    private static bool IsMet(Collider collider, int layers) => !collider.Gone && (layers & 1 << collider.Owner.RenderLayer) != 0;
+
+    private static readonly IComparer<RayHit> NearestFirst =
+        Comparer<RayHit>.Create(static (a, b) => (a.Distance, a.Collider.Id).CompareTo((b.Distance, b.Collider.Id)));
+}

@@ -1,0 +1,56 @@
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>Finds the graphics under the pointer, the topmost first.</summary>
+internal static class CanvasHits
+{
+    private static readonly List<Canvas> order = [];
+
+    /// <summary>Appends the graphics that take touches at a point of the virtual screen; all of them, or only the topmost.</summary>
+    public static void Find(Vector2 screenPoint, List<Graphic> found, bool all)
+    {
+        order.Clear();
+        for (var i = 0; i < Canvas.All.Count; i++) if (Canvas.All[i].IsSortedAlone) order.Add(Canvas.All[i]);
+        order.Sort(static (a, b) => PointerRank.Of(b).CompareTo(PointerRank.Of(a)));
+        foreach (var canvas in order)
+        {
+            if (canvas.Viewer is not { } viewer) continue;
+            var search = new Search(canvas, viewer.ScreenToWorld(screenPoint), found, all);
+            search.Visit(canvas.Transform, new(false, FadeGroup.LetsTouch(canvas.Transform.Parent)));
+            if (found.Count > 0 && !all) return;
+        }
+    }
+
+    private readonly record struct Reach(bool CanvasHears, bool GroupsBlock);
+
+    private readonly struct Search(Canvas canvas, Vector3 point, List<Graphic> found, bool all)
+    {
+        /// <summary>Looks below an object, last child first; true when the search is over.</summary>
+        public bool Visit(Transform at, Reach reach)
+        {
+            var owner = at.Owner;
+            if (!owner.ActiveInScene || owner.Gone) return false;
+            Graphic? graphic = null;
+            var components = owner.Components;
+            for (var i = 0; i < components.Count; i++)
+            {
+                var component = components[i];
+                if (!component.IsOn) continue;
+                if (component is Graphic shown) graphic = shown;
+                else if (component is FadeGroup group) reach = reach with { GroupsBlock = group.BlocksTouches && (reach.GroupsBlock || group.IgnoresGroupsAbove) };
+                else if (component is ClipArea area && !area.Rect.Rect.Contains(at.PointToLocal(point).XY)) return false;
+                else if (component is Canvas inner)
+                {
+                    if (!ReferenceEquals(inner, canvas) && inner.IsSortedAlone) return false;
+                    reach = reach with { CanvasHears = owner.Get<CanvasTouches>() is { IsOn: true } };
+                }
+            }
+            for (var i = at.ChildCount - 1; i >= 0; i--) if (Visit(at.GetChild(i), reach)) return true;
+            if (graphic is null || !graphic.TakesTouches || !reach.CanvasHears || !reach.GroupsBlock) return false;
+            if (!graphic.Contains(at.PointToLocal(point).XY)) return false;
+            found.Add(graphic);
+            return !all;
+        }
+    }
+}
