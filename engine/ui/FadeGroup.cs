@@ -3,17 +3,45 @@ namespace VelvetEngine;
 /// <summary>Fades everything below it and says whether the pointer reaches it.</summary>
 public sealed class FadeGroup : Component
 {
+    private bool canBeUsed = true;
+
     /// <summary>Multiplied with the opacity of the groups above.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>False: the controls below look and behave as disabled.</summary>
-    public bool CanBeUsed { get; set; } = true;
+    public bool CanBeUsed
+    {
+        get => canBeUsed;
+        set
+        {
+            if (canBeUsed == value) return;
+            canBeUsed = value;
+            if (IsOn) RefreshControls();
+        }
+    }
 
     /// <summary>False: the pointer goes through everything below.</summary>
     public bool BlocksTouches { get; set; } = true;
 
     /// <summary>Groups above this one have no effect on it and what stands below.</summary>
     public bool IgnoresGroupsAbove { get; set; }
+
+    protected internal override void OnEnabled()
+    {
+        if (!canBeUsed) RefreshControls();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (!canBeUsed) RefreshControls();
+    }
+
+    private void RefreshControls()
+    {
+        using var controls = Rented<Control>.List();
+        Owner.GetAllBelow(controls.Items);
+        foreach (var control in controls.Items) control.Refresh();
+    }
 
     /// <summary>This group's opacity under that of the groups above.</summary>
     internal float Over(float above) => IgnoresGroupsAbove ? Alpha : Alpha * above;

@@ -52,7 +52,7 @@ public sealed class Label : Graphic, ISized
     public Vector2 ShadowOffset { get; set; }
 
     /// <summary>The width of the widest line as it was written.</summary>
-    public float PreferredWidth => block.Measure(Settings(text) with { Wraps = false }, 0).X;
+    public float PreferredWidth => WidthOf(text);
 
     /// <summary>The height at the rectangle's present width.</summary>
     public float PreferredHeight => Measure(text).Y;
@@ -67,6 +67,9 @@ public sealed class Label : Graphic, ISized
 
     /// <summary>The room that a text would take with this label's settings and width.</summary>
     public Vector2 Measure(string other) => block.Measure(Settings(other), Rect.Width);
+
+    /// <summary>The width of a text on one line, gaps at its end included.</summary>
+    public float WidthOf(string other) => block.Measure(Settings(other) with { Wraps = false }, 0).X;
 
     /// <summary>What is seen of one line, without tags.</summary>
     public string GetLine(int index)

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 
 namespace VelvetEngine;
 
@@ -65,8 +63,8 @@ public sealed class EventSystem : Component
         if (item == Selected) return;
         var before = Selected;
         Selected = item;
-        if (before != null) Tell<IDeselectHandler>(before!, static handler => handler.OnDeselect());
-        if (item != null) Tell<ISelectHandler>(item!, static handler => handler.OnSelect());
+        if (before != null) PointerDispatch.Tell<IDeselectHandler>(before!, toSelected, static (handler, _) => handler.OnDeselect());
+        if (item != null) PointerDispatch.Tell<ISelectHandler>(item!, toSelected, static (handler, _) => handler.OnSelect());
     }
 
     protected internal override void OnCreate()
@@ -79,12 +77,9 @@ public sealed class EventSystem : Component
     {
         Module.Step();
         if (Selected == null) return;
-        Tell<IUpdateSelectedHandler>(Selected!, static handler => handler.OnUpdateSelected());
-        if (Pointer.Pressed(Key.Enter)) Tell<ISubmitHandler>(Selected!, static handler => handler.OnSubmit());
-        if (Pointer.Pressed(Key.Right)) Tell<IMoveHandler>(Selected!, static handler => handler.OnMove(1));
-        if (Pointer.Pressed(Key.Left)) Tell<IMoveHandler>(Selected!, static handler => handler.OnMove(-1));
+        PointerDispatch.Tell<IUpdateSelectedHandler>(Selected!, toSelected, static (handler, _) => handler.OnUpdateSelected());
+        if (Pointer.Pressed(Key.Enter)) PointerDispatch.Tell<ISubmitHandler>(Selected!, toSelected, static (handler, _) => handler.OnSubmit());
+        if (Pointer.Pressed(Key.Right)) PointerDispatch.Tell<IMoveHandler>(Selected!, toSelected, static (handler, _) => handler.OnMove(1));
+        if (Pointer.Pressed(Key.Left)) PointerDispatch.Tell<IMoveHandler>(Selected!, toSelected, static (handler, _) => handler.OnMove(-1));
     }
-
-    private static void Tell<T>(SceneObject item, Action<T> tell) where T : class =>
-        PointerDispatch.Tell<T>(item, toSelected, (handler, _) => tell(handler));
 }

@@ -9,7 +9,8 @@ public class PointerModule
     private const float DoubleClickTime = 0.3f;
     private const float RepeatedClickTime = 0.2f;
 
-    private readonly List<Press> presses = [];
+    private readonly List<Hold> holds = [];
+    private Vector2 lastPosition;
     private SceneObject? lastPressed;
     private float lastPressTime;
     private SceneObject? lastClicked;
@@ -22,12 +23,13 @@ public class PointerModule
     public virtual void Step()
     {
         for (var i = 0; i < Pointer.Touches.Count; i++) Step(Pointer.Touches[i]);
+        Hover();
     }
 
     /// <summary>The object of a finger that is down.</summary>
     public PointerEvent? Find(int finger)
     {
-        foreach (var press in presses) if (press.Event.Finger == finger && press.IsHeld) return press.Event;
+        foreach (var hold in holds) if (hold.Event.Finger == finger && hold.IsHeld) return hold.Event;
         return null;
     }
 
@@ -72,56 +74,65 @@ public class PointerModule
         if (e.Dragged != null) PointerDispatch.Tell<IDragHandler>(e.Dragged, e, static (handler, e) => handler.OnDrag(e));
     }
 
+    /// <summary>The mouse shows what it could press; a finger cannot.</summary>
+    private void Hover()
+    {
+        if (Pointer.Touches.Count > 0 || Pointer.Position.Equals(lastPosition)) return;
+        lastPosition = Pointer.Position;
+        var target = PointerTarget.At(lastPosition);
+        Control.Hover(target?.Object.GetAbove<Control>());
+    }
+
     private void Step(in Touch touch)
     {
-        var press = Of(touch.Finger);
-        var e = press.Event;
+        var hold = Of(touch.Finger);
+        var e = hold.Event;
         e.Delta = touch.Phase == TouchPhase.Began ? Vector2.Zero : touch.Position - e.Position;
         e.Position = touch.Position;
         var target = PointerTarget.At(touch.Position);
         e.Under = target?.Object;
         e.Camera = target?.Camera ?? e.Camera;
 
-        if (touch.Phase == TouchPhase.Began) Begin(press);
-        else press.Enter(e.Under);
-        if (!press.IsHeld) return;
+        if (touch.Phase == TouchPhase.Began) Begin(hold);
+        else hold.Enter(e.Under);
+        if (!hold.IsHeld) return;
         if (e.Delta != Vector2.Zero) Drag(e);
-        if (touch.IsOver) End(press, wasMeant: touch.Phase == TouchPhase.Ended);
+        if (touch.IsOver) End(hold, wasMeant: touch.Phase == TouchPhase.Ended);
     }
 
-    private void Begin(Press press)
+    private void Begin(Hold hold)
     {
-        var e = press.Event;
-        press.IsHeld = true;
-        press.Clickable = PointerDispatch.Handler<IClickHandler>(e.Under);
+        var e = hold.Event;
+        hold.IsHeld = true;
+        hold.Clickable = PointerDispatch.Handler<IClickHandler>(e.Under);
         e.PressPosition = e.Position;
         (e.IsDragging, e.NeedsThreshold, e.CanClick) = (false, true, true);
-        press.Enter(e.Under);
+        hold.Enter(e.Under);
         EventSystem.Select(PointerDispatch.Handler<ISelectHandler>(e.Under));
         Press(e);
     }
 
-    private void End(Press press, bool wasMeant)
+    private void End(Hold hold, bool wasMeant)
     {
-        var e = press.Event;
-        press.IsHeld = false;
+        var e = hold.Event;
+        hold.IsHeld = false;
         Release(e);
-        if (wasMeant && e.CanClick && press.Clickable != null && press.Clickable == PointerDispatch.Handler<IClickHandler>(e.Under)) Click(e, press.Clickable!);
+        if (wasMeant && e.CanClick && hold.Clickable != null && hold.Clickable == PointerDispatch.Handler<IClickHandler>(e.Under)) Click(e, hold.Clickable!);
         else if (wasMeant && e.IsDragging) PointerDispatch.Rise<IDropHandler>(e.Under, e, static (handler, e) => handler.OnDrop(e));
         if (e.IsDragging && e.Dragged != null) PointerDispatch.Tell<IDragEndHandler>(e.Dragged, e, static (handler, e) => handler.OnDragEnd(e));
-        press.Enter(null);
+        hold.Enter(null);
         (e.Pressed, e.Dragged, e.IsDragging) = (null, null, false);
     }
 
-    private Press Of(int finger)
+    private Hold Of(int finger)
     {
-        foreach (var press in presses) if (press.Event.Finger == finger) return press;
-        presses.Add(new(finger));
-        return presses[^1];
+        foreach (var hold in holds) if (hold.Event.Finger == finger) return hold;
+        holds.Add(new(finger));
+        return holds[^1];
     }
 
     /// <summary>One finger with what it holds and what it is over.</summary>
-    private sealed class Press(int finger)
+    private sealed class Hold(int finger)
     {
         private readonly List<SceneObject> entered = [];
 

@@ -3,7 +3,7 @@ using System;
 namespace VelvetEngine;
 
 /// <summary>How far in front something is drawn; what is drawn last is touched first.</summary>
-internal readonly record struct PointerRank(int Camera, int Layer, int Order, float Nearness, int Age) : IComparable<PointerRank>
+internal readonly record struct PointerRank(int View, int Layer, int Order, float Nearness, int Age) : IComparable<PointerRank>
 {
     public static PointerRank Of(Canvas canvas)
     {
@@ -21,7 +21,7 @@ internal readonly record struct PointerRank(int Camera, int Layer, int Order, fl
     }
 
     public int CompareTo(PointerRank other) =>
-        (Camera, Layer, Order, Nearness, Age).CompareTo((other.Camera, other.Layer, other.Order, other.Nearness, other.Age));
+        (View, Layer, Order, Nearness, Age).CompareTo((other.View, other.Layer, other.Order, other.Nearness, other.Age));
 
     private static int RankOf(Camera? camera)
     {

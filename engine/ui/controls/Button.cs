@@ -1,0 +1,21 @@
+namespace VelvetEngine;
+
+/// <summary>Calls its handlers when it is clicked.</summary>
+public class Button : Control, IClickHandler
+{
+    /// <summary>What a click calls, in this order: what the template bound, then what code added.</summary>
+    public Handlers Clicked { get; } = [];
+
+    /// <summary>A click from code; nothing happens while the button cannot be used.</summary>
+    public void Click()
+    {
+        if (!IsUsable) return;
+        Clicked.Call();
+        if (!Gone) AfterClick();
+    }
+
+    public void OnClick(PointerEvent e) => Click();
+
+    /// <summary>A step of the button's own after its handlers.</summary>
+    protected virtual void AfterClick() { }
+}

@@ -1,0 +1,52 @@
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>One way in which a control shows its state; derive from it for others. Its references are copied with a template when all its state is public.</summary>
+public abstract class ControlLook
+{
+    private static readonly List<ControlLook> changing = [];
+
+    static ControlLook()
+    {
+        World.OnReset(changing.Clear);
+        World.OnStep(Phase.Animation, StepAll);
+    }
+
+    /// <summary>Seconds that a change takes, whatever the time scale.</summary>
+    public float FadeTime { get; set; } = 0.08f;
+
+    /// <summary>The state that is shown, or faded to.</summary>
+    public ControlState State { get; set; }
+
+    /// <summary>From 0 to 1 on the way to the state.</summary>
+    public float Progress { get; set; } = 1;
+
+    /// <summary>A change has begun; what fades remembers here where it starts.</summary>
+    protected abstract void Leave();
+
+    /// <summary>Shows the way from where it started to the state; 1 is there.</summary>
+    protected abstract void Show(ControlState state, float progress);
+
+    internal void Begin(ControlState state) => Change(state, atOnce: true);
+
+    internal void Change(ControlState state, bool atOnce)
+    {
+        State = state;
+        Leave();
+        Progress = atOnce || FadeTime <= 0 ? 1 : 0;
+        Show(state, Progress);
+        if (Progress < 1 && !changing.Contains(this)) changing.Add(this);
+    }
+
+    private static void StepAll()
+    {
+        for (var i = changing.Count - 1; i >= 0; i--)
+        {
+            var look = changing[i];
+            look.Progress = Numbers.Clamp01(look.Progress + Clock.StepLength / look.FadeTime);
+            look.Show(look.State, look.Progress);
+            if (look.Progress >= 1) changing.RemoveAt(i);
+        }
+    }
+}
