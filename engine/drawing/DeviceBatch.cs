@@ -32,6 +32,19 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
         PixelsPerUnit = pixelScale * Screen.Height / 2 * through.Y.XYZ.Length;
     }
 
+    public override Vector3 ToPixel(Vector3 point)
+    {
+        var area = device.Viewport;
+        return point + ToPixel(view.X, point, area.Width) + ToPixel(view.Y, point, area.Height);
+    }
+
+    /// <summary>The way along one axis of the view to the next pixel.</summary>
+    private static Vector3 ToPixel(in Vector4 row, Vector3 point, int length)
+    {
+        var pixel = (Vector3.Dot(row.XYZ, point) + row.W + 1) * length / 2;
+        return row.XYZ * ((MathF.Round(pixel) - pixel) * 2 / length / row.XYZ.LengthSquared);
+    }
+
     public override void Reserve(VelvetEngine.Texture texture, Material material, int vertexCount, int indexCount,
         out Span<Vertex> vertices, out Span<ushort> indices, out int first)
     {

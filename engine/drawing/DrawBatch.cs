@@ -44,4 +44,7 @@ public abstract class DrawBatch
 
     /// <summary>Pixels of the window for one unit of the world in this view.</summary>
     public float PixelsPerUnit { get; protected set; } = 1;
+
+    /// <summary>The nearest place of the world that lies between two pixels of the window: what begins there is sharp.</summary>
+    public virtual Vector3 ToPixel(Vector3 point) => point;
 }

@@ -20,6 +20,8 @@ public readonly struct Matrix(Vector3 x, Vector3 y, Vector3 z, Vector3 origin)
 
     public Vector3 Point(Vector3 v) => Direction(v) + Origin;
 
+    public Matrix Moved(Vector3 by) => new(X, Y, Z, Origin + by);
+
     /// <summary>First b, then a.</summary>
     public static Matrix operator *(Matrix a, Matrix b) =>
         new(a.Direction(b.X), a.Direction(b.Y), a.Direction(b.Z), a.Point(b.Origin));

@@ -30,15 +30,21 @@ public sealed class BoxCollider : Collider
         }
     }
 
+    /// <summary>The corners in the world, seen along z, one after another.</summary>
+    internal void GetCorners(Span<Vector2> corners)
+    {
+        var (area, place) = (Area, Transform.ToWorld);
+        corners[0] = place.Point(area.Position).XY;
+        corners[1] = place.Point(new(area.X, area.Top)).XY;
+        corners[2] = place.Point(new(area.Right, area.Top)).XY;
+        corners[3] = place.Point(new(area.Right, area.Y)).XY;
+    }
+
     internal override float? Meet(in Ray ray)
     {
         var scale = Transform.Scale;
         if (scale.X == 0 || scale.Y == 0) return null;
-        var face = Transform.Rotation * Vector3.Forward;
-        var slope = Vector3.Dot(face, ray.Direction);
-        if (MathF.Abs(slope) < 0.00001f) return null;
-        var distance = Vector3.Dot(Transform.Position - ray.Origin, face) / slope;
-        return distance >= 0 && Area.Contains(Transform.PointToLocal(ray.At(distance)).XY) ? distance : null;
+        return ray.DistanceTo(Transform) is { } distance && Area.Contains(Transform.PointToLocal(ray.At(distance)).XY) ? distance : null;
     }
 }
 

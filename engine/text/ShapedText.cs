@@ -13,7 +13,7 @@ internal enum PieceKind : byte { Word, Space, LineEnd }
 /// <summary>
 /// Glyphs that stay together: a word, a gap, or the part of a word that has its own font or direction; such a part holds on to the one before it.
 /// </summary>
-internal readonly record struct Piece(PieceKind Kind, int FirstGlyph, int GlyphCount, float Width, byte Level, bool HoldsOn);
+internal readonly record struct Piece(PieceKind Kind, int Letter, int FirstGlyph, int GlyphCount, float Width, byte Level, bool HoldsOn);
 
 /// <summary>A text as glyphs, not yet broken into lines. All measures are for a font size of 1, so that they hold for every size.</summary>
 internal sealed class ShapedText
@@ -71,7 +71,7 @@ internal sealed class ShapedText
         var first = text.Span[start];
         if (first == '\n')
         {
-            Pieces.Add(new(PieceKind.LineEnd, Glyphs.Count, 0, 0, 0, false));
+            Pieces.Add(new(PieceKind.LineEnd, start, Glyphs.Count, 0, 0, 0, false));
             return start + 1;
         }
         var kind = IsGap(first) ? PieceKind.Space : PieceKind.Word;
@@ -104,7 +104,7 @@ internal sealed class ShapedText
             width += advance;
             Glyphs.Add(new(drawer, infos[i].Codepoint, advance, new Vector2(places[i].XOffset, places[i].YOffset) * drawer.PerUnit, (int)infos[i].Cluster));
         }
-        Pieces.Add(new(kind, first, infos.Length, width, level, holdsOn));
+        Pieces.Add(new(kind, start, first, infos.Length, width, level, holdsOn));
     }
 
     private int SameLevel(int start, int end)

@@ -35,7 +35,7 @@ internal sealed class TextLines
             i += length;
             if (piece.Kind == PieceKind.LineEnd)
             {
-                End(text);
+                End(text, piece.Letter);
                 (used, gap) = (0, 0);
                 continue;
             }
@@ -48,7 +48,7 @@ internal sealed class TextLines
             if (used > 0 && used + gap + wide > width + 0.001f)
             {
                 DropGap();
-                End(text);
+                End(text, piece.Letter);
                 (used, gap) = (0, 0);
             }
             if (wide > width && length == 1 && piece.Level == 0) wide = Split(text, ref piece, width);
@@ -57,7 +57,7 @@ internal sealed class TextLines
             used += gap + wide;
             gap = 0;
         }
-        End(text);
+        End(text, text.Text.Length);
     }
 
     /// <summary>How many pieces hold together from one on, and how wide they are.</summary>
@@ -80,7 +80,7 @@ internal sealed class TextLines
             if (i > first && used + advance > width)
             {
                 line.Add(word with { FirstGlyph = first, GlyphCount = i - first, Width = used });
-                End(text);
+                End(text, word.Letter);
                 (first, used) = (i, 0);
             }
             used += advance;
@@ -95,7 +95,8 @@ internal sealed class TextLines
         while (line.Count > 0 && line[^1].Kind == PieceKind.Space) line.RemoveAt(line.Count - 1);
     }
 
-    private void End(ShapedText text)
+    /// <summary>Closes a line; one without a glyph begins with the letter that ended it.</summary>
+    private void End(ShapedText text, int endedBy)
     {
         Order();
         var (first, pen) = (Glyphs.Count, 0f);
@@ -110,7 +111,7 @@ internal sealed class TextLines
                 letter = Math.Min(letter, glyph.Letter);
             }
         }
-        Lines.Add(new(first, Glyphs.Count - first, pen, letter == int.MaxValue ? text.Text.Length : letter));
+        Lines.Add(new(first, Glyphs.Count - first, pen, letter == int.MaxValue ? endedBy : letter));
         Width = MathF.Max(Width, pen);
         line.Clear();
     }

@@ -8,6 +8,7 @@ internal sealed class TextWriter
     private const float BoldShare = 0.025f;
     private const float Slant = 0.21f;
 
+    private Vector3 lastPlace;
     private float lastScale;
     private float sharpScale;
 
@@ -17,7 +18,9 @@ internal sealed class TextWriter
         var scale = SharpScale(ink.Place.Y.Length * batch.PixelsPerUnit);
         if (scale <= 0) return;
         var bold = settings.IsBold && settings.Font!.Bold is null ? BoldShare * block.Size : 0;
-        var pass = new Pass(batch, block, ink, font.Ascent, block.Size * scale, scale, settings.IsItalic ? Slant : 0);
+        var isResting = scale == lastScale && ink.Place.Origin.Equals(lastPlace);
+        lastPlace = ink.Place.Origin;
+        var pass = new Pass(batch, block, ink, font.Ascent, block.Size * scale, scale, settings.IsItalic ? Slant : 0, isResting);
         var edge = back.OutlineWidth > 0 ? back.OutlineWidth : 0;
         if (back.ShadowOffset != Vector2.Zero) pass.Write(back.ShadowOffset, bold + edge, back.Shadow);
         if (edge > 0) pass.Write(Vector2.Zero, bold + edge, back.Outline);
@@ -40,7 +43,7 @@ internal sealed class TextWriter
     /// <summary>Where and in which colour a text is drawn.</summary>
     public readonly record struct Ink(Matrix Place, Rect Area, Alignment Align, Color32 Tint, Material Material);
 
-    private readonly struct Pass(DrawBatch batch, TextBlock block, Ink ink, float ascent, float pixels, float scale, float slant)
+    private readonly struct Pass(DrawBatch batch, TextBlock block, Ink ink, float ascent, float pixels, float scale, float slant, bool isResting)
     {
         /// <summary>Writes all glyphs once: grown by a radius, in one colour or in those of the text.</summary>
         public void Write(Vector2 offset, float radius, Color? color)
@@ -54,25 +57,28 @@ internal sealed class TextWriter
                 var start = new Vector2(
                     ink.Area.X + (ink.Area.Width - line.Width * size) * share.X,
                     top - ascent * size - block.LineStep(size) * i) + offset;
+                // A line at rest begins on a whole pixel; a moving one would tremble.
+                var place = ink.Place;
+                if (isResting) place = place.Moved(batch.ToPixel(place.Point(start)) - place.Point(start));
                 for (var g = line.FirstGlyph; g < line.FirstGlyph + line.GlyphCount; g++)
                 {
                     var glyph = lines.Glyphs[g];
                     var image = GlyphImages.Of(glyph.Font, glyph.Id, pixels, radius * scale);
-                    if (image.Page is not null) Write(image, start + glyph.Place * size, Tint(color ?? glyph.Color));
+                    if (image.Page is not null) Write(image, place, start + glyph.Place * size, Tint(color ?? glyph.Color));
                 }
             }
         }
 
-        private void Write(in GlyphImage image, Vector2 pen, Color32 tint)
+        private void Write(in GlyphImage image, in Matrix place, Vector2 pen, Color32 tint)
         {
             var (left, right) = (pen.X + image.Box.X / scale, pen.X + image.Box.Right / scale);
             var (low, high) = (image.Box.Y / scale, image.Box.Top / scale);
             var uv = image.Uv;
             batch.Quad(image.Page!, ink.Material,
-                new(ink.Place.Point(new(left + low * slant, pen.Y + low)), tint, new(uv.X, uv.Y)),
-                new(ink.Place.Point(new(left + high * slant, pen.Y + high)), tint, new(uv.X, uv.Top)),
-                new(ink.Place.Point(new(right + high * slant, pen.Y + high)), tint, new(uv.Right, uv.Top)),
-                new(ink.Place.Point(new(right + low * slant, pen.Y + low)), tint, new(uv.Right, uv.Y)));
+                new(place.Point(new(left + low * slant, pen.Y + low)), tint, new(uv.X, uv.Y)),
+                new(place.Point(new(left + high * slant, pen.Y + high)), tint, new(uv.X, uv.Top)),
+                new(place.Point(new(right + high * slant, pen.Y + high)), tint, new(uv.Right, uv.Top)),
+                new(place.Point(new(right + low * slant, pen.Y + low)), tint, new(uv.Right, uv.Y)));
         }
 
         /// <summary>A colour of its own under the opacity of the whole text.</summary>

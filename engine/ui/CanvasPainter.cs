@@ -32,8 +32,8 @@ internal static class CanvasPainter
 
         var outside = state.Stencil;
         var inside = mask is not null && graphic is not null ? outside.Below(mask) : outside;
-        if (inside != outside) Draw(graphic!, Color32.White, inside.Writer);
         if (graphic is not null && mask is not { ShowsShape: false }) Draw(graphic, Tint(graphic, state.Alpha), outside.Reader(graphic.Material));
+        if (inside != outside) Draw(graphic!, Color32.White, inside.Writer);
 
         if (area is not null) clipped.Enter(area.Rect);
         for (var i = 0; i < at.ChildCount; i++) Visit(at.GetChild(i), canvas, state with { Stencil = inside });
@@ -47,7 +47,7 @@ internal static class CanvasPainter
     private static void Draw(Graphic graphic, Color32 tint, Material material)
     {
         if (tint.A == 0) return;
-        clipped.BeginGraphic();
+        clipped.BeginGraphic(graphic);
         graphic.Draw(clipped, tint, material);
         clipped.Flush();
         graphic.IsClippedAway = clipped.ShowedNothing;

@@ -20,6 +20,8 @@ internal sealed class ClippedBatch : DrawBatch
     private int[] outside = new int[256];
     private int vertexCount;
     private int indexCount;
+    private Graphic? graphic;
+    private VertexEffect? effect;
     private bool received;
     private bool showed;
 
@@ -50,12 +52,19 @@ internal sealed class ClippedBatch : DrawBatch
 
     public void Leave() => edges.RemoveRange(edges.Count - 4, 4);
 
-    public void BeginGraphic() => (received, showed) = (false, false);
+    /// <summary>What is written next belongs to this graphic; an effect changes it first.</summary>
+    public void BeginGraphic(Graphic graphic)
+    {
+        (received, showed) = (false, false);
+        (this.graphic, effect) = (graphic, graphic.Owner.Get<VertexEffect>() is { IsOn: true } found ? found : null);
+    }
+
+    public override Vector3 ToPixel(Vector3 point) => target.ToPixel(point);
 
     public override void Reserve(Texture texture, Material material, int vertexCount, int indexCount,
         out Span<Vertex> vertices, out Span<ushort> indices, out int first)
     {
-        if (edges.Count == 0)
+        if (edges.Count == 0 && effect is null)
         {
             target.Reserve(texture, material, vertexCount, indexCount, out vertices, out indices, out first);
             return;
@@ -75,6 +84,7 @@ internal sealed class ClippedBatch : DrawBatch
     {
         if (indexCount == 0) return;
         received = true;
+        effect?.Change(vertices.AsSpan(0, vertexCount), graphic!);
         var (any, all) = (0, ~0);
         for (var i = 0; i < vertexCount; i++)
         {

@@ -146,6 +146,6 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
         if (Hint != null) Hint!.Active = text.Length == 0;
         if (Caret == null) return;
         Caret!.Owner.Active = IsFocused;
-        if (Label != null) Caret.LocalPosition = Caret.LocalPosition with { X = CaretPlace(caretAt) };
+        if (Label != null) Caret.LocalPosition = Caret.LocalPosition.WithX(CaretPlace(caretAt));
     }
 }

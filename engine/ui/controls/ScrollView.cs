@@ -117,10 +117,11 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     {
         if (Content == null) return;
         TurnWheel();
-        if (isDragged) velocity = Vector2.Lerp(velocity, (Content!.AnchoredPosition - lastPlace) / Clock.StepLength, Clock.StepLength * 10);
-        else Glide();
+        var wasMoved = !Content!.AnchoredPosition.Equals(lastPlace);
+        if (isDragged) velocity = Vector2.Lerp(velocity, (Content.AnchoredPosition - lastPlace) / Clock.StepLength, Clock.StepLength * 10);
+        else if (!wasMoved) Glide();
         ShowBar();
-        if (Content!.AnchoredPosition.Equals(lastPlace)) return;
+        if (Content.AnchoredPosition.Equals(lastPlace)) return;
         lastPlace = Content.AnchoredPosition;
         Moved.Call(Position);
     }

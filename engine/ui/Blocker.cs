@@ -1,0 +1,25 @@
+using System;
+
+namespace VelvetEngine;
+
+/// <summary>Covers the whole canvas, whatever its rectangle, and keeps the pointer from all that lies behind it.</summary>
+public sealed class Blocker : Graphic, IClickHandler
+{
+    public Blocker() => Color = new(0, 0, 0, 0.6f);
+
+    /// <summary>Called when it is clicked, as beside a popup.</summary>
+    public Handlers Clicked { get; } = [];
+
+    public void OnClick(PointerEvent e) => Clicked.Call();
+
+    protected internal override bool Contains(Vector2 point) => true;
+
+    protected internal override void Draw(DrawBatch batch, Color32 tint, Material material)
+    {
+        if (Canvas?.Root.Transform is not RectTransform all) return;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        all.GetWorldCorners(corners);
+        batch.Quad(Texture.White, material,
+            new(corners[0], tint, Vector2.Zero), new(corners[1], tint, Vector2.Zero), new(corners[2], tint, Vector2.Zero), new(corners[3], tint, Vector2.Zero));
+    }
+}

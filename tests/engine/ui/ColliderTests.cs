@@ -1,0 +1,87 @@
+using System.Collections.Generic;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests;
+
+public sealed class ColliderTests : UiTest
+{
+    [Fact]
+    public void ATouchedColliderTellsPlacesInItsOwnUnits()
+    {
+        var told = new List<string>();
+        var board = new SceneObject("Board") { new BoxCollider { Size = new(4, 4) }, new ColliderTouch() };
+        board.Transform.Position = new(1, 0, 0);
+        board.Transform.LocalScale = new(2, 2, 1);
+        var touch = board.Get<ColliderTouch>()!;
+        touch.Began.Add(at => told.Add($"began {at.X:0.0}"));
+        touch.Moved.Add(at => told.Add($"moved {at.X:0.0}"));
+        touch.Ended.Add(at => told.Add($"ended {at.X:0.0}"));
+        touch.LongPressed.Add(_ => told.Add("long"));
+
+        Down(540, 960);
+        Move(740, 960);
+        Steps(60);
+        Up(740, 960);
+        Assert.Equal(["began -0.5", "moved 0.5", "ended 0.5"], told);
+
+        told.Clear();
+        Down(540, 960);
+        Steps(60);
+        touch.Cancel();
+        Up(540, 960);
+        Assert.Equal(["began -0.5", "long", "ended -0.5"], told);
+
+        told.Clear();
+        new SceneObject("Piece") { new BoxCollider { Size = new(1, 1) } }.Transform.Position = new(0, 0, -5);
+        Click(540, 960);
+        Assert.Empty(told);
+    }
+
+    [Fact]
+    public void ARayTellsSolidBoxesFromTheNearest()
+    {
+        foreach (var height in new[] { 0f, 5f, 20f })
+            new SceneObject($"{height}") { new SolidCollider { Size = new(2, 1, 2) } }.Transform.Position = new(0, height, 0);
+        var hits = new List<RayHit>();
+        Colliders.Cast(new(new(0.5f, 10, 0), -Vector3.Up), 9.6f, hits);
+        Assert.Equal(["5:4.5", "0:9.5"], hits.ConvertAll(hit => $"{hit.Collider.Owner}:{hit.Distance}"));
+    }
+
+    [Fact]
+    public void CollidersTellWhenTheyMeetAndPart()
+    {
+        var told = new List<string>();
+        var still = new SceneObject("still") { new BoxCollider { Size = new(2, 2) } };
+        var moving = new SceneObject("moving") { new BoxCollider { Size = new(2, 2) }, new ContactSensor() };
+        moving.Transform.Position = new(2.2f, 0, 0);
+        moving.Get<ContactSensor>()!.Began.Add(other => told.Add($"began {other.Owner}"));
+        moving.Get<ContactSensor>()!.Ended.Add(other => told.Add($"ended {other.Owner}"));
+        Steps(5);
+        Assert.Empty(told);
+
+        // Turned by 45 degrees its corner reaches farther than its side.
+        moving.Transform.LocalAngles = new(0, 0, 45);
+        Steps(5);
+        World.Destroy(still);
+        Steps(5);
+        Assert.Equal(["began still", "ended still"], told);
+    }
+
+    [Fact]
+    public void AReleasedBodyFliesUpAndFallsOutOfSight()
+    {
+        var body = new FallingBody { Spin = 700 };
+        new SceneObject("Gem") { body };
+        body.Push(new(0, 50));
+        Steps(30);
+        Assert.Equal(Vector3.Zero, body.Transform.Position);
+
+        body.IsHeld = false;
+        body.Push(new(10, 50));
+        Steps(60);
+        Assert.InRange(body.Transform.Position.Y, 3, 7);
+        Steps(180);
+        Assert.True(body.Transform.Position.Y < -20);
+    }
+}
