@@ -50,9 +50,7 @@ public sealed class PointerEvent
     {
         var camera = Camera ?? Camera.Main;
         if (camera == null) return screenPoint;
-        var ray = Ray.Through(camera, screenPoint);
-        var face = plane.Rotation * Vector3.Forward;
-        var slope = Vector3.Dot(face, ray.Direction);
-        return slope == 0 ? ray.Origin : ray.At(Vector3.Dot(plane.Position - ray.Origin, face) / slope);
+        var ray = Ray.Through(camera!, screenPoint);
+        return ray.At(ray.DistanceTo(plane) ?? 0);
     }
 }

@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 
 namespace VelvetEngine;
@@ -36,11 +35,12 @@ public class PointerModule
     protected virtual void Press(PointerEvent e)
     {
         var now = Clock.UnscaledNow;
-        var clickable = PointerDispatch.Handler<IClickHandler>(e.Under);
-        e.Pressed = PointerDispatch.Rise<IPressHandler>(e.Under, e, static (handler, e) => handler.OnPress(e)) ?? PointerDispatch.Handler<IReleaseHandler>(e.Under) ?? clickable;
+        var heard = PointerDispatch.Handler<IPressHandler>(e.Under);
+        e.Pressed = heard ?? PointerDispatch.Handler<IReleaseHandler>(e.Under) ?? PointerDispatch.Handler<IClickHandler>(e.Under);
         e.ClickCount = e.Pressed is not null && ReferenceEquals(e.Pressed, lastPressed) && now - lastPressTime < DoubleClickTime ? e.ClickCount + 1 : 1;
         (lastPressed, lastPressTime) = (e.Pressed, now);
         e.Dragged = PointerDispatch.Handler<IDragHandler>(e.Under);
+        if (heard is not null) PointerDispatch.Tell<IPressHandler>(heard, e, static (handler, e) => handler.OnPress(e));
     }
 
     protected virtual void Release(PointerEvent e)
