@@ -24,6 +24,8 @@ internal abstract class Property
     public static Property GraphicAlpha { get; } = Of<Graphic>(static g => g.Color.A, static (g, v) => g.Color = g.Color.WithA(v));
     public static Property GroupAlpha { get; } = Of<FadeGroup>(static g => g.Alpha, static (g, v) => g.Alpha = v);
     public static Property Fill { get; } = Of<Image>(static i => i.Fill, static (i, v) => i.Fill = v);
+    public static Property SliderValue { get; } = Of<Slider>(static s => s.Value, static (s, v) => s.Value = v);
+    public static Property Scrolled { get; } = Of<ScrollView>(static s => s.Position, static (s, v) => s.Position = v);
     public static Property CameraSize { get; } = Of<Camera>(static c => c.Size, static (c, v) => c.Size = v);
     public static Property Volume { get; } = Of<AudioSource>(static a => a.Volume, static (a, v) => a.Volume = v);
 

@@ -46,6 +46,12 @@ public readonly partial struct Tween
     /// <summary>Changes how much of an image is shown.</summary>
     public static Tween Fill(Image target, float to, float seconds) => New(target, Property.Fill, to, seconds);
 
+    public static Tween Slide(Slider target, float to, float seconds) => New(target, Property.SliderValue, to, seconds);
+
+    /// <summary>Moves a scroll view to a position across, or down: 1 is the top.</summary>
+    public static Tween ScrollAcross(ScrollView target, float to, float seconds) => New(target, Property.Scrolled, to, seconds, Axes.X);
+    public static Tween ScrollDown(ScrollView target, float to, float seconds) => New(target, Property.Scrolled, new(0, to), seconds, Axes.Y);
+
     /// <summary>Changes what a camera sees.</summary>
     public static Tween Zoom(Camera target, float size, float seconds) => New(target, Property.CameraSize, size, seconds);
 

@@ -15,6 +15,11 @@ public sealed class Mask : Component
 /// <summary>How deep in masks a graphic stands: each mask adds a bit of the stencil to those of the masks around it.</summary>
 internal readonly record struct StencilLevel(byte Value, byte Around, bool IsInverted)
 {
+    /// <summary>A value of materials: which comparison with the masks' stencil lets them be seen.</summary>
+    private const string Comparison = "_StencilComp";
+    private const int NotEqual = 6;
+    private const int Always = 8;
+
     private const byte First = 0x80;
     private static readonly Dictionary<StencilLevel, (Material Writer, Material Eraser)> Shapes = [];
 
@@ -31,7 +36,9 @@ internal readonly record struct StencilLevel(byte Value, byte Around, bool IsInv
     {
         var material = own ?? Material.Sprite;
         if (Value == 0 || material.StencilTest != Compare.Always) return material;
-        return material.Within(Value, IsInverted ? Compare.NotEqual : Compare.Equal);
+        var asked = material.Has(Comparison) ? (int)material.Get(Comparison).X : 0;
+        if (asked == Always) return material;
+        return material.Within(Value, asked == NotEqual != IsInverted ? Compare.NotEqual : Compare.Equal);
     }
 
     private (Material Writer, Material Eraser) ShapeMaterials

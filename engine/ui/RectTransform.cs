@@ -98,6 +98,9 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>The parent's layout decides where it stands.</summary>
+    public bool IsPlacedByLayout => Parent?.Owner.Get<LayoutGroup>() is { IsOn: true } && Owner.Get<CellSize>() is not { IsLeftOut: true };
+
     /// <summary>Fills the parent up to a margin on each side.</summary>
     public RectTransform Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {

@@ -5,8 +5,8 @@ public sealed class PointerEvent
 {
     public int Finger { get; internal set; }
 
-    /// <summary>0 for the left button or a finger, 1 for the secondary button.</summary>
-    public int Button { get; internal set; }
+    /// <summary>Always 0: the left mouse button or a finger.</summary>
+    public int Button => 0;
 
     /// <summary>In pixels of the virtual screen from the lower left.</summary>
     public Vector2 Position { get; internal set; }

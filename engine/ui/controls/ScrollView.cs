@@ -65,10 +65,6 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
         }
     }
 
-    /// <summary>Position across and down alone, for tweens.</summary>
-    [Fresh] public float AcrossPosition { get => Position.X; set => Position = Position.WithX(value); }
-    [Fresh] public float DownPosition { get => Position.Y; set => Position = Position.WithY(value); }
-
     /// <summary>Moves the content at once so far that a part of it is seen.</summary>
     public void Reveal(RectTransform part)
     {
