@@ -6,4 +6,6 @@ public static class Screen
     public const int Width = 1080;
     public const int Height = 1920;
     public const float Aspect = (float)Width / Height;
+
+    public static bool Contains(Vector2 point) => new Rect(0, 0, Width, Height).Contains(point);
 }

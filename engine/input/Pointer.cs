@@ -6,16 +6,136 @@ namespace VelvetEngine;
 /// <summary>What fingers, mouse and keys do in this step.</summary>
 public static class Pointer
 {
+    private static readonly Queue<InputEvent> waiting = new();
+    private static readonly List<Touch> touches = [];
+    private static readonly List<Key> pressed = [];
+
+    static Pointer() => World.OnReset(Reset);
+
+    /// <summary>Comes with each event that reaches the world, before it takes effect.</summary>
+    public static event Action<InputEvent>? Heard;
+
+    /// <summary>The mouse button or the first finger was let go, wherever it was and whatever has become of what it pressed.</summary>
+    public static event Action? Released;
+
+    /// <summary>When false, only the first finger down is served until it lifts.</summary>
+    public static bool MultiTouch { get; set; } = true;
+
     /// <summary>The touches of this step.</summary>
-    public static IReadOnlyList<Touch> Touches => throw new NotImplementedException();
+    public static IReadOnlyList<Touch> Touches => touches;
 
     /// <summary>The mouse on the virtual screen.</summary>
-    public static Vector2 Position => throw new NotImplementedException();
+    public static Vector2 Position { get; private set; }
 
-    public static bool WentDown => throw new NotImplementedException();
-    public static bool IsDown => throw new NotImplementedException();
-    public static bool WentUp => throw new NotImplementedException();
+    public static bool WentDown => First is { Phase: TouchPhase.Began };
+    public static bool IsDown => First is { IsOver: false };
+    public static bool WentUp => First is { IsOver: true };
+
+    /// <summary>The secondary mouse button went down in this step.</summary>
+    public static bool SecondaryWentDown { get; private set; }
+
+    /// <summary>How far the wheel turned in this step, up and to the right positive.</summary>
+    public static Vector2 Wheel { get; private set; }
+
+    /// <summary>What was typed in this step.</summary>
+    public static string Typed { get; private set; } = "";
 
     /// <summary>The key went down in this step.</summary>
-    public static bool Pressed(Key key) => throw new NotImplementedException();
+    public static bool Pressed(Key key) => pressed.Contains(key);
+
+    /// <summary>Hands an event to the world; it is seen in the next step, or later when the same finger has already changed in that one.</summary>
+    public static void Push(InputEvent happened)
+    {
+        Heard?.Invoke(happened);
+        waiting.Enqueue(happened);
+    }
+
+    /// <summary>Ends all presses that go on.</summary>
+    public static void CancelTouches()
+    {
+        foreach (var touch in touches)
+            if (!touch.IsOver) Push(new(InputKind.Cancel, touch.Position, touch.Finger));
+    }
+
+    internal static void Step()
+    {
+        touches.RemoveAll(static t => t.IsOver);
+        for (var i = 0; i < touches.Count; i++)
+            touches[i] = touches[i] with { Phase = TouchPhase.Stationary, SinceChange = touches[i].SinceChange + Clock.StepLength };
+        pressed.Clear();
+        Typed = "";
+        Wheel = Vector2.Zero;
+        SecondaryWentDown = false;
+        while (waiting.TryPeek(out var next) && Take(next)) waiting.Dequeue();
+        if (WentUp) Released?.Invoke();
+    }
+
+    /// <summary>Lets an event take effect; false when it has to wait for the next step.</summary>
+    private static bool Take(in InputEvent next)
+    {
+        switch (next.Kind)
+        {
+            case InputKind.Down: return TakeDown(next);
+            case InputKind.Move: return TakeMove(next);
+            case InputKind.Up: return TakeChange(next, TouchPhase.Ended);
+            case InputKind.Cancel: return TakeChange(next, TouchPhase.Canceled);
+            case InputKind.Secondary: SecondaryWentDown = true; break;
+            case InputKind.Wheel: Wheel += next.Position; break;
+            case InputKind.Key: pressed.Add(next.Key); break;
+            case InputKind.Text: Typed += next.Text; break;
+        }
+        return true;
+    }
+
+    private static bool TakeDown(in InputEvent next)
+    {
+        if (Find(next.Finger) >= 0)
+        {
+            // A press without a release before it: the release went missing outside the window.
+            TakeChange(next with { Kind = InputKind.Cancel }, TouchPhase.Canceled);
+            return false;
+        }
+        if (next.Finger == 0) Position = next.Position;
+        if (Screen.Contains(next.Position) && (MultiTouch || touches.Count == 0))
+            touches.Add(new(next.Finger, next.Position, TouchPhase.Began, 0));
+        return true;
+    }
+
+    private static bool TakeMove(in InputEvent next)
+    {
+        var at = Find(next.Finger);
+        if (at >= 0 && touches[at].Phase == TouchPhase.Moved) touches[at] = touches[at] with { Position = next.Position };
+        else if (!TakeChange(next, TouchPhase.Moved)) return false;
+        if (next.Finger == 0) Position = next.Position;
+        return true;
+    }
+
+    /// <summary>A touch changes its phase once a step, so that nobody who looks once a step misses a change.</summary>
+    private static bool TakeChange(in InputEvent next, TouchPhase phase)
+    {
+        var at = Find(next.Finger);
+        if (at < 0) return true;
+        if (touches[at].Phase != TouchPhase.Stationary) return false;
+        touches[at] = touches[at] with { Position = next.Position, Phase = phase, SinceChange = 0 };
+        if (next.Finger == 0) Position = next.Position;
+        return true;
+    }
+
+    private static Touch? First => Find(0) is >= 0 and var at ? touches[at] : null;
+
+    private static int Find(int finger)
+    {
+        for (var i = 0; i < touches.Count; i++)
+            if (touches[i].Finger == finger) return i;
+        return -1;
+    }
+
+    private static void Reset()
+    {
+        waiting.Clear();
+        touches.Clear();
+        pressed.Clear();
+        (Heard, Released) = (null, null);
+        (Position, Wheel, Typed, SecondaryWentDown, MultiTouch) = (default, default, "", false, true);
+    }
 }

@@ -66,6 +66,7 @@ public static partial class World
         Scenes.FinishLoads();
         Clock.Advance();
         RunFixedIntervals();
+        Pointer.Step();
         Run(Phase.Input);
         RunFirstFrames();
         RunAll(frames, Callbacks.Frame);
