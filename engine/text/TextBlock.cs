@@ -18,6 +18,7 @@ internal sealed class TextBlock
     public float Size { get; private set; }
 
     public TextLines Lines => lines;
+    public TextWriter Writer { get; } = new();
     public ReadOnlySpan<char> Shown => shaped.Text;
 
     /// <summary>The room that the text takes when lines may be as wide as told.</summary>

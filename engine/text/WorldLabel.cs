@@ -3,10 +3,11 @@ namespace VelvetEngine;
 /// <summary>A text in the world, around its object's place; it follows the object's place, turn and scale and is sorted like a sprite.</summary>
 public sealed class WorldLabel : Renderer
 {
-    private readonly TextBlock block = new();
-    private readonly TextWriter writer = new();
+    private TextBlock? block;
 
     public string Text { get; set; } = "";
+
+    [RestoredByPools]
     public Color Color { get; set; } = Color.White;
 
     /// <summary>The font; none means the one for words.</summary>
@@ -52,16 +53,19 @@ public sealed class WorldLabel : Renderer
     {
         if (Text.Length == 0) return;
         var (settings, area) = (Settings, Area);
-        block.Fit(settings, area.Size);
+        Block.Fit(settings, area.Size);
         var tint = ((Color32)Color).Premultiplied;
-        writer.Draw(batch, block, settings, new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset), new(Transform.ToWorld, area, Align, tint, SharedMaterial));
+        Block.Writer.Draw(batch, Block, settings, new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset), new(Transform.ToWorld, area, Align, tint, SharedMaterial));
     }
+
+    /// <summary>Made when the text is first measured or drawn: copies of templates stay light.</summary>
+    private TextBlock Block => block ??= new();
 
     private Rect Area
     {
         get
         {
-            var size = block.Measure(Settings, MaxWidth);
+            var size = Block.Measure(Settings, MaxWidth);
             var share = Align.Share();
             return new(-size.X * share.X, -size.Y * share.Y, size.X, size.Y);
         }

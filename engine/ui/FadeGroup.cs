@@ -6,6 +6,7 @@ public sealed class FadeGroup : Component
     private bool canBeUsed = true;
 
     /// <summary>Multiplied with the opacity of the groups above.</summary>
+    [RestoredByPools]
     public float Alpha { get; set; } = 1;
 
     /// <summary>False: the controls below look and behave as disabled.</summary>

@@ -5,8 +5,7 @@ namespace VelvetEngine;
 /// <summary>A text in its rectangle.</summary>
 public sealed class Label : Graphic, ISized
 {
-    private readonly TextBlock block = new();
-    private readonly TextWriter writer = new();
+    private TextBlock? block;
     private string text = "";
     private Font? font;
     private float size = 40;
@@ -66,33 +65,36 @@ public sealed class Label : Graphic, ISized
     public int LineCount => Laid.Lines.Lines.Count;
 
     /// <summary>The room that a text would take with this label's settings and width.</summary>
-    public Vector2 Measure(string other) => block.Measure(Settings(other), Rect.Width);
+    public Vector2 Measure(string other) => Block.Measure(Settings(other), Rect.Width);
 
     /// <summary>The width of a text on one line, gaps at its end included.</summary>
-    public float WidthOf(string other) => block.Measure(Settings(other) with { Wraps = false }, 0).X;
+    public float WidthOf(string other) => Block.Measure(Settings(other) with { Wraps = false }, 0).X;
 
     /// <summary>What is seen of one line, without tags.</summary>
     public string GetLine(int index)
     {
         var lines = Laid.Lines.Lines;
-        var end = index + 1 < lines.Count ? lines[index + 1].FirstLetter : block.Shown.Length;
-        return block.Shown[lines[index].FirstLetter..end].Trim().ToString();
+        var end = index + 1 < lines.Count ? lines[index + 1].FirstLetter : Block.Shown.Length;
+        return Block.Shown[lines[index].FirstLetter..end].Trim().ToString();
     }
 
     protected internal override void Draw(DrawBatch batch, Color32 tint, Material material)
     {
         if (text.Length == 0) return;
         var settings = Settings(text);
-        block.Fit(settings, Rect.Size);
-        writer.Draw(batch, block, settings, new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset), new(Rect.ToWorld, Rect.Rect, Align, tint, material));
+        Block.Fit(settings, Rect.Size);
+        Block.Writer.Draw(batch, Block, settings, new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset), new(Rect.ToWorld, Rect.Rect, Align, tint, material));
     }
+
+    /// <summary>Made when the text is first measured or drawn: copies of templates stay light.</summary>
+    private TextBlock Block => block ??= new();
 
     private TextBlock Laid
     {
         get
         {
-            block.Fit(Settings(text), Rect.Size);
-            return block;
+            Block.Fit(Settings(text), Rect.Size);
+            return Block;
         }
     }
 
