@@ -1,0 +1,25 @@
+using VelvetEngine;
+
+namespace MySkel;
+
+/// <summary>What code around skeletons often wants of them.</summary>
+public static class SkeletonExtensions
+{
+    /// <summary>Poses a skeleton as an animation has it at a time, without playing it; an unknown name does nothing.</summary>
+    public static void PoseWithAnimation(this Skeleton skeleton, string animationName, float time, bool loop)
+    {
+        if (skeleton.data.FindAnimation(animationName) is { } animation) skeleton.PoseWithAnimation(animation, time, loop);
+    }
+
+    public static void PoseWithAnimation(this Skeleton skeleton, Animation animation, float time, bool loop) =>
+        animation.Apply(skeleton, 0, time, loop, null, 1, false, false);
+
+    /// <summary>The tint of the whole skeleton.</summary>
+    public static Color GetColor(this Skeleton skeleton) => new(skeleton.r, skeleton.g, skeleton.b, skeleton.a);
+
+    public static void SetColor(this Skeleton skeleton, Color color) => (skeleton.r, skeleton.g, skeleton.b, skeleton.a) = (color.R, color.G, color.B, color.A);
+
+    public static Color GetColor(this Slot slot) => new(slot.r, slot.g, slot.b, slot.a);
+
+    public static void SetColor(this Slot slot, Color color) => (slot.r, slot.g, slot.b, slot.a) = (color.R, color.G, color.B, color.A);
+}

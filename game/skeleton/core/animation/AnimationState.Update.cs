@@ -1,0 +1,66 @@
+namespace MySkel;
+
+// How time passes on the tracks.
+public sealed partial class AnimationState
+{
+    /// <summary>Moves all tracks on by so many seconds.</summary>
+    public void Update(float delta)
+    {
+        delta *= timeScale;
+        for (int i = 0, count = tracks.Count; i < count; i++)
+            if (GetCurrent(i) is { } current) Update(i, current, delta);
+        queue.Drain();
+    }
+
+    private void Update(int index, TrackEntry current, float delta)
+    {
+        current.animationLast = current.nextAnimationLast;
+        current.trackLast = current.nextTrackLast;
+        var currentDelta = delta * current.timeScale;
+        if (current.delay > 0)
+        {
+            current.delay -= currentDelta;
+            if (current.delay > 0) return;
+            currentDelta = -current.delay;
+            current.delay = 0;
+        }
+
+        if (current.next is { } next)
+        {
+            var nextTime = current.trackLast - next.delay;
+            if (nextTime >= 0)
+            {
+                next.delay = 0;
+                next.trackTime = nextTime + delta * next.timeScale;
+                current.trackTime += currentDelta;
+                SetCurrent(index, next, true);
+                for (var entry = next; entry.mixingFrom is { } from; entry = from) entry.mixTime += currentDelta;
+                return;
+            }
+        }
+        else if (current.trackLast >= current.trackEnd && current.mixingFrom is null)
+        {
+            tracks.Items[index] = null;
+            queue.End(current);
+            return;
+        }
+        UpdateMixingFrom(current, delta);
+        current.trackTime += currentDelta;
+    }
+
+    private void UpdateMixingFrom(TrackEntry entry, float delta)
+    {
+        if (entry.mixingFrom is not { } from) return;
+        UpdateMixingFrom(from, delta);
+        if (entry.mixTime >= entry.mixDuration && entry.mixTime > 0 && from.mixingFrom is null)
+        {
+            entry.mixingFrom = null;
+            queue.End(from);
+            return;
+        }
+        from.animationLast = from.nextAnimationLast;
+        from.trackLast = from.nextTrackLast;
+        from.trackTime += delta * from.timeScale;
+        entry.mixTime += delta * entry.timeScale;
+    }
+}

@@ -1,0 +1,27 @@
+namespace MySkel;
+
+/// <summary>The mix and the bend of an IK constraint.</summary>
+public sealed class IkConstraintTimelineN(int frameCount) : CurveTimeline_N(frameCount, ENTRIES)
+{
+    public const int ENTRIES = 3;
+    private const int PREV_MIX = -2, PREV_BEND_DIRECTION = -1, MIX = 1, BEND_DIRECTION = 2;
+
+    public int IkConstraintIndex { get; set; }
+    public override int PropertyId => Property(TimelineType.IkConstraint, IkConstraintIndex);
+
+    public void SetFrame(int frameIndex, float time, float mix, int bendDirection)
+    {
+        var at = frameIndex * ENTRIES;
+        (Frames[at], Frames[at + MIX], Frames[at + BEND_DIRECTION]) = (time, mix, bendDirection);
+    }
+
+    public override void Apply(Skeleton skeleton, float lastTime, float time, ExposedList<Event>? events, float alpha, bool setupPose, bool mixingOut)
+    {
+        var constraint = skeleton.ikConstraints.Items[IkConstraintIndex];
+        if (setupPose) constraint.SetToSetupPose();
+        if (IsBefore(time)) return;
+        var frame = Find(time);
+        constraint.mix += (frame.Value(PREV_MIX, MIX) - constraint.mix) * alpha;
+        if (!mixingOut) constraint.bendDirection = (int)frame.Stepped(PREV_BEND_DIRECTION);
+    }
+}
