@@ -35,6 +35,9 @@ public sealed class Material(string name, string shader = "sprite")
 
     public float AlphaThreshold { get; set; } = 0.5f;
 
+    /// <summary>The picture on meshes; sprites and texts bring their own.</summary>
+    public Texture? MainTexture { get; set; }
+
     /// <summary>A second texture, for shaders that blend two.</summary>
     public Texture? SecondTexture { get; set; }
 
@@ -68,6 +71,7 @@ public sealed class Material(string name, string shader = "sprite")
             StencilBits = StencilBits,
             WritesStencil = WritesStencil,
             AlphaThreshold = AlphaThreshold,
+            MainTexture = MainTexture,
             SecondTexture = SecondTexture,
         };
         foreach (var (key, value) in values) copy.values[key] = value;

@@ -6,6 +6,8 @@ namespace VelvetEngine;
 /// </summary>
 public abstract class Renderer : Component
 {
+    static Renderer() => World.OnStep(Phase.Visibility, Visibility.Update);
+
     /// <summary>The sorting layer; see <see cref="SortingLayers"/>.</summary>
     [RestoredByPools]
     public int SortingLayer { get; set; }
@@ -20,8 +22,13 @@ public abstract class Renderer : Component
     /// <summary>What it takes up in the world.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>In the view of at least one camera at the latest step.</summary>
-    public bool IsVisible { get; internal set; }
+    /// <summary>In the view of at least one camera. For an object whose components hear of it, as they heard last.</summary>
+    public bool IsVisible => CheckedAt >= Clock.Step - 1 ? WasVisible : Visibility.IsSeen(this);
+
+    internal bool WasVisible { get; set; }
+
+    /// <summary>The step in which visibility was last looked at for those who listen.</summary>
+    internal long CheckedAt { get; set; } = -2;
 
     /// <summary>Whether a camera draws it at all, wherever it looks.</summary>
     protected internal virtual bool IsSeenBy(Camera viewer) =>

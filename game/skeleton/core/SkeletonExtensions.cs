@@ -14,6 +14,14 @@ public static class SkeletonExtensions
     public static void PoseWithAnimation(this Skeleton skeleton, Animation animation, float time, bool loop) =>
         animation.Apply(skeleton, 0, time, loop, null, 1, false, false);
 
+    /// <summary>Shows the skin that a component names. One that is not there is told, and the skeleton is seen without it.</summary>
+    internal static void BeginWith(this Skeleton skeleton, string? skinName)
+    {
+        if (string.IsNullOrEmpty(skinName)) return;
+        if (skeleton.data.FindSkin(skinName) is { } skin) skeleton.SetSkin(skin);
+        else if (skinName != "default") Log.Error($"The skeleton \"{skeleton.data.name}\" has no skin \"{skinName}\"");
+    }
+
     /// <summary>The tint of the whole skeleton.</summary>
     public static Color GetColor(this Skeleton skeleton) => new(skeleton.r, skeleton.g, skeleton.b, skeleton.a);
 

@@ -19,6 +19,8 @@ public sealed class Skin(string name)
 
     public Attachment? GetAttachment(int slotIndex, string name) => attachments.GetValueOrDefault((slotIndex, name));
 
+    public void Clear() => attachments.Clear();
+
     /// <summary>Takes over everything that another skin shows.</summary>
     public void AddSkin(Skin other)
     {

@@ -1,0 +1,152 @@
+using System;
+using MySkel;
+using VelvetEngine;
+
+namespace Velvet.Skeletons;
+
+/// <summary>Plays the animations of a skeleton in the UI. While nothing plays it stands still and costs nothing.</summary>
+public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent
+{
+    public SkeletonDataAsset? skeletonDataAsset;
+
+    /// <summary>The skin that the skeleton begins with.</summary>
+    public string initialSkinName = "default";
+    public string startingAnimation = "";
+    public bool startingLoop;
+    public float timeScale = 1;
+
+    /// <summary>Neither moves nor builds its mesh.</summary>
+    public bool freeze;
+
+    /// <summary>Goes on while the game's time stands still.</summary>
+    public bool unscaledTime;
+
+    /// <summary>So many late updates are left until the component looks whether it may sleep.</summary>
+    private int _lateCheckEnable;
+
+    [Fresh]
+    public Skeleton? skeleton;
+
+    [Fresh]
+    public AnimationState? state;
+
+    private ArraysSimpleMeshGenerator? skelMeshGenerator;
+    private Mesh? mesh;
+    private Color meshColor;
+
+    /// <summary>Called when the animations have set the bones' local transforms.</summary>
+    [Fresh]
+    public event Action<MySkeletonGraphic>? UpdateLocal;
+
+    /// <summary>Called when all bones are placed; they are placed once more afterwards.</summary>
+    [Fresh]
+    public event Action<MySkeletonGraphic>? UpdateWorld;
+
+    [Fresh]
+    public event Action<MySkeletonGraphic>? UpdateComplete;
+
+    /// <summary>The skeleton; reading it wakes the component, so that what the caller changes is drawn.</summary>
+    public Skeleton? Skeleton
+    {
+        get
+        {
+            CheckEnable(false);
+            return skeleton;
+        }
+    }
+
+    public bool IsValid => skeleton is not null;
+    public SkeletonData? SkeletonData => skeleton?.data;
+    public AnimationState? AnimationState => state;
+    public SkeletonDataAsset? SkeletonDataAsset => skeletonDataAsset;
+    public ArraysSimpleMeshGenerator? SkelMeshGenerator => skelMeshGenerator;
+
+    /// <summary>The picture that everything is drawn with: the first page of the first atlas.</summary>
+    public Texture? mainTexture => skeletonDataAsset?.atlasAssets is [{ materials: [var first, ..] }, ..] ? first.MainTexture : null;
+
+    /// <summary>Makes the skeleton, or makes it anew.</summary>
+    public void Initialize(bool overwrite)
+    {
+        if (IsValid && !overwrite || skeletonDataAsset?.GetSkeletonData(false) is not { } data || mainTexture is null) return;
+        state = new(skeletonDataAsset.GetAnimationStateData()!, CheckEnable);
+        skeleton = new(data);
+        skelMeshGenerator = new() { PremultiplyVertexColors = true };
+        skeleton.BeginWith(initialSkinName);
+        if (!string.IsNullOrEmpty(startingAnimation)) state.SetAnimation(0, startingAnimation, startingLoop);
+    }
+
+    /// <summary>Moves the animations on and poses the skeleton.</summary>
+    public void Update(float deltaTime)
+    {
+        if (skeleton is null) return;
+        var delta = timeScale * deltaTime;
+        skeleton.Update(delta);
+        state!.Update(delta);
+        state.Apply(skeleton);
+        UpdateLocal?.Invoke(this);
+        skeleton.UpdateWorldTransform();
+        if (UpdateWorld is not null)
+        {
+            UpdateWorld(this);
+            skeleton.UpdateWorldTransform();
+        }
+        UpdateComplete?.Invoke(this);
+    }
+
+    /// <summary>Builds the mesh of the pose unless frozen; comes after each frame and can be called at any time.</summary>
+    public void LateRefresh()
+    {
+        if (freeze) return;
+        UpdateMesh();
+        if (skeleton is not null && _lateCheckEnable >= 1 && --_lateCheckEnable == 0) freeze = !state!.HasActiveTrack;
+    }
+
+    public void UpdateMesh()
+    {
+        if (skeleton is null) return;
+        skeleton.SetColor(meshColor = Color);
+        if (Canvas is { } canvas) skelMeshGenerator!.Scale = canvas.ReferencePixelsPerUnit;
+        mesh = skelMeshGenerator!.GenerateMesh(skeleton);
+    }
+
+    /// <summary>Drops the skeleton and shows nothing.</summary>
+    public void Clear()
+    {
+        skeleton = null;
+        mesh = null;
+    }
+
+    /// <summary>Wakes the component for at least three frames; the argument says nothing.</summary>
+    public void CheckEnable(bool flag)
+    {
+        _lateCheckEnable = Math.Max(_lateCheckEnable, AnimationState.LateCheckEnableFrameCount);
+        freeze = false;
+    }
+
+    protected override void OnCreate()
+    {
+        if (IsValid) return;
+        Initialize(false);
+        // Seen before the first frame, it must not flash in its set-up pose.
+        if (skeleton is null) return;
+        if (state!.GetCurrent(0) is { } starting) skeleton.PoseWithAnimation(starting.Animation, 0, false);
+        skeleton.UpdateWorldTransform();
+        UpdateMesh();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!freeze) Update(unscaledTime ? Clock.UnscaledDelta : Clock.Delta);
+    }
+
+    protected override void OnAfterFrame() => LateRefresh();
+
+    protected override void Draw(DrawBatch batch, Color32 tint, Material material)
+    {
+        // A frozen skeleton still shows a new colour.
+        if (Color != meshColor) UpdateMesh();
+        if (mesh is null || mainTexture is not { } texture) return;
+        var own = ((Color32)Color).A;
+        mesh.Draw(batch, 0, Rect.ToWorld, texture, material, own == 0 ? 0 : (float)tint.A / own);
+    }
+}

@@ -1,0 +1,59 @@
+using System;
+using System.Collections.Generic;
+using MySkel;
+using Velvet.Skeletons;
+using VelvetEngine;
+
+namespace Velvet.Tests.Skeletons;
+
+/// <summary>A fresh world, small skeletons written in the test, and the packaged ones.</summary>
+public abstract class SkeletonTest : IDisposable
+{
+    private const string Page = """
+        page.png
+        size: 100,100
+        dot
+          rotate: false
+          xy: 10,20
+          size: 20,10
+          orig: 20,10
+          offset: 0,0
+        """;
+
+    protected SkeletonTest()
+    {
+        World.Begin();
+        Log.Written += Note;
+    }
+
+    protected List<string> Errors { get; } = [];
+
+    protected static SkeletonDataAsset Packaged(string path) => Resources.Load<SkeletonDataAsset>(path)!;
+
+    /// <summary>A data asset whose file is the given text; its atlas has one picture, "dot", of 20 x 10 pixels.</summary>
+    protected static SkeletonDataAsset Asset(string json, string name = "written") => new(name)
+    {
+        atlasAssets = [Pictures(Page)],
+        skeletonJSON = new(name + ".json", System.Text.Encoding.UTF8.GetBytes(json)),
+    };
+
+    protected static AtlasAsset Pictures(string text) => new("pictures")
+    {
+        atlasFile = new("pictures.atlas", System.Text.Encoding.UTF8.GetBytes(text)),
+        materials = [new Material("page") { MainTexture = Texture.White }],
+    };
+
+    protected static Skeleton Posed(string json) => new(Asset(json).GetSkeletonData(false)!);
+
+    protected static void Steps(int count)
+    {
+        for (var i = 0; i < count; i++) World.Step();
+    }
+
+    public void Dispose() => Log.Written -= Note;
+
+    private void Note(string message, string stack, LogKind kind)
+    {
+        if (kind is LogKind.Error or LogKind.Exception) Errors.Add(message);
+    }
+}
