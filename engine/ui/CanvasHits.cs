@@ -16,7 +16,9 @@ internal static class CanvasHits
         foreach (var canvas in order)
         {
             if (canvas.Viewer is not { } viewer) continue;
-            var search = new Search(canvas, viewer.ScreenToWorld(screenPoint), found, all);
+            var ray = Ray.Through(viewer, screenPoint);
+            if (ray.DistanceTo(canvas.Transform) is not { } distance) continue;
+            var search = new Search(canvas, ray.At(distance), found, all);
             search.Visit(canvas.Transform, new(false, FadeGroup.LetsTouch(canvas.Transform.Parent)));
             if (found.Count > 0 && !all) return;
         }
@@ -36,15 +38,15 @@ internal static class CanvasHits
             for (var i = 0; i < components.Count; i++)
             {
                 var component = components[i];
+                if (component is Canvas inner)
+                {
+                    if (!ReferenceEquals(inner, canvas) && (inner.IsSortedAlone || !inner.IsOn)) return false;
+                    reach = reach with { CanvasHears = owner.Get<CanvasTouches>() is { IsOn: true } };
+                }
                 if (!component.IsOn) continue;
                 if (component is Graphic shown) graphic = shown;
                 else if (component is FadeGroup group) reach = reach with { GroupsBlock = group.BlocksTouches && (reach.GroupsBlock || group.IgnoresGroupsAbove) };
                 else if (component is ClipArea area && !area.Rect.Rect.Contains(at.PointToLocal(point).XY)) return false;
-                else if (component is Canvas inner)
-                {
-                    if (!ReferenceEquals(inner, canvas) && inner.IsSortedAlone) return false;
-                    reach = reach with { CanvasHears = owner.Get<CanvasTouches>() is { IsOn: true } };
-                }
             }
             for (var i = at.ChildCount - 1; i >= 0; i--) if (Visit(at.GetChild(i), reach)) return true;
             if (graphic is null || !graphic.TakesTouches || !reach.CanvasHears || !reach.GroupsBlock) return false;

@@ -22,12 +22,12 @@ internal static class CanvasPainter
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
+            if (component is Canvas inner && !ReferenceEquals(inner, canvas) && (inner.IsSortedAlone || !inner.IsOn)) return;
             if (!component.IsOn) continue;
             if (component is Graphic foundGraphic) graphic = foundGraphic;
             else if (component is FadeGroup group) state = state with { Alpha = group.Over(state.Alpha) };
             else if (component is Mask foundMask) mask = foundMask;
             else if (component is ClipArea foundArea) area = foundArea;
-            else if (component is Canvas inner && !ReferenceEquals(inner, canvas) && inner.IsSortedAlone) return;
         }
 
         var outside = state.Stencil;

@@ -101,6 +101,16 @@ public sealed class RectTransform : Transform
     /// <summary>The parent's layout decides where it stands.</summary>
     public bool IsPlacedByLayout => Parent?.Owner.Get<LayoutGroup>() is { IsOn: true } && Owner.Get<CellSize>() is not { IsLeftOut: true };
 
+    /// <summary>A rectangle with its middle at a place counted from the middle of the parent.</summary>
+    public static RectTransform At(float x, float y, float width, float height) => Pinned(Alignment.Center, x, y, width, height);
+
+    /// <summary>A rectangle whose corner, edge or middle lies at a place counted from the same point of the parent.</summary>
+    public static RectTransform Pinned(Alignment to, float x, float y, float width, float height)
+    {
+        var point = to.Share();
+        return new() { Anchor = point, Pivot = point, AnchoredPosition = new(x, y), SizeDelta = new(width, height) };
+    }
+
     /// <summary>Fills the parent up to a margin on each side.</summary>
     public RectTransform Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
