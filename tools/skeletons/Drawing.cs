@@ -6,9 +6,7 @@ using System.Linq;
 using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
-using SkiaSharp;
 using Svg.Skia;
-using Velvet.Tools.Pictures;
 
 namespace Velvet.Tools.Skeletons;
 
@@ -55,11 +53,7 @@ public sealed partial class Drawing
         var text = alone.ToString(SaveOptions.DisableFormatting);
         var svg = new SKSvg();
         svg.FromSvg(text.Insert(text.IndexOf('>') + 1, $"<defs>{Filters(text)}</defs>"));
-        var size = svg.Picture!.CullRect;
-        using var sheet = Picture.NewPixels((int)size.Width, (int)size.Height);
-        using var canvas = new SKCanvas(sheet);
-        canvas.DrawPicture(svg.Picture);
-        return Part.Cut(prefix + group.Attribute("id")!.Value, sheet);
+        return Part.Draw(prefix + group.Attribute("id")!.Value, svg.Picture!);
     }
 
     private static string Filters(string text)

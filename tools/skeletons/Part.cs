@@ -12,14 +12,28 @@ public sealed record Part(Picture Picture, float X, float Y)
 
     public int Height => Picture.Pixels.Height;
 
-    /// <summary>Cuts the empty edges off a part that was drawn on a sheet as large as the whole drawing.</summary>
-    public static Part Cut(string name, SKBitmap sheet)
+    /// <summary>Draws a part and keeps only what it fills. A small sketch first tells where that is: filters over a whole sheet take long.</summary>
+    public static Part Draw(string name, SKPicture drawing)
     {
-        var box = Filled(sheet);
+        const int small = 8;
+        var sheet = SKRectI.Ceiling(drawing.CullRect);
+        using var sketch = Render(drawing, new(0, 0, sheet.Width / small + 1, sheet.Height / small + 1), 1f / small);
+        var rough = Filled(sketch);
+        var around = new SKRectI(rough.Left * small - small, rough.Top * small - small, rough.Right * small + small, rough.Bottom * small + small);
+        using var large = Render(drawing, around, 1);
+        var box = Filled(large);
+        box.Offset(around.Left, around.Top);
+        return new(new(name, Render(drawing, box, 1)), box.Left, box.Top);
+    }
+
+    private static SKBitmap Render(SKPicture drawing, SKRectI box, float scale)
+    {
         var pixels = Picture.NewPixels(box.Width, box.Height);
         using var canvas = new SKCanvas(pixels);
-        canvas.DrawBitmap(sheet, -box.Left, -box.Top, SKSamplingOptions.Default);
-        return new(new(name, pixels), box.Left, box.Top);
+        canvas.Translate(-box.Left, -box.Top);
+        canvas.Scale(scale);
+        canvas.DrawPicture(drawing);
+        return pixels;
     }
 
     /// <summary>What is drawn upon, with one empty pixel around it: a turned part needs it for a smooth edge.</summary>

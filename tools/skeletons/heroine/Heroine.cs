@@ -106,7 +106,7 @@ public sealed partial class Heroine : Family
         foreach (var side in Sides)
         {
             skin.Bend("leg-" + side, body["leg-" + side], 3, 18, 30 * Unit, "thigh-" + side, "shin-" + side, "foot-" + side);
-            skin.Bend("arm-" + side, body["arm-" + side], 5, 20, 22 * Unit, "arm-" + side, "forearm-" + side);
+            skin.Bend("arm-" + side, body["arm-" + side], 4, 44, 26 * Unit, "arm-" + side, "forearm-" + side);
             foreach (var hand in new[] { "hand", "open", "point" }) skin.Region("hand-" + side, body[$"{hand}-{side}"], hand);
         }
     }
