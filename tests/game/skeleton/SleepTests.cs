@@ -1,0 +1,119 @@
+using System.Linq;
+using Velvet.Skeletons;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Skeletons;
+
+public class SleepTests : SkeletonTest
+{
+    private const string Json = """
+        {"bones":[{"name":"root"}],"slots":[{"name":"body","bone":"root","attachment":"dot"}],
+         "skins":{"default":{"body":{"dot":{"width":2,"height":1}}},"other":{"body":{"dot":{"width":4,"height":1}}}},
+         "animations":{"hop":{"bones":{"root":{"translate":[{"time":0},{"time":0.1,"y":1}]}}},"still":{"bones":{"root":{"rotate":[{"time":0},{"time":1,"angle":90}]}}}}}
+        """;
+
+    private readonly Camera camera = new();
+
+    public SleepTests() => new SceneObject("Camera") { camera }.Transform.Position = new(0, 0, -10);
+
+    [Fact]
+    public void ASkeletonSleepsWhenItsAnimationHasEndedAndWakesForTheNext()
+    {
+        var piece = Piece();
+        piece.state!.SetAnimation(0, "hop", false);
+        Steps(7);
+        Assert.True(piece.Enabled);
+        Steps(3);
+        Assert.False(piece.Enabled);
+        Assert.Equal(1, piece.skeleton!.bones.Items[0].y, 0.001f);
+        Assert.NotNull(piece.Owner.Get<MeshRenderer>()!.Mesh);
+
+        piece.AnimationName = "still";
+        piece.loop = true;
+        Assert.True(piece.Enabled);
+        piece.state.SetAnimation(0, "still", true);
+        Steps(100);
+        Assert.True(piece.Enabled);
+    }
+
+    [Fact]
+    public void ASkeletonOutOfSightSleepsUntilItIsSeenAgain()
+    {
+        var (piece, kept) = (Piece("still"), Piece("still"));
+        kept.CloseAutoCheck();
+        Steps(5);
+        Assert.True(piece.Enabled);
+        camera.Transform.Position = new(100, 0, -10);
+        Steps(1);
+        Assert.Equal((false, true), (piece.Enabled, kept.Enabled));
+        var rotation = piece.skeleton!.bones.Items[0].rotation;
+        Steps(10);
+        Assert.Equal(rotation, piece.skeleton.bones.Items[0].rotation);
+
+        camera.Transform.Position = new(0, 0, -10);
+        Steps(10);
+        Assert.True(piece.Enabled);
+        Assert.NotEqual(rotation, piece.skeleton.bones.Items[0].rotation);
+    }
+
+    [Fact]
+    public void ReadingTheSkeletonOfASleeperLetsAChangeBeSeen()
+    {
+        var piece = Piece();
+        piece.state!.SetAnimation(0, "hop", false);
+        Steps(20);
+        piece.Skeleton!.SetSkin("other");
+        piece.Skeleton.SetSlotsToSetupPose();
+        Steps(5);
+        Assert.False(piece.Enabled);
+        Assert.Equal(4, piece.Owner.Get<MeshRenderer>()!.Mesh!.Bounds.Size.X, 0.001f);
+    }
+
+    [Fact]
+    public void TheSameNameDoesNotStartAnAnimationAgain()
+    {
+        var piece = Piece("still");
+        Steps(10);
+        var time = piece.state!.GetCurrent(0)!.TrackTime;
+        piece.AnimationName = "still";
+        Assert.Equal(time, piece.state.GetCurrent(0)!.TrackTime);
+        piece.AnimationName = "";
+        Assert.Null(piece.AnimationName);
+    }
+
+    [Fact]
+    public void ASkeletonInTheUiFreezesWhenNothingPlaysAndShowsNewColoursAllTheSame()
+    {
+        var graphic = new MySkeletonGraphic { skeletonDataAsset = Asset(Json), startingAnimation = "hop" };
+        Scenes.Build(() => _ = new SceneObject("Canvas", new RectTransform()) { new Canvas(), new SceneObject("Skeleton", new RectTransform()) { graphic } });
+        Steps(5);
+        Assert.False(graphic.freeze);
+        Steps(10);
+        Assert.True(graphic.freeze);
+        Assert.Equal(200, graphic.SkelMeshGenerator!.LastGeneratedMesh!.Bounds.Size.X, 0.01f);
+        Assert.NotNull(graphic.Skeleton);
+        Assert.False(graphic.freeze);
+        Steps(3);
+        Assert.True(graphic.freeze);
+    }
+
+    [Fact]
+    public void CopiesOfATemplateHaveSkeletonsOfTheirOwn()
+    {
+        var template = Templates.Build(() => new SceneObject("Piece") { new MySkeletonAnimation { skeletonDataAsset = Asset(Json), initialSkinName = "other", AnimationName = "still", loop = true } });
+        var copies = Enumerable.Range(0, 2).Select(_ => Templates.Copy(template).Get<MySkeletonAnimation>()!).ToArray();
+        Steps(5);
+        Assert.NotSame(copies[0].skeleton, copies[1].skeleton);
+        Assert.Equal(("other", "still"), (copies[1].skeleton!.skin!.Name, copies[1].AnimationName));
+        Assert.True(copies[0].state!.GetCurrent(0)!.Loop);
+    }
+
+    private static MySkeletonAnimation Piece(string animation = "")
+    {
+        var piece = MySkeletonAnimation.NewSkeletonAnimationSceneObject(Asset(Json));
+        piece.loop = true;
+        piece.AnimationName = animation;
+        return piece;
+    }
+}
