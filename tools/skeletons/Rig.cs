@@ -81,7 +81,7 @@ public sealed partial class Rig(string path, float originX, float originY, float
     }
 
     /// <summary>The skin of that name, made when it is new.</summary>
-    public Skin Skin(string name = "default")
+    public Look Skin(string name = "default")
     {
         if (_skins[name] is not JsonObject skin) _skins[name] = skin = new();
         return new(this, skin);

@@ -33,6 +33,7 @@ public sealed class SkeletonStep : IBuildStep
         foreach (var rig in rigs)
         {
             var json = rig.ToJson().ToJsonString(Format);
+            Preview.Read(json, rig.Parts);
             File.WriteAllText(product.Output($"skeletons/{rig.Path}.json"), json);
             if (rig.Binary) File.WriteAllBytes(product.Output($"skeletons/{rig.Path}.skel"), BinaryForm.Write(json));
             File.WriteAllText(product.Output($"skeletons/{rig.Path}.atlas"), Atlas(rig, pages, files));

@@ -69,7 +69,7 @@ public sealed partial class Heroine
             a.Rotate("hand-right", (0, 0), (0.4f, 26), (3.4f, 26), (4, 0));
             a.Rotate("head", (0, 0), (0.5f, 5), (1.8f, 6), (2.1f, -4), (3.3f, -4), (4, 0));
             a.Show("hand-right", (0, "hand"), (0.22f, "point"), (3.6f, "hand"));
-            a.Order(0.1f, [.. new[] { "arm-right", "hand-right", "sleeve-right" }.Select(slot => (slot, 9))]);
+            a.Order(0.1f, [.. new[] { "arm-right", "hand-right", "sleeve-right" }.Select(slot => (slot, 8))]);
             a.Order(3.8f);
             a.Move("gaze", (0, 0, 0), (0.5f, 5, 4), (1.8f, 5, 4), (2, -5, 4), (3.3f, -5, 4), (3.5f, 0, 0), (4, 0, 0));
             Express(a, "think", null, 0.3f, 3.5f);

@@ -122,7 +122,7 @@ public sealed partial class Heroine : Family
         foreach (var side in Sides) skin.Region("brow-" + side, head["brow-" + side]);
     }
 
-    private static void Dress(Rig rig, Skin skin, Drawing dress)
+    private static void Dress(Rig rig, Look skin, Drawing dress)
     {
         skin.Net("skirt", dress["skirt"], 12, 10, Cloth);
         skin.Net("bodice", dress["bodice"], 6, 8, Trunk);
@@ -131,7 +131,7 @@ public sealed partial class Heroine : Family
             if (dress.Has("sleeve-" + side)) skin.Bend("sleeve-" + side, dress["sleeve-" + side], 5, 12, 22 * Unit, "arm-" + side, "forearm-" + side);
     }
 
-    private static void Crown(Skin skin, Drawing hair)
+    private static void Crown(Look skin, Drawing hair)
     {
         skin.Net("hair-back", hair["back"], 8, 12, Strand);
         skin.Net("hair-front", hair["front"], 8, 12, Strand);

@@ -1,87 +1,83 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Text.Json.Nodes;
+using System.Text;
+using MySkel;
 using SkiaSharp;
+using VelvetEngine;
 
 namespace Velvet.Tools.Skeletons;
 
-/// <summary>Draws a skeleton that was just made, so that its maker can look at it.</summary>
-public sealed class Preview(Rig rig)
+/// <summary>Draws a skeleton that was just made, posed by the game's own player, so that its maker can look at it.</summary>
+public sealed class Preview
 {
-    private readonly JsonObject _skeleton = JsonNode.Parse(rig.ToJson().ToJsonString())!.AsObject();
-    private readonly Dictionary<string, SKBitmap> _pictures = rig.Parts.ToDictionary(part => part.Name, part => part.Picture.Pixels);
+    private readonly Dictionary<string, SKBitmap> _pictures;
+    private readonly SkeletonData _data;
 
-    /// <summary>Draws one moment with the skeleton's root at the canvas' origin.</summary>
-    public void Draw(SKCanvas canvas, IReadOnlyList<string> skins, string? animation, float time)
+    public Preview(Rig rig)
     {
-        var pose = new Pose(_skeleton, animation, time);
-        foreach (var (slot, shown, color) in pose.Slots())
-        {
-            if (Find(skins, (string)slot["name"]!, shown) is not { } attachment) continue;
-            if (!_pictures.TryGetValue((string?)attachment["path"] ?? shown, out var picture)) continue;
-            using var paint = new SKPaint
-            {
-                IsAntialias = true,
-                ColorFilter = SKColorFilter.CreateBlendMode(Multiply(color, (string?)attachment["color"] ?? "FFFFFFFF"), SKBlendMode.Modulate),
-                BlendMode = (string?)slot["blend"] switch { "additive" => SKBlendMode.Plus, "multiply" => SKBlendMode.Multiply, "screen" => SKBlendMode.Screen, _ => SKBlendMode.SrcOver },
-            };
-            var place = pose.PlaceOf((string)slot["bone"]!);
-            if ((string?)attachment["type"] == "mesh") DrawMesh(canvas, pose, place, attachment, picture, paint);
-            else DrawRegion(canvas, place, attachment, picture, paint);
-        }
+        _pictures = rig.Parts.ToDictionary(part => part.Name, part => part.Picture.Pixels);
+        _data = Read(rig.ToJson().ToJsonString(), rig.Parts);
     }
 
-    private JsonObject? Find(IReadOnlyList<string> skins, string slot, string shown) =>
-        skins.Reverse().Append("default").Select(skin => (_skeleton["skins"]![skin] ?? throw new KeyNotFoundException($"No skin \"{skin}\"."))[slot]?[shown]?.AsObject()).FirstOrDefault(found => found != null);
+    /// <summary>Reads a skeleton as the game will, with each part on a page of its own; what the game cannot read is an error.</summary>
+    public static SkeletonData Read(string json, IReadOnlyCollection<Part> parts) =>
+        SkeletonReader.ReadText(json, new(new Atlas(PageForEach(parts), [.. parts.Select(part => new Material(part.Name))])));
 
-    private static void DrawRegion(SKCanvas canvas, Affine bone, JsonObject region, SKBitmap picture, SKPaint paint)
+    /// <summary>Draws one moment with the skeleton's root at the canvas' origin; several skins are worn together.</summary>
+    public void Draw(SKCanvas canvas, IEnumerable<string> skins, string? animation, float time)
     {
-        float Field(string name, float missing = 0) => (float?)region[name] ?? missing;
-        var place = bone * Affine.Of(Field("x"), Field("y"), Field("rotation"), Field("scaleX", 1), Field("scaleY", 1));
-        canvas.Save();
-        canvas.Concat(new SKMatrix(place.A, -place.B, place.X, -place.C, place.D, -place.Y, 0, 0, 1));
+        var look = new Skin("look");
+        foreach (var skin in skins) look.AddSkin(_data.FindSkin(skin) ?? throw new ArgumentException($"No skin \"{skin}\": {string.Join(", ", _data.skins.Select(known => known.Name))}"));
+        var skeleton = new Skeleton(_data);
+        skeleton.SetSkin(look);
+        skeleton.SetToSetupPose();
+        if (animation != null)
+            skeleton.PoseWithAnimation(_data.FindAnimation(animation) ?? throw new ArgumentException($"No animation \"{animation}\": {string.Join(", ", _data.animations.Select(known => known.name))}"), time, true);
+        skeleton.UpdateWorldTransform();
+        foreach (var slot in skeleton.drawOrder)
+            if (slot.Attachment is IDrawnAttachment shown) Draw(canvas, slot, shown);
+    }
+
+    private void Draw(SKCanvas canvas, Slot slot, IDrawnAttachment shown)
+    {
+        var (corners, uvs, triangles) = Net(slot, shown);
+        var picture = _pictures[shown.Region.Page.name];
+        var (r, g, b, a) = shown.Color;
         using var image = SKImage.FromBitmap(picture);
-        var (width, height) = (Field("width"), Field("height"));
-        canvas.DrawImage(image, new SKRect(-width / 2, -height / 2, width / 2, height / 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
-        canvas.Restore();
-    }
-
-    private static void DrawMesh(SKCanvas canvas, Pose pose, Affine bone, JsonObject mesh, SKBitmap picture, SKPaint paint)
-    {
-        var uvs = Numbers(mesh["uvs"]!);
-        var vertices = Numbers(mesh["vertices"]!);
-        var points = vertices.Length == uvs.Length
-            ? vertices.Chunk(2).Select(point => bone.Apply(point[0], point[1]))
-            : Weighted(pose, vertices);
-        using var image = SKImage.FromBitmap(picture);
-        paint.Shader = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        var texture = uvs.Chunk(2).Select(uv => new SKPoint(uv[0] * picture.Width, uv[1] * picture.Height)).ToArray();
-        var indices = mesh["triangles"]!.AsArray().Select(index => (ushort)(int)index!).ToArray();
-        canvas.DrawVertices(SKVertices.CreateCopy(SKVertexMode.Triangles, [.. points.Select(p => new SKPoint(p.X, -p.Y))], texture, null, indices), SKBlendMode.Src, paint);
-    }
-
-    private static IEnumerable<(float X, float Y)> Weighted(Pose pose, float[] vertices)
-    {
-        for (var i = 0; i < vertices.Length;)
+        using var paint = new SKPaint
         {
-            var (x, y) = (0f, 0f);
-            for (var count = (int)vertices[i++]; count > 0; count--, i += 4)
-            {
-                var (boneX, boneY) = pose.PlaceOf((int)vertices[i]).Apply(vertices[i + 1], vertices[i + 2]);
-                x += boneX * vertices[i + 3];
-                y += boneY * vertices[i + 3];
-            }
-
-            yield return (x, y);
-        }
+            IsAntialias = true,
+            Shader = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)),
+            ColorFilter = SKColorFilter.CreateBlendMode((SKColor)new SKColorF(r * slot.r, g * slot.g, b * slot.b, a * slot.a), SKBlendMode.Modulate),
+            BlendMode = slot.data.blendMode switch { BlendMode.Additive => SKBlendMode.Plus, BlendMode.Multiply => SKBlendMode.Multiply, BlendMode.Screen => SKBlendMode.Screen, _ => SKBlendMode.SrcOver },
+        };
+        using var net = SKVertices.CreateCopy(SKVertexMode.Triangles, Points(corners, (x, y) => new(x, -y)), Points(uvs, (u, v) => new(u * picture.Width, (1 - v) * picture.Height)), null, triangles);
+        canvas.DrawVertices(net, SKBlendMode.Src, paint);
     }
 
-    private static float[] Numbers(JsonNode array) => [.. array.AsArray().Select(number => (float)number!)];
-
-    private static SKColor Multiply(string first, string second)
+    private static (float[] Corners, float[] Uvs, ushort[] Triangles) Net(Slot slot, IDrawnAttachment shown)
     {
-        var channels = Convert.FromHexString(first).Zip(Convert.FromHexString(second), (a, b) => (byte)(a * b / 255)).ToArray();
-        return new(channels[0], channels[1], channels[2], channels[3]);
+        if (shown is MeshAttachment mesh)
+        {
+            var corners = new float[mesh.worldVerticesLength];
+            mesh.ComputeWorldVertices(slot, corners);
+            return (corners, mesh.UVs, [.. mesh.triangles.Select(index => (ushort)index)]);
+        }
+
+        var region = (RegionAttachment)shown;
+        var quad = new float[RegionAttachment.CornerNumbers];
+        region.ComputeWorldVertices(slot.bone, quad);
+        return (quad, region.UVs, [0, 1, 2, 2, 3, 0]);
+    }
+
+    private static SKPoint[] Points(float[] numbers, Func<float, float, SKPoint> place) => [.. numbers.Chunk(2).Select(pair => place(pair[0], pair[1]))];
+
+    private static string PageForEach(IEnumerable<Part> parts)
+    {
+        var text = new StringBuilder();
+        foreach (var part in parts)
+            text.Append($"\n{part.Name}\nsize: {part.Width},{part.Height}\n{part.Name}\n  xy: 0,0\n  size: {part.Width},{part.Height}\n  orig: {part.Width},{part.Height}\n");
+        return text.ToString();
     }
 }

@@ -6,12 +6,12 @@ using System.Text.Json.Nodes;
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>One look of a skeleton: what its slots show.</summary>
-public sealed class Skin
+public sealed class Look
 {
     private readonly Rig _rig;
     private readonly JsonObject _slots;
 
-    internal Skin(Rig rig, JsonObject slots) => (_rig, _slots) = (rig, slots);
+    internal Look(Rig rig, JsonObject slots) => (_rig, _slots) = (rig, slots);
 
     /// <summary>Shows a picture where it stood in the drawing, stiff on the slot's bone.</summary>
     public JsonObject Region(string slot, Part part, string? name = null)
