@@ -10,6 +10,8 @@ public readonly record struct MotionValue(double X, double Y = 0, double Z = 0, 
 
     public MotionValue Rounded => new(Math.Round(X), Math.Round(Y), Math.Round(Z), Math.Round(W));
 
+    public double this[int part] => part switch { 0 => X, 1 => Y, 2 => Z, _ => W };
+
     public static MotionValue Lerp(in MotionValue a, in MotionValue b, double t) => t == 1 ? b : a + (b - a) * t;
 
     public static MotionValue operator +(in MotionValue a, in MotionValue b) => new(a.X + b.X, a.Y + b.Y, a.Z + b.Z, a.W + b.W);

@@ -29,11 +29,33 @@ internal abstract class Property
     public static Property CameraSize { get; } = Of<Camera>(static c => c.Size, static (c, v) => c.Size = v);
     public static Property Volume { get; } = Of<AudioSource>(static a => a.Volume, static (a, v) => a.Volume = v);
 
+    public static Property Activity { get; } = Of<SceneObject>(static o => o.Active ? 1f : 0f, static (o, v) => o.Active = v.X > 0.5);
+
+    /// <summary>The colour of whatever an object shows.</summary>
+    public static Property Look { get; } = Of<SceneObject>(static o => ColorOf(o), static (o, v) => SetColor(o, v));
+
+    /// <summary>The opacity of an object's fade group, or of what it shows.</summary>
+    public static Property Opacity { get; } = Of<SceneObject>(
+        static o => o.Get<FadeGroup>()?.Alpha ?? ColorOf(o).A,
+        static (o, v) =>
+        {
+            if (o.Get<FadeGroup>() is { } group) group.Alpha = v;
+            else SetColor(o, ColorOf(o).WithA(v));
+        });
+
     /// <summary>Whatever a getter and a setter reach.</summary>
     public static Property Accessed { get; } = Of<Access>(static a => a.Read(), static (a, v) => a.Write(v));
 
     public static Property Of<T>(Func<T, MotionValue> read, Action<T, MotionValue> write, bool isAngle = false) where T : class =>
         new Property<T>(read, write) { IsAngle = isAngle };
+
+    private static Color ColorOf(SceneObject item) => item.Get<SpriteRenderer>()?.Color ?? item.Get<Graphic>()?.Color ?? Color.White;
+
+    private static void SetColor(SceneObject item, Color color)
+    {
+        if (item.Get<SpriteRenderer>() is { } sprite) sprite.Color = color;
+        else if (item.Get<Graphic>() is { } graphic) graphic.Color = color;
+    }
 }
 
 internal sealed class Property<T>(Func<T, MotionValue> read, Action<T, MotionValue> write) : Property where T : class

@@ -65,6 +65,13 @@ public readonly partial struct Tween : IWaitable
     /// <summary>Ends it where it stands, or at its end; nothing is called any more.</summary>
     public void Kill(bool toEnd = false) => Live?.Kill(toEnd);
 
+    /// <summary>Ends it and puts back the values that it found when it started.</summary>
+    public void Undo()
+    {
+        Live?.Rewind();
+        Kill();
+    }
+
     /// <summary>Kills the tweens of a component, or of an object and all its components.</summary>
     public static void KillOf(WorldItem item, bool toEnd = false) => Tweens.Kill(new(item, null), toEnd);
 

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using VelvetEngine;
 using Xunit;
 
@@ -193,5 +194,47 @@ public sealed class TweenTests : WorldTest
             World.Step();
         }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void APathIsFlownAtAnEvenSpeedThroughItsPoints()
+    {
+        var path = new ScenePath { PathName = "Clover" };
+        path.Points.AddRange([(0, 0, 0), (1, 0, 0), (4, 0, 0)]);
+        new SceneObject("Paths").Add(path);
+        PathTween.Move(thing.Owner, new Dictionary<string, object?> { ["path"] = "cLOVER", ["time"] = 0.4f, ["ease"] = Ease.Linear, ["name"] = "flight" });
+        Steps(12);
+        Assert.Equal(2, thing.Position.X, 0.02f);
+        PathTween.Stop(thing.Owner, "flight");
+        Steps(12);
+        Assert.Equal(2, thing.Position.X, 0.02f);
+        Assert.Null(ScenePath.Find("unknown"));
+    }
+
+    [Fact]
+    public void AShakeEndsWhereItBegan()
+    {
+        thing.LocalPosition = (5, 5, 0);
+        Tween.Shake(thing, 0.5f, strength: 2);
+        var farthest = 0f;
+        for (var i = 0; i < 30; i++)
+        {
+            World.Step();
+            farthest = MathF.Max(farthest, Vector3.Distance(thing.LocalPosition, (5, 5, 0)));
+        }
+        Assert.InRange(farthest, 0.5f, 2);
+        Assert.Equal(new Vector3(5, 5, 0), thing.LocalPosition);
+    }
+
+    [Fact]
+    public void APresetRunsWhileItIsOnAndLeavesNoTrace()
+    {
+        var template = Templates.Build(() => new SceneObject("Chest") { new PresetTween { Make = static chest => Tween.Scale(chest.Transform, 2, 0.2f).Loop(backAndForth: true) } });
+        var chest = Templates.Copy(template);
+        Steps(7);
+        Assert.NotEqual(1, chest.Transform.LocalScale.X);
+        chest.Get<PresetTween>()!.Enabled = false;
+        Steps(3);
+        Assert.Equal(1, chest.Transform.LocalScale.X);
     }
 }
