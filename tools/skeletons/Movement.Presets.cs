@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Text.Json.Nodes;
 
 namespace Velvet.Tools.Skeletons;
 
@@ -40,10 +41,10 @@ public sealed partial class Movement
         Rotate(bone, [.. Enumerable.Range(0, steps + 1).Select(i => (i * seconds / steps, degrees * MathF.Sin((i / 8f + phase) * MathF.Tau)))]);
     }
 
-    /// <summary>Spins a flat thing about its upright axis: it narrows, shows its back and widens again.</summary>
-    public void Turn(string bone, float seconds)
+    /// <summary>Spins a bone evenly, so often and to the left when positive; angles between keys take the short way, so each turn has three.</summary>
+    public void Spin(string bone, float seconds, int turns)
     {
-        const int steps = 16;
-        Scale(bone, [.. Enumerable.Range(0, steps + 1).Select(i => (i * seconds / steps, MathF.Cos(i * MathF.Tau / steps), 1f))]);
+        var steps = 3 * Math.Abs(turns);
+        Keys("bones", bone, "rotate", Enumerable.Range(0, steps + 1).Select(i => new JsonObject { ["time"] = Rig.Round(i * seconds / steps), ["angle"] = i * 120 * Math.Sign(turns) }));
     }
 }

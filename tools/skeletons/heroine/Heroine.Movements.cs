@@ -11,8 +11,9 @@ public sealed partial class Heroine
         rig.Pose("hips", 3);
         rig.Pose("spine", -3);
         rig.Pose("chest", -3);
-        rig.Pose("arm-right", 36);
-        rig.Pose("forearm-right", -76);
+        foreach (var skirt in new[] { "skirt-left", "skirt-middle", "skirt-right" }) rig.Pose(skirt, -3);
+        rig.Pose("arm-right", 42);
+        rig.Pose("forearm-right", -79);
         rig.Pose("hand-right", -24);
         rig.Pose("arm-left", -9);
         rig.Pose("forearm-left", 12);

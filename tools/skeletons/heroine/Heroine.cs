@@ -30,14 +30,20 @@ public sealed partial class Heroine : Family
         Slots(rig);
         Body(rig, Draw("body"));
         Face(rig, Draw("head"));
-        foreach (var dress in Dresses) Dress(rig, rig.Skin("dress-" + dress), Draw("dress-" + dress));
-        foreach (var hair in Hair) Crown(rig.Skin("hair-" + hair), Draw("hair-" + hair));
         var shoes = Draw("shoes");
-        foreach (var pair in Shoes)
-            foreach (var side in Sides) rig.Skin("shoes-" + pair).Region("shoe-" + side, shoes[$"{pair}-{side}"]);
+        foreach (var name in Dresses) Wear(rig, "dress", name, Dresses, Draw("dress-" + name), Dress);
+        foreach (var name in Hair) Wear(rig, "hair", name, Hair, Draw("hair-" + name), Crown);
+        foreach (var name in Shoes) Wear(rig, "shoes", name, Shoes, shoes, (skin, drawing) => Put(skin, drawing, name));
         Stand(rig);
         Move(rig);
         return [rig];
+    }
+
+    /// <summary>Makes a skin of its own; the first of each kind is also what she wears when nothing is chosen.</summary>
+    private static void Wear(Rig rig, string kind, string name, string[] all, Drawing drawing, Action<Look, Drawing> put)
+    {
+        put(rig.Skin($"{kind}-{name}"), drawing);
+        if (name == all[0]) put(rig.Skin(), drawing);
     }
 
     private static readonly string[] Sides = ["left", "right"];
@@ -122,7 +128,7 @@ public sealed partial class Heroine : Family
         foreach (var side in Sides) skin.Region("brow-" + side, head["brow-" + side]);
     }
 
-    private static void Dress(Rig rig, Look skin, Drawing dress)
+    private static void Dress(Look skin, Drawing dress)
     {
         skin.Net("skirt", dress["skirt"], 12, 10, Cloth);
         skin.Net("bodice", dress["bodice"], 6, 8, Trunk);
@@ -135,6 +141,11 @@ public sealed partial class Heroine : Family
     {
         skin.Net("hair-back", hair["back"], 8, 12, Strand);
         skin.Net("hair-front", hair["front"], 8, 12, Strand);
+    }
+
+    private static void Put(Look skin, Drawing shoes, string name)
+    {
+        foreach (var side in Sides) skin.Region("shoe-" + side, shoes[$"{name}-{side}"]);
     }
 
     /// <summary>Hips, spine and chest, from below upwards.</summary>

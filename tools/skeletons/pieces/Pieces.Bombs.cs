@@ -48,10 +48,10 @@ public sealed partial class Pieces
         rig.Animation("Bomb_still", a =>
         {
             a.Breathe("base", 3, 2, 0.04f);
-            a.Rotate("core", (0, 0), (3, 360));
-            a.Rotate("ring", (0, 0), (3, -360));
+            a.Spin("core", 3, 1);
+            a.Spin("ring", 3, -1);
             a.Scale("spark", [.. Enumerable.Range(0, 13).Select(i => (i * 0.25f, i % 2 == 0 ? 0.85f : 1.25f, i % 2 == 0 ? 0.85f : 1.25f))]);
-            a.Rotate("spark", (0, 0), (3, 720));
+            a.Spin("spark", 3, 2);
             a.Sway("body", 3, 3);
         });
         foreach (var (suffix, _, _) in Directions.Append(("", 0, 0)))
