@@ -54,6 +54,9 @@ public sealed class Canvas : Renderer
     /// <summary>A canvas inside another one is sorted by its own layer and order.</summary>
     public bool OverridesSorting { get; set; }
 
+    /// <summary>Draws its graphics in the order of their depth, wherever they stand in the tree.</summary>
+    public bool SortsByDepth { get; set; }
+
     /// <summary>Pixels of the virtual screen for a canvas unit.</summary>
     public float ScaleFactor
     {

@@ -18,10 +18,18 @@ internal static class CanvasHits
             if (canvas.Viewer is not { } viewer) continue;
             var ray = Ray.Through(viewer, screenPoint);
             if (ray.DistanceTo(canvas.Transform) is not { } distance) continue;
-            var search = new Search(canvas, ray.At(distance), found, all);
+            var first = found.Count;
+            var search = new Search(canvas, ray.At(distance), found, all || canvas.SortsByDepth);
             search.Visit(canvas.Transform, new(false, FadeGroup.LetsTouch(canvas.Transform.Parent)));
+            if (canvas.SortsByDepth) SortByDepth(found, first);
             if (found.Count > 0 && !all) return;
         }
+    }
+
+    private static void SortByDepth(List<Graphic> found, int first)
+    {
+        for (var i = first + 1; i < found.Count; i++)
+            for (var j = i; j > first && found[j].Depth > found[j - 1].Depth; j--) (found[j], found[j - 1]) = (found[j - 1], found[j]);
     }
 
     private readonly record struct Reach(bool CanvasHears, bool GroupsBlock);

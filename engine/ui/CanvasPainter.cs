@@ -1,14 +1,37 @@
+using System.Collections.Generic;
+
 namespace VelvetEngine;
 
 /// <summary>Draws what stands below a canvas, depth first, with the groups, masks and clipping rectangles on the way.</summary>
 internal static class CanvasPainter
 {
     private static readonly ClippedBatch clipped = new();
+    private static readonly List<int> depths = [];
 
     public static void Paint(Canvas canvas, DrawBatch batch)
     {
         clipped.Begin(batch);
-        Visit(canvas.Transform, canvas, new(FadeGroup.AlphaAbove(canvas.Transform), default));
+        var state = new State(FadeGroup.AlphaAbove(canvas.Transform), default, null);
+        if (!canvas.SortsByDepth)
+        {
+            Visit(canvas.Transform, canvas, state);
+            return;
+        }
+        // One round for each depth keeps groups, masks and clipping rectangles right.
+        FindDepths(canvas);
+        foreach (var depth in depths) Visit(canvas.Transform, canvas, state with { Depth = depth });
+    }
+
+    private static void FindDepths(Canvas canvas)
+    {
+        using var graphics = Rented<Graphic>.List();
+        canvas.Owner.GetAllBelow(graphics.Items);
+        depths.Clear();
+        foreach (var graphic in graphics.Items)
+        {
+            var at = depths.BinarySearch(graphic.Depth);
+            if (at < 0) depths.Insert(~at, graphic.Depth);
+        }
     }
 
     private static void Visit(Transform at, Canvas canvas, State state)
@@ -32,7 +55,7 @@ internal static class CanvasPainter
 
         var outside = state.Stencil;
         var inside = mask is not null && graphic is not null ? outside.Below(mask) : outside;
-        if (graphic is not null && mask is not { ShowsShape: false }) Draw(graphic, Tint(graphic, state.Alpha), outside.Reader(graphic.Material));
+        if (graphic is not null && mask is not { ShowsShape: false } && (state.Depth ?? graphic.Depth) == graphic.Depth) Draw(graphic, Tint(graphic, state.Alpha), outside.Reader(graphic.Material));
         if (inside != outside) Draw(graphic!, Color32.White, inside.Writer);
 
         if (area is not null) clipped.Enter(area.Rect);
@@ -53,5 +76,5 @@ internal static class CanvasPainter
         graphic.IsClippedAway = clipped.ShowedNothing;
     }
 
-    private readonly record struct State(float Alpha, StencilLevel Stencil);
+    private readonly record struct State(float Alpha, StencilLevel Stencil, int? Depth);
 }

@@ -16,6 +16,9 @@ public abstract class Graphic : Component
     /// <summary>Stops the pointer.</summary>
     public bool TakesTouches { get; set; } = true;
 
+    /// <summary>The place in the drawing order of a canvas that sorts by depth: larger ones are drawn later.</summary>
+    public int Depth { get; set; }
+
     public RectTransform Rect => (RectTransform)Transform;
 
     /// <summary>Nothing of it was inside the clipping rectangles above when the canvas was drawn last.</summary>

@@ -13,6 +13,16 @@ public sealed class Image : Graphic
     [RestoredByPools]
     public Sprite? Sprite { get; set; }
 
+    /// <summary>The name of the picture without its folder. Another name shows the picture beside it.</summary>
+    public string SpriteName
+    {
+        get => Sprite is null ? "" : Sprite.Name[(Sprite.Name.LastIndexOf('/') + 1)..];
+        set
+        {
+            if (Sprite is not null && value != SpriteName) Sprite = Resources.Picture(Sprite.Name[..(Sprite.Name.LastIndexOf('/') + 1)] + value);
+        }
+    }
+
     /// <summary>Nine-slices a sprite that has borders; otherwise it is stretched.</summary>
     public bool IsSliced { get; set; } = true;
 

@@ -102,6 +102,10 @@ public sealed class PointerTests : UiTest
         lifted.Add<CanvasTouches>();
         Assert.Equal(["lifted", "above", "below"], Names());
 
+        Screen.Get<Canvas>()!.SortsByDepth = true;
+        Screen.Find("below")!.Get<Image>()!.Depth = 1001;
+        Assert.Equal(["lifted", "below", "above"], Names());
+
         static List<string> Names() => EventSystem.GraphicsAt(new(540, 960)).ConvertAll(graphic => graphic.Owner.Name);
     }
 
@@ -134,5 +138,20 @@ public sealed class PointerTests : UiTest
         Steps(1);
         Assert.Null(second.Get<EventSystem>());
         Assert.Same(first, EventSystem.Current);
+    }
+
+    [Fact]
+    public void DebugButtonsLiveOnlyWhileTheyAreAskedFor()
+    {
+        var clicks = 0;
+        var probe = NewProbe("tool");
+        probe.Framed = () => clicks += DebugButtons.Show(new(100, 100, 200, 50), "Click") ? 1 : 0;
+        Steps(1);
+        Click(150, 1920 - 125);
+        Steps(1);
+        Assert.Equal(1, clicks);
+        probe.Enabled = false;
+        Steps(1);
+        Assert.Empty(EventSystem.GraphicsAt(new(150, 1920 - 125)));
     }
 }
