@@ -9,7 +9,10 @@ namespace VelvetEngine;
 /// </summary>
 public sealed class Mesh(string name = "")
 {
+    private static int lastShape;
+
     private readonly List<Part> parts = [];
+    private Bounds bounds;
 
     public string Name { get; set; } = name;
     public Vector3[] Vertices { get; set; } = [];
@@ -23,7 +26,18 @@ public sealed class Mesh(string name = "")
     public Vector4[] Tangents { get; set; } = [];
 
     /// <summary>What it takes up; never worked out from the corners.</summary>
-    public Bounds Bounds { get; set; }
+    public Bounds Bounds
+    {
+        get => bounds;
+        set
+        {
+            bounds = value;
+            Shape = ++lastShape;
+        }
+    }
+
+    /// <summary>A number that no other bounds of any mesh have had.</summary>
+    internal int Shape { get; private set; }
 
     /// <summary>The number of lists of triangles.</summary>
     public int PartCount

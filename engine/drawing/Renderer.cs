@@ -30,6 +30,12 @@ public abstract class Renderer : Component
     /// <summary>The step in which visibility was last looked at for those who listen.</summary>
     internal long CheckedAt { get; set; } = -2;
 
+    /// <summary>What the last answer was worked out from.</summary>
+    internal Sight Sight { get; set; }
+
+    /// <summary>Another number for each other shape of the bounds; -1 where that is not known.</summary>
+    internal virtual int Shape => -1;
+
     /// <summary>Whether a camera draws it at all, wherever it looks.</summary>
     protected internal virtual bool IsSeenBy(Camera viewer) =>
         (viewer.Layers & 1 << Owner.RenderLayer) != 0 && !ReferenceEquals(viewer, Camera.Overlay);

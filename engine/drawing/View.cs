@@ -3,7 +3,7 @@ using System;
 namespace VelvetEngine;
 
 /// <summary>Maps the world to the device's view: x and y from -1 to 1, z from the nearest to the farthest drawn place.</summary>
-internal readonly struct View
+internal readonly record struct View
 {
     private const float Near = 0.01f;
     private const float Far = 1000;

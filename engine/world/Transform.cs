@@ -19,6 +19,9 @@ public partial class Transform : Component
     private Matrix toWorld;
     private bool isStale = true;
 
+    /// <summary>Differs whenever <see cref="ToWorld"/> has changed since it was last read.</summary>
+    internal int Moves { get; private set; }
+
     /// <summary>Children in order, destroyed ones included until the end of the step.</summary>
     public Listing<Transform> Children => new(children);
 
@@ -201,6 +204,7 @@ public partial class Transform : Component
     {
         if (isStale) return;
         isStale = true;
+        Moves++;
         foreach (var child in children) child.MarkStale();
     }
 
