@@ -38,7 +38,7 @@ public sealed partial class Rewards
             var parts = Drawing.Parse(Box(paper.Light, paper.Base, paper.Deep, paper.Ribbon, paper.RibbonDeep), $"{paper.Skin}/");
             foreach (var slot in new[] { "inside", "box", "lid", "bow-left", "bow-right", "knot" }) rig.Skin(paper.Skin).Region(slot, parts[slot]);
             if (paper == Papers[0])
-                foreach (var slot in new[] { "shadow", "light" }) rig.Skin().Region(slot, parts[slot]);
+                foreach (var slot in new[] { "shadow", "light", "inside", "box", "lid", "bow-left", "bow-right", "knot" }) rig.Skin().Region(slot, parts[slot]);
         }
 
         rig.Event("open");
