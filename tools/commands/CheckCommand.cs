@@ -9,6 +9,7 @@ public sealed class CheckCommand : ICommand
 {
     private static readonly ICheck[] Checks =
     [
+        new AnimationNamesCheck(),
         new CreditsCheck(),
         new FontCheck(),
         new PictureCheck(),
