@@ -51,6 +51,10 @@ public static class Scenes
     /// <summary>All scenes that can be loaded, in the order of their numbers.</summary>
     public static IEnumerable<string> Names => known.OrderBy(static entry => entry.Number).Select(static entry => entry.Name).Distinct();
 
+    /// <summary>The roots that the builders of a scene make, for all its choices, without bringing them to life.</summary>
+    public static IEnumerable<SceneObject> Preview(string name) =>
+        known.Where(entry => entry.Name == name).SelectMany(static entry => Templates.BuildRoots(entry.Build));
+
     /// <summary>Loads a scene by name or path between this step and the next; none and a line in the log when there is no such scene.</summary>
     public static SceneLoad? Load(string name, bool beside = false, string choice = "")
     {

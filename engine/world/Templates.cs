@@ -25,7 +25,7 @@ public static class Templates
     public static void Register(string path, Func<SceneObject> build) => builders[path] = build;
 
     /// <summary>All registered resource paths.</summary>
-    internal static Dictionary<string, Func<SceneObject>>.KeyCollection Paths => builders.Keys;
+    public static Dictionary<string, Func<SceneObject>>.KeyCollection Paths => builders.Keys;
 
     /// <summary>Runs a builder whose objects stay inert.</summary>
     public static SceneObject Build(Func<SceneObject> build) => Build(build, null, static build => build());

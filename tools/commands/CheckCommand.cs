@@ -14,6 +14,7 @@ public sealed class CheckCommand : ICommand
         new FontCheck(),
         new PictureCheck(),
         new SoundNamesCheck(),
+        new TemplateCheck(),
     ];
 
     public string Name => "check";

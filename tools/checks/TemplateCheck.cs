@@ -1,0 +1,66 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.Tools.Checks;
+
+/// <summary>Opens every template and scene of the game: what they ask for and what is missing would leave a hole in play.</summary>
+public sealed class TemplateCheck : ICheck
+{
+    private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    public IEnumerable<Fault> Run()
+    {
+        RuntimeHelpers.RunModuleConstructor(typeof(DelayBehaviour).Module.ModuleHandle);
+        Folders.Content = Repository.Built;
+        World.Begin();
+        return
+        [
+            .. Templates.Paths.SelectMany(path => Open($"template {path}", () => [Templates.Find(path)!])),
+            .. Scenes.Names.SelectMany(name => Open($"scene {name}", () => Scenes.Preview(name))),
+        ];
+    }
+
+    private static List<Fault> Open(string name, Func<IEnumerable<SceneObject>> open)
+    {
+        var faults = new List<Fault>();
+        Log.Written += Note;
+        try
+        {
+            foreach (var root in open()) Visit(root);
+        }
+        catch (Exception error)
+        {
+            faults.Add(new(name, error.Message));
+        }
+        Log.Written -= Note;
+        return [.. faults.Distinct()];
+
+        void Note(string text, string stack, LogKind kind)
+        {
+            if (kind != LogKind.Log) faults.Add(new(name, text));
+        }
+    }
+
+    private static void Visit(SceneObject item)
+    {
+        foreach (var component in item.Components)
+        {
+            foreach (var field in component.GetType().GetFields(Members)) Find(field, field.GetValue(component));
+            foreach (var property in component.GetType().GetProperties(Members))
+                if (property.IsDefined(typeof(NamesAttribute))) Find(property, property.GetValue(component));
+        }
+        foreach (var child in item.Transform.Children) Visit(child.Owner);
+    }
+
+    private static void Find(MemberInfo member, object? value)
+    {
+        if (member.GetCustomAttribute<NamesAttribute>() is not { } names) return;
+        var texts = value as IEnumerable<string> ?? [value as string ?? ""];
+        foreach (var text in texts.Where(text => text.Length > 0)) names.Find(text);
+    }
+}
