@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 
 namespace VelvetEngine;
 
@@ -8,6 +9,8 @@ internal sealed class PooledObject
 {
     private readonly List<(SceneObject Authored, SceneObject Copy)> objects = [];
     private readonly List<(Component Authored, Component Copy)> components = [];
+
+    /// <summary>Who heard that the object was taken also hears that it goes back.</summary>
     private readonly List<IPooled> told = [];
 
     private readonly Stack<PooledObject> free;
@@ -32,8 +35,15 @@ internal sealed class PooledObject
         Restore();
         (IsSpawned, Taking) = (true, Taking + 1);
         Item.Active = true;
-        Collect(Item);
-        for (var i = 0; i < told.Count; i++) Tell(told[i], spawned: true);
+        using var hearers = Rented<IPooled>.List();
+        Collect(Item, hearers.Items);
+        foreach (var component in hearers.Items)
+        {
+            // One of them may have given the object back.
+            if (!IsSpawned) return;
+            told.Add(component);
+            Tell(component, spawned: true);
+        }
     }
 
     public void Despawn()
@@ -71,20 +81,21 @@ internal sealed class PooledObject
         }
     }
 
+    /// <summary>An object that was made elsewhere may lack parts of its template.</summary>
     private void Pair(SceneObject authored, SceneObject copy)
     {
         objects.Add((authored, copy));
-        for (var i = 0; i < authored.Components.Count; i++) components.Add((authored.Components[i], copy.Components[i]));
-        for (var i = 0; i < authored.Transform.ChildCount; i++) Pair(authored.Transform.GetChild(i).Owner, copy.Transform.GetChild(i).Owner);
+        foreach (var (from, to) in authored.Components.Zip(copy.Components))
+            if (from.Kind == to.Kind) components.Add((from, to));
+        foreach (var (from, to) in authored.Transform.Children.Zip(copy.Transform.Children)) Pair(from.Owner, to.Owner);
     }
 
-    /// <summary>Who hears that the object was taken also hears that it goes back.</summary>
-    private void Collect(SceneObject at)
+    private static void Collect(SceneObject at, List<IPooled> hearers)
     {
         foreach (var component in at.Components)
-            if (component is IPooled pooled && component is { IsCreated: true, Gone: false }) told.Add(pooled);
+            if (component is IPooled pooled && component is { IsCreated: true, Gone: false }) hearers.Add(pooled);
         foreach (var child in at.Transform.Children)
-            if (child.Owner.Pooled is null) Collect(child.Owner);
+            if (child.Owner.Pooled is null) Collect(child.Owner, hearers);
     }
 
     private static void Tell(IPooled component, bool spawned)

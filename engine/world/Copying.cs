@@ -7,6 +7,9 @@ namespace VelvetEngine;
 /// <summary>Copies one tree of objects. While it runs, each item of the source knows its twin in the copy.</summary>
 internal static class Copying
 {
+    private static readonly Func<object, object> CloneFields =
+        typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
+
     private static readonly List<(Component Source, Component Copy)> pairs = [];
     private static readonly List<SceneObject> sources = [];
 
@@ -85,7 +88,4 @@ internal static class Copying
         pairs.Add((source, copy));
         return copy;
     }
-
-    private static readonly Func<object, object> CloneFields =
-        typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
 }
