@@ -54,6 +54,6 @@ public sealed class SmoothPath
         return first == last ? [beforeLast, .. through, second] : [first * 2 - second, .. through, last * 2 - beforeLast];
     }
 
-    private static Vector3 Between(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
+    internal static Vector3 Between(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
         (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) * 0.5f;
 }

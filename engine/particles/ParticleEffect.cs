@@ -1,0 +1,42 @@
+using System;
+using System.IO;
+
+namespace VelvetEngine;
+
+/// <summary>
+/// A file of the content's "particles" folder: one or more layers that play together. One description serves a family of effects,
+/// which differ by colour, picture and size.
+/// </summary>
+[Shared]
+public sealed class ParticleEffect
+{
+    public ParticleLayer[] Layers = [];
+
+    static ParticleEffect() => Resources.AddFiles("particles", [".json"], static (_, file) => FromFile(file));
+
+    /// <summary>
+    /// An object that plays an effect: the first layer on itself, the others below it. A tint colours all layers that have no colours
+    /// of their own, a picture replaces that of the layers without one.
+    /// </summary>
+    public static SceneObject Build(string path, string name = "", Color? tint = null, string? picture = null, float size = 1)
+    {
+        var root = new SceneObject(name == "" ? path : name);
+        if (Resources.Load<ParticleEffect>(path) is not { } effect) return root;
+        foreach (var layer in effect.Layers)
+        {
+            var system = new ParticleSystem { Layer = layer };
+            if (layer.Colors.Length == 0 && tint is { } color) system.StartColor = color;
+            if (layer.Picture == "" && picture is not null) system.Sprite = Resources.Picture(picture);
+            if (layer == effect.Layers[0]) root.Add(system);
+            else root.Add(new SceneObject($"Layer {root.Transform.ChildCount + 1}") { system });
+        }
+        root.Transform.LocalScale = new(size, size, size);
+        return root;
+    }
+
+    private static ParticleEffect FromFile(string file)
+    {
+        var effect = PlainJson.Read<ParticleEffect>(File.ReadAllText(file));
+        return effect is { Layers.Length: > 0 } ? effect : throw new FormatException("it has no layers");
+    }
+}
