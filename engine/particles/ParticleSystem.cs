@@ -161,6 +161,7 @@ public sealed partial class ParticleSystem : Renderer, IPooled
     {
         if (isRunning && isEmitting) return;
         BeginTime();
+        if (Seed == 0) seed = RandomSource.Next();
         isRunning = isEmitting = owesEnd = true;
     }
 
