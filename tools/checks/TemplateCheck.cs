@@ -25,26 +25,10 @@ public sealed class TemplateCheck : ICheck
         ];
     }
 
-    private static List<Fault> Open(string name, Func<IEnumerable<SceneObject>> open)
+    private static List<Fault> Open(string name, Func<IEnumerable<SceneObject>> open) => Watched.Run(name, () =>
     {
-        var faults = new List<Fault>();
-        Log.Written += Note;
-        try
-        {
-            foreach (var root in open()) Visit(root);
-        }
-        catch (Exception error)
-        {
-            faults.Add(new(name, error.Message));
-        }
-        Log.Written -= Note;
-        return [.. faults.Distinct()];
-
-        void Note(string text, string stack, LogKind kind)
-        {
-            if (kind != LogKind.Log) faults.Add(new(name, text));
-        }
-    }
+        foreach (var root in open()) Visit(root);
+    });
 
     private static void Visit(SceneObject item)
     {

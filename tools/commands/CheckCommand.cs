@@ -12,6 +12,7 @@ public sealed class CheckCommand : ICommand
         new AnimationNamesCheck(),
         new CreditsCheck(),
         new FontCheck(),
+        new MotionCheck(),
         new PictureCheck(),
         new SoundNamesCheck(),
         new TemplateCheck(),
