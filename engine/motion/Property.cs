@@ -19,13 +19,12 @@ internal abstract class Property
     public static Property Anchored { get; } = Of<RectTransform>(static t => t.AnchoredPosition, static (t, v) => t.AnchoredPosition = v);
 
     public static Property SpriteColor { get; } = Of<SpriteRenderer>(static s => s.Color, static (s, v) => s.Color = v);
-    public static Property SpriteAlpha { get; } = Of<SpriteRenderer>(static s => s.Color.A, static (s, v) => s.Color = s.Color.WithA(v));
     public static Property GraphicColor { get; } = Of<Graphic>(static g => g.Color, static (g, v) => g.Color = v);
-    public static Property GraphicAlpha { get; } = Of<Graphic>(static g => g.Color.A, static (g, v) => g.Color = g.Color.WithA(v));
     public static Property GroupAlpha { get; } = Of<FadeGroup>(static g => g.Alpha, static (g, v) => g.Alpha = v);
     public static Property Fill { get; } = Of<Image>(static i => i.Fill, static (i, v) => i.Fill = v);
     public static Property SliderValue { get; } = Of<Slider>(static s => s.Value, static (s, v) => s.Value = v);
     public static Property Scrolled { get; } = Of<ScrollView>(static s => s.Position, static (s, v) => s.Position = v);
+    public static Property LabelColor { get; } = Of<WorldLabel>(static l => l.Color, static (l, v) => l.Color = v);
     public static Property CameraSize { get; } = Of<Camera>(static c => c.Size, static (c, v) => c.Size = v);
     public static Property Volume { get; } = Of<AudioSource>(static a => a.Volume, static (a, v) => a.Volume = v);
 
@@ -49,12 +48,14 @@ internal abstract class Property
     public static Property Of<T>(Func<T, MotionValue> read, Action<T, MotionValue> write, bool isAngle = false) where T : class =>
         new Property<T>(read, write) { IsAngle = isAngle };
 
-    private static Color ColorOf(SceneObject item) => item.Get<SpriteRenderer>()?.Color ?? item.Get<Graphic>()?.Color ?? Color.White;
+    private static Color ColorOf(SceneObject item) =>
+        item.Get<SpriteRenderer>()?.Color ?? item.Get<Graphic>()?.Color ?? item.Get<WorldLabel>()?.Color ?? Color.White;
 
     private static void SetColor(SceneObject item, Color color)
     {
         if (item.Get<SpriteRenderer>() is { } sprite) sprite.Color = color;
         else if (item.Get<Graphic>() is { } graphic) graphic.Color = color;
+        else if (item.Get<WorldLabel>() is { } label) label.Color = color;
     }
 }
 

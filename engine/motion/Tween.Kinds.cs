@@ -39,8 +39,10 @@ public readonly partial struct Tween
 
     public static Tween Tint(SpriteRenderer target, Color to, float seconds) => New(target, Property.SpriteColor, to, seconds);
     public static Tween Tint(Graphic target, Color to, float seconds) => New(target, Property.GraphicColor, to, seconds);
-    public static Tween Fade(SpriteRenderer target, float alpha, float seconds) => New(target, Property.SpriteAlpha, alpha, seconds);
-    public static Tween Fade(Graphic target, float alpha, float seconds) => New(target, Property.GraphicAlpha, alpha, seconds);
+    public static Tween Tint(WorldLabel target, Color to, float seconds) => New(target, Property.LabelColor, to, seconds);
+    public static Tween Fade(WorldLabel target, float alpha, float seconds) => New(target, Property.LabelColor, new(0, 0, 0, alpha), seconds, Axes.W);
+    public static Tween Fade(SpriteRenderer target, float alpha, float seconds) => New(target, Property.SpriteColor, new(0, 0, 0, alpha), seconds, Axes.W);
+    public static Tween Fade(Graphic target, float alpha, float seconds) => New(target, Property.GraphicColor, new(0, 0, 0, alpha), seconds, Axes.W);
     public static Tween Fade(FadeGroup target, float alpha, float seconds) => New(target, Property.GroupAlpha, alpha, seconds);
 
     /// <summary>Changes how much of an image is shown.</summary>
