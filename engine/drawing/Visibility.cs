@@ -6,7 +6,6 @@ namespace VelvetEngine;
 /// </summary>
 internal static class Visibility
 {
-    private static readonly Roll<Component> listeners = new(static kind => (kind.Overrides & (Callbacks.Visible | Callbacks.Invisible)) != 0);
     private static (Camera Camera, View View, int Layers)[] views = [];
     private static int viewCount;
 
@@ -23,7 +22,7 @@ internal static class Visibility
     public static void Update()
     {
         RefreshViews();
-        var (items, step) = (listeners.Items, Clock.Step);
+        var (items, step) = (World.VisibilityListeners.Items, Clock.Step);
         for (var i = 0; i < items.Count; i++)
         {
             if (items[i] is not { Gone: false } listener) continue;

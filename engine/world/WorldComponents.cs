@@ -12,6 +12,7 @@ public static partial class World
     private static long entered;
 
     internal static Roll<Component> Everything { get; } = new(static _ => true);
+    internal static Roll<Component> VisibilityListeners { get; } = new(static kind => (kind.Overrides & (Callbacks.Visible | Callbacks.Invisible)) != 0);
 
     internal static void Enter(Component component)
     {

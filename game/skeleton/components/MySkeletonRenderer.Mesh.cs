@@ -104,7 +104,7 @@ public partial class MySkeletonRenderer
 
     private Material MaterialOf(Slot slot) => CustomSlotMaterials.Count > 0 && CustomSlotMaterials.TryGetValue(slot, out var own)
         ? own
-        : ((IDrawnAttachment)slot.Attachment!).Region.Page.material;
+        : ((IDrawnAttachment)slot.Attachment!).Region.Page.MaterialFor(slot.data.blendMode);
 
     private void OverrideMaterials()
     {

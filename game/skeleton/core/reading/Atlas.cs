@@ -6,14 +6,6 @@ using VelvetEngine;
 
 namespace MySkel;
 
-/// <summary>A picture with many parts, and the material that draws it.</summary>
-public sealed class AtlasPage(string name, Material material)
-{
-    public readonly string name = name;
-    public readonly Material material = material;
-    public int width, height;
-}
-
 /// <summary>The parts of a skeleton's pictures by name.</summary>
 public sealed class Atlas
 {
