@@ -4,6 +4,7 @@ using System.Linq;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Velvet.Foundation;
+using Velvet.Skeletons;
 using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
@@ -37,8 +38,22 @@ public sealed class TemplateCheck : ICheck
             foreach (var field in component.GetType().GetFields(Members)) Find(field, field.GetValue(component));
             foreach (var property in component.GetType().GetProperties(Members))
                 if (property.IsDefined(typeof(NamesAttribute))) Find(property, property.GetValue(component));
+            if (component is ISkeletonComponent skeleton) Begin(skeleton);
         }
         foreach (var child in item.Transform.Children) Visit(child.Owner);
+    }
+
+    /// <summary>Names the skin and the animation that a skeleton should begin with and lacks.</summary>
+    private static void Begin(ISkeletonComponent skeleton)
+    {
+        try
+        {
+            skeleton.Initialize(false);
+        }
+        catch (ArgumentException)
+        {
+            // The log has told which name is unknown; the rest of the template is looked at all the same.
+        }
     }
 
     private static void Find(MemberInfo member, object? value)

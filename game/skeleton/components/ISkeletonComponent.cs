@@ -4,4 +4,7 @@ namespace Velvet.Skeletons;
 public interface ISkeletonComponent
 {
     SkeletonDataAsset? SkeletonDataAsset { get; }
+
+    /// <summary>Makes the skeleton with the skin and animation it begins with, or makes it anew.</summary>
+    void Initialize(bool overwrite);
 }
