@@ -79,7 +79,7 @@ public sealed class Animator : Animated
 
     protected internal override void OnDisabled()
     {
-        layers = [];
+        foreach (var layer in layers) layer.Reset();
         triggers.Clear();
     }
 

@@ -45,7 +45,10 @@ internal sealed class ClipRun
     public void Show(float weight)
     {
         for (var i = 0; i < targets.Length; i++)
-            if (targets[i] is { } target and not WorldItem { Gone: true }) Clip.Tracks[i].Show(target, Time, weight);
+        {
+            if (targets[i] is WorldItem { Gone: true }) targets[i] = Clip.Tracks[i].Bind(root);
+            if (targets[i] is { } target) Clip.Tracks[i].Show(target, Time, weight);
+        }
     }
 
     /// <summary>Calls the operations that the latest advance went over; what they find has been shown.</summary>

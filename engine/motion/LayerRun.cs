@@ -18,12 +18,20 @@ internal sealed class LayerRun
     public LayerRun(Animator animator, AnimatorLayer layer, int number)
     {
         (this.animator, Layer, this.number) = (animator, layer, number);
-        if (layer.States.Count > 0) Enter(layer.States[0], 0);
+        Reset();
     }
 
     public AnimatorLayer Layer { get; }
     public AnimatorState? State => mix.IsFading ? before : present;
     public AnimatorState? Next => mix.IsFading ? present : null;
+
+    /// <summary>Back to the first state, without a word to the listeners.</summary>
+    public void Reset()
+    {
+        present = null;
+        mix.Clear();
+        if (Layer.States.Count > 0) Enter(Layer.States[0], 0);
+    }
 
     public void Enter(AnimatorState state, float fade)
     {

@@ -128,7 +128,7 @@ public sealed partial class ParticleSystem
     private void Bear(float age, Dice dice, Vector3 shift)
     {
         var life = dice.In(Life);
-        if (age >= life || count >= layer.Most) return;
+        if (!Emits || age >= life || count >= layer.Most) return;
         if (count == particles.Length) Array.Resize(ref particles, Math.Min(layer.Most, Math.Max(32, count * 2)));
         ref var particle = ref particles[count++];
         particle = default;

@@ -13,7 +13,7 @@ public sealed partial class ParticleSystem : Renderer, IPooled
     private Particle[] particles = [];
     private int count;
 
-    /// <summary>New particles come.</summary>
+    /// <summary>Its duration is not over, and nobody has stopped it.</summary>
     private bool isEmitting;
 
     /// <summary>It moves by itself in every step.</summary>
@@ -75,7 +75,7 @@ public sealed partial class ParticleSystem : Renderer, IPooled
     public bool HasSheet { get; set; }
     public Spread Frame { get; set; }
 
-    /// <summary>Particles are born inside this sprite instead of the kind's own place.</summary>
+    /// <summary>Particles are born inside this sprite instead of the layer's own place.</summary>
     public SpriteRenderer? BirthSprite { get; set; }
 
     /// <summary>The start size as one number: the largest.</summary>
@@ -96,8 +96,9 @@ public sealed partial class ParticleSystem : Renderer, IPooled
     /// <summary>New particles come, or living ones are left.</summary>
     public bool IsAlive => isEmitting || count > 0;
 
-    /// <summary>Whether new particles come.</summary>
-    public bool Emits { get => isEmitting; set => isEmitting = value; }
+    /// <summary>Switched off, it goes on without new particles.</summary>
+    [RestoredByPools]
+    public bool Emits { get; set; } = true;
 
     /// <summary>Told once when this system and all below it have ended.</summary>
     public Handlers Ended { get; } = [];
@@ -126,7 +127,7 @@ public sealed partial class ParticleSystem : Renderer, IPooled
         foreach (var system in systems.Items) system.Move(seconds);
     }
 
-    /// <summary>Shows the state at a time from the start, forwards or backwards, and stays there until it is played.</summary>
+    /// <summary>Shows the state at a time from the start, forwards or backwards, and stays there until it is played anew.</summary>
     public void ShowAt(float seconds, bool below = true)
     {
         ShowOneAt(seconds);
@@ -160,7 +161,8 @@ public sealed partial class ParticleSystem : Renderer, IPooled
     private void PlayOne()
     {
         if (isRunning && isEmitting) return;
-        BeginTime();
+        if (isRunning) BeginTime();
+        else Reset();
         if (Seed == 0) seed = RandomSource.Next();
         isRunning = isEmitting = owesEnd = true;
     }
