@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -13,8 +14,11 @@ internal sealed class Choices : Component
     private readonly HashSet<string> chosen = [];
     private RectTransform row = null!;
 
-    /// <summary>Several can be chosen at once.</summary>
-    public bool IsMany { get; set; }
+    /// <summary>One name of each group can be chosen; all belong to one unless told.</summary>
+    public Func<string, string> GroupOf { get; init; } = static _ => "";
+
+    /// <summary>Another click on a chosen name leaves its group without one.</summary>
+    public bool CanBeNone { get; init; }
     public Action<string>? Chose { get; set; }
 
     /// <summary>The chosen names in the order of the row.</summary>
@@ -40,20 +44,22 @@ internal sealed class Choices : Component
         };
     }
 
-    public void Fill(IEnumerable<string> names, params IEnumerable<string> first)
+    /// <summary>Shows other names, and chooses the first of each group.</summary>
+    public void Fill(IReadOnlyCollection<string> names)
     {
         foreach (var child in row.Children) World.Destroy(child.Owner);
         chips.Clear();
         chosen.Clear();
         foreach (var name in names) Add(name);
         row.AnchoredPosition = Vector2.Zero;
-        foreach (var name in first) Choose(name);
+        foreach (var name in names.DistinctBy(GroupOf)) Choose(name);
     }
 
-    public void Choose(string name)
+    private void Choose(string name)
     {
-        if (!IsMany) chosen.Clear();
-        if (!chosen.Add(name)) chosen.Remove(name);
+        var leaves = CanBeNone && chosen.Contains(name);
+        chosen.RemoveWhere(other => GroupOf(other) == GroupOf(name));
+        if (!leaves) chosen.Add(name);
         foreach (var chip in chips) Show(chip.Face, chip.Look, chip.Text, chosen.Contains(chip.Name));
         Chose?.Invoke(name);
     }

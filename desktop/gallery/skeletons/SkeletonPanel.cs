@@ -18,7 +18,10 @@ internal sealed class SkeletonPanel : Component
     private readonly Label title = new() { Size = 76, LeastSize = 40, Font = Fonts.Title, ShadowColor = Color.Hex("A8265C"), ShadowOffset = new(0, -6) };
     private readonly Label count = new() { Size = 44, Font = Fonts.Title };
     private readonly Choices animations = new();
-    private readonly Choices skins = new() { IsMany = true };
+
+    /// <summary>Looks such as "hair-long" and "hair-short" dress the same part; one of each makes a whole figure.</summary>
+    private readonly Choices skins = new() { CanBeNone = true, GroupOf = static name => name.Contains('-') ? name.Split('-')[0] : "" };
+
     private readonly List<SkeletonDataAsset> assets = [.. Resources.LoadAll<SkeletonDataAsset>("").OrderBy(static asset => asset.Name.StartsWith("tests", StringComparison.Ordinal))];
     private int shown;
     private int tint;
@@ -57,10 +60,8 @@ internal sealed class SkeletonPanel : Component
         title.Text = asset.Name.Split('/')[^1];
         Stage.Show(asset);
         if (Stage.Shown!.skeleton?.data is not { } data) return;
-        var names = data.skins.Select(skin => skin.Name).Where(name => name != "default").ToArray();
-        // Looks such as "hair-long" and "hair-short" dress the same part: one of each makes a whole figure.
-        skins.Fill(names, names.DistinctBy(static name => name.Contains('-') ? name.Split('-')[0] : ""));
-        animations.Fill(data.animations.Select(animation => animation.Name), data.animations.Items[0].Name);
+        skins.Fill([.. data.skins.Select(static skin => skin.Name).Where(static name => name != "default")]);
+        animations.Fill([.. data.animations.Select(static animation => animation.Name)]);
     }
 
     private SceneObject Head() => new("Head", RectTransform.Pinned(Alignment.UpperCenter, 0, -36, 1000, 260))
@@ -75,7 +76,11 @@ internal sealed class SkeletonPanel : Component
         new SceneObject("Count", RectTransform.Pinned(Alignment.LowerCenter, 0, 0, 560, 84))
         {
             new Image { Sprite = Resources.Picture("kit/pill") },
-            new SceneObject("Text", new RectTransform().Fill()) { count },
+            new SceneObject("Text", new RectTransform().Fill(70)) { count },
+            new SceneObject("Star", new RectTransform { Anchor = new(0, 0.5f), AnchoredPosition = new(44, 6), LocalScale = new(0.5f, 0.5f, 1) })
+            {
+                new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/Star"), startingAnimation = "turn", startingLoop = true, TakesTouches = false },
+            },
         },
     };
 

@@ -65,7 +65,6 @@ internal sealed class SkeletonStage : Component
         if (Shown == null || Shown!.Skeleton is not { } skeleton) return;
         combined.Clear();
         foreach (var name in skins) combined.AddSkin(skeleton.data.FindSkin(name)!);
-        skeleton.SetSkin((Skin?)null);
         skeleton.SetSkin(combined);
         skeleton.SetSlotsToSetupPose();
     }
