@@ -12,7 +12,10 @@ public sealed class ParticleEffect
 {
     public ParticleLayer[] Layers = [];
 
-    static ParticleEffect() => Resources.AddFiles("particles", [".json"], static (_, file) => FromFile(file));
+    static ParticleEffect() => Resources.AddFiles("particles", [".json"], FromFile);
+
+    /// <summary>The last part of its path.</summary>
+    public string Name { get; private set; } = "";
 
     /// <summary>
     /// An object that plays an effect: the first layer on itself, the others below it. A tint colours all layers that have no colours
@@ -34,9 +37,11 @@ public sealed class ParticleEffect
         return root;
     }
 
-    private static ParticleEffect FromFile(string file)
+    private static ParticleEffect FromFile(string name, string file)
     {
         var effect = PlainJson.Read<ParticleEffect>(File.ReadAllText(file));
-        return effect is { Layers.Length: > 0 } ? effect : throw new FormatException("it has no layers");
+        if (effect is not { Layers.Length: > 0 }) throw new FormatException("it has no layers");
+        effect.Name = name;
+        return effect;
     }
 }

@@ -97,6 +97,15 @@ public sealed class TrailRenderer : Renderer, IPooled
     private void AddJoint(Vector3 place, double age)
     {
         var share = (float)(age / time);
-        joints.Add(new(place, Numbers.Lerp(StartWidth, EndWidth, share), Color.Lerp(StartColor, EndColor, share)));
+        var width = Numbers.Lerp(StartWidth, EndWidth, share) * Roundness(place);
+        joints.Add(new(place, width, Color.Lerp(StartColor, EndColor, share)));
+    }
+
+    /// <summary>The front is half a circle.</summary>
+    private float Roundness(Vector3 place)
+    {
+        var fromFront = joints.Count == 0 ? 0 : Vector3.Distance(place, joints[0].Place);
+        var missing = 1 - fromFront / (StartWidth / 2);
+        return missing > 0 ? MathF.Sqrt(1 - missing * missing) : 1;
     }
 }
