@@ -35,9 +35,9 @@ internal static class EffectsScene
                 Choices.New(RectTransform.Pinned(Alignment.UpperCenter, 0, -270, 940, 110), pictures),
             },
         };
-        effects.Fill(Resources.LoadAll<ParticleEffect>("").Select(static effect => effect.Name), "crumble");
-        tints.Fill(Tints, Tints[0]);
-        pictures.Fill(Pictures, Pictures[0]);
+        effects.Fill([.. Resources.LoadAll<ParticleEffect>("").Select(static effect => effect.Name)]);
+        tints.Fill(Tints);
+        pictures.Fill(Pictures);
         effects.Chose = _ => place.Play(new(0, 2));
     }
 
