@@ -12,7 +12,7 @@ namespace VelvetEngine;
 public sealed class Bundle
 {
     private const string Root = "Assets/";
-    private const string TemplateEnding = ".prefab";
+    private const string TemplateEnding = ".template";
 
     private static readonly Dictionary<string, Bundle> open = new(StringComparer.Ordinal);
     private static string? unpacked;

@@ -1,6 +1,7 @@
 using System;
 using System.Diagnostics;
 using Velvet.Tools.Build;
+using Velvet.Tools.Bundles;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
 
@@ -14,6 +15,7 @@ public sealed class BuildCommand : ICommand
         new AtlasStep(),
         new CopyStep(),
         new SkeletonStep(),
+        new BundleStep(),
     ];
 
     public string Name => "build";

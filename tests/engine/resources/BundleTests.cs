@@ -18,7 +18,7 @@ public sealed class BundleTests
         using (var zip = ZipFile.Open(file, ZipArchiveMode.Create))
         {
             using (var text = new StreamWriter(zip.CreateEntry("Assets/Story/step1.txt").Open())) text.Write("Once");
-            zip.CreateEntry("Assets/Story/Box.prefab");
+            zip.CreateEntry("Assets/Story/Box.template");
         }
         Templates.Register("Assets/Story/Box", () => new SceneObject("Box"));
 
@@ -26,8 +26,8 @@ public sealed class BundleTests
 
         Assert.Equal("Once", bundle.Load<TextAsset>("assets/Story/step1.txt")!.Text);
         Assert.Equal("Box", bundle.Load<SceneObject>("Assets/Story/Box")!.Name);
-        Assert.True(bundle.Has("Assets/Story/Box.prefab"));
-        Assert.False(bundle.Has("Assets/Story/box.prefab"));
+        Assert.True(bundle.Has("Assets/Story/Box.template"));
+        Assert.False(bundle.Has("Assets/Story/box.template"));
         Assert.Null(bundle.Load<TextAsset>("Assets/Story/step2.txt"));
         Assert.Same(bundle, Bundle.Open(file));
         bundle.Close();

@@ -1,0 +1,30 @@
+using System.Collections.Generic;
+using System.IO;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.Assets;
+
+/// <summary>The dress-up side's own cache: shipped bundles by file name.</summary>
+public sealed partial class AssetBundleManager
+{
+    private readonly Dictionary<string, Bundle> dressupABDict = [];
+
+    public Bundle? GetAssetBundle(string name)
+    {
+        if (dressupABDict.TryGetValue(name, out var known)) return known;
+        if (OpenShipped(Path.Combine(Folders.RawFiles, name), name) is not { } bundle) return null;
+        return dressupABDict[name] = bundle;
+    }
+
+    public void UnloadAssetBundle(string name, bool unloadAllObjects)
+    {
+        if (!dressupABDict.Remove(name, out var bundle))
+        {
+            JxDebug.LogError("Assetbundle has not been loaded before: " + name);
+            return;
+        }
+        bundle.Close();
+        JxDebug.Log("Assetbundle has been unloaded: " + name);
+    }
+}

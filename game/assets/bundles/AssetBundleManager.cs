@@ -1,0 +1,179 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.IO;
+using JxCore;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.Assets;
+
+/// <summary>
+/// Knows which bundles exist for the device's asset policy, where their files lie, what they depend on and what they hold.
+/// A bundle stays open while any tag holds it.
+/// </summary>
+public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
+{
+    public const string BUNDLE_RESOURCES_FOLDER = "/AbResources/";
+    public const string ASSETS_JSON_FILE_NAME = "assets.json.txt";
+    public const string DEPENDENCIES_JSON_FILE_NAME = "dependencies.json.txt";
+
+    private string _serverAssetsUrl = "";
+    private string _localAssetsPath = Path.Combine(Folders.PlayerData, "Assets");
+    private string? _currentAssetsPath;
+    private Action<int>? _onInited;
+    private Dictionary<string, AssetInfo> _assets = [];
+    private readonly HashSet<string> _packAssets = [];
+    private JxJSONObject _dependencies = JxJSONObject.CreateDict();
+    private readonly Dictionary<string, string> _scenePaths = [];
+    private readonly Dictionary<string, string> _abResPaths = [];
+
+    public string defaultPolicyName { get; private set; } = "d";
+
+    /// <summary>"s" on small devices, else "d".</summary>
+    public string policyName { get; private set; } = "d";
+
+    /// <summary>Base address of downloads, ending in "/"; an empty value changes nothing.</summary>
+    public string serverAssetsUrl
+    {
+        get => _serverAssetsUrl;
+        set
+        {
+            if (!string.IsNullOrEmpty(value)) _serverAssetsUrl = value.EndsWith('/') ? value : value + "/";
+        }
+    }
+
+    /// <summary>Root folder of bundles on the device; an empty value changes nothing.</summary>
+    public string localAssetsPath
+    {
+        get => _localAssetsPath;
+        set
+        {
+            if (string.IsNullOrEmpty(value)) return;
+            _localAssetsPath = value;
+            _currentAssetsPath = null;
+        }
+    }
+
+    /// <summary>Reads the index files of a policy and reports once: 0 ready, 1 no assets index, 2 no dependency index.</summary>
+    public void Init(string defaultPolicyName, string policyName, string serverAssetsUrl, string localAssetsPath, Action<int>? onInited)
+    {
+        (this.defaultPolicyName, this.policyName) = (defaultPolicyName, policyName);
+        (this.serverAssetsUrl, this.localAssetsPath) = (serverAssetsUrl, localAssetsPath);
+        _onInited = onInited;
+        StartRoutine(InitRoutine());
+    }
+
+    /// <summary>Reads a file of the device as JSON; none when it is missing or damaged.</summary>
+    public static IEnumerator LoadLocalJsonFile(string file, Action<JxJSONObject?> callback)
+    {
+        yield return LoadLocalFile(file, bytes => callback(bytes is null ? null : JxJSON.Deserialize(FileUtil.ByteArrToString(bytes), true)));
+    }
+
+    public static IEnumerator LoadLocalFile(string file, Action<byte[]?> callback)
+    {
+        yield return null;
+        callback(File.Exists(file) ? FileUtil.ReadAllBytes(file) : null);
+    }
+
+    private IEnumerator InitRoutine()
+    {
+        var hasAssets = false;
+        yield return ReadIndex(ASSETS_JSON_FILE_NAME, json =>
+        {
+            BuildAssets(BundleIndex.ReadAssets(json));
+            hasAssets = true;
+        });
+        if (!hasAssets)
+        {
+            Report(1);
+            yield break;
+        }
+        var hasDependencies = false;
+        yield return ReadIndex(DEPENDENCIES_JSON_FILE_NAME, json =>
+        {
+            BuildPaths(BundleIndex.CheckDependencies(json));
+            hasDependencies = true;
+        });
+        Report(hasDependencies ? 0 : 2);
+    }
+
+    private IEnumerator ReadIndex(string name, Action<JxJSONObject?> use)
+    {
+        var file = GetLocalAssetFile($"{policyName}-{name}");
+        yield return LoadLocalJsonFile(file, json =>
+        {
+            try
+            {
+                use(json);
+            }
+            catch (InvalidDataException error)
+            {
+                JxDebug.LogError($"The asset index {file} cannot be read: {error.Message}");
+            }
+        });
+    }
+
+    private void Report(int code)
+    {
+        var callback = _onInited;
+        _onInited = null;
+        callback?.Invoke(code);
+    }
+
+    private void BuildAssets(List<BundleIndex.Entry> entries)
+    {
+        _assets = new(entries.Count);
+        _packAssets.Clear();
+        var spared = new HashSet<string>();
+        foreach (var (name, size, hash, isPacked) in entries)
+        {
+            if (isPacked) _packAssets.Add(name);
+            var info = new AssetInfo { name = name, size = size, hash = hash, exists = LocalAssetExists(name, hash) };
+            if (info.exists)
+            {
+                info.localFile = GetLocalAssetFile(name);
+            }
+            else
+            {
+                info.localFile = GetCurrentAssetFile(name);
+                info.serverFile = GetServerAssetFile(name, hash);
+                var download = info.serverFile[(info.serverFile.LastIndexOf('/') + 1)..];
+                info.downloadFile = GetCurrentAssetFile(download);
+                spared.Add(download);
+            }
+            info.EnsureBytesDownloaded();
+            _assets.Add(name, info);
+        }
+        TidyCurrentFolder(spared);
+    }
+
+    /// <summary>Keeps verified bundles and downloads that are still wanted.</summary>
+    private void TidyCurrentFolder(HashSet<string> spared)
+    {
+        foreach (var file in Directory.GetFiles(GetCurrentAssetFile("")))
+        {
+            var name = Path.GetFileName(file);
+            if (spared.Contains(name)) continue;
+            if (_packAssets.Contains(name) || !_assets.TryGetValue(name, out var info) || !info.exists) File.Delete(file);
+        }
+    }
+
+    private void BuildPaths(JxJSONObject dependencies)
+    {
+        _dependencies = dependencies;
+        _scenePaths.Clear();
+        _abResPaths.Clear();
+        foreach (var path in Table("scenes")?.Keys ?? []) _scenePaths[path[(path.LastIndexOf('/') + 1)..]] = path;
+        foreach (var path in Table("assets")?.Keys ?? [])
+        {
+            var start = path.LastIndexOf(BUNDLE_RESOURCES_FOLDER, StringComparison.Ordinal);
+            if (start < 0) continue;
+            var key = path[(start + BUNDLE_RESOURCES_FOLDER.Length)..];
+            var ending = key.IndexOf('.', key.LastIndexOf('/') + 1);
+            _abResPaths[ending < 0 ? key : key[..ending]] = path;
+        }
+    }
+
+    private JxJSONDict? Table(string name) => _dependencies.Get(name)?.dict;
+}
