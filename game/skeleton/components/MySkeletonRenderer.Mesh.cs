@@ -163,8 +163,9 @@ public partial class MySkeletonRenderer
         if (!structureChanged && HasMaterialsOf(runs)) return;
         if (sharedMaterials.Length != runs.Count) sharedMaterials = new Material[runs.Count];
         for (var i = 0; i < runs.Count; i++) sharedMaterials[i] = runs.Items[i].material;
-        // A list of its own, since others write into the renderer's.
-        meshRenderer!.SharedMaterials = [.. sharedMaterials];
+        // The renderer has a list of its own, since others write into it.
+        if (meshRenderer!.SharedMaterials.Length != runs.Count) meshRenderer.SharedMaterials = new Material[runs.Count];
+        sharedMaterials.CopyTo(meshRenderer.SharedMaterials, 0);
     }
 
     private bool HasMaterialsOf(ExposedList<SubmeshInstruction> runs)
