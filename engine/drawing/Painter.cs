@@ -10,16 +10,22 @@ internal sealed class Painter(GraphicsDevice device)
     private readonly DeviceBatch batch = new(device);
     private readonly List<Renderer> seen = [];
 
-    public DeviceBatch Batch => batch;
-
-    /// <summary>Draws every camera that has no target, then what lies over all cameras, into a part of the window.</summary>
-    public void DrawScreen(Viewport area)
+    /// <summary>Draws the backdrop and, in the portrait view, every camera without a target and what lies over all cameras.</summary>
+    public void DrawWindow(int width, int height, Portrait portrait)
     {
         foreach (var camera in Camera.InOrder) if (camera.Target is not null) DrawInto(camera);
-        device.Viewport = area;
-        var scale = (float)area.Height / Screen.Height;
+        device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, Microsoft.Xna.Framework.Color.Black, 1, 0);
+        if (portrait.Width < width || portrait.Height < height)
+        {
+            batch.Begin(new View(new(width / 2f, height / 2f, -500), Quaternion.Identity, width / 2f, height / 2f), 1);
+            Backdrop.Draw(batch, width, height, portrait);
+            batch.Flush();
+        }
+        device.Viewport = new(portrait.X, portrait.Y, portrait.Width, portrait.Height);
+        var scale = (float)portrait.Height / Screen.Height;
         foreach (var camera in Camera.InOrder) if (camera.Target is null) Draw(camera, scale);
         Draw(Camera.Overlay, scale);
+        device.Viewport = new(0, 0, width, height);
     }
 
     public void DrawInto(Camera camera)

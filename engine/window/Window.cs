@@ -1,77 +1,91 @@
 using System;
-using Microsoft.Xna.Framework;
-using Microsoft.Xna.Framework.Graphics;
+using System.Diagnostics;
+using System.Threading;
 
 namespace VelvetEngine;
 
 /// <summary>The program's window: it feeds input to the world, steps it sixty times a second, and draws it in a portrait view.</summary>
 public sealed class Window : IDisposable
 {
-    private const int MostStepsAtOnce = 6;
+    private readonly WindowLoop loop;
+    private readonly StepTimer timer;
+    private long minimisedAt;
+    private bool isClosing;
 
-    private readonly Loop loop;
-    private double owed;
-
-    public Window(WindowSettings settings) => loop = new Loop(this, settings);
+    /// <summary>Opens the window; fails with <see cref="NoWindowException"/> on a machine without a screen.</summary>
+    public Window(WindowSettings settings)
+    {
+        timer = new() { Speed = settings.Speed };
+        loop = new WindowLoop(this, settings);
+    }
 
     /// <summary>Comes before each step of the world.</summary>
     public event Action? Stepping;
 
-    /// <summary>Comes when a picture has been drawn.</summary>
+    /// <summary>Comes when the window closes, while the world still stands.</summary>
+    public event Action? Closing;
+
+    /// <summary>Comes when a picture has been drawn, before it is shown.</summary>
     public event Action? Drawn;
 
-    /// <summary>Opens the window and runs the world until it is closed.</summary>
+    /// <summary>Runs the world until the window is closed.</summary>
     public void Run() => loop.Run();
 
-    public void Close() => loop.Exit();
+    /// <summary>Closes the window; the world makes no further step.</summary>
+    public void Close()
+    {
+        isClosing = true;
+        loop.Exit();
+    }
 
     public void Dispose() => loop.Dispose();
 
-    private void Pass(double seconds)
+    internal void TellClosing()
     {
-        owed = Math.Min(owed + seconds, MostStepsAtOnce * Clock.StepLength);
-        for (; owed >= Clock.StepLength; owed -= Clock.StepLength)
-        {
-            Stepping?.Invoke();
-            World.Step();
-        }
+        isClosing = true;
+        if (!World.HasQuit) Closing?.Invoke();
+        World.Quit();
     }
 
-    /// <summary>The library's own frame loop.</summary>
-    private sealed class Loop : Game
+    internal void TellDrawn() => Drawn?.Invoke();
+
+    /// <summary>Steps the world through real time; tells whether there is anything new to draw.</summary>
+    internal bool Pass(double seconds)
     {
-        private readonly Window owner;
-
-        public Loop(Window owner, WindowSettings settings)
+        if (World.IsMinimised)
         {
-            this.owner = owner;
-            _ = new GraphicsDeviceManager(this)
-            {
-                PreferredBackBufferWidth = settings.Width > 0 ? settings.Width : 540,
-                PreferredBackBufferHeight = settings.Height > 0 ? settings.Height : 960,
-                PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
-                IsFullScreen = settings.FullScreen,
-                HardwareModeSwitch = false,
-            };
-            IsFixedTimeStep = false;
-            IsMouseVisible = true;
-            Window.AllowUserResizing = true;
-            Window.Title = settings.Title;
+            Thread.Sleep(20);
+            return false;
         }
-
-        protected override void LoadContent() => Gpu.Open(GraphicsDevice);
-
-        protected override void UnloadContent() => Gpu.Close();
-
-        protected override void Update(GameTime time) => owner.Pass(time.ElapsedGameTime.TotalSeconds);
-
-        protected override void Draw(GameTime time)
+        var due = timer.Pass(seconds);
+        for (var i = 0; i < due && !isClosing; i++)
         {
-            GraphicsDevice.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, new Microsoft.Xna.Framework.Color(70, 40, 80), 1, 0);
-            var size = GraphicsDevice.PresentationParameters;
-            var portrait = Portrait.In(size.BackBufferWidth, size.BackBufferHeight);
-            Gpu.Painter?.DrawScreen(new(portrait.X, portrait.Y, portrait.Width, portrait.Height));
-            owner.Drawn?.Invoke();
+            Stepping?.Invoke();
+            if (!isClosing) World.Step();
+            if (World.HasQuit) Close();
+        }
+        if (due == 0) Thread.Sleep(1);
+        return due > 0;
+    }
+
+    internal void Take(Sdl.WindowChange change)
+    {
+        switch (change)
+        {
+            case Sdl.WindowChange.FocusGained:
+                World.SetFocus(true);
+                break;
+            case Sdl.WindowChange.FocusLost:
+                Pointer.CancelTouches();
+                World.SetFocus(false);
+                break;
+            case Sdl.WindowChange.Minimized when !World.IsMinimised:
+                minimisedAt = Stopwatch.GetTimestamp();
+                World.SetMinimised(true);
+                break;
+            case Sdl.WindowChange.Restored when World.IsMinimised:
+                World.SetMinimised(false, Stopwatch.GetElapsedTime(minimisedAt).TotalSeconds);
+                break;
         }
     }
 }

@@ -1,9 +1,16 @@
 namespace VelvetEngine;
 
-/// <summary>How the window opens. A size of 0 means as large as fits the desktop.</summary>
+/// <summary>How the window opens and runs.</summary>
 public sealed record WindowSettings(string Title)
 {
+    /// <summary>Size in pixels; 0 means as large as fits the desktop.</summary>
     public int Width { get; init; }
+
     public int Height { get; init; }
-    public bool FullScreen { get; init; }
+
+    /// <summary>How many times as fast as usual the world steps.</summary>
+    public float Speed { get; init; } = 1;
+
+    /// <summary>False while a recording drives the world.</summary>
+    public bool HearsPlayer { get; init; } = true;
 }

@@ -7,6 +7,8 @@ public sealed class RandomStream(ulong seed)
 {
     private ulong state = seed;
 
+    internal ulong State => state;
+
     public uint Next()
     {
         state += 0x9E3779B97F4A7C15;
@@ -46,6 +48,9 @@ public static class RandomSource
         Seed = seed;
         stream = new((ulong)seed);
     }
+
+    /// <summary>Where the source stands: equal when all draws since the seed were equal in number.</summary>
+    internal static ulong State => stream.State;
 
     public static float Value() => stream.Value();
     public static uint Next() => stream.Next();

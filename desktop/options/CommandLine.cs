@@ -1,0 +1,68 @@
+using System;
+using System.Globalization;
+using System.IO;
+using System.Linq;
+
+namespace Velvet.Desktop.Options;
+
+/// <summary>All options of the program.</summary>
+internal static class CommandLine
+{
+    public static readonly Option[] Options =
+    [
+        new("--scene", "NAME", "start at a scene, for example gallery", (s, v) => s.Scene = v),
+        new("--core", "NAME", "start at a board: board, chip or grid", (s, v) => s.Core = OneOf(v, "board", "chip", "grid")),
+        new("--level", "N", "the level of that board", (s, v) => s.Level = Whole(v)),
+        new("--seed", "N", "the seed of all chance", (s, v) => s.Seed = Whole(v)),
+        new("--clock", "TIME", "local time at the start, such as 2026-12-24T10:00", (s, v) => s.Clock = Time(v)),
+        new("--clock-speed", "N", "how fast that clock runs", (s, v) => s.ClockSpeed = Number(v)),
+        new("--speed", "N", "how fast the game runs", (s, v) => s.Speed = (float)Number(v)),
+        new("--data", "DIR", "the player's files", (s, v) => s.Data = Path.GetFullPath(v)),
+        new("--input", "FILE", "pointer and keys from a recording, instead of the player's", (s, v) => s.Input = v),
+        new("--record", "FILE", "write down pointer and keys", (s, v) => s.Record = v),
+        new("--shots", "DIR", "keep pictures of the window", (s, v) => s.Shots = v),
+        new("--at", "SECONDS", "when to take them, such as 0.5,2,4", (s, v) => s.ShotTimes = [.. v.Split(',').Select(Number).Order()]),
+        new("--quit-after", "SECONDS", "close the window by itself", (s, v) => s.QuitAfter = Number(v)),
+        new("--window", "WxH", "size of the window in pixels", (s, v) => s.Window = Size(v)),
+        new("--no-sound", "", "stay silent", (s, _) => s.NoSound = true),
+        new("--bench", "", "measure the program and print a table", (s, _) => s.Bench = true),
+        new("--help", "", "print this list", (s, _) => s.Help = true),
+    ];
+
+    /// <summary>The list of options as it is printed.</summary>
+    public static string Help => string.Join('\n', Options.Select(o => $"  {o.Name + " " + o.Value,-24}{o.Help}").Prepend("Options:"));
+
+    /// <summary>Reads the arguments; fails with a message for the player.</summary>
+    public static StartSettings Read(ReadOnlySpan<string> arguments)
+    {
+        var settings = new StartSettings();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var name = arguments[i];
+            var option = Array.Find(Options, o => o.Name == name) ?? throw new FormatException($"There is no option \"{name}\".");
+            if (option.HasValue && i + 1 == arguments.Length) throw new FormatException($"{name} needs a value: {option.Value}.");
+            try
+            {
+                option.Take(settings, option.HasValue ? arguments[++i] : "");
+            }
+            catch (FormatException)
+            {
+                throw new FormatException($"{name} does not understand \"{arguments[i]}\"; it takes {option.Value}: {option.Help}.");
+            }
+        }
+        return settings;
+    }
+
+    private static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException();
+
+    /// <summary>A number above 0.</summary>
+    private static double Number(string text) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out var value) && value > 0 && double.IsFinite(value) ? value : throw new FormatException();
+
+    private static DateTime Time(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
+
+    private static string OneOf(string text, params string[] names) => names.Contains(text) ? text : throw new FormatException();
+
+    private static (int, int) Size(string text) =>
+        text.Split('x') is [var width, var height] && Whole(width) is > 0 and var w && Whole(height) is > 0 and var h ? (w, h) : throw new FormatException();
+}

@@ -1,0 +1,25 @@
+using System;
+
+namespace Velvet.Desktop.Options;
+
+/// <summary>What the player or a test asked for on the command line.</summary>
+internal sealed class StartSettings
+{
+    public string? Scene { get; set; }
+    public string? Core { get; set; }
+    public int? Level { get; set; }
+    public int? Seed { get; set; }
+    public DateTime? Clock { get; set; }
+    public double ClockSpeed { get; set; } = 1;
+    public float Speed { get; set; } = 1;
+    public string? Data { get; set; }
+    public string? Input { get; set; }
+    public string? Record { get; set; }
+    public string? Shots { get; set; }
+    public double[] ShotTimes { get; set; } = [];
+    public double? QuitAfter { get; set; }
+    public (int Width, int Height)? Window { get; set; }
+    public bool NoSound { get; set; }
+    public bool Bench { get; set; }
+    public bool Help { get; set; }
+}

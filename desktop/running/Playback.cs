@@ -1,0 +1,31 @@
+using System.Collections.Generic;
+using System.IO;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Running;
+
+/// <summary>Hands recorded input to the world at the steps at which it happened.</summary>
+internal sealed class Playback
+{
+    private readonly IReadOnlyList<(long Step, InputEvent Event)> events;
+    private int next;
+
+    public Playback(string file)
+    {
+        try
+        {
+            events = Recording.Read(File.ReadAllText(file));
+        }
+        catch (IOException error)
+        {
+            throw new StartException(error.Message);
+        }
+    }
+
+    public void Drive(Window window) => window.Stepping += PushDue;
+
+    private void PushDue()
+    {
+        for (; next < events.Count && events[next].Step <= Clock.Step; next++) Pointer.Push(events[next].Event);
+    }
+}

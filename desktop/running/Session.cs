@@ -1,0 +1,55 @@
+using System;
+using System.Linq;
+using Velvet.Desktop.Options;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Running;
+
+/// <summary>One run of the program: a world started as asked, and the window that shows it.</summary>
+internal static class Session
+{
+    public static void Run(StartSettings settings)
+    {
+        ContentFolder.Find();
+        StartScenes.Register();
+        if (settings.Data is { } data) Folders.PlayerData = data;
+        World.Begin(settings.Seed ?? Environment.TickCount);
+        if (settings.Clock is { } clock) WallClock.Set(clock, settings.ClockSpeed);
+        var scene = SceneToStart(settings);
+
+        using var window = new Window(new("Velvet Parade")
+        {
+            Width = settings.Window?.Width ?? (settings.Shots is null ? 0 : Screen.Width),
+            Height = settings.Window?.Height ?? (settings.Shots is null ? 0 : Screen.Height),
+            Speed = settings.Speed,
+            HearsPlayer = settings.Input is null,
+        });
+        if (settings.Input is { } input) new Playback(input).Drive(window);
+        using var recorder = settings.Record is { } record ? new Recorder(record) : null;
+        if (settings.Shots is { } shots) new Shots(shots, settings.ShotTimes).Take(window);
+        if (settings.QuitAfter is { } seconds) window.Stepping += () => CloseAfter(window, seconds);
+
+        if (settings.Seed is not null || settings.Input is not null)
+            window.Closing += () => Console.WriteLine($"State after {Clock.Step} steps: {WorldHash.Compute():x16}");
+        if (!settings.NoSound) Audio.Open();
+        Scenes.Load(scene);
+        window.Run();
+    }
+
+    private static string SceneToStart(StartSettings settings)
+    {
+        if (settings.Core is { } core) throw new StartException($"The board \"{core}\" does not exist yet.");
+        if (settings.Level is not null) throw new StartException("Levels do not exist yet.");
+        var name = settings.Scene ?? Scenes.Names.First();
+        if (Scenes.Names.Contains(name)) return name;
+        throw new StartException($"There is no scene \"{name}\". There are: {string.Join(", ", Scenes.Names)}.");
+    }
+
+    private static void CloseAfter(Window window, double seconds)
+    {
+        if (Clock.Step >= StepsIn(seconds)) window.Close();
+    }
+
+    /// <summary>Steps of the world in so many seconds at usual speed.</summary>
+    public static long StepsIn(double seconds) => (long)Math.Round(seconds / Clock.StepLength);
+}

@@ -1,0 +1,25 @@
+using System;
+using System.Globalization;
+using System.IO;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Running;
+
+/// <summary>Keeps pictures of the window at given seconds; without any, one after the first second.</summary>
+internal sealed class Shots(string folder, double[] times)
+{
+    private readonly double[] times = times.Length > 0 ? times : [1];
+    private int next;
+
+    public void Take(Window window) => window.Drawn += SaveDue;
+
+    private void SaveDue()
+    {
+        for (; next < times.Length && Clock.Step >= Session.StepsIn(times[next]); next++)
+        {
+            var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{times[next]:00.00}.png"));
+            Screenshot.Save(file);
+            Console.WriteLine(file);
+        }
+    }
+}

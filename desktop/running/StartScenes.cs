@@ -1,0 +1,23 @@
+using System;
+using Velvet.Desktop.Bench;
+using Velvet.Desktop.Gallery;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Running;
+
+/// <summary>Every scene that the program can start at; without a wish it is the first.</summary>
+internal static class StartScenes
+{
+    private static readonly (string Name, Action Build)[] All =
+    [
+        (SkeletonsScene.Name, SkeletonsScene.Build),
+        (MotionScene.Name, MotionScene.Build),
+        (EffectsScene.Name, EffectsScene.Build),
+        (CrowdScene.Name, CrowdScene.Build),
+    ];
+
+    public static void Register()
+    {
+        foreach (var (name, build) in All) Scenes.Register(name, build);
+    }
+}

@@ -1,0 +1,75 @@
+using System;
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace VelvetEngine;
+
+/// <summary>What the window asks of the system beyond what the graphics library passes on.</summary>
+internal static partial class Sdl
+{
+    private const string Library = "SDL2";
+
+    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
+
+    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static unsafe partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
+    public static unsafe partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, Event*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
+    public static partial int GetUsableBounds(int display, out Area area);
+
+    /// <summary>The window of an event. The graphics library makes its window anew, so a handle kept from the start is worth nothing.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowFromID")]
+    public static partial nint GetWindow(uint number);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowSize")]
+    public static partial void GetWindowSize(nint window, out int width, out int height);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GL_GetDrawableSize")]
+    public static partial void GetDrawableSize(nint window, out int width, out int height);
+
+    /// <summary>The library lies beside the program under a name that differs from system to system.</summary>
+    private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path)
+    {
+        if (name != Library) return 0;
+        var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2.dylib" : "libSDL2-2.0.so.0";
+        return NativeLibrary.Load(file, typeof(Microsoft.Xna.Framework.Game).Assembly, path);
+    }
+
+    public record struct Area(int X, int Y, int Width, int Height);
+
+    public enum EventType : uint
+    {
+        Quit = 0x100,
+        Window = 0x200,
+        KeyDown = 0x300,
+        Text = 0x303,
+        MouseMove = 0x400,
+        MouseDown = 0x401,
+        MouseUp = 0x402,
+        MouseWheel = 0x403,
+    }
+
+    public enum WindowChange : byte { Minimized = 7, Restored = 9, FocusGained = 12, FocusLost = 13 }
+
+    /// <summary>The parts of all kinds of events that are read here, laid over each other.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 56)]
+    public unsafe struct Event
+    {
+        [FieldOffset(0)] public EventType Type;
+        [FieldOffset(8)] public uint Window;
+        [FieldOffset(12)] public WindowChange Change;
+        [FieldOffset(12)] public uint Device;
+        [FieldOffset(12)] public fixed byte Text[32];
+        [FieldOffset(13)] public byte IsRepeat;
+        [FieldOffset(16)] public byte Button;
+        [FieldOffset(16)] public int Scancode;
+        [FieldOffset(16)] public int WheelX;
+        [FieldOffset(20)] public int WheelY;
+        [FieldOffset(20)] public int X;
+        [FieldOffset(24)] public int Y;
+        [FieldOffset(24)] public ushort Modifiers;
+    }
+}

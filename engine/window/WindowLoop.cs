@@ -1,0 +1,80 @@
+using System;
+using System.Diagnostics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace VelvetEngine;
+
+/// <summary>The graphics library's frame loop, with the device, the system's events and the portrait view.</summary>
+internal sealed class WindowLoop : Game
+{
+    /// <summary>The part of the desktop's height that a new window takes, so that its frame fits too.</summary>
+    private const float ShareOfDesktop = 0.92f;
+
+    private readonly Window owner;
+    private readonly GraphicsDeviceManager graphics;
+    private readonly SystemInput input;
+    private long lastPass = Stopwatch.GetTimestamp();
+
+    public WindowLoop(Window owner, WindowSettings settings)
+    {
+        this.owner = owner;
+        var (width, height) = SizeOf(settings);
+        graphics = new GraphicsDeviceManager(this)
+        {
+            PreferredBackBufferWidth = width,
+            PreferredBackBufferHeight = height,
+            PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
+            HardwareModeSwitch = false,
+        };
+        IsFixedTimeStep = false;
+        InactiveSleepTime = TimeSpan.Zero;
+        IsMouseVisible = true;
+        Window.AllowUserResizing = true;
+        Window.Title = settings.Title;
+        input = new SystemInput { IsHeard = settings.HearsPlayer };
+        input.FullScreenWanted += () => graphics.ToggleFullScreen();
+        input.WindowChanged += owner.Take;
+    }
+
+    protected override void LoadContent() => Gpu.Open(GraphicsDevice);
+
+    protected override void UnloadContent() => Gpu.Close();
+
+    protected override void Update(GameTime time)
+    {
+        var now = Stopwatch.GetTimestamp();
+        if (!owner.Pass(Stopwatch.GetElapsedTime(lastPass, now).TotalSeconds)) SuppressDraw();
+        lastPass = now;
+    }
+
+    protected override void Draw(GameTime time)
+    {
+        var size = GraphicsDevice.PresentationParameters;
+        var portrait = Portrait.In(size.BackBufferWidth, size.BackBufferHeight);
+        input.Portrait = portrait;
+        Gpu.Painter!.DrawWindow(size.BackBufferWidth, size.BackBufferHeight, portrait);
+        owner.TellDrawn();
+    }
+
+    protected override void OnExiting(object sender, ExitingEventArgs arguments)
+    {
+        owner.TellClosing();
+        base.OnExiting(sender, arguments);
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        input.Dispose();
+        base.Dispose(disposing);
+    }
+
+    private static (int Width, int Height) SizeOf(WindowSettings settings)
+    {
+        if (settings is { Width: > 0, Height: > 0 }) return (settings.Width, settings.Height);
+        if (Sdl.GetUsableBounds(0, out var desktop) != 0) return (Screen.Width / 2, Screen.Height / 2);
+        var height = Math.Min(Screen.Height, desktop.Height * ShareOfDesktop);
+        var width = Math.Min(height * Screen.Aspect, desktop.Width);
+        return ((int)width, (int)height);
+    }
+}

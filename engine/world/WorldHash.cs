@@ -1,0 +1,51 @@
+using System;
+using System.Globalization;
+
+namespace VelvetEngine;
+
+/// <summary>
+/// A number for the whole state of the world: its tree, what its components show, and the source of chance.
+/// Two runs with the same seed and the same input end with the same number.
+/// </summary>
+public static class WorldHash
+{
+    private const ulong Start = 14695981039346656037;
+    private const ulong Prime = 1099511628211;
+
+    public static ulong Compute()
+    {
+        var hash = Add(Start, RandomSource.State.ToString(CultureInfo.InvariantCulture));
+        hash = Add(hash, Clock.Step.ToString(CultureInfo.InvariantCulture));
+        foreach (var root in Scenes.Kept.Roots) hash = Add(hash, root.Owner);
+        foreach (var root in Scenes.Active.Roots) hash = Add(hash, root.Owner);
+        return hash;
+    }
+
+    private static ulong Add(ulong hash, SceneObject item)
+    {
+        hash = Add(hash, $"{item.Name} {item.Active}");
+        foreach (var component in item.Components)
+        {
+            hash = Add(hash, $"{component.GetType().Name} {component.IsOn}");
+            foreach (var field in CopyRules.Authored(component.GetType())) hash = Add(hash, Text(field.GetValue(component)));
+        }
+        foreach (var child in item.Transform.Children) hash = Add(hash, child.Owner);
+        return hash;
+    }
+
+    private static string Text(object? value) => value switch
+    {
+        null => "-",
+        string text => text,
+        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+        Sprite sprite => sprite.Name,
+        ValueType data => data.ToString()!,
+        _ => value.GetType().Name,
+    };
+
+    private static ulong Add(ulong hash, string text)
+    {
+        foreach (var letter in text) hash = (hash ^ letter) * Prime;
+        return hash;
+    }
+}
