@@ -6,6 +6,8 @@ namespace VelvetEngine;
 /// </summary>
 public abstract class Renderer : Component
 {
+    private Material? ownMaterial;
+
     static Renderer() => World.OnStep(Phase.Visibility, Visibility.Update);
 
     /// <summary>The sorting layer; see <see cref="SortingLayers"/>.</summary>
@@ -18,6 +20,16 @@ public abstract class Renderer : Component
     /// <summary>The material shared with others; compared by identity.</summary>
     [RestoredByPools]
     public Material SharedMaterial { get; set; } = Material.Sprite;
+
+    /// <summary>A copy of the shared material for this renderer alone, made when it is first asked for. It is drawn apart from others.</summary>
+    public Material OwnMaterial
+    {
+        get
+        {
+            if (ownMaterial is null || !ReferenceEquals(ownMaterial, SharedMaterial)) SharedMaterial = ownMaterial = SharedMaterial.Copy(SharedMaterial.Name);
+            return ownMaterial;
+        }
+    }
 
     /// <summary>What it takes up in the world.</summary>
     public abstract Bounds Bounds { get; }

@@ -18,11 +18,11 @@ public sealed class ClipPlayer : Animated
 
     public bool IsPlaying => mix.Current is { HasEnded: false };
 
-    /// <summary>Plays a clip from its start; over some seconds it takes over from the one before.</summary>
-    public void Play(string name, float fade = 0)
+    /// <summary>Plays a clip from its start; over some seconds it takes over from the one before. It loops as it was recorded, or as told.</summary>
+    public void Play(string name, float fade = 0, bool? loops = null)
     {
         if (Find(name) is not { } clip) Log.Warning($"\"{Owner}\" has no clip \"{name}\"");
-        else Play(clip, fade);
+        else Play(clip, fade, loops);
     }
 
     public void Stop() => mix.Clear();
@@ -40,9 +40,10 @@ public sealed class ClipPlayer : Animated
         if (!IsPlaying) mix.Clear();
     }
 
-    private void Play(Clip clip, float fade)
+    private void Play(Clip clip, float fade, bool? loops = null)
     {
         if (!runs.TryGetValue(clip, out var run)) runs[clip] = run = new(clip, Owner);
+        run.Loops = loops ?? clip.Loops;
         mix.Play(run, fade);
     }
 

@@ -12,7 +12,7 @@ internal sealed class ClipRun
 
     public ClipRun(Clip clip, SceneObject root)
     {
-        (Clip, this.root) = (clip, root);
+        (Clip, this.root, Loops) = (clip, root, clip.Loops);
         targets = new object?[clip.Tracks.Count];
         for (var i = 0; i < targets.Length; i++)
         {
@@ -23,7 +23,11 @@ internal sealed class ClipRun
 
     public Clip Clip { get; }
     public float Time { get; private set; }
-    public bool HasEnded => !Clip.Loops && Time >= Clip.Length;
+
+    /// <summary>Begins again at its end; as its clip does unless told.</summary>
+    public bool Loops { get; set; }
+
+    public bool HasEnded => !Loops && Time >= Clip.Length;
 
     /// <summary>Its end was reached at least once.</summary>
     public bool HasRunThrough { get; private set; }
@@ -34,7 +38,7 @@ internal sealed class ClipRun
     {
         Time += seconds;
         HasRunThrough |= Time >= Clip.Length;
-        while (Clip.Loops && Clip.Length > 0 && Time >= Clip.Length)
+        while (Loops && Clip.Length > 0 && Time >= Clip.Length)
         {
             Time -= Clip.Length;
             wholePasses++;

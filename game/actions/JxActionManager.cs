@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using JxCore;
 using VelvetEngine;
 
@@ -13,7 +14,7 @@ public sealed class JxActionManager : Singleton_N<JxActionManager>
 {
     private static readonly List<SceneObject> tmpKeysArray = new(128);
 
-    private readonly OrderedDictionary<SceneObject, HashElement> targets = [];
+    private readonly Dictionary<SceneObject, HashElement> targets = [];
     private HashElement? currentTarget;
     private bool currentTargetSalvaged;
     private bool targetsAvailable;
@@ -59,9 +60,8 @@ public sealed class JxActionManager : Singleton_N<JxActionManager>
 
     public void RemoveAllActions()
     {
-        if (!targetsAvailable) return;
-        var count = TakeKeys();
-        for (var i = 0; i < count; i++) RemoveAllActionsFromTarget(tmpKeysArray[i]);
+        // The reused list of keys may be in use: a step can end in this call.
+        foreach (var target in targets.Keys.ToArray()) RemoveAllActionsFromTarget(target);
     }
 
     public JxAction? GetAction(int tag, SceneObject target) => GetActionState(tag, target)?.Action;
@@ -196,7 +196,7 @@ public sealed class JxActionManager : Singleton_N<JxActionManager>
     private int TakeKeys()
     {
         tmpKeysArray.Clear();
-        for (var i = 0; i < targets.Count; i++) tmpKeysArray.Add(targets.GetAt(i).Key);
+        foreach (var target in targets.Keys) tmpKeysArray.Add(target);
         return tmpKeysArray.Count;
     }
 

@@ -19,8 +19,11 @@ public abstract class JxFiniteTimeAction : JxAction
 
     public override JxActionState? StartAction(SceneObject target) => new JxFiniteTimeActionState(this, target);
 
-    /// <summary>A new action that plays this one backwards.</summary>
-    public abstract JxFiniteTimeAction Reverse();
+    /// <summary>A new action that plays this one backwards. Some have none, others do not know how and fail.</summary>
+    public virtual JxFiniteTimeAction? Reverse() => throw new NotImplementedException($"{GetType().Name} cannot be reversed");
+
+    /// <summary>The reverse for a composite, which cannot do without.</summary>
+    internal JxFiniteTimeAction Reversed => Reverse() ?? throw new NotImplementedException($"{GetType().Name} has no reverse");
 }
 
 /// <summary>A run that measures its time: its first step shows the start, whatever the frame time.</summary>

@@ -20,7 +20,7 @@ public sealed class JxParallel : JxFiniteTimeAction
     public JxFiniteTimeAction[] Actions { get; }
 
     public override JxActionState? StartAction(SceneObject target) => new JxParallelState(this, target);
-    public override JxFiniteTimeAction Reverse() => new JxParallel(Array.ConvertAll(Actions, action => action.Reverse()));
+    public override JxFiniteTimeAction Reverse() => new JxParallel(Array.ConvertAll(Actions, action => action.Reversed));
 }
 
 public sealed class JxParallelState(JxParallel action, SceneObject target) : JxFiniteTimeActionState(action, target)

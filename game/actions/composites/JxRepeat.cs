@@ -12,7 +12,7 @@ public sealed class JxRepeat(JxFiniteTimeAction action, uint times) : JxFiniteTi
     public override JxActionState? StartAction(SceneObject target) =>
         ActionInstant ? new JxRepeatInstantState(this, target) : new JxRepeatState(this, target);
 
-    public override JxFiniteTimeAction Reverse() => new JxRepeat(InnerAction.Reverse(), Times);
+    public override JxFiniteTimeAction Reverse() => new JxRepeat(InnerAction.Reversed, Times);
 }
 
 /// <summary>

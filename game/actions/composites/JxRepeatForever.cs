@@ -10,7 +10,7 @@ public sealed class JxRepeatForever(JxFiniteTimeAction action) : JxFiniteTimeAct
     public JxFiniteTimeAction InnerAction { get; } = action;
 
     public override JxActionState? StartAction(SceneObject target) => new JxRepeatForeverState(this, target);
-    public override JxFiniteTimeAction Reverse() => new JxRepeatForever(InnerAction.Reverse());
+    public override JxFiniteTimeAction Reverse() => new JxRepeatForever(InnerAction.Reversed);
 }
 
 /// <summary>Lives by frame time only: time left over at the end of a round counts for the next one.</summary>

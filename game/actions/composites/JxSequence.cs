@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using VelvetEngine;
 
 namespace Velvet.Actions;
@@ -10,18 +9,21 @@ public sealed class JxSequence : JxFiniteTimeAction
     public JxSequence(JxFiniteTimeAction first, JxFiniteTimeAction second) : base(first.Duration + second.Duration) =>
         Actions = [first, second];
 
-    public JxSequence(params JxFiniteTimeAction[] actions) : base(actions.Sum(action => action.Duration))
+    public JxSequence(params JxFiniteTimeAction[] actions)
     {
         if (actions.Length == 0) throw new ArgumentException("A sequence needs an action", nameof(actions));
         var first = actions[0];
         for (var i = 1; i < actions.Length - 1; i++) first = new JxSequence(first, actions[i]);
-        Actions = [first, actions.Length == 1 ? new JxExtraAction() : actions[^1]];
+        var second = actions.Length == 1 ? new JxExtraAction() : actions[^1];
+        // Summed up in another order, the first part could come out longer than the whole, and the second would never begin.
+        Duration = first.Duration + second.Duration;
+        Actions = [first, second];
     }
 
     public JxFiniteTimeAction[] Actions { get; }
 
     public override JxActionState? StartAction(SceneObject target) => new JxSequenceState(this, target);
-    public override JxFiniteTimeAction Reverse() => new JxSequence(Actions[1].Reverse(), Actions[0].Reverse());
+    public override JxFiniteTimeAction Reverse() => new JxSequence(Actions[1].Reversed, Actions[0].Reversed);
 }
 
 /// <summary>Starts each part when its time comes. A part without end takes over the frame time.</summary>
@@ -67,7 +69,7 @@ public sealed class JxSequenceState : JxFiniteTimeActionState
         if (found == 0 && last == 1) Finish(1, 0);
         if (found == 1 && last == -1) actionStates[0] = actionSequences[0].StartAction(Target!);
         if (found == 1 && last != 1) Finish(0, 1);
-        if (found == last && actionStates[found]!.IsDone) return;
+        if (found == last && actionStates[found] is { IsDone: true }) return;
         if (found != last) actionStates[found] = actionSequences[found].StartAction(Target!);
         actionStates[found]?.Update(inner);
         last = found;

@@ -23,7 +23,7 @@ public sealed class JxSpawn : JxFiniteTimeAction
     public JxFiniteTimeAction ActionTwo { get; }
 
     public override JxActionState? StartAction(SceneObject target) => new JxSpawnState(this, target);
-    public override JxFiniteTimeAction Reverse() => new JxSpawn(ActionOne.Reverse(), ActionTwo.Reverse());
+    public override JxFiniteTimeAction Reverse() => new JxSpawn(ActionOne.Reversed, ActionTwo.Reversed);
 
     private static (JxFiniteTimeAction First, JxFiniteTimeAction Second) Pad(JxFiniteTimeAction first, JxFiniteTimeAction second)
     {

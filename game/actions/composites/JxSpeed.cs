@@ -9,7 +9,7 @@ public sealed class JxSpeed(JxFiniteTimeAction action, float speed) : JxAction
     public float Speed { get; } = speed;
 
     public override JxActionState? StartAction(SceneObject target) => new JxSpeedState(this, target);
-    public JxAction Reverse() => new JxSpeed(InnerAction.Reverse(), Speed);
+    public JxAction Reverse() => new JxSpeed(InnerAction.Reversed, Speed);
 }
 
 public sealed class JxSpeedState(JxSpeed action, SceneObject target) : JxActionState(action, target)

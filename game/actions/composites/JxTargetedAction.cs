@@ -9,7 +9,7 @@ public sealed class JxTargetedAction(SceneObject target, JxFiniteTimeAction acti
     public SceneObject ForcedTarget { get; } = target;
 
     public override JxActionState? StartAction(SceneObject target) => new JxTargetedActionState(this, target);
-    public override JxFiniteTimeAction Reverse() => new JxTargetedAction(ForcedTarget, TargetedAction.Reverse());
+    public override JxFiniteTimeAction Reverse() => new JxTargetedAction(ForcedTarget, TargetedAction.Reversed);
 }
 
 public sealed class JxTargetedActionState(JxTargetedAction action, SceneObject target) : JxFiniteTimeActionState(action, target)

@@ -4,7 +4,7 @@ using VelvetEngine;
 namespace Velvet.Foundation;
 
 /// <summary>Draws from the thread's own generator.</summary>
-public static class JxExtension
+public static partial class JxExtension
 {
     private static int _flag;
 
