@@ -1,3 +1,4 @@
+using System;
 using Velvet.Skeletons;
 using VelvetEngine;
 
@@ -15,7 +16,7 @@ public static partial class JxExtension
     public static void SetSortingLayer(this SceneObject? target, string sName)
     {
         if (target == null) return;
-        var layer = SortingLayers.Find(sName);
+        var layer = Math.Max(0, SortingLayers.Find(sName));
         if (SkeletonMesh(target) is { } mesh) mesh.SortingLayer = layer;
         if (target!.GetBelow<SpriteRenderer>() is { } sprite) sprite.SortingLayer = layer;
     }

@@ -1,3 +1,5 @@
+using System;
+using System.Linq;
 using Velvet.Actions;
 using VelvetEngine;
 using Xunit;
@@ -54,6 +56,20 @@ public sealed class CompositeTests
         for (var i = 0; i < 50; i++) World.Step();
         Assert.Equal((1, 1, 1, 1), (first.Runs, first.Ends, second.Runs, second.Ends));
         Assert.InRange(called, 46, 47);
+    }
+
+    [Fact]
+    public void TheLastPartOfAnySequenceComes()
+    {
+        var random = new Random(1);
+        var (called, sequences) = (0, 300);
+        for (var i = 0; i < sequences; i++)
+        {
+            var waits = Enumerable.Range(0, 2 + i % 7).Select(_ => new JxDelayTime(random.NextSingle() / 3));
+            target.RunActions([.. waits, new JxCallFunc(() => called++)]);
+        }
+        for (var i = 0; i < 200; i++) World.Step();
+        Assert.Equal(sequences, called);
     }
 
     [Fact]

@@ -61,6 +61,21 @@ public sealed class SchedulerTests
     }
 
     [Fact]
+    public void AStepCanStopEverything()
+    {
+        var others = new SceneObject[4];
+        for (var i = 0; i < others.Length; i++) others[i] = new SceneObject();
+        others[0].RunAction(new JxCallFunc());
+        others[1].RunAction(new JxCallFunc());
+        others[2].RunAction(new JxCallFunc(() => JxActionManager.Instance!.RemoveAllActions()));
+        others[3].RunAction(new Each(() => heard.Add("never")));
+        Step(1);
+        others[0].RunAction(new Each(() => heard.Add("again")));
+        Step(1);
+        Assert.Equal(["again"], heard);
+    }
+
+    [Fact]
     public void RunsOfADestroyedTargetAreDropped()
     {
         target.RunAction(new Each(() => heard.Add("step")));

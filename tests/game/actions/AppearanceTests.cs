@@ -1,0 +1,61 @@
+using Velvet.Actions;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Actions;
+
+public sealed class AppearanceTests
+{
+    private readonly SpriteRenderer sprite = new();
+    private readonly SpriteRenderer below = new();
+    private readonly SceneObject target;
+
+    public AppearanceTests()
+    {
+        World.Begin();
+        target = new SceneObject("target") { sprite, new SceneObject("child") { below } };
+    }
+
+    [Fact]
+    public void AFadeReachesChildrenUnlessAGroupStandsForThem()
+    {
+        target.RunAction(new JxFadeTo(0.1f, 0.5f));
+        Step(10);
+        Assert.Equal((0.5f, 0.5f), (sprite.Color.A, below.Color.A));
+
+        var group = target.Add<FadeGroup>();
+        target.RunAction(new JxFadeOut(0.1f));
+        Step(10);
+        Assert.Equal((0, 0.5f, 0.5f), (group.Alpha, sprite.Color.A, below.Color.A));
+    }
+
+    [Fact]
+    public void ABlinkLeavesWhatItFound()
+    {
+        target.RunAction(new JxBlink(1, 5));
+        var changes = 0;
+        for (var i = 0; i < 62; i++)
+        {
+            var before = sprite.Enabled;
+            World.Step();
+            if (sprite.Enabled != before) changes++;
+        }
+        Assert.Equal(10, changes);
+        Assert.True(sprite.Enabled);
+    }
+
+    [Fact]
+    public void ATintBelongsToOneRenderer()
+    {
+        target.RunActions(new JxTintTo(0.1f, 1, 0, 0), new JxHide(), new JxShow());
+        Step(15);
+        Assert.Equal(new Color(1, 0, 0, 0), target.getColor());
+        Assert.Equal(Color.White, below.Owner.getColor());
+        Assert.False(Material.Sprite.Has("_Color"));
+    }
+
+    private static void Step(int times)
+    {
+        for (var i = 0; i < times; i++) World.Step();
+    }
+}
