@@ -14,6 +14,8 @@ internal static class StartScenes
         (MotionScene.Name, MotionScene.Build),
         (EffectsScene.Name, EffectsScene.Build),
         (CrowdScene.Name, CrowdScene.Build),
+        (JelliesScene.Name, JelliesScene.Build),
+        (SleepersScene.Name, SleepersScene.Build),
     ];
 
     public static void Register()

@@ -1,0 +1,28 @@
+using System.Linq;
+using Velvet.Skeletons;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Bench;
+
+/// <summary>A full board of jellies that breathe: no memory after the first steps, and few drawing calls.</summary>
+internal static class JelliesScene
+{
+    public const string Name = "jellies";
+    private const int Side = 9;
+
+    public static void Build()
+    {
+        new SceneObject("Camera") { new Camera { Background = Color.Hex("6A4BB0") } }.Transform.Position = new(0, 0, -50);
+        var jelly = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick");
+        var skins = jelly?.GetSkeletonData(false)?.skins.Select(static skin => skin.Name).Where(static name => name != "default").ToArray() ?? [];
+        for (var i = 0; i < Side * Side; i++) Add(jelly, skins[i * 5 % skins.Length], new(i % Side - Side / 2, i / Side - Side / 2));
+    }
+
+    /// <summary>A breathing jelly in a cell of size 1.</summary>
+    internal static void Add(SkeletonDataAsset? jelly, string skin, Vector3 place)
+    {
+        var piece = new SceneObject("Jelly") { new MySkeletonAnimation { skeletonDataAsset = jelly, initialSkinName = skin, AnimationName = "still", loop = true } };
+        piece.Transform.Position = place;
+        piece.Transform.LocalScale = new(0.61f, 0.61f, 1);
+    }
+}
