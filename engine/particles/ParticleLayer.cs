@@ -27,6 +27,9 @@ public sealed class ParticleLayer
     public bool Loops;
     public bool StartsByItself = true;
 
+    /// <summary>Seconds that count as played when it starts: what drifts through a room fills it at once.</summary>
+    public float Lead;
+
     /// <summary>Particles a second, and lists of time and count for those that come together.</summary>
     public float Rate;
     public float[][] Bursts = [];

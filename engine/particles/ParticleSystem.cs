@@ -154,7 +154,7 @@ public sealed partial class ParticleSystem : Renderer, IPooled
     protected internal override void OnAfterFrame()
     {
         if (!isRunning) return;
-        Move(Clock.Delta);
+        Move(time == 0 ? Clock.Delta + layer.Lead : Clock.Delta);
         if (owesEnd && !IsAlive) TellEnd();
     }
 

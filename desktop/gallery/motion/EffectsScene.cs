@@ -15,8 +15,7 @@ internal static class EffectsScene
     public static void Build()
     {
         new SceneObject("Camera") { new Camera { Background = Color.Hex("4A2A55") } }.Transform.Position = new(0, 0, -50);
-        var sky = ParticleEffect.Build("drift", tint: Color.Hex("FFC1D6"), picture: "effects/petal");
-        sky.Get<ParticleSystem>()!.Advance(9);
+        ParticleEffect.Build("drift", tint: Color.Hex("FFC1D6"), picture: "effects/petal");
         Comet();
 
         _ = new SceneObject("Events") { new EventSystem() };
