@@ -1,4 +1,3 @@
-using System.Linq;
 using Velvet.Skeletons;
 using VelvetEngine;
 
@@ -9,13 +8,13 @@ internal static class JelliesScene
 {
     public const string Name = "jellies";
     private const int Side = 9;
+    private const int Colours = 7;
 
     public static void Build()
     {
         new SceneObject("Camera") { new Camera { Background = Color.Hex("6A4BB0") } }.Transform.Position = new(0, 0, -50);
         var jelly = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick");
-        var skins = jelly?.GetSkeletonData(false)?.skins.Select(static skin => skin.Name).Where(static name => name != "default").ToArray() ?? [];
-        for (var i = 0; i < Side * Side; i++) Add(jelly, skins[i * 5 % skins.Length], new(i % Side - Side / 2, i / Side - Side / 2));
+        for (var i = 0; i < Side * Side; i++) Add(jelly, $"brick{i * 5 % Colours + 1}_0", new(i % Side - Side / 2, i / Side - Side / 2));
     }
 
     /// <summary>A breathing jelly in a cell of size 1.</summary>

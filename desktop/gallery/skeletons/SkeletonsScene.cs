@@ -49,7 +49,14 @@ internal static class SkeletonsScene
         {
             var piece = new SceneObject("Jelly")
             {
-                new MySkeletonAnimation { skeletonDataAsset = jelly, initialSkinName = skins.Length == 0 ? "" : skins[(i * 5 + i / Columns) % skins.Length], AnimationName = "still", loop = true, timeScale = RandomSource.Range(0.8f, 1.2f) },
+                new MySkeletonAnimation
+                {
+                    skeletonDataAsset = jelly,
+                    initialSkinName = skins.Length == 0 ? "" : skins[(i * 5 + i / Columns) % skins.Length],
+                    AnimationName = "still",
+                    loop = true,
+                    timeScale = RandomSource.Range(0.8f, 1.2f),
+                },
             };
             piece.Transform.Position = new(i % Columns - (Columns - 1) / 2f, BoardHeight + i / Columns - (Rows - 1) / 2f);
             piece.Transform.LocalScale = new(PieceScale, PieceScale, 1);

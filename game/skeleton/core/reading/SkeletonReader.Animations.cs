@@ -108,7 +108,8 @@ public sealed partial class SkeletonReader
         foreach (var (slot, offset) in moves)
         {
             var place = slot + offset;
-            if ((uint)place >= order.Length || order[place] >= 0 || moved[slot]) throw new InvalidDataException($"The slot \"{data.slots.Items[slot].name}\" cannot be drawn at place {place}");
+            if ((uint)place >= order.Length || order[place] >= 0 || moved[slot])
+                throw new InvalidDataException($"The slot \"{data.slots.Items[slot].name}\" cannot be drawn at place {place}");
             order[place] = slot;
             moved[slot] = true;
         }
