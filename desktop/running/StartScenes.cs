@@ -13,6 +13,7 @@ internal static class StartScenes
         (SkeletonsScene.Name, SkeletonsScene.Build),
         (MotionScene.Name, MotionScene.Build),
         (EffectsScene.Name, EffectsScene.Build),
+        (ActionsScene.Name, ActionsScene.Build),
         (CrowdScene.Name, CrowdScene.Build),
         (JelliesScene.Name, JelliesScene.Build),
         (SleepersScene.Name, SleepersScene.Build),

@@ -1,0 +1,86 @@
+using System;
+using System.Collections.Generic;
+using Velvet.Actions;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>A card on which a piece shows an action again and again, over the line of its way. A click begins it anew.</summary>
+internal sealed class ActionTile : Component
+{
+    private const float Pause = 0.6f;
+
+    /// <summary>As a share of the height that it moves in.</summary>
+    private const float PieceSize = 0.7f;
+
+    private readonly LineRenderer line = new() { InWorld = false, Width = 0.07f, Color = Color.Hex("FF8FB1"), SortingOrder = 1 };
+    private SceneObject? piece;
+
+    public required ActionShow Show { get; init; }
+
+    public static SceneObject New(ActionShow show, Vector2 size)
+    {
+        var tile = new ActionTile { Show = show };
+        var face = new Image { Sprite = Resources.Picture("kit/card"), PixelsPerUnit = 2 };
+        return new(show.Name)
+        {
+            new SceneObject("Card", new RectTransform { Size = size * 96, LocalScale = new(0.01f, 0.01f, 1) })
+            {
+                new Canvas { Place = CanvasPlace.InWorld },
+                new CanvasTouches(),
+                face,
+                new Button { Looks = { new TintLook { Target = face, Pressed = Color.Hex("FFD3E2") } }, Clicked = { tile.Restart } },
+                new SceneObject("Name", new RectTransform().Fill(20, 12, 20, 12)) { new Label { Text = show.Name, Size = 27, Color = Color.Hex("8A3F78"), Align = show.NameAt } },
+            },
+            new SceneObject("Stage", new Transform { LocalPosition = new(0, show.NameAt == Alignment.LowerCenter ? 0.18f : 0) }) { tile.line, tile },
+        };
+    }
+
+    public void Restart()
+    {
+        if (piece != null) World.Destroy(piece);
+        piece = NewPiece();
+        var action = Show.Make(piece);
+        Trace(action);
+        if (action is JxRepeatForever) piece.RunAction(action);
+        else piece.RunActions(action, new JxDelayTime(Pause), new JxCallFunc(Restart));
+    }
+
+    public void Stop() => piece.StopAllActions();
+
+    protected override void OnFirstFrame() => Restart();
+
+    private SceneObject NewPiece()
+    {
+        var sprite = Resources.Picture(Show.Picture);
+        var scale = Show.Room.Y * PieceSize / sprite.Size.Y * (Show.Value is null ? 1 : 1.3f);
+        var item = new SceneObject("Piece", new Transform { LocalScale = new(scale, scale, 1) }) { new SpriteRenderer { Sprite = sprite, SortingOrder = 2 } };
+        Owner.Add(item);
+        if (Show.Value is null) item.Transform.LocalPosition = -Show.Room / 2;
+        return item;
+    }
+
+    /// <summary>Runs the action on another piece, all at once, and draws what it does.</summary>
+    private void Trace(JxFiniteTimeAction action)
+    {
+        var probe = NewPiece();
+        var run = action.StartAction(probe)!;
+        var steps = (int)((Show.Watched > 0 ? Show.Watched : action.Duration) / Clock.Delta);
+        line.Points.Clear();
+        for (var i = 0; i <= steps; i++)
+        {
+            run.Step(Clock.Delta);
+            line.Points.Add(Show.Value is null ? probe.Transform.LocalPosition : new((float)i / steps, Show.Value(probe)));
+        }
+        if (Show.Value is not null) FitIntoRoom(line.Points);
+        World.DestroyNow(probe);
+    }
+
+    private void FitIntoRoom(List<Vector3> points)
+    {
+        var (low, high) = (float.MaxValue, float.MinValue);
+        foreach (var point in points) (low, high) = (MathF.Min(low, point.Y), MathF.Max(high, point.Y));
+        for (var i = 0; i < points.Count; i++)
+            points[i] = new((points[i].X - 0.5f) * Show.Room.X, ((points[i].Y - low) / (high - low) - 0.5f) * Show.Room.Y);
+    }
+}

@@ -1,0 +1,36 @@
+using VelvetEngine;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>All eases and actions of the game, each on a tile of its own.</summary>
+internal static class ActionsScene
+{
+    public const string Name = "actions";
+
+    private const int Columns = 3;
+    private const float Top = 7.6f;
+
+    public static void Build()
+    {
+        new SceneObject("Camera") { new Camera { Background = Color.Hex("F6E3D4") } }.Transform.Position = new(0, 0, -50);
+        new SceneObject("Hills") { new SpriteRenderer { Sprite = Resources.Picture("backgrounds/hills"), SortingOrder = -10 } }.Transform.Position = new(0, 0, 1);
+        _ = new SceneObject("Events") { new EventSystem() };
+        var eases = Page("Eases", ActionShow.Eases, 1.27f);
+        var actions = Page("Actions", ActionShow.Actions, 1.98f);
+        actions.Active = false;
+        _ = new SceneObject("Panel", new RectTransform()) { new Canvas { SortingOrder = 10 }, new CanvasTouches(), new ActionsPanel { Pages = [eases, actions] } };
+    }
+
+    private static SceneObject Page(string name, ActionShow[] shows, float height)
+    {
+        var page = new SceneObject(name);
+        var size = new Vector2(3.45f, height);
+        for (var i = 0; i < shows.Length; i++)
+        {
+            var tile = ActionTile.New(shows[i], size);
+            tile.Transform.LocalPosition = new((i % Columns - 1) * size.X, Top - (i / Columns + 0.5f) * height);
+            page.Add(tile);
+        }
+        return page;
+    }
+}
