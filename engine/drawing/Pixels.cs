@@ -36,6 +36,16 @@ internal sealed class Pixels
         return new Pixels(width, height, pixels, mipmaps);
     }
 
+    /// <summary>The colours of premultiplied pixels, bottom row first.</summary>
+    public static Color32[] ToColors(int width, int height, Color32[] pixels)
+    {
+        var colors = new Color32[width * height];
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                colors[y * width + x] = pixels[(height - 1 - y) * width + x].Unmultiplied;
+        return colors;
+    }
+
     /// <summary>Size of a picture file, read from its head; none when it is no picture.</summary>
     public static (int Width, int Height)? SizeOf(string file)
     {

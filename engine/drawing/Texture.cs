@@ -53,6 +53,10 @@ public class Texture(string name, int width, int height)
         pending = Task.FromResult(Pixels.FromColors(Width, Height, pixels, mipmaps));
     }
 
+    /// <summary>All pixels, not premultiplied, the bottom row first. After the first drawing they have to come back from the graphics device.</summary>
+    public Color32[] GetPixels() =>
+        Pixels.ToColors(Width, Height, pending is null && Gpu.Device is { } device ? ReadBack(OnDevice(device)) : PixelsOrMark().Levels[0]);
+
     /// <summary>The texture on the graphics device, uploaded when it is asked for first.</summary>
     internal virtual Texture2D OnDevice(GraphicsDevice device) => onDevice ??= Upload(device);
 
@@ -63,6 +67,13 @@ public class Texture(string name, int width, int height)
         var texture = new Texture2D(device, Width, Height, levels.Length > 1, SurfaceFormat.Color);
         for (var i = 0; i < levels.Length; i++) texture.SetData(i, null, levels[i], 0, levels[i].Length);
         return texture;
+    }
+
+    private static Color32[] ReadBack(Texture2D texture)
+    {
+        var pixels = new Color32[texture.Width * texture.Height];
+        texture.GetData(0, null, pixels, 0, pixels.Length);
+        return pixels;
     }
 
     /// <summary>A picture that cannot be decoded shows as a chequered mark, so that the fault is seen and the game goes on.</summary>

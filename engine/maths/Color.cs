@@ -37,10 +37,15 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
     /// <summary>The same colour with its channels multiplied by its opacity.</summary>
     public Color32 Premultiplied => new((byte)(R * A / 255), (byte)(G * A / 255), (byte)(B * A / 255), A);
 
+    /// <summary>The colour behind a premultiplied one, as exactly as its opacity allows.</summary>
+    public Color32 Unmultiplied => A is 0 or 255 ? this : new(Divided(R), Divided(G), Divided(B), A);
+
     /// <summary>A premultiplied colour at a share of its strength.</summary>
     public Color32 Faded(float share) => new((byte)(R * share), (byte)(G * share), (byte)(B * share), (byte)(A * share));
 
     public static implicit operator Color32(Color c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
+
+    private byte Divided(byte channel) => (byte)Math.Min(255, (channel * 255 + A - 1) / A);
 
     private static byte Byte(float channel) => (byte)(Numbers.Clamp01(channel) * 255f + 0.5f);
 }

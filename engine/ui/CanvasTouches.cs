@@ -1,4 +1,4 @@
 namespace VelvetEngine;
 
 /// <summary>Lets the pointer reach the graphics of the canvas on the same object. Without it they are only seen.</summary>
-public sealed class CanvasTouches : Component;
+public class CanvasTouches : Component;

@@ -1,10 +1,10 @@
 namespace VelvetEngine;
 
 /// <summary>
-/// Follows a finger that touches the flat collider on the same object, and no other thing in front of it.
+/// Follows a finger on the flat collider of the same object, as long as no other thing lies over it there. The newest finger counts.
 /// Places are told in the object's own units.
 /// </summary>
-public sealed class ColliderTouch : Component
+public class ColliderTouch : Component
 {
     private const float LongPressTime = 0.6f;
 
@@ -12,66 +12,82 @@ public sealed class ColliderTouch : Component
     private const float Tremble = 12;
 
     private int? finger;
-    private Camera camera = null!;
-    private Vector2 start;
     private Vector2 place;
+    private Vector2 restsAt;
     private float heldFor;
-    private bool hasMoved;
 
     public Handlers<Vector2> Began { get; } = [];
     public Handlers<Vector2> Moved { get; } = [];
+
+    /// <summary>The finger was lifted or slid off: comes with the last place on the object.</summary>
     public Handlers<Vector2> Ended { get; } = [];
 
-    /// <summary>Comes once when the finger has rested for 0.6 s since it came down.</summary>
+    /// <summary>Comes once each time the finger has rested for 0.6 s.</summary>
     public Handlers<Vector2> LongPressed { get; } = [];
 
     public bool IsTouched => finger is not null;
 
-    /// <summary>Ends the touch at its last place.</summary>
+    /// <summary>Ends the touch at its last place; tells so even when there is none.</summary>
     public void Cancel()
     {
-        if (finger is null) return;
         finger = null;
         Ended.Call(place);
     }
 
-    protected internal override void OnDisabled() => Cancel();
+    protected internal override void OnDisabled()
+    {
+        if (IsTouched) Cancel();
+    }
 
     protected internal override void OnFrame()
     {
         var touches = Pointer.Touches;
         for (var i = 0; i < touches.Count; i++)
         {
-            if (finger is null && touches[i].Phase == TouchPhase.Began) Begin(touches[i]);
-            else if (finger == touches[i].Finger) Follow(touches[i]);
+            if (touches[i].Phase != TouchPhase.Began || PlaceOf(touches[i]) is not { } start) continue;
+            Begin(touches[i], start);
+            return;
+        }
+        for (var i = 0; i < touches.Count; i++)
+        {
+            if (touches[i].Finger != finger) continue;
+            Follow(touches[i]);
+            return;
         }
     }
 
-    private void Begin(in Touch touch)
+    private void Begin(in Touch touch, Vector2 start)
     {
-        if (PointerTarget.At(touch.Position) is not { Camera: { } viewer } target || target.Object != Owner) return;
-        camera = viewer;
-        (finger, start, heldFor, hasMoved) = (touch.Finger, touch.Position, 0, false);
-        place = ToLocal(touch.Position);
+        if (IsTouched) Cancel();
+        (finger, place, restsAt, heldFor) = (touch.Finger, start, touch.Position, 0);
         Began.Call(place);
     }
 
     private void Follow(in Touch touch)
     {
-        heldFor += Clock.StepLength;
-        hasMoved |= (touch.Position - start).Length > Tremble;
-        if (touch.Phase == TouchPhase.Moved)
+        var now = PlaceOf(touch);
+        place = now ?? place;
+        if (now is null || touch.IsOver)
         {
-            place = ToLocal(touch.Position);
+            Cancel();
+        }
+        else if (touch.Phase == TouchPhase.Moved)
+        {
+            if ((touch.Position - restsAt).Length > Tremble) (restsAt, heldFor) = (touch.Position, 0);
             Moved.Call(place);
         }
-        if (touch.IsOver) Cancel();
-        else if (!hasMoved && heldFor >= LongPressTime && heldFor - Clock.StepLength < LongPressTime) LongPressed.Call(place);
+        else if (heldFor < LongPressTime)
+        {
+            heldFor += Clock.StepLength;
+            if (heldFor >= LongPressTime) LongPressed.Call(place);
+        }
     }
 
-    private Vector2 ToLocal(Vector2 screenPoint)
+    /// <summary>Where a finger touches the object; none when it does not, or something lies between.</summary>
+    private Vector2? PlaceOf(in Touch touch)
     {
-        var ray = Ray.Through(camera, screenPoint);
+        if (PointerTarget.At(touch.Position) is not { Camera: { } viewer } target || target.Object != Owner) return null;
+        var ray = Ray.Through(viewer, touch.Position);
         return Transform.PointToLocal(ray.At(ray.DistanceTo(Transform) ?? 0)).XY;
     }
 }

@@ -6,7 +6,6 @@ namespace VelvetEngine;
 public class PointerModule
 {
     private const float DoubleClickTime = 0.3f;
-    private const float RepeatedClickTime = 0.2f;
 
     private readonly List<Hold> holds = [];
     private Vector2 lastPosition;
@@ -17,6 +16,9 @@ public class PointerModule
 
     /// <summary>The way in pixels of the virtual screen after which a press becomes a drag.</summary>
     public float DragThreshold { get; set; } = 12;
+
+    /// <summary>With a single finger, a click on the object that was clicked less than these seconds ago is dropped.</summary>
+    public float RepeatedClickTime { get; set; } = 0.2f;
 
     /// <summary>Finds what changed since the last step and tells it.</summary>
     public virtual void Step()

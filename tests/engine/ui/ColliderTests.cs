@@ -23,7 +23,7 @@ public sealed class ColliderTests : UiTest
         Move(740, 960);
         Steps(60);
         Up(740, 960);
-        Assert.Equal(["began -0.5", "moved 0.5", "ended 0.5"], told);
+        Assert.Equal(["began -0.5", "moved 0.5", "long", "ended 0.5"], told);
 
         told.Clear();
         Down(540, 960);

@@ -1,0 +1,26 @@
+using System;
+using VelvetEngine;
+
+namespace JxCore;
+
+/// <summary>Hands the touches of a board to the level that plays on it.</summary>
+public sealed class TouchSimulator : ColliderTouch
+{
+    /// <summary>Sets who hears the touches from now on; places are in the board's own units.</summary>
+    public void RegisterEventHandler(Action<Vector2>? onTouchBegan, Action<Vector2>? onTouchMoved, Action<Vector2>? onTouchEnded, Action<Vector2>? onLongPressed)
+    {
+        Replace(Began, onTouchBegan);
+        Replace(Moved, onTouchMoved);
+        Replace(Ended, onTouchEnded);
+        Replace(LongPressed, onLongPressed);
+    }
+
+    /// <summary>Ends the touch at once, as if the finger had been lifted.</summary>
+    public void CancelTouch() => Cancel();
+
+    private static void Replace(Handlers<Vector2> handlers, Action<Vector2>? handler)
+    {
+        handlers.RemoveAll();
+        if (handler is not null) handlers.Add(handler);
+    }
+}

@@ -1,0 +1,34 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using VelvetEngine;
+
+namespace Velvet.Foundation;
+
+/// <summary>Plain colours as textures, and addresses of files.</summary>
+public static class AssetManager
+{
+    private const int Side = 4;
+    private const string Packed = "jar:file://";
+    private static readonly Dictionary<Color, Texture> _smallTextures = [];
+
+    /// <summary>The material of sprites that have no other.</summary>
+    public static Material spritesDefaultMaterial => Material.Sprite;
+
+    /// <summary>A small texture of one colour, shared by all who ask for that colour.</summary>
+    public static Texture GetSmallTexture(Color c)
+    {
+        if (_smallTextures.TryGetValue(c, out var known)) return known;
+        var pixels = new Color32[Side * Side];
+        Array.Fill(pixels, c);
+        return _smallTextures[c] = Texture.FromPixels($"{c}", Side, Side, pixels);
+    }
+
+    /// <summary>The address of a file; every character of its name keeps its meaning.</summary>
+    public static string GetFileURL(string filePath) =>
+        filePath.StartsWith(Packed, StringComparison.Ordinal) ? Packed + Escape(filePath[Packed.Length..]) : "file://" + Escape(filePath);
+
+    private static string Escape(string path) =>
+        string.Join('/', path.Split(Path.DirectorySeparatorChar, '/').Select(part => Uri.EscapeDataString(part).Replace("%3A", ":")));
+}
