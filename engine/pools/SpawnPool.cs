@@ -32,6 +32,21 @@ public sealed class SpawnPool : Component
     /// <summary>Templates that it knows from the start, by their own names.</summary>
     public List<SceneObject> Stock { get; } = [];
 
+    /// <summary>Copies made so far.</summary>
+    public int Made { get; private set; }
+
+    /// <summary>Copies in use.</summary>
+    public int Taken
+    {
+        get
+        {
+            var taken = 0;
+            foreach (var copy in all)
+                if (copy.IsSpawned && !copy.Item.Gone) taken++;
+            return taken;
+        }
+    }
+
     /// <summary>Set by the tweens: ends those of an object that goes back, and of its components.</summary>
     internal static Action<SceneObject>? KillTweens { get; set; }
 
@@ -65,6 +80,20 @@ public sealed class SpawnPool : Component
     {
         templates[template.Name] = template;
         while (FreeOf(template).Count < ready) NewCopy(template);
+    }
+
+    /// <summary>Copies of a template that lie ready.</summary>
+    public int Ready(SceneObject template) => free.TryGetValue(template, out var copies) ? copies.Count : 0;
+
+    /// <summary>Destroys copies that lie ready until only so many are left.</summary>
+    public void Trim(SceneObject template, int ready)
+    {
+        while (Ready(template) > Math.Max(0, ready))
+        {
+            var copy = free[template].Pop();
+            all.Remove(copy);
+            World.Destroy(copy.Item);
+        }
     }
 
     /// <summary>Fails when one of these names has no template: better at the start than in play.</summary>
@@ -146,5 +175,6 @@ public sealed class SpawnPool : Component
         var copy = new PooledObject(this, template, Templates.CopyInactive(template, Transform), FreeOf(template));
         copy.Shelve();
         all.Add(copy);
+        Made++;
     }
 }

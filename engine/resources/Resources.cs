@@ -29,6 +29,9 @@ public static class Resources
 
     public static T? Load<T>(string path) where T : class => (T?)(loaded.TryGetValue((typeof(T), path), out var known) ? known : LoadFirst<T>(path));
 
+    /// <summary>The asset at a path whatever it is: a template, a sound, a picture or a data file. What is missing is not logged.</summary>
+    public static object? LoadAny(string path) => Find<SceneObject>(path) ?? Find<SoundClip>(path) ?? Find<Sprite>(path) ?? (object?)Find<TextAsset>(path);
+
     /// <summary>Loads between two steps.</summary>
     public static ResourceRequest<T> LoadLater<T>(string path) where T : class => new(() => Load<T>(path));
 
@@ -62,6 +65,14 @@ public static class Resources
         GC.Collect();
         foreach (var (key, asset) in held)
             if (asset.Target is { } alive) loaded[key] = alive;
+    }
+
+    private static T? Find<T>(string path) where T : class
+    {
+        if (loaded.GetValueOrDefault((typeof(T), path)) is T known) return known;
+        if (LoaderOf<T>().Load(path) is not { } found) return null;
+        loaded[(typeof(T), path)] = found;
+        return found;
     }
 
     private static T? LoadFirst<T>(string path) where T : class

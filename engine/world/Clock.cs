@@ -32,6 +32,9 @@ public static class Clock
     /// <summary>Scaled seconds since the world began.</summary>
     public static float Now => (float)now;
 
+    /// <summary>The same, not rounded: what is due later is worked out with it.</summary>
+    public static double ExactNow => now;
+
     public static float UnscaledNow => (float)unscaledNow;
 
     /// <summary>Scaled seconds since the active scene was loaded.</summary>
@@ -46,7 +49,6 @@ public static class Clock
     /// <summary>Steps since the world began.</summary>
     public static long Step { get; private set; }
 
-    internal static double ExactNow => now;
     internal static double ExactRealNow => realNow;
 
     internal static void Advance()

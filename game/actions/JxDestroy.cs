@@ -1,3 +1,4 @@
+using Velvet.Foundation;
 using VelvetEngine;
 
 namespace Velvet.Actions;
@@ -18,7 +19,7 @@ public sealed class JxDestroy(float delayTime) : JxActionInstant
         {
             if (isGivenBack || Target == null) return;
             isGivenBack = true;
-            World.Destroy(Target, action._delayTime);
+            ObjectPool_N.PoolDestroy(Target, action._delayTime);
         }
     }
 }

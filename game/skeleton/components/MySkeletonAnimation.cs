@@ -8,21 +8,26 @@ namespace Velvet.Skeletons;
 /// Plays the animations of a skeleton in the world. It switches itself off while nobody sees it or nothing plays, keeps its last picture,
 /// and wakes when an animation starts, when it comes into view and when its skeleton is asked for.
 /// </summary>
-public class MySkeletonAnimation : MySkeletonRenderer
+public class MySkeletonAnimation : MySkeletonRenderer, IPooled
 {
     /// <summary>Switches itself off; see <see cref="CloseAutoCheck"/>.</summary>
+    [RestoredByPools]
     public bool autoCheck = true;
 
     [Fresh]
     public AnimationState? state;
 
+    [RestoredByPools]
     private string? _animationName;
 
     /// <summary>So many late updates are left until the component looks whether it may sleep.</summary>
     private int _lateCheckEnable;
 
     /// <summary>Whether animations that are set by <see cref="AnimationName"/> loop.</summary>
+    [RestoredByPools]
     public bool loop;
+
+    [RestoredByPools]
     public float timeScale = 1;
 
     /// <summary>Called when the animations have set the bones' local transforms.</summary>
@@ -117,6 +122,18 @@ public class MySkeletonAnimation : MySkeletonRenderer
         autoCheck = false;
         Enabled = true;
     }
+
+    /// <summary>A skeleton that is used again begins as its template does; it is seen after the next frame.</summary>
+    void IPooled.OnSpawned()
+    {
+        if (!valid) return;
+        skeleton!.Forget();
+        ClearState();
+        skeleton!.BeginWith(initialSkinName);
+        if (!string.IsNullOrEmpty(_animationName)) state!.SetAnimation(0, _animationName, loop);
+    }
+
+    void IPooled.OnDespawned() { }
 
     protected override void TryChangeSkeleton() => CheckEnable(false);
 

@@ -14,6 +14,7 @@ public partial class MySkeletonRenderer : Component, ISkeletonComponent
     public SkeletonDataAsset? skeletonDataAsset;
 
     /// <summary>The skin that the skeleton begins with; empty and "default" mean none.</summary>
+    [RestoredByPools]
     public string initialSkinName = "";
 
     /// <summary>Slots at which the mesh is split for those who draw it themselves.</summary>

@@ -22,6 +22,14 @@ public static class SkeletonExtensions
         else if (skinName != "default") Log.Error($"The skeleton \"{skeleton.data.name}\" has no skin \"{skinName}\"");
     }
 
+    /// <summary>Drops skin, tint, turns and shifts; bones and slots stay as they are.</summary>
+    internal static void Forget(this Skeleton skeleton)
+    {
+        skeleton.skin = null;
+        skeleton.SetColor(Color.White);
+        (skeleton.flipX, skeleton.flipY, skeleton.x, skeleton.y) = (false, false, 0, 0);
+    }
+
     /// <summary>The tint of the whole skeleton.</summary>
     public static Color GetColor(this Skeleton skeleton) => new(skeleton.r, skeleton.g, skeleton.b, skeleton.a);
 

@@ -1,0 +1,81 @@
+using System;
+using System.Collections.Generic;
+using Velvet.App;
+using VelvetEngine;
+
+namespace Velvet.Assets;
+
+/// <summary>Pictures by name. They are loaded as they are and never come from a pool.</summary>
+public static partial class AssetUtility
+{
+    private const string SkinEditFolder = "Assets/Art/AbResources/ZelEnv/UI/SkinEdit";
+
+    private static readonly Dictionary<string, Sprite> skinEditSprites = [];
+    private static readonly Dictionary<string, Sprite> s_preloadSpriteDict = [];
+
+    static AssetUtility() => World.OnReset(() =>
+    {
+        skinEditSprites.Clear();
+        s_preloadSpriteDict.Clear();
+    });
+
+    public static Sprite? CreateIcon(string name) => Resources.Load<Sprite>("Icons/" + name);
+    public static Sprite? CreateHeartImage() => CreateIcon("Heart");
+    public static Sprite? CreateStarImage() => CreateIcon("Star");
+    public static Sprite? CreateDiamondImage() => CreateIcon("Gold");
+    public static Sprite? CreateUnlimitedEnergyImage() => CreateIcon("UnlimitedEnergy");
+    public static Sprite? CreatePreLevelGroupIcon() => CreateIcon("Prelevel_Boosters_Group");
+    public static Sprite? CreateGamePropImage(PropsType type) => CreateIcon("Prop" + type);
+    public static Sprite? CreateStartPropImage(StartPropType type) => CreateIcon("StartProp" + type);
+    public static Sprite? CreateMultiLangSprite(string path) => Resources.Load<Sprite>(path);
+
+    public static Sprite? CreateSkinImage(string skinName) =>
+        OrError(Resources.Load<Sprite>("Assets/Art/AbResources/ZelUI/SkinIcons/" + skinName), $"CreateSkinImage Error: Assets/Art/AbResources/ZelUI/SkinIcons/{skinName}.png");
+
+    public static Sprite? CreateTaskIcon(string name) =>
+        OrError(Resources.Load<Sprite>("Assets/Art/AbResources/ZelUI/TaskIcons/" + name), $"LoadSprite Error: Assets/Art/AbResources/ZelUI/TaskIcons/{name}.png");
+
+    /// <summary>The picture of a tutorial's template.</summary>
+    public static Sprite? CreateTutorImage(string name) => LoadAsset("Tutorial/" + name)?.Get<SpriteRenderer>()?.Sprite;
+
+    /// <summary>The picture of a level's goal.</summary>
+    public static Sprite? CreateRequireImage(string name, bool check)
+    {
+        var path = "Requires/" + name;
+        if (s_preloadSpriteDict.TryGetValue(path, out var known)) return known;
+        if (LoadAsset(path, check)?.Get<SpriteRenderer>()?.Sprite is { } found) return s_preloadSpriteDict[path] = found;
+        return null;
+    }
+
+    /// <summary>The picture on an icon's template, or on that of another icon.</summary>
+    public static Sprite? CreateIconImage(string name, string defaultName = "")
+    {
+        var path = name.StartsWith("treasurechest", StringComparison.Ordinal) ? "Assets/Art/AbResources/ZelUI/CoinSaleGiftBox/" + name : "IconPrefabs/" + name;
+        var icon = InstantiatePrefab(path, check: defaultName == "", instantiate: false);
+        if (icon is null && defaultName != "") icon = LoadAsset("IconPrefabs/" + defaultName);
+        return icon?.GetBelow<Image>()?.Sprite;
+    }
+
+    public static ResourceRequest<Sprite> CreateLocalMailPhoto(string name) => Resources.LoadLater<Sprite>("LocalMailPhotos/" + name);
+
+    /// <summary>Reads all pictures of the skin editor; of equal names the first counts.</summary>
+    public static void LoadSkinEditSprites()
+    {
+        foreach (var sprite in Resources.LoadAll<Sprite>(SkinEditFolder)) skinEditSprites.TryAdd(sprite.Name, sprite);
+    }
+
+    public static Sprite? GetSkinEditSpriteWithName(string name)
+    {
+        if (skinEditSprites.Count == 0) LoadSkinEditSprites();
+        return skinEditSprites.GetValueOrDefault(name);
+    }
+
+    public static Sprite? CreateEditorViewIcon(string name) => OrError(GetSkinEditSpriteWithName(name), $"LoadEditorSprite Error:{name}.png");
+    public static Sprite? CreateEditorBubble() => OrError(GetSkinEditSpriteWithName("articleLabelBg"), "LoadEditorSprite Error: articleLabelBg.png");
+
+    private static Sprite? OrError(Sprite? sprite, string message)
+    {
+        if (sprite is null) Log.Error(message);
+        return sprite;
+    }
+}

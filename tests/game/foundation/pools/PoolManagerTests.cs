@@ -1,0 +1,187 @@
+using System;
+using System.Collections.Generic;
+using Velvet.Actions;
+using Velvet.Assets;
+using Velvet.Foundation;
+using Velvet.Skeletons;
+using VelvetEngine;
+using Xunit;
+using PoolObjConfig = Velvet.Foundation.SceneObjectPoolManager.PoolObjConfig;
+
+namespace Velvet.Tests.Pools;
+
+/// <summary>Pools by path and place, with templates that the tests register.</summary>
+public sealed class PoolManagerTests : IDisposable
+{
+    private readonly List<string> errors = [];
+    private readonly SceneObjectPoolManager manager;
+
+    public PoolManagerTests()
+    {
+        World.Begin();
+        Log.Written += Note;
+        Register("map-piece", PoolPlace.Map);
+        Register("shared-piece", PoolPlace.Map | PoolPlace.Level);
+        Register("global-piece", PoolPlace.Global);
+        Templates.Register("pool/broken", static () => throw new InvalidOperationException("broken on purpose"));
+        Templates.Register("pool/unmarked", static () => new SceneObject("Plain") { new SpriteRenderer() });
+        manager = new()
+        {
+            configArray =
+            [
+                new() { array = [Config("map-piece", 2), Config("shared-piece", 2)] },
+                new() { array = [Config("broken", 1), Config("unmarked", 3)] },
+                new() { array = [Config("global-piece", 0)] },
+            ],
+        };
+        _ = new SceneObject("Pools") { manager };
+    }
+
+    public void Dispose() => Log.Written -= Note;
+
+    [Fact]
+    public void APlaceFillsItsPoolsAndDropsThoseOfOthers()
+    {
+        Assert.Equal(5, Pool("global-piece")!.countInactive);
+        Enter(PoolPlace.Map);
+        Assert.Equal(2, Pool("map-piece")!.countInactive);
+        var piece = manager.Get("pool/map-piece")!;
+
+        Enter(PoolPlace.Level);
+        Assert.Null(Pool("map-piece"));
+        Assert.NotNull(Pool("shared-piece"));
+        Assert.NotNull(Pool("global-piece"));
+        // One template of the level fails, and the next one is filled all the same.
+        Assert.Equal(3, Pool("unmarked")!.countInactive);
+        Assert.Contains(errors, static error => error.Contains("broken on purpose", StringComparison.Ordinal));
+        Assert.Contains("[Quillon]pooled obj not contain pooledObj script:pool/unmarked Plain", errors);
+
+        manager.Release(piece.Owner, 0, true);
+        Assert.True(piece.Owner == null);
+    }
+
+    [Fact]
+    public void AnObjectComesBackAsAuthored()
+    {
+        var piece = Take("shared-piece");
+        piece.Transform.LocalScale = Vector3.Zero;
+        piece.Get<SpriteRenderer>()!.Color = Color.Black;
+        piece.RunAction(new JxRepeatForever(new JxMoveBy(1, 100, 0, 0)));
+        AssetUtility.PoolDestroy(piece);
+        Assert.False(piece.Active);
+
+        Assert.Same(piece, Take("shared-piece"));
+        Steps(3);
+        Assert.Equal((Vector3.One, Vector3.Zero, Color.White), (piece.Transform.LocalScale, piece.Transform.LocalPosition, piece.Get<SpriteRenderer>()!.Color));
+    }
+
+    [Fact]
+    public void ASkeletonBeginsAgainAsItsTemplateDoes()
+    {
+        Templates.Register("pool/jelly", static () => new SceneObject("Jelly")
+        {
+            new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick"), initialSkinName = "brick1_0", AnimationName = "still", loop = true },
+            new PooledObj { place = PoolPlace.Global },
+        });
+        var jelly = Take("jelly");
+        jelly.InitSkelAnim("brick4_0", "eliminate", false);
+        jelly.SetAlpha(0);
+        AssetUtility.PoolDestroy(jelly);
+
+        var animation = Take("jelly").Get<MySkeletonAnimation>()!;
+        Assert.Same(jelly, animation.Owner);
+        Assert.Equal(("brick1_0", "still", true, 1), (animation.skeleton!.skin!.Name, animation.AnimationName, animation.loop, animation.skeleton.a));
+    }
+
+    [Fact]
+    public void ALateReturnBelongsToItsTaking()
+    {
+        var piece = Take("shared-piece");
+        AssetUtility.PoolDestroy(piece, 0.1f);
+        AssetUtility.PoolDestroy(piece);
+        Assert.Same(piece, Take("shared-piece"));
+        Steps(10);
+        Assert.True(piece.Active);
+
+        AssetUtility.PoolDestroy(piece, 0.1f);
+        Steps(5);
+        Assert.True(piece.Active);
+        Steps(2);
+        Assert.False(piece.Active);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void EnteringAPlaceGivesBackWhatWaits()
+    {
+        var piece = Take("global-piece");
+        var loose = Templates.Copy("pool/global-piece")!;
+        AssetUtility.PoolDestroy(piece, 5);
+        AssetUtility.PoolDestroy(loose, 5);
+        manager.OnSceneLoad(PoolPlace.Level, null);
+        Assert.True(piece.Get<PooledObj>()!.isInPool);
+        Assert.True(loose == null);
+    }
+
+    [Fact]
+    public void PooledObjectsLeaveATreeBeforeItIsDestroyed()
+    {
+        var (holder, outer, inner) = (new SceneObject("Holder"), Take("shared-piece"), Take("shared-piece"));
+        holder.Add(outer);
+        outer.Add(inner);
+        outer.Get<PooledObj>()!.childPooledObj.Push(inner.Get<PooledObj>()!);
+        AssetUtility.PoolDestroy(holder);
+        Assert.True(holder == null);
+        Assert.Equal((0, 2), (Pool("shared-piece")!.countActive, Pool("shared-piece")!.countInactive));
+        Assert.Empty(errors);
+
+        AssetUtility.PoolDestroy(outer);
+        Assert.StartsWith("SceneObject Pool Error.", Assert.Single(errors), StringComparison.Ordinal);
+        Assert.Equal(2, Pool("shared-piece")!.countInactive);
+    }
+
+    private void Enter(PoolPlace place)
+    {
+        manager.OnSceneLoad(place, null);
+        for (var left = 10; manager.preloadProgress < 1; left--)
+        {
+            Assert.True(left > 0, "The place is never filled");
+            World.Step();
+        }
+    }
+
+    /// <summary>An object of a pool that is made when there is none yet.</summary>
+    private SceneObject Take(string name)
+    {
+        if (Pool(name) is null)
+        {
+            manager.ClearExceptGlobal();
+            manager.OnSceneLoad(PoolPlace.Map, [Config(name, 2)]);
+            Steps(5);
+            errors.Clear();
+        }
+        return AssetUtility.InstantiatePrefab("pool/" + name)!;
+    }
+
+    private SceneObjectPool? Pool(string name)
+    {
+        foreach (var pool in manager.Pools)
+            if (pool.path == "pool/" + name) return pool;
+        return null;
+    }
+
+    private static PoolObjConfig Config(string name, int count) => new() { path = "pool/" + name, countReal = count };
+
+    private static void Register(string name, PoolPlace place) =>
+        Templates.Register("pool/" + name, () => new SceneObject(name) { new SpriteRenderer(), new PooledObj { place = place } });
+
+    private static void Steps(int count)
+    {
+        for (var i = 0; i < count; i++) World.Step();
+    }
+
+    private void Note(string message, string stack, LogKind kind)
+    {
+        if (kind is LogKind.Error or LogKind.Exception) errors.Add(message);
+    }
+}
