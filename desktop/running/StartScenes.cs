@@ -14,6 +14,7 @@ internal static class StartScenes
         (MotionScene.Name, MotionScene.Build),
         (EffectsScene.Name, EffectsScene.Build),
         (ActionsScene.Name, ActionsScene.Build),
+        (TouchScene.Name, TouchScene.Build),
         (CrowdScene.Name, CrowdScene.Build),
         (JelliesScene.Name, JelliesScene.Build),
         (SleepersScene.Name, SleepersScene.Build),

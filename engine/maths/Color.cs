@@ -43,6 +43,9 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
     /// <summary>A premultiplied colour at a share of its strength.</summary>
     public Color32 Faded(float share) => new((byte)(R * share), (byte)(G * share), (byte)(B * share), (byte)(A * share));
 
+    /// <summary>As <see cref="Color.Hex"/> reads it.</summary>
+    public override string ToString() => $"#{R:X2}{G:X2}{B:X2}{A:X2}";
+
     public static implicit operator Color32(Color c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
 
     private byte Divided(byte channel) => (byte)Math.Min(255, (channel * 255 + A - 1) / A);
