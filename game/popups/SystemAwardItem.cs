@@ -1,3 +1,5 @@
+using Velvet.Foundation;
+
 namespace Velvet.Popups;
 
 /// <summary>One reward of the home map: what it is and how much of it.</summary>
@@ -10,4 +12,13 @@ public sealed class SystemAwardItem(SysteItemType type, object subType, int num)
 
     /// <summary>A count, or seconds of unlimited lives.</summary>
     public int num = num;
+
+    /// <summary>The amount as it is shown.</summary>
+    public string numToString() => type switch
+    {
+        SysteItemType.Skin => "",
+        SysteItemType.Diamond => StringUtil.FormatNum(num, 6),
+        SysteItemType.UnlimitEnergy => StringUtil.FormatTime(num),
+        _ => StringUtil.FormatXNum(num),
+    };
 }

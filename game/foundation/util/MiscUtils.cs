@@ -1,0 +1,47 @@
+using System.Collections.Generic;
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+using Velvet.Skeletons;
+using VelvetEngine;
+
+namespace Velvet.Foundation;
+
+/// <summary>Texts, lists and lengths of animations for the home map.</summary>
+public static partial class MiscUtils
+{
+    private static Vector2 _resolution;
+
+    static MiscUtils() => World.OnReset(() => _resolution = default);
+
+    /// <summary>The size of the canvas under the object "UI"; zero as long as there is none.</summary>
+    public static Vector2 ScreenResolution()
+    {
+        if (_resolution == Vector2.Zero && World.Find("UI")?.Transform is RectTransform canvas) _resolution = canvas.Size;
+        return _resolution;
+    }
+
+    /// <summary>Puts characters in the place of their numbers, written as \U and eight hex digits; what is no character stays.</summary>
+    public static string DecodeUTF16(string text) => CharacterNumber().Replace(text, static found =>
+        int.TryParse(found.Groups["Value"].ValueSpan, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var number) && Rune.IsValid(number)
+            ? new Rune(number).ToString()
+            : found.Value);
+
+    public static string GetArrayString<T>(T[] array) => string.Join(",", array);
+
+    /// <summary>Splits a list, the larger part first; of two elements or fewer nothing is left.</summary>
+    public static void SplitListByTow<T>(List<T>? orign, out List<T> front, out List<T> back)
+    {
+        (front, back) = ([], []);
+        if (orign is not { Count: > 2 }) return;
+        var size = orign.Count / 2 + 1;
+        (front, back) = (orign[..size], orign[size..]);
+    }
+
+    /// <summary>Seconds of an animation; 0 when the skeleton has none of that name.</summary>
+    public static float SkelAnimationTime<T>(T component, string animationName) where T : ISkeletonComponent =>
+        component.SkeletonDataAsset?.GetSkeletonData(true)?.FindAnimation(animationName)?.Duration ?? 0;
+
+    [GeneratedRegex(@"\\U(?<Value>[a-zA-Z0-9]{8})")]
+    private static partial Regex CharacterNumber();
+}
