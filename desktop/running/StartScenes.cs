@@ -15,6 +15,7 @@ internal static class StartScenes
         (EffectsScene.Name, EffectsScene.Build),
         (ActionsScene.Name, ActionsScene.Build),
         (TouchScene.Name, TouchScene.Build),
+        (RewardsScene.Name, RewardsScene.Build),
         (CrowdScene.Name, CrowdScene.Build),
         (JelliesScene.Name, JelliesScene.Build),
         (SleepersScene.Name, SleepersScene.Build),

@@ -76,8 +76,8 @@ public static partial class MiscUtils
         var trail = target.Owner.GetBelow<FlyProp>() is { } flight ? CreateParticle(target, flight.customParticle) : null;
         target.RunActions(new JxDelayTime(ArrivalTime), new JxCallFunc(() =>
         {
-            AssetUtility.PoolDestroy(trail);
-            AssetUtility.PoolDestroy(CreateParticle(target, "Effects/Particle/Gold/arrived_reward"), SparkleTime);
+            if (trail is not null) AssetUtility.PoolDestroy(trail);
+            if (CreateParticle(target, "Effects/Particle/Gold/arrived_reward") is { } sparkle) AssetUtility.PoolDestroy(sparkle, SparkleTime);
         }));
         if (AssetUtility.CreateCurveTemplate("Icecream_nei_FlyCurve") is not { } curve) return;
         curve.target = target;

@@ -100,6 +100,19 @@ public sealed class EffectComponentTests
         Assert.False(Material.Sprite.Has("RepeatX"));
     }
 
+    [Fact]
+    public void AnEffectBringsItsSecondPartAlong()
+    {
+        Templates.Register("tests/glow", () =>
+        {
+            var glow = new SceneObject("glow");
+            glow.Transform.LocalPosition = new(5, 5);
+            return glow;
+        });
+        var effect = new SceneObject("Effect") { new ParticleLoadSubset { _subPath = "tests/glow" }, new ParticleLoadSubset { _subPath = "tests/none" } };
+        Assert.Equal(Vector3.Zero, Assert.Single(effect.Transform.Children).LocalPosition);
+    }
+
     private static void Steps(int count)
     {
         for (var i = 0; i < count; i++) World.Step();
