@@ -16,6 +16,7 @@ internal static class StartScenes
         (ActionsScene.Name, ActionsScene.Build),
         (TouchScene.Name, TouchScene.Build),
         (RewardsScene.Name, RewardsScene.Build),
+        (BenchBoardScene.Name, BenchBoardScene.Build),
         (CrowdScene.Name, CrowdScene.Build),
         (JelliesScene.Name, JelliesScene.Build),
         (SleepersScene.Name, SleepersScene.Build),

@@ -143,6 +143,7 @@ public partial class SceneObjectPoolManager : Component
             : Resources.Load<SceneObject>(config.path);
         if (template is null) return;
         var prefab = template.Get<PooledObj>() ?? MarkedCopy(template, place, config);
+        prefab.UpdateCache();
         var pool = new SceneObjectPool { path = config.path, prefab = prefab, place = prefab.place == PoolPlace.None ? place : prefab.place };
         var home = new SceneObject(config.path);
         holders[place].Add(home);
@@ -162,7 +163,6 @@ public partial class SceneObjectPoolManager : Component
             copy.Add(marker);
             return copy;
         });
-        marker.UpdateCache();
         return marker;
     }
 

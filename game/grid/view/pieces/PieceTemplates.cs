@@ -1,0 +1,29 @@
+using System.Runtime.CompilerServices;
+using Velvet.Foundation;
+using Velvet.Skeletons;
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>The animated objects of the pieces: each shows the skeleton of its own path.</summary>
+internal static class PieceTemplates
+{
+    private static readonly (string Path, string Skin)[] Skeletons =
+    [
+        ("Level/Elements/SkelBrick", "brick1_0"),
+    ];
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        foreach (var (path, skin) in Skeletons)
+        {
+            Templates.Register(path, () => new SceneObject(path[(path.LastIndexOf('/') + 1)..])
+            {
+                new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>(path), initialSkinName = skin, AnimationName = "still", loop = true },
+                new MeshRenderer(),
+                new PooledObj { place = PoolPlace.Level },
+            });
+        }
+    }
+}
