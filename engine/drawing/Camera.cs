@@ -47,6 +47,9 @@ public sealed class Camera : Component
         }
     }
 
+    /// <summary>What it draws, in order.</summary>
+    internal DrawOrder Drawn { get; } = new();
+
     internal View View => new(Transform.Position, Transform.Rotation, Size * Aspect, Size);
 
     /// <summary>From pixels of the virtual screen (lower left, with a depth in front of the camera) into the world.</summary>

@@ -44,8 +44,8 @@ internal static class Gpu
 
     public static DepthStencilState StencilOf(Material material)
     {
-        var use = new StencilUse(material.StencilTest, material.StencilRef, material.StencilBits, material.WritesStencil);
-        if (use is { Test: Compare.Always, Writes: false }) return DepthStencilState.None;
+        var use = new StencilUse(material.StencilTest, material.StencilRef, material.ComparedBits, material.WritesStencil ? material.WrittenBits : 0);
+        if (use is { Test: Compare.Always, Written: 0 }) return DepthStencilState.None;
         if (!stencils.TryGetValue(use, out var state)) stencils[use] = state = use.ToState();
         return state;
     }
@@ -73,7 +73,7 @@ internal static class Gpu
         AlphaDestinationBlend = background,
     };
 
-    private readonly record struct StencilUse(Compare Test, int Value, int Bits, bool Writes)
+    private readonly record struct StencilUse(Compare Test, int Value, int Compared, int Written)
     {
         public DepthStencilState ToState() => new()
         {
@@ -81,7 +81,8 @@ internal static class Gpu
             DepthBufferWriteEnable = false,
             StencilEnable = true,
             ReferenceStencil = Value,
-            StencilMask = Bits,
+            StencilMask = Compared,
+            StencilWriteMask = Written,
             StencilFunction = Test switch
             {
                 Compare.Equal => CompareFunction.Equal,
@@ -89,7 +90,7 @@ internal static class Gpu
                 Compare.Never => CompareFunction.Never,
                 _ => CompareFunction.Always,
             },
-            StencilPass = Writes ? StencilOperation.Replace : StencilOperation.Keep,
+            StencilPass = Written != 0 ? StencilOperation.Replace : StencilOperation.Keep,
         };
     }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace VelvetEngine;
@@ -9,6 +10,13 @@ public enum Compare { Always, Equal, NotEqual, Never }
 /// <summary>How a renderer's pixels reach the screen: a shader by name with its values, blending and the stencil. Compared by identity.</summary>
 public sealed class Material(string name, string shader = "sprite")
 {
+    /// <summary>Values that stand for the stencil instead of the shader.</summary>
+    private static readonly Dictionary<string, Action<Material, byte>> StencilValues = new()
+    {
+        ["_StencilRef"] = static (material, value) => material.StencilRef = value,
+        ["_MaskStencilRef"] = static (material, value) => (material.StencilRef, material.StencilTest) = (value, Compare.Equal),
+    };
+
     private Dictionary<string, Vector4> values = [];
     private Dictionary<(byte Value, Compare Test), Material>? held;
 
@@ -28,7 +36,10 @@ public sealed class Material(string name, string shader = "sprite")
     public Compare StencilTest { get; set; }
 
     /// <summary>The bits of the stencil that are compared.</summary>
-    public byte StencilBits { get; set; } = 0xFF;
+    public byte ComparedBits { get; set; } = StencilBits.Boards;
+
+    /// <summary>The bits of the stencil that a writer changes.</summary>
+    public byte WrittenBits { get; set; } = StencilBits.Boards;
 
     /// <summary>Writes the stencil where the picture's alpha is above the threshold, and no colour.</summary>
     public bool WritesStencil { get; set; }
@@ -46,9 +57,15 @@ public sealed class Material(string name, string shader = "sprite")
 
     public bool Has(string value) => values.ContainsKey(value);
     public Vector4 Get(string value) => values.GetValueOrDefault(value);
-    public void Set(string value, Vector4 to) => values[value] = to;
-    public void Set(string value, float to) => values[value] = new(to, 0, 0, 0);
-    public void Set(string value, Color to) => values[value] = new(to.R, to.G, to.B, to.A);
+
+    public void Set(string value, Vector4 to)
+    {
+        values[value] = to;
+        if (StencilValues.TryGetValue(value, out var take)) take(this, (byte)to.X);
+    }
+
+    public void Set(string value, float to) => Set(value, new Vector4(to, 0, 0, 0));
+    public void Set(string value, Color to) => Set(value, new Vector4(to.R, to.G, to.B, to.A));
 
     /// <summary>The same paint, held where the stencil passes a test; it follows this material's values.</summary>
     internal Material Within(byte value, Compare test)
@@ -57,8 +74,15 @@ public sealed class Material(string name, string shader = "sprite")
         if (held.TryGetValue((value, test), out var found)) return found;
         var inside = Copy(Name);
         inside.values = values;
-        (inside.StencilRef, inside.StencilTest) = (value, test);
+        (inside.StencilRef, inside.StencilTest, inside.ComparedBits) = (value, test, value);
         return held[(value, test)] = inside;
+    }
+
+    /// <summary>Takes over all shader values of another material.</summary>
+    internal void TakeValues(Material other)
+    {
+        values.Clear();
+        foreach (var (key, value) in other.values) values[key] = value;
     }
 
     public Material Copy(string name)
@@ -68,13 +92,14 @@ public sealed class Material(string name, string shader = "sprite")
             Blend = Blend,
             StencilRef = StencilRef,
             StencilTest = StencilTest,
-            StencilBits = StencilBits,
+            ComparedBits = ComparedBits,
+            WrittenBits = WrittenBits,
             WritesStencil = WritesStencil,
             AlphaThreshold = AlphaThreshold,
             MainTexture = MainTexture,
             SecondTexture = SecondTexture,
         };
-        foreach (var (key, value) in values) copy.values[key] = value;
+        copy.TakeValues(this);
         return copy;
     }
 }

@@ -33,7 +33,7 @@ public sealed class MeshRenderer : Renderer
         for (var i = 0; i < Mesh.PartCount; i++)
         {
             var material = (i < SharedMaterials.Length ? SharedMaterials[i] : null) ?? SharedMaterial;
-            Mesh.Draw(batch, i, place, material.MainTexture ?? Texture.White, material);
+            Mesh.Draw(batch, i, place, material.MainTexture ?? Texture.White, WithOwnValues(material));
         }
     }
 }

@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace VelvetEngine;
@@ -8,7 +6,6 @@ namespace VelvetEngine;
 internal sealed class Painter(GraphicsDevice device)
 {
     private readonly DeviceBatch batch = new(device);
-    private readonly List<Renderer> seen = [];
 
     /// <summary>Draws the backdrop and, in the portrait view, every camera without a target and what lies over all cameras.</summary>
     public void DrawWindow(int width, int height, Portrait portrait)
@@ -48,22 +45,12 @@ internal sealed class Painter(GraphicsDevice device)
 
     private void DrawRenderers(Camera camera, float scale)
     {
-        seen.Clear();
-        foreach (var renderer in Renderers.All)
-            if (renderer.IsOn && renderer.IsSeenBy(camera)) seen.Add(renderer);
-        seen.Sort(static (a, b) => (a.SortingLayer, a.SortingOrder, -a.Transform.Position.Z, a.Id).CompareTo((b.SortingLayer, b.SortingOrder, -b.Transform.Position.Z, b.Id)));
+        var order = camera.Drawn;
+        order.Fill(camera);
         batch.Begin(camera.View, scale);
-        foreach (var renderer in seen)
-        {
-            try
-            {
-                renderer.Draw(batch);
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error);
-            }
-        }
+        SpriteMask.Mark(batch, camera);
+        for (var i = 0; i < order.Count; i++) order[i].DrawSafely(batch);
+        SpriteMask.Erase(batch, camera);
         batch.Flush();
     }
 

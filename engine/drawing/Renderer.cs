@@ -1,3 +1,5 @@
+using System;
+
 namespace VelvetEngine;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace VelvetEngine;
 public abstract class Renderer : Component
 {
     private Material? ownMaterial;
+    private MaterialValues? ownValues;
 
     static Renderer() => World.OnStep(Phase.Visibility, Visibility.Update);
 
@@ -31,11 +34,33 @@ public abstract class Renderer : Component
         }
     }
 
+    /// <summary>Copies the values that were given to this renderer alone.</summary>
+    public void GetValues(MaterialValues into)
+    {
+        if (ownValues is null) into.Clear();
+        else ownValues.CopyTo(into);
+    }
+
+    /// <summary>Gives this renderer values of its own, above those of its material; none takes them away. It is drawn apart from others.</summary>
+    public void SetValues(MaterialValues? values)
+    {
+        if (values is null or { IsEmpty: true }) ownValues = null;
+        else values.CopyTo(ownValues ??= new());
+    }
+
     /// <summary>What it takes up in the world.</summary>
     public abstract Bounds Bounds { get; }
 
     /// <summary>In the view of at least one camera. For an object whose components hear of it, as they heard last.</summary>
     public bool IsVisible => CheckedAt >= Clock.Step - 1 ? WasVisible : Visibility.IsSeen(this);
+
+    /// <summary>The last pass over all renderers that has met this one.</summary>
+    internal int Listed { get; set; }
+
+    /// <summary>The sorted group around it, and when it was looked for.</summary>
+    internal SortingGroup? Group { get; set; }
+
+    internal (int Tree, int Groups) GroupFoundAt { get; set; } = (-1, -1);
 
     internal bool WasVisible { get; set; }
 
@@ -54,4 +79,20 @@ public abstract class Renderer : Component
 
     /// <summary>Writes its triangles in world space.</summary>
     protected internal abstract void Draw(DrawBatch batch);
+
+    /// <summary>A material as this renderer draws with it.</summary>
+    protected Material WithOwnValues(Material material) => ownValues is null ? material : ownValues.Over(material);
+
+    /// <summary>An error in one renderer leaves the others in the picture.</summary>
+    internal void DrawSafely(DrawBatch batch)
+    {
+        try
+        {
+            Draw(batch);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
 }

@@ -23,4 +23,20 @@ public sealed record Sprite(string Name, Texture Texture, Rect Area)
 
     /// <summary>The upper right corner, in units from the pivot.</summary>
     public Vector2 High => Low + Area.Size / PixelsPerUnit;
+
+    /// <summary>Writes the picture as it stands at a place of the world, mirrored about its pivot if wanted.</summary>
+    internal void Draw(DrawBatch batch, in Matrix place, Color32 tint, Material material, bool flipX = false, bool flipY = false)
+    {
+        var (low, high) = (Low, High);
+        if (flipX) (low, high) = (new(-low.X, low.Y), new(-high.X, high.Y));
+        if (flipY) (low, high) = (new(low.X, -low.Y), new(high.X, -high.Y));
+        var start = place.Point(low);
+        var (right, up) = (place.X * (high.X - low.X), place.Y * (high.Y - low.Y));
+        var uv = Uv;
+        batch.Quad(Texture, material,
+            new(start, tint, new(uv.X, uv.Y)),
+            new(start + up, tint, new(uv.X, uv.Top)),
+            new(start + up + right, tint, new(uv.Right, uv.Top)),
+            new(start + right, tint, new(uv.Right, uv.Y)));
+    }
 }

@@ -12,6 +12,10 @@ public sealed class SpriteRenderer : Renderer
     [RestoredByPools]
     public Color Color { get; set; } = Color.White;
 
+    /// <summary>Whether masks in the world show or hide it.</summary>
+    [RestoredByPools]
+    public MaskUse MaskUse { get; set; }
+
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }
 
@@ -21,7 +25,9 @@ public sealed class SpriteRenderer : Renderer
         {
             if (Sprite is null) return new(Transform.Position, Vector3.Zero);
             var place = Transform.ToWorld;
-            var (low, high) = Corners(Sprite);
+            var (low, high) = (Sprite.Low, Sprite.High);
+            if (FlipX) (low, high) = (new(-high.X, low.Y), new(-low.X, high.Y));
+            if (FlipY) (low, high) = (new(low.X, -high.Y), new(high.X, -low.Y));
             var middle = place.Point((low + high) * 0.5f);
             var (x, y) = (place.X * ((high.X - low.X) / 2), place.Y * ((high.Y - low.Y) / 2));
             return new(middle, new Vector3(
@@ -29,28 +35,6 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
-    protected internal override void Draw(DrawBatch batch)
-    {
-        if (Sprite is null) return;
-        var place = Transform.ToWorld;
-        var (low, high) = Corners(Sprite);
-        var tint = ((Color32)Color).Premultiplied;
-        var start = place.Point(low);
-        var (right, up) = (place.X * (high.X - low.X), place.Y * (high.Y - low.Y));
-        var uv = Sprite.Uv;
-        batch.Quad(Sprite.Texture, SharedMaterial,
-            new(start, tint, new(uv.X, uv.Y)),
-            new(start + up, tint, new(uv.X, uv.Top)),
-            new(start + up + right, tint, new(uv.Right, uv.Top)),
-            new(start + right, tint, new(uv.Right, uv.Y)));
-    }
-
-    /// <summary>The drawn part of the picture around its pivot; mirrored when flipped.</summary>
-    private (Vector2 Low, Vector2 High) Corners(Sprite sprite)
-    {
-        var (low, high) = (sprite.Low, sprite.High);
-        if (FlipX) (low, high) = (new(-low.X, low.Y), new(-high.X, high.Y));
-        if (FlipY) (low, high) = (new(low.X, -low.Y), new(high.X, -high.Y));
-        return (low, high);
-    }
+    protected internal override void Draw(DrawBatch batch) =>
+        Sprite?.Draw(batch, Transform.ToWorld, ((Color32)Color).Premultiplied, SpriteMask.Reader(WithOwnValues(SharedMaterial), MaskUse), FlipX, FlipY);
 }

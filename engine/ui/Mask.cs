@@ -20,10 +20,9 @@ internal readonly record struct StencilLevel(byte Value, byte Around, bool IsInv
     private const int NotEqual = 6;
     private const int Always = 8;
 
-    private const byte First = 0x80;
     private static readonly Dictionary<StencilLevel, (Material Writer, Material Eraser)> Shapes = [];
 
-    public StencilLevel Below(Mask mask) => new((byte)(Value == 0 ? First : Value | Value >> 1), Value, mask.IsInverted);
+    public StencilLevel Below(Mask mask) => new((byte)(Value == 0 ? StencilBits.OuterCanvasMask : Value | Value >> 1), Value, mask.IsInverted);
 
     /// <summary>Marks the mask's shape inside the masks around it.</summary>
     public Material Writer => ShapeMaterials.Writer;
@@ -54,7 +53,8 @@ internal readonly record struct StencilLevel(byte Value, byte Around, bool IsInv
     {
         WritesStencil = true,
         StencilRef = value,
-        StencilBits = Around,
+        ComparedBits = Around,
+        WrittenBits = Value,
         StencilTest = Compare.Equal,
     };
 }

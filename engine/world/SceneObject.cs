@@ -50,6 +50,9 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
     /// <summary>Part of a template: its data can be read and set, but no callback ever runs on it.</summary>
     public bool IsInert { get; internal set; }
 
+    /// <summary>Where it stands in the tree of all scenes; see <see cref="TreeOrder"/>.</summary>
+    internal int PlaceInTree { get; set; }
+
     /// <summary>Its place in a pool; none for most objects.</summary>
     internal PooledObject? Pooled { get; set; }
 

@@ -16,8 +16,8 @@ public static class WorldHash
     {
         var hash = Add(Start, RandomSource.State.ToString(CultureInfo.InvariantCulture));
         hash = Add(hash, Clock.Step.ToString(CultureInfo.InvariantCulture));
-        foreach (var root in Scenes.Kept.Roots) hash = Add(hash, root.Owner);
-        foreach (var root in Scenes.Active.Roots) hash = Add(hash, root.Owner);
+        foreach (var scene in Scenes.All)
+            foreach (var root in scene.Roots) hash = Add(hash, root.Owner);
         return hash;
     }
 

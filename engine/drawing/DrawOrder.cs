@@ -1,0 +1,105 @@
+using System;
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>
+/// The renderers of one view, back to front. Most of them stand as they stood in the last picture,
+/// so the old order is kept and mended.
+/// </summary>
+internal sealed class DrawOrder
+{
+    /// <summary>Where mending takes more moves an entry than this, sorting anew is cheaper.</summary>
+    private const int MendingMoves = 8;
+
+    private static int lastPass;
+
+    private Entry[] entries = new Entry[16];
+    private int count;
+
+    public int Count => count;
+
+    public Renderer this[int index] => entries[index].Renderer;
+
+    /// <summary>Lists what a camera draws; what belongs to a sorted group is handed to the group.</summary>
+    public void Fill(Camera camera)
+    {
+        var pass = ++lastPass;
+        var forward = camera.Transform.Rotation * Vector3.Forward;
+        var kept = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var renderer = entries[i].Renderer;
+            if (!IsDrawn(renderer, camera) || SortingGroup.Of(renderer) is not null) continue;
+            renderer.Listed = pass;
+            entries[kept++] = new(renderer, forward);
+        }
+        if (kept < count) Array.Clear(entries, kept, count - kept);
+        count = kept;
+
+        foreach (var renderer in Renderers.All)
+        {
+            if (renderer.Listed == pass || !IsDrawn(renderer, camera)) continue;
+            renderer.Listed = pass;
+            if (SortingGroup.Of(renderer) is { } group) group.Members.Add(renderer, forward);
+            else Add(renderer, forward);
+        }
+        Sort();
+    }
+
+    public void Sort()
+    {
+        var moves = count * MendingMoves;
+        for (var i = 1; i < count; i++)
+        {
+            var entry = entries[i];
+            var at = i;
+            for (; at > 0 && entry.CompareTo(entries[at - 1]) < 0; at--) entries[at] = entries[at - 1];
+            entries[at] = entry;
+            moves -= i - at;
+            if (moves >= 0) continue;
+            entries.AsSpan(0, count).Sort(default(Comparer));
+            return;
+        }
+    }
+
+    public void Clear()
+    {
+        Array.Clear(entries, 0, count);
+        count = 0;
+    }
+
+    private void Add(Renderer renderer, Vector3 forward)
+    {
+        if (count == entries.Length) Array.Resize(ref entries, count * 2);
+        entries[count++] = new(renderer, forward);
+    }
+
+    private static bool IsDrawn(Renderer renderer, Camera camera) => renderer.IsOn && !renderer.Gone && renderer.IsSeenBy(camera);
+
+    private readonly struct Entry(Renderer renderer, Vector3 forward)
+    {
+        public readonly Renderer Renderer = renderer;
+
+        /// <summary>The sorting layer above the order in it, both in one number.</summary>
+        private readonly long layer = ((long)renderer.SortingLayer << 32) + renderer.SortingOrder;
+
+        /// <summary>Depths of a board differ by a hundred-thousandth: they are compared in double precision.</summary>
+        private readonly double distance = Distance(renderer.Transform.ToWorld.Origin, forward);
+
+        public int CompareTo(in Entry other)
+        {
+            if (layer != other.layer) return layer < other.layer ? -1 : 1;
+            if (distance != other.distance) return distance > other.distance ? -1 : 1;
+            return TreeOrder.Compare(Renderer, other.Renderer);
+        }
+
+        private static double Distance(Vector3 place, Vector3 forward) =>
+            (double)place.X * forward.X + (double)place.Y * forward.Y + (double)place.Z * forward.Z;
+    }
+
+    private readonly struct Comparer : IComparer<Entry>
+    {
+        public int Compare(Entry a, Entry b) => a.CompareTo(b);
+    }
+}
