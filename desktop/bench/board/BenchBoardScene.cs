@@ -1,9 +1,7 @@
-using System.Linq;
 using JxCore;
 using Velvet.Foundation;
 using Velvet.GridCore;
 using VelvetEngine;
-using PoolObjConfig = Velvet.Foundation.SceneObjectPoolManager.PoolObjConfig;
 
 namespace Velvet.Desktop.Bench;
 
@@ -15,28 +13,13 @@ internal static class BenchBoardScene
     /// <summary>A cell is 108 pixels wide on a screen of 1080.</summary>
     private const float CameraSize = 8.9f;
 
-    private static readonly (string Path, int Count)[] LevelPools =
-    [
-        (BenchBoard.JellyPath, 120),
-        .. Enumerable.Range(1, BenchBoard.Colours).Select(static colour => (BenchBoard.BreakPath(colour), 12)),
-        (BenchBoard.DustPath, 60),
-        (BenchBoard.RowPath, 3),
-        (BenchBoard.ColumnPath, 3),
-        (BenchBoard.SquarePath, 3),
-        (BenchBoard.ColourPath, 3),
-        (BenchBoard.GoalTailPath, 6),
-        (BenchBoard.GoalArrivedPath, 4),
-        (BenchBoard.CoinTailPath, 6),
-        (BenchBoard.CoinArrivedPath, 4),
-    ];
-
     public static void Build()
     {
         var camera = new SceneObject("Camera") { new Camera { Size = CameraSize } };
         camera.Tag = "MainCamera";
         camera.Transform.Position = new(0, 0, -50);
         _ = new SceneObject("Events") { new EventSystem() };
-        _ = new SceneObject("Pools") { Pools() };
+        _ = new SceneObject("Pools") { GamePools.NewManager() };
         _ = new SceneObject("Curves") { new AnimCurveManager() };
         var hills = new SceneObject("Hills") { new SpriteRenderer { Sprite = Resources.Picture("backgrounds/hills"), SortingOrder = -10 }, new BackgroundAdapter() };
         hills.Transform.Position = new(0, 0, 10);
@@ -46,14 +29,4 @@ internal static class BenchBoardScene
         var board = new SceneObject("Board") { new BoxCollider { Size = new(BenchBoard.Side, BenchBoard.Side) }, new TouchSimulator(), new BenchBoard { Panel = panel } };
         board.Transform.Position = new(0, 0.25f);
     }
-
-    private static SceneObjectPoolManager Pools() => new()
-    {
-        configArray =
-        [
-            new() { array = [new() { path = "CurveTemplate/window1_in", countReal = 10 }, new() { path = "CurveTemplate/window1_out", countReal = 10 }] },
-            new() { array = [.. LevelPools.Select(static pool => new PoolObjConfig { path = pool.Path, countReal = pool.Count })] },
-            new() { array = [new() { path = "CurveTemplate/popupJellyCurve_in", countConfig = 1 }] },
-        ],
-    };
 }

@@ -13,6 +13,8 @@ internal sealed class BenchPanel : Component
     /// <summary>The log tells after so many breaks what was created.</summary>
     private const int LogInterval = 200;
 
+    private const float TextSize = 23;
+
     private static readonly Color Plum = Color.Hex("7B2D6B");
 
     private static readonly (BoardTool Tool, string Picture, float Turn)[] Tools =
@@ -28,8 +30,9 @@ internal sealed class BenchPanel : Component
 
     private readonly List<(BoardTool Tool, Image Face)> faces = [];
     private readonly Dictionary<BoardTool, (RectTransform Icon, Label Text, int Count)> counters = [];
+    private readonly RectTransform list = new() { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, 290) };
     private readonly Label[] columns = new Label[8];
-    private readonly Label told = new() { Size = 34, Color = Color.White, Align = Alignment.MiddleLeft };
+    private readonly Label told = new() { Size = 34, Color = Plum, Align = Alignment.MiddleLeft };
     private int[] shown = [];
     private int logged;
 
@@ -52,12 +55,23 @@ internal sealed class BenchPanel : Component
 
     protected override void OnCreate()
     {
-        var card = new SceneObject("Card", RectTransform.Pinned(Alignment.UpperCenter, 0, -8, 1030, 310)) { new Image { Sprite = Resources.Picture("kit/card") } };
+        var card = new SceneObject("Card", RectTransform.Pinned(Alignment.UpperCenter, 0, -8, 1030, 310))
+        {
+            new Image { Sprite = Resources.Picture("kit/card") },
+            new SceneObject("List", new RectTransform().Fill(0, 14, 0, 14))
+            {
+                new TouchArea(),
+                new ClipArea(),
+                new ScrollView { Content = list, Across = false },
+                new SceneObject("Columns", list),
+            },
+        };
         for (var i = 0; i < columns.Length; i++)
         {
             var (half, column) = (i / 4 * 500, i % 4);
-            columns[i] = new Label { Size = 23, Color = Plum, Wraps = false, Align = column == 0 ? Alignment.UpperLeft : Alignment.UpperRight };
-            card.Add(new SceneObject("Column", RectTransform.Pinned(Alignment.UpperLeft, half + (column == 0 ? 30 : 220 + column * 66), -12, column == 0 ? 250 : 60, 290)) { columns[i] });
+            columns[i] = new Label { Size = TextSize, Color = Plum, Wraps = false, Align = column == 0 ? Alignment.UpperLeft : Alignment.UpperRight };
+            var (left, width) = column == 0 ? (30, 250) : (220 + column * 66, 60);
+            list.Owner.Add(new SceneObject("Column", new RectTransform { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), AnchoredPosition = new(half + left, 0), SizeDelta = new(width, 0) }) { columns[i] });
         }
         Owner.Add(card);
         Owner.Add(new SceneObject("Told", RectTransform.Pinned(Alignment.UpperLeft, 40, -332, 460, 84)) { told });
@@ -90,6 +104,7 @@ internal sealed class BenchPanel : Component
             logged = Board.Breaks / LogInterval;
             Log.Info($"{Board.Breaks} jellies broken, {created} objects created");
         }
+        list.Height = (pools.Length / 2 + 2) * TextSize * 1.25f;
         for (var half = 0; half < 2; half++)
         {
             var part = pools.Where((_, i) => i % 2 == half).ToArray();

@@ -71,7 +71,7 @@ internal static class CurveTemplates
     [ModuleInitializer]
     internal static void Register()
     {
-        foreach (var (name, build) in Players) Templates.Register("CurveTemplate/" + name, () => new SceneObject(name) { build(), Marker() });
+        foreach (var (name, build) in Players) Templates.Register("CurveTemplate/" + name, () => new SceneObject(name) { build(), new PooledObj() });
         foreach (var (name, x, y, size) in FlightCurves)
         {
             Templates.Register("Popup/" + name, () => new SceneObject(name)
@@ -84,7 +84,7 @@ internal static class CurveTemplates
                     animScaleY = size == "" ? null : Curve(size),
                     targetOffset = name == "GoldFlyCurve1" ? new(0, 5) : default,
                 },
-                Marker(),
+                new PooledObj(),
             });
         }
     }
@@ -95,6 +95,5 @@ internal static class CurveTemplates
     private static CurveTemplate Flying(string across, string up, float seconds) =>
         new() { animX = Curve(across), animY = Curve(up), info = { duration = seconds } };
 
-    private static PooledObj Marker() => new() { place = PoolPlace.Global };
     private static Curve? Curve(string name) => Resources.Load<Curve>(name);
 }

@@ -24,19 +24,33 @@ internal static class EffectTemplates
         Row,
         Column,
         new("explode_striped_zel/zha_5x5_z", "shockwave", "FFB45A", Size: 1.6f),
-        new("Color_ColorBomb_zel/ColorBomb_ColorBomb_2", "prism", White),
-        new("Color_ColorBomb_zel/ColorBomb_yuansu_2", "arrive", "E9C8FF"),
+        new("Color_ColorBomb_zel/ColorBomb_yuansu_1_a", "sparkle", "E9C8FF"),
+        new("Color_ColorBomb_zel/ColorBomb_yuansu_1_b", "comet", "E9C8FF", Tail: 0.4f),
+        new("Color_ColorBomb_zel/ColorBomb_yuansu_2", "glimmer", "E9C8FF"),
+        new("Color_ColorBomb_zel/ColorBomb_yuansu_3", "arrive", "E9C8FF"),
+        new("Color_ColorBomb_zel/ColorBomb_yuansu_4", "arrive", "E9C8FF"),
+        new("Color_ColorBomb_zel/ColorBomb_zhadan_1_a", "sparkle", "FFE08A"),
+        new("Color_ColorBomb_zel/ColorBomb_zhadan_1_b", "comet", "FFE08A", Tail: 0.4f),
+        new("Color_ColorBomb_zel/ColorBomb_zhadan_4", "arrive", "FFE08A"),
+        new("Color_ColorBomb_zel/ColorBomb_ColorBomb_1_a", "shockwave", "E9C8FF", Size: 2),
+        new("Color_ColorBomb_zel/ColorBomb_ColorBomb_1_b", "prism", White),
+        new("Color_ColorBomb_zel/ColorBomb_ColorBomb_2", "prism", White, Size: 1.7f),
+        new("move_combination/move_combination_1", "shockwave", "FFF1B0"),
         new("bomb/bomb", "arrive", "FFF1B0"),
         new("brick_change/brick_move", "dust", "F3E3FF"),
-        new("item_highlight/item_highlight", "sparkle", "FFF1B0"),
+        new("item_highlight/item_highlight", "glimmer", "FFF1B0"),
+        new("item0/item0", "sparkle", "FFF1B0"),
 
         new("target/target_flying", "comet", "FFF1B0", Tail: 0.55f),
         new("target/target_flying2", "comet", "FFC1DE", Tail: 0.55f),
         new("target/arrived_target", "arrive", "FFF1B0", Size: 0.8f),
+        new("number/arrived_number", "arrive", "FFF1B0"),
+        new("progressUI/progress_flying_hua", "comet", "FFC1DE", "effects/petal", Tail: 0.4f),
+        new("progressUI/progress_hua", "arrive", "FFC1DE"),
         new("Gold/Gold_flying", "comet", Gold, Tail: 0.4f),
         new("Gold/Gold_flying_y", "comet", Gold, Tail: 0.4f),
         new("Gold/Star_flying_y", "comet", "FFF1B0", Tail: 0.45f),
-        new("Gold/Heart_flying_Particle", "comet", "FF8FB1", "effects/heart", Tail: 0.45f),
+        new("Gold/Heart_flying_Particle", "comet", "FF8FB1", Tail: 0.45f),
         new("Gold/Gold_arrived", "arrive", Gold, Size: 0.7f),
         new("Gold/arrived_reward", "arrive", "FFF1B0"),
     ];
@@ -56,7 +70,7 @@ internal static class EffectTemplates
     private static void Register(string path, Func<SceneObject> build) => Templates.Register(Folder + path, () =>
     {
         var effect = build();
-        effect.Add(new PooledObj { place = PoolPlace.Level });
+        effect.Add(new PooledObj());
         return effect;
     });
 

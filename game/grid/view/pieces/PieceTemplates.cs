@@ -22,7 +22,7 @@ internal static class PieceTemplates
             {
                 new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>(path), initialSkinName = skin, AnimationName = "still", loop = true },
                 new MeshRenderer(),
-                new PooledObj { place = PoolPlace.Level },
+                new PooledObj(),
             });
         }
     }
