@@ -1,5 +1,6 @@
 using System;
 using Velvet.Assets;
+using Velvet.Foundation;
 using Velvet.GridCore;
 using VelvetEngine;
 
@@ -11,19 +12,21 @@ internal enum BoardTool { Break, Row, Column, Square, Colour, Goal, Coin }
 /// <summary>Blasts, and flights to the counters of the panel.</summary>
 internal sealed partial class BenchBoard
 {
-    public const string DustPath = "Effects/Particle/brick_change/brick_move";
-    public const string RowPath = "Effects/Particle/explode_striped_zel/zha_heng";
-    public const string ColumnPath = "Effects/Particle/explode_striped_zel/zha_shu";
-    public const string SquarePath = "Effects/Particle/explode_striped_zel/zha_5x5_z";
-    public const string ColourPath = "Effects/Particle/Color_ColorBomb_zel/ColorBomb_ColorBomb_2";
-    public const string GoalTailPath = "Effects/Particle/target/target_flying";
-    public const string GoalArrivedPath = "Effects/Particle/target/arrived_target";
-    public const string CoinTailPath = "Effects/Particle/Gold/Gold_flying";
-    public const string CoinArrivedPath = "Effects/Particle/Gold/Gold_arrived";
+    private const string DustPath = "Effects/Particle/brick_change/brick_move";
+    private const string RowPath = "Effects/Particle/explode_striped_zel/zha_heng";
+    private const string ColumnPath = "Effects/Particle/explode_striped_zel/zha_shu";
+    private const string SquarePath = "Effects/Particle/explode_striped_zel/zha_5x5_z";
+    private const string ColourPath = "Effects/Particle/Color_ColorBomb_zel/ColorBomb_ColorBomb_2";
+    private const string GoalTailPath = "Effects/Particle/target/target_flying";
+    private const string GoalArrivedPath = "Effects/Particle/target/arrived_target";
+    private const string CoinPath = "Effects/Skel/Gold";
+    private const string CoinTailPath = "Effects/Particle/Gold/Gold_flying";
+    private const string CoinArrivedPath = "Effects/Particle/Gold/Gold_arrived";
 
     /// <summary>How long a blast needs from one cell to the next.</summary>
     private const float BlastStep = 0.03f;
     private const float FlightTime = 0.8f;
+    private const float CoinScale = 0.35f;
 
     private SceneObject effects = null!;
 
@@ -36,8 +39,8 @@ internal sealed partial class BenchBoard
             case BoardTool.Column: Blast(ColumnPath, "line_blast", x, y, (other, _) => other == x); break;
             case BoardTool.Square: Blast(SquarePath, "square_blast", x, y, (a, b) => Math.Abs(a - x) < 3 && Math.Abs(b - y) < 3); break;
             case BoardTool.Colour when cells[x, y] is { } jelly: Blast(ColourPath, "colour_blast", x, y, (a, b) => cells[a, b]?.Colour == jelly.Colour); break;
-            case BoardTool.Goal: Collect(x, y, GoalTailPath, GoalArrivedPath); break;
-            case BoardTool.Coin: Collect(x, y, CoinTailPath, CoinArrivedPath); break;
+            case BoardTool.Goal: Collect(x, y); break;
+            case BoardTool.Coin: PayOut(x, y); break;
         }
     }
 
@@ -56,30 +59,46 @@ internal sealed partial class BenchBoard
         }
     }
 
-    private void Collect(int x, int y, string tailPath, string arrivedPath)
+    /// <summary>The jelly itself flies to the goals.</summary>
+    private void Collect(int x, int y)
     {
-        if (Take(x, y) is not { } jelly) return;
-        var target = effects.Transform.PointToLocal(Panel.PlaceOf(Panel.Tool));
-        var item = jelly.Item;
+        if (Take(x, y) is { } jelly) Fly(jelly.Item, GoalTailPath, GoalArrivedPath, "ItemFlyCurve1", "goal_reached");
+    }
+
+    /// <summary>The jelly breaks, and a coin that was in it flies away.</summary>
+    private void PayOut(int x, int y)
+    {
+        if (CellOf((x, y)) is null) return;
+        Break(x, y);
+        var coin = AssetUtility.InstantiatePrefab(CoinPath)!;
+        coin.Transform.SetParent(pieces.Transform, keepWorld: false);
+        coin.Transform.LocalPosition = PlaceOf(x, y);
+        coin.Transform.LocalScale = new(CoinScale, CoinScale, 1);
+        coin.ShowSkelAnim("turn", loop: true);
+        Fly(coin, CoinTailPath, CoinArrivedPath, "GoldFlyCurve", "coin");
+    }
+
+    /// <summary>Lets an object fly to the counter of the present tool, with a tail.</summary>
+    private void Fly(SceneObject item, string tailPath, string arrivedPath, string curve, string sound)
+    {
+        var (tool, scale) = (Panel.Tool, item.Transform.LocalScale);
         item.Transform.SetParent(effects.Transform);
         item.Transform.LocalPosition = item.Transform.LocalPosition.WithZ(0);
-        var tail = AssetUtility.InstantiatePrefab(tailPath)!;
-        item.Add(tail);
+        item.Add(AssetUtility.InstantiatePrefab(tailPath)!);
         foreach (var renderer in item.GetAllBelow<Renderer>()) renderer.SortingLayer = SortingLayers.Find("AboveGrid");
-
-        var way = target - item.Transform.LocalPosition;
-        var tool = Panel.Tool;
         Sounds.Play("goal_fly");
-        AnimCurveManager.current!.CurveFlyTo(new(item, way.X, way.Y, PieceScale, PieceScale, FlightTime)
+
+        var target = effects.Transform.PointToLocal(Panel.PlaceOf(tool));
+        var way = target - item.Transform.LocalPosition;
+        var flight = new AnimCurveInfo(item, way.X, way.Y, scale.X, scale.Y, FlightTime);
+        flight.endCallBack = () =>
         {
-            endCallBack = () =>
-            {
-                AssetUtility.PoolDestroy(item);
-                Show(arrivedPath, target, 1);
-                Panel.Count(tool);
-                Sounds.Play(tool == BoardTool.Coin ? "coin" : "goal_reached");
-            },
-        }, tool == BoardTool.Coin ? "GoldFlyCurve" : "ItemFlyCurve1");
+            AssetUtility.PoolDestroy(item);
+            Show(arrivedPath, target, 1);
+            Panel.Count(tool);
+            Sounds.Play(sound);
+        };
+        AnimCurveManager.current!.CurveFlyTo(flight, curve);
     }
 
     private void Show(string path, Vector3 at, float seconds)

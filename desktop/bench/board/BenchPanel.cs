@@ -40,7 +40,7 @@ internal sealed class BenchPanel : Component
     public BenchBoard Board { get; set; } = null!;
 
     /// <summary>Where things fly that a tool collects.</summary>
-    public Vector3 PlaceOf(BoardTool tool) => counters[tool].Icon.Position;
+    public Vector3 PlaceOf(BoardTool tool) => counters[tool].Icon.PointToWorld(counters[tool].Icon.Rect.Center);
 
     /// <summary>Something has arrived.</summary>
     public void Count(BoardTool tool)

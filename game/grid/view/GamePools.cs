@@ -42,6 +42,8 @@ public static class GamePools
         (Effects + "target/target_flying", 6),
         (Effects + "target/target_flying2", 6),
         (Effects + "target/arrived_target", 4),
+        ("Effects/Skel/Gold", 5),
+        ("Effects/Skel/Gold2", 10),
         (Effects + "Gold/Gold_flying", 6),
         (Effects + "Gold/Gold_arrived", 5),
     ];

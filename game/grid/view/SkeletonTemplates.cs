@@ -5,12 +5,14 @@ using VelvetEngine;
 
 namespace Velvet.GridCore;
 
-/// <summary>The animated objects of the pieces: each shows the skeleton of its own path.</summary>
-internal static class PieceTemplates
+/// <summary>Objects that show the skeleton of their own path and begin with "still".</summary>
+internal static class SkeletonTemplates
 {
     private static readonly (string Path, string Skin)[] Skeletons =
     [
         ("Level/Elements/SkelBrick", "brick1_0"),
+        ("Effects/Skel/Gold", ""),
+        ("Effects/Skel/Gold2", ""),
     ];
 
     [ModuleInitializer]
