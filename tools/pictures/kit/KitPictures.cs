@@ -14,6 +14,11 @@ public static class KitPictures
         .. Singles.AsParallel().AsOrdered().Select(p => p.Plate.Draw($"kit/{p.Name}")),
         .. Tint.All.AsParallel().AsOrdered().SelectMany(Buttons),
         .. States("side-button", SideButton, 7),
+        .. States("booster", Card, 7),
+        .. States("booster-on", Chosen, 7),
+        .. States("tile-yellow", Tile("#ffe6a8", "#ffc861"), 6),
+        .. States("tile-sky", Tile("#c2efff", "#7fcdf0"), 6),
+        .. States("tile-lilac", Tile("#ddceff", "#b294ee"), 6),
         .. States("close", Round(Tint.Red) with { Mark = Cross }, 5),
         .. Enumerable.Range(1, 3).Select(Ice.Draw),
     ];
@@ -26,8 +31,6 @@ public static class KitPictures
         ("ribbon-purple", Ribbon(Tint.Purple)),
         ("pill", new Plate(112, 96, 48) { Top = "#4b1d5acc", Bottom = "#4b1d5acc", Rim = new Band(5, "#fff"), Shades = [new Shade(8, 0, 0, "#3a134a55")] }),
         ("label", new Plate(48, 48, 18) { Top = "#8a3f9acc", Bottom = "#8a3f9acc" }),
-        ("booster", Card),
-        ("booster-on", Card with { Top = "#fffbe0", Bottom = "#ffe08a", Rim = new Band(8, "#ffb02e"), Shades = [new Shade(10, 0, 0, "#b8560e"), new Shade(0, 36, 6, "#ffd34dcc")] }),
 
         ("progress", new Plate(52, 44, 22) { Top = "#5b2a6d99", Bottom = "#5b2a6d99", Rim = new Band(4, "#fff9") }),
         ("progress-fill", Fill("#ffe27a", "#ffab2e", "#fff9")),
@@ -51,10 +54,6 @@ public static class KitPictures
         ("cell-a", new Plate(108, 108, 20) { Top = "#ffffff1f", Bottom = "#ffffff1f" }),
         ("cell-b", new Plate(108, 108, 20) { Top = "#ffffff12", Bottom = "#ffffff12" }),
 
-        ("tile-yellow", Tile("#ffe6a8", "#ffc861")),
-        ("tile-sky", Tile("#c2efff", "#7fcdf0")),
-        ("tile-lilac", Tile("#ddceff", "#b294ee")),
-
         ("pixel", new Plate(8, 8, 0) { Stretches = false }),
     ];
 
@@ -66,6 +65,14 @@ public static class KitPictures
         Rim = WhiteRim,
         Light = new Band(4, "#fff"),
         Shades = [new Shade(10, 0, 0, Tint.Cream.Lip), new Shade(18, 30, 0, "#5a2a6055")],
+    };
+
+    private static Plate Chosen => Card with
+    {
+        Top = "#fffbe0",
+        Bottom = "#ffe08a",
+        Rim = new Band(8, "#ffb02e"),
+        Shades = [new Shade(10, 0, 0, "#b8560e"), new Shade(0, 36, 6, "#ffd34dcc")],
     };
 
     private static Plate SideButton => Card with { Width = 150, Height = 150, Radius = 46 };

@@ -1,0 +1,34 @@
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>What a button looks like; its pressed picture lies lower by some units, and so does what stands on it.</summary>
+public readonly record struct ButtonLook(string Picture, float Sink, TextLook Text)
+{
+    /// <summary>Shown while it cannot be used.</summary>
+    public string Disabled { get; init; } = Picture;
+
+    /// <summary>How much of the button an icon takes that stands alone.</summary>
+    public float IconShare { get; init; } = 0.62f;
+
+    /// <summary>The one that a screen is about; best 180 high.</summary>
+    public static ButtonLook Large(Tint tint) => Of("kit/button", tint, 10, new TextLook(true, 84, Color.White) { Lip = 5 });
+
+    /// <summary>112 high.</summary>
+    public static ButtonLook Small(Tint tint) => Of("kit/small-button", tint, 6, new TextLook(true, 50, Color.White) { Lip = 4 });
+
+    /// <summary>110 wide and high.</summary>
+    public static ButtonLook Round(Tint tint) => Of("kit/round", tint, 5, new TextLook(true, 50, Color.White) { Lip = 4 });
+
+    /// <summary>The red cross of popups, 110 wide and high.</summary>
+    public static ButtonLook Close => new("kit/close", 5, TextLook.WhiteNumber);
+
+    /// <summary>A cream square, best 150 to 170 wide and high.</summary>
+    public static ButtonLook Side => new("kit/side-button", 7, TextLook.Words) { IconShare = 0.73f };
+
+    /// <summary>A choice in the colour "yellow", "sky" or "lilac".</summary>
+    public static ButtonLook Tile(string color) => new("kit/tile-" + color, 6, TextLook.Number) { IconShare = 0.64f };
+
+    private static ButtonLook Of(string family, Tint tint, float sink, TextLook text) =>
+        new(tint.Of(family), sink, text.On(tint)) { Disabled = Tint.Grey.Of(family) };
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>Counts a label on the same object up or down to its value.</summary>
+public sealed class CountingNumber : Component
+{
+    private const float CountTime = 0.6f;
+
+    [Authored] private int shown;
+    private int value;
+    private Tween counting;
+
+    public int Value
+    {
+        get => value;
+        set
+        {
+            this.value = value;
+            counting.Kill();
+            if (IsOn) counting = Tween.To(() => shown, Show, value, CountTime).On(this);
+            else Show(value);
+        }
+    }
+
+    private void Show(int number)
+    {
+        shown = number;
+        Get<Label>()!.Text = number.ToString("N0", CultureInfo.InvariantCulture);
+    }
+
+    protected override void OnDisabled()
+    {
+        counting.Kill();
+        if (shown != value) Show(value);
+    }
+}

@@ -1,0 +1,39 @@
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>A card with a ribbon across its upper edge and a round close button at its corner.</summary>
+public sealed class PopupWindow : Part
+{
+    /// <summary>How far the ribbon stays away from the sides of the card.</summary>
+    private const float RibbonInset = 96;
+    private const float RibbonRise = 64;
+
+    private Ribbon? ribbon;
+    private PushButton? close;
+
+    public PopupWindow(string name, RectTransform place) : base(name, place) => Add(new Image { Sprite = Resources.Picture("kit/card") });
+
+    public Ribbon Ribbon
+    {
+        get
+        {
+            if (ribbon is not null) return ribbon;
+            var place = new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-2 * RibbonInset, Ribbon.Height), AnchoredPosition = new(0, RibbonRise) };
+            Add(ribbon = new("Title", place));
+            return ribbon;
+        }
+    }
+
+    public string Title { get => ribbon?.Label.Text ?? ""; set => Ribbon.Label.Text = value; }
+
+    /// <summary>The button stands there from the moment that it is asked for.</summary>
+    public PushButton CloseButton
+    {
+        get
+        {
+            if (close is null) Add(close = new("Close", ButtonLook.Close, RectTransform.Pinned(Alignment.UpperRight, 28, 38, 110, 110)));
+            return close;
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using System;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>A button with a text, an icon or both. It sits down on its lip while it is pressed, bounces back, and is heard.</summary>
+public sealed class PushButton : Part
+{
+    private readonly ButtonLook look;
+    private readonly SceneObject face = new("Face", new RectTransform().Fill());
+    private Icon? icon;
+    private Caption? text;
+    private Caption? subtitle;
+    private Badge? badge;
+
+    public PushButton(string name, ButtonLook look, RectTransform place) : base(name, place)
+    {
+        this.look = look;
+        Image = new() { Sprite = Resources.Picture(look.Picture) };
+        Button = new()
+        {
+            Looks =
+            {
+                new PictureLook { Target = Image, Normal = Image.Sprite, Pressed = Resources.Picture(look.Picture + "-pressed"), Disabled = Resources.Picture(look.Disabled) },
+                new SinkLook { Target = (RectTransform)face.Transform, Depth = look.Sink, FadeTime = 0 },
+            },
+        };
+        Add(Image);
+        Add(Button);
+        Add(new TouchFeel());
+        Item.Add(face);
+    }
+
+    public Image Image { get; }
+    public Button Button { get; }
+    public Handlers Clicked => Button.Clicked;
+
+    public bool CanBeUsed { get => Button.CanBeUsed; set => Button.CanBeUsed = value; }
+
+    public string Text
+    {
+        get => text?.Label.Text ?? "";
+        set
+        {
+            if (text is null) Add(text = new("Text", look.Text, new()));
+            text.Label.Text = value;
+            Arrange();
+        }
+    }
+
+    /// <summary>A smaller line below the text.</summary>
+    public string Subtitle
+    {
+        get => subtitle?.Label.Text ?? "";
+        set
+        {
+            if (subtitle is null) Add(subtitle = new("Subtitle", TextLook.WhiteWords, new()));
+            subtitle.Label.Text = value;
+            Arrange();
+        }
+    }
+
+    /// <summary>A picture in the middle, or left of the text. Glyphs take the colour of the text.</summary>
+    public string Icon
+    {
+        set
+        {
+            if (icon is null) Add(icon = new("Icon", value, new()));
+            icon.Image.Sprite = Resources.Picture(value);
+            icon.Image.Color = value.StartsWith("kit/glyph", StringComparison.Ordinal) ? look.Text.Color : Color.White;
+            Arrange();
+        }
+    }
+
+    /// <summary>A count at the upper right corner; 0 hides it.</summary>
+    public int Count
+    {
+        set
+        {
+            if (badge is null) Item.Add(badge = new("Badge", Tint.Red, RectTransform.Pinned(Alignment.UpperRight, 2, 2, 46, 46)));
+            badge.Count = value;
+        }
+    }
+
+    /// <summary>A name on a plate across the lower edge.</summary>
+    public string Plate
+    {
+        set => Item.Add(new Panel("Plate", "kit/label", new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), SizeDelta = new(4, 42), AnchoredPosition = new(0, 3) })
+        {
+            new Caption("Name", TextLook.WhiteWords with { Size = 30 }, new RectTransform().Fill(6, 0, 6, 0), value),
+        });
+    }
+
+    protected override SceneObject Body => face;
+
+    /// <summary>Shares the face between what stands on it, whatever its size.</summary>
+    private void Arrange()
+    {
+        var left = icon is not null && text is not null ? 0.36f : 0.07f;
+        var below = subtitle is null ? 0 : 0.36f;
+        var edge = (1 - look.IconShare) / 2;
+        Put(icon, text is null ? new(edge, edge) : new(0.08f, 0.16f), text is null ? new(1 - edge, 1 - edge) : new(0.35f, 0.84f));
+        Put(text, new(left, below), new(0.93f, subtitle is null ? 1 : 0.94f));
+        Put(subtitle, new(left, 0.1f), new(0.93f, 0.36f));
+    }
+
+    private static void Put(Part? part, Vector2 low, Vector2 high)
+    {
+        if (part is null) return;
+        (part.Rect.AnchorMin, part.Rect.AnchorMax) = (low, high);
+        (part.Rect.SizeDelta, part.Rect.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
+    }
+}

@@ -1,0 +1,26 @@
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>A line for the player to type.</summary>
+public sealed class TextField : Part
+{
+    public TextField(string name, RectTransform place, string hint = "", int maxLength = 0) : base(name, place)
+    {
+        var caret = new RectTransform { SizeDelta = new(5, 50) };
+        var label = (TextLook.Words with { Color = Palette.Plum }).NewLabel(align: Alignment.MiddleLeft);
+        label.Wraps = false;
+        var hintItem = new SceneObject("Hint", new RectTransform().Fill(34, 0, 34, 0)) { (TextLook.Words with { Color = Palette.Dusk }).NewLabel(hint, Alignment.MiddleLeft) };
+        Field = new() { Label = label, Hint = hintItem, Caret = caret, MaxLength = maxLength };
+        Add(new Image { Sprite = Resources.Picture("kit/input") });
+        Add(Field);
+        Add(hintItem);
+        Add(new SceneObject("Text", new RectTransform().Fill(34, 0, 34, 0))
+        {
+            label,
+            new SceneObject("Caret", caret) { new Image { Color = Palette.Berry, TakesTouches = false } },
+        });
+    }
+
+    public InputField Field { get; }
+}

@@ -1,0 +1,21 @@
+using System;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>A short message, as wide as its text, that goes by itself.</summary>
+public sealed class Toast : Part
+{
+    private const float LeastWidth = 380;
+    private const float MostWidth = 960;
+    private const float Margin = 56;
+
+    public Toast(string name, string text, float y = 0, float seconds = 2) : base(name, RectTransform.At(0, y, LeastWidth, 104))
+    {
+        var label = TextLook.WhiteWords.NewLabel(text);
+        Add(new Image { Sprite = Resources.Picture("kit/toast"), TakesTouches = false });
+        Add(new Jump { Stay = seconds, Sound = "toast" });
+        Add(new SceneObject("Text", new RectTransform().Fill(Margin, 8, Margin, 8)) { label });
+        Rect.Width = Math.Clamp(label.PreferredWidth + 2 * Margin, LeastWidth, MostWidth);
+    }
+}
