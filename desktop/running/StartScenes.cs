@@ -10,6 +10,7 @@ internal static class StartScenes
 {
     private static readonly (string Name, Action Build)[] All =
     [
+        (GalleryScene.Name, GalleryScene.Build),
         (SkeletonsScene.Name, SkeletonsScene.Build),
         (MotionScene.Name, MotionScene.Build),
         (EffectsScene.Name, EffectsScene.Build),

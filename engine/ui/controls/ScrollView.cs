@@ -33,7 +33,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     /// <summary>Can be pulled beyond its ends and springs back.</summary>
     public bool IsElastic { get; set; } = true;
 
-    /// <summary>Shows place and share of what is seen; it lies in the track of the scroll bar.</summary>
+    /// <summary>Shows place and share of what is seen; it lies in the track of the scroll bar, which is hidden while everything is seen.</summary>
     public RectTransform? Bar { get; set; }
 
     /// <summary>Told in the after-frame phase when the content has moved, by the pointer, by itself or by code.</summary>
@@ -187,8 +187,9 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
         var (shown, from) = Down
             ? (MathF.Min(1, view.Y / MathF.Max(content.Height, 1)), Numbers.Clamp01(Position.Y))
             : (MathF.Min(1, view.X / MathF.Max(content.Width, 1)), Numbers.Clamp01(Position.X));
+        Bar!.Parent!.Owner.Active = shown < 1;
         var start = from * (1 - shown);
-        Bar!.AnchorMin = Down ? Bar.AnchorMin.WithY(start) : Bar.AnchorMin.WithX(start);
+        Bar.AnchorMin = Down ? Bar.AnchorMin.WithY(start) : Bar.AnchorMin.WithX(start);
         Bar.AnchorMax = Down ? Bar.AnchorMax.WithY(start + shown) : Bar.AnchorMax.WithX(start + shown);
     }
 

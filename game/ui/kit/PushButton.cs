@@ -42,7 +42,11 @@ public sealed class PushButton : Part
         get => text?.Label.Text ?? "";
         set
         {
-            if (text is null) Add(text = new("Text", look.Text, new()));
+            if (text is null)
+            {
+                Add(text = new("Text", look.Text, new()));
+                Button.Looks.Add(new LipLook { Target = text.Label, Normal = look.Text.LipColor });
+            }
             text.Label.Text = value;
             Arrange();
         }

@@ -1,0 +1,117 @@
+using System;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>Shows one page at a time between a title and a bar to turn them, or the index of all.</summary>
+internal sealed class GalleryFrame : Component
+{
+    private const int Index = -1;
+    private const float TurnTime = 0.35f;
+    private const float TurnWay = 300;
+
+    private static int lastShown = Index;
+
+    private readonly Ribbon title = new("Title", Pinned(Alignment.UpperCenter, 0, -40, 700, Ribbon.Height));
+    private readonly Label said = TextLook.WhiteWords.NewLabel();
+    private readonly RectTransform pages = new RectTransform().Fill();
+    private SceneObject? page;
+    private SceneObject bar = null!;
+    private SceneObject slimBar = null!;
+    private SceneObject things = null!;
+    private int shown;
+
+    static GalleryFrame() => World.OnReset(() => lastShown = Index);
+
+    public required SceneObject Things { get; init; }
+
+    private static GalleryPage[] Pages => GalleryPages.All;
+
+    protected override void OnCreate()
+    {
+        Owner.Add(new SceneObject("Hills", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/hills") } });
+        Owner.Add(new SceneObject("Pages", pages));
+        Owner.Add(title);
+        Owner.Add(bar = new SceneObject("Bar", Pinned(Alignment.LowerCenter, 0, 36, 1000, 116))
+        {
+            new PushButton("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.MiddleLeft, 0, 0, 110, 110)) { Icon = "kit/glyph-left", Clicked = { () => Turn(-1) } },
+            new PushButton("Index", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, 126, 0, 110, 110)) { Icon = "kit/glyph-menu", Clicked = { () => Show(Index, -1) } },
+            new Panel("Said", "kit/toast", Pinned(Alignment.Center, 63, 0, 610, 104)) { new SceneObject("Text", new RectTransform().Fill(40, 8, 40, 8)) { said } },
+            new PushButton("Next", ButtonLook.Round(Tint.Pink), Pinned(Alignment.MiddleRight, 0, 0, 110, 110)) { Icon = "kit/glyph-right", Clicked = { () => Turn(1) } },
+        });
+        Owner.Add(slimBar = new SceneObject("Slim bar", Pinned(Alignment.LowerCenter, 0, 4, 300, 72))
+        {
+            new FadesAtRest(),
+            new PushButton("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.MiddleLeft, 0, 0, 68, 68)) { Icon = "kit/glyph-left", Clicked = { () => Turn(-1) } },
+            new PushButton("Index", ButtonLook.Round(Tint.Purple), Pinned(Alignment.Center, 0, 0, 68, 68)) { Icon = "kit/glyph-menu", Clicked = { () => Show(Index, -1) } },
+            new PushButton("Next", ButtonLook.Round(Tint.Pink), Pinned(Alignment.MiddleRight, 0, 0, 68, 68)) { Icon = "kit/glyph-right", Clicked = { () => Turn(1) } },
+        });
+        Show(lastShown, 1);
+    }
+
+    protected override void OnFrame()
+    {
+        if (EventSystem.Selected is { } selected && selected.Get<InputField>() is { IsFocused: true }) return;
+        if (Pointer.Pressed(Key.Right)) Turn(1);
+        if (Pointer.Pressed(Key.Left)) Turn(-1);
+        if (Pointer.Pressed(Key.Escape) || Pointer.Pressed(Key.Home)) Show(Index, -1);
+    }
+
+    private void Turn(int way) => Show((shown + way + 1 + Pages.Length + 1) % (Pages.Length + 1) - 1, way);
+
+    /// <summary>Puts a page in place of the present one; it comes in from the side that it was turned from.</summary>
+    private void Show(int number, int way)
+    {
+        if (page != null) World.Destroy(page);
+        if (things != null) World.Destroy(things);
+        lastShown = shown = number;
+        Things.Add(things = new("Things of the page"));
+        var isWhole = number != Index && Pages[number].IsWhole;
+        (title.Item.Active, bar.Active, slimBar.Active) = (!isWhole, !isWhole, isWhole);
+        title.Label.Text = number == Index ? "Gallery" : Pages[number].Title;
+        Say(number == Index ? $"{Pages.Length} pages" : $"Page {number + 1} of {Pages.Length}");
+        Scenes.Build(() => page = number == Index ? GalleryIndex.Build(to => Show(to, 1)) : Pages[number].Build(new(Say, things)));
+        pages.Owner.Add(page!);
+        SlideIn((RectTransform)page!.Transform, isWhole ? 0 : way * TurnWay);
+    }
+
+    private static void SlideIn(RectTransform shown, float from)
+    {
+        var fade = shown.Owner.GetOrAdd<FadeGroup>();
+        fade.Alpha = 0;
+        shown.AnchoredPosition = new(from, 0);
+        Tween.Fade(fade, 1, TurnTime);
+        Tween.MoveAnchoredX(shown, 0, TurnTime).Ease(Ease.OutCubic);
+    }
+
+    private void Say(string text)
+    {
+        said.Text = text;
+        Tween.KillOf(said.Transform, toEnd: true);
+        said.Transform.LocalScale = new(0.9f, 0.9f, 1);
+        Tween.Scale(said.Transform, 1, 0.25f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Leaves the screen alone when the pointer has been still for a while.</summary>
+    private sealed class FadesAtRest : Component
+    {
+        private const float Rest = 1.2f;
+
+        private readonly FadeGroup group = new();
+        private Vector2 pointer;
+        private float left;
+
+        protected override void OnEnabled() => left = Rest;
+
+        protected override void OnCreate() => Owner.Add(group);
+
+        protected override void OnFrame()
+        {
+            left = Pointer.Position.Equals(pointer) ? left - Clock.StepLength : Rest;
+            pointer = Pointer.Position;
+            group.Alpha = Math.Clamp(left * 4, 0, 1);
+        }
+    }
+}

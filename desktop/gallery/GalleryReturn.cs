@@ -1,0 +1,39 @@
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>A small button at the edge of the screen that leads from another scene back to the gallery.</summary>
+internal sealed class GalleryReturn : Component
+{
+    /// <summary>Opens a scene with a way back.</summary>
+    public static void Visit(string scene)
+    {
+        Scenes.Build(() => Scenes.Keep(Build()));
+        Scenes.Load(scene);
+    }
+
+    private static SceneObject Build()
+    {
+        var back = new GalleryReturn();
+        return new SceneObject("Return", new RectTransform())
+        {
+            new Canvas { SortingOrder = 1000 },
+            new CanvasTouches(),
+            back,
+            new PushButton("Back", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, 8, 0, 84, 84)) { Icon = "kit/glyph-back", Clicked = { back.Go } },
+        };
+    }
+
+    protected override void OnFrame()
+    {
+        if (Pointer.Pressed(Key.Escape)) Go();
+    }
+
+    private void Go()
+    {
+        Scenes.Load(GalleryScene.Name);
+        World.Destroy(Owner);
+    }
+}
