@@ -21,5 +21,6 @@ internal sealed class StartSettings
     public (int Width, int Height)? Window { get; set; }
     public bool NoSound { get; set; }
     public bool Bench { get; set; }
+    public bool TimeStart { get; set; }
     public bool Help { get; set; }
 }

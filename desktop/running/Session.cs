@@ -1,5 +1,7 @@
 using System;
+using System.Diagnostics;
 using System.Linq;
+using Velvet.Desktop.Bench;
 using Velvet.Desktop.Options;
 using VelvetEngine;
 
@@ -15,6 +17,11 @@ internal static class Session
         if (settings.Data is { } data) Folders.PlayerData = data;
         World.Begin(settings.Seed ?? Environment.TickCount);
         if (settings.Clock is { } clock) WallClock.Set(clock, settings.ClockSpeed);
+        if (settings.Bench)
+        {
+            Benchmarks.Run();
+            return;
+        }
         var scene = SceneToStart(settings);
 
         using var window = new Window(new("Velvet Parade")
@@ -29,6 +36,7 @@ internal static class Session
         if (settings.Shots is { } shots) new Shots(shots, settings.ShotTimes).Take(window);
         if (settings.QuitAfter is { } seconds) window.Stepping += () => CloseAfter(window, seconds);
 
+        if (settings.TimeStart) window.Drawn += () => TellStart(window);
         if (settings.Seed is not null || settings.Input is not null)
             window.Closing += () => Console.WriteLine($"State after {Clock.Step} steps: {WorldHash.Compute():x16}");
         if (!settings.NoSound) Audio.Open();
@@ -43,6 +51,12 @@ internal static class Session
         var name = settings.Scene ?? Scenes.Names.First();
         if (Scenes.Names.Contains(name)) return name;
         throw new StartException($"There is no scene \"{name}\". There are: {string.Join(", ", Scenes.Names)}.");
+    }
+
+    private static void TellStart(Window window)
+    {
+        Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00}");
+        window.Close();
     }
 
     private static void CloseAfter(Window window, double seconds)

@@ -18,6 +18,8 @@ internal static class StartScenes
         (TouchScene.Name, TouchScene.Build),
         (RewardsScene.Name, RewardsScene.Build),
         (BenchBoardScene.Name, BenchBoardScene.Build),
+        (GalleryWalk.Name, GalleryWalk.Build),
+        (RestingScene.Name, RestingScene.Build),
         (CrowdScene.Name, CrowdScene.Build),
         (JelliesScene.Name, JelliesScene.Build),
         (SleepersScene.Name, SleepersScene.Build),

@@ -1,0 +1,34 @@
+using System;
+using System.Linq;
+using Velvet.Desktop.Bench.Rows;
+
+namespace Velvet.Desktop.Bench;
+
+/// <summary>Measures the program and prints a table. A new figure is a class and a line here.</summary>
+internal static class Benchmarks
+{
+    private static readonly IBenchRow[] Rows =
+    [
+        new RestingMemoryRow(),
+        new RestingSpeedRow(),
+        new TemplateCopyRow(),
+        new CrowdRow(),
+        new StartRow(),
+        new MemoryRow(),
+    ];
+
+    /// <summary>Tells whether every figure was reached.</summary>
+    public static bool Run()
+    {
+        var width = Rows.Max(row => row.What.Length);
+        Console.WriteLine($"{"what".PadRight(width)}  {"goal",-22}  measured");
+        var reached = true;
+        foreach (var row in Rows)
+        {
+            var (text, isReached) = row.Measure();
+            reached &= isReached;
+            Console.WriteLine($"{row.What.PadRight(width)}  {row.Goal,-22}  {text}{(isReached ? "" : "  MISSED")}");
+        }
+        return reached;
+    }
+}

@@ -1,0 +1,45 @@
+using System;
+using System.Diagnostics;
+using System.IO;
+
+namespace Velvet.Desktop.Bench;
+
+/// <summary>Programs that are measured from outside.</summary>
+internal static class OtherProgram
+{
+    /// <summary>Builds and runs a project of the repository; answers what it prints, or none when it cannot run.</summary>
+    public static string? RunProject(string folder, string arguments)
+    {
+        if (FindRepository() is not { } repository) return null;
+        using var build = Process.Start(new ProcessStartInfo("dotnet", ["build", Path.Combine(repository, folder), "-c", "Release", "-v", "q", "-nologo"]) { RedirectStandardOutput = true })!;
+        build.StandardOutput.ReadToEnd();
+        build.WaitForExit();
+        if (build.ExitCode != 0) return null;
+        var program = Path.Combine(repository, ".build", "bin", Path.GetFileName(folder), "release", Path.GetFileName(folder));
+        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+        var text = process.StandardOutput.ReadToEnd().Trim();
+        process.WaitForExit();
+        return process.ExitCode == 0 ? text : null;
+    }
+
+    /// <summary>Runs this program once more; answers what it prints and the most memory it held at the end, in megabytes.</summary>
+    public static (string Text, double Megabytes) RunSelf(string arguments)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
+        var text = process.StandardOutput.ReadToEndAsync();
+        var bytes = 0L;
+        while (!process.WaitForExit(50))
+        {
+            process.Refresh();
+            bytes = process.HasExited ? bytes : process.WorkingSet64;
+        }
+        return (text.Result, bytes / 1e6);
+    }
+
+    private static string? FindRepository()
+    {
+        for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
+            if (File.Exists(Path.Combine(folder, "velvet.slnx"))) return folder;
+        return null;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Collections.Generic;
+using System.Globalization;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Bench.Rows;
+
+/// <summary>The engine against a program that does the same with nothing but the graphics library.</summary>
+internal sealed class CrowdRow : IBenchRow
+{
+    private const int Width = 540;
+    private const int Height = 960;
+    private const int WarmUp = 300;
+    private const int Measured = 300;
+    private const double Most = 1.5;
+
+    public string What => $"{CrowdScene.Count} moving sprites, processor time of a picture against a bare program";
+    public string Goal => $"at most {Most} times";
+
+    public Figure Measure()
+    {
+        if (OtherProgram.RunProject("tests/bare", $"{Width} {Height}") is not { } text) return new("needs the repository and the .NET SDK", false);
+        var bare = double.Parse(text, CultureInfo.InvariantCulture);
+        var own = MeasureOwn();
+        return new($"{own / bare:0.00} times ({own:0.00} ms, bare {bare:0.00} ms)", own <= bare * Most);
+    }
+
+    private static double MeasureOwn()
+    {
+        World.Begin(seed: 1);
+        var times = new List<double>();
+        var (pictures, steps, start) = (0, 0, 0.0);
+        using var window = new Window(new("Velvet Parade") { Width = Width, Height = Height, HearsPlayer = false });
+        window.Stepping += () =>
+        {
+            if (steps++ == 0) start = ThreadTime.Now;
+        };
+        window.Drawn += () =>
+        {
+            // A picture after a stall has several steps in it.
+            if (++pictures > WarmUp && steps == 1) times.Add((ThreadTime.Now - start) * 1000);
+            steps = 0;
+            if (times.Count == Measured) window.Close();
+        };
+        CrowdScene.Build();
+        window.Run();
+        times.Sort();
+        return times[times.Count / 2];
+    }
+}
