@@ -1,43 +1,60 @@
 using System;
 using System.IO;
 using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
 using SkiaSharp;
 
 namespace VelvetEngine;
 
-/// <summary>Premultiplied pixels as the graphics device takes them: top row first, and if wanted each smaller size down to one pixel.</summary>
-internal sealed class Pixels
+/// <summary>
+/// Premultiplied pixels as the graphics device takes them: top row first, and if wanted each smaller size down to one pixel.
+/// They lie outside of the collected memory, since most of them are needed for a moment only.
+/// </summary>
+internal sealed unsafe class Pixels : IDisposable
 {
-    private Pixels(int width, int height, Color32[] pixels, bool mipmaps)
+    /// <summary>Uploads go through this much at a time.</summary>
+    private const int StripePixels = 1 << 16;
+
+    [ThreadStatic] private static Color32[]? stripe;
+
+    private readonly (int Width, int Height, int Start)[] levels;
+    private Color32* memory;
+
+    private Pixels(int width, int height, bool mipmaps)
     {
-        Width = width;
-        Height = height;
-        Levels = new Color32[mipmaps ? LevelsOf(width, height) : 1][];
-        Levels[0] = pixels;
-        for (var i = 1; i < Levels.Length; i++)
+        levels = new (int, int, int)[mipmaps ? 1 + (int)Math.Log2(Math.Max(width, height)) : 1];
+        var count = 0;
+        for (var i = 0; i < levels.Length; i++)
         {
-            Levels[i] = Halve(Levels[i - 1], width, height);
+            levels[i] = (width, height, count);
+            count += width * height;
             (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
         }
+        memory = (Color32*)NativeMemory.Alloc((nuint)count, (nuint)sizeof(Color32));
     }
 
-    public int Width { get; }
-    public int Height { get; }
-    public Color32[][] Levels { get; }
+    ~Pixels() => Dispose();
+
+    public bool HasMipmaps => levels.Length > 1;
+
+    /// <summary>The pixels at full size.</summary>
+    public Span<Color32> Full => Level(0);
 
     /// <summary>From colours that are not premultiplied, bottom row first.</summary>
     public static Pixels FromColors(int width, int height, ReadOnlySpan<Color32> colors, bool mipmaps)
     {
         if (colors.Length < width * height) throw new ArgumentException($"{width} x {height} pixels need more than {colors.Length} colours", nameof(colors));
-        var pixels = new Color32[width * height];
+        var pixels = new Pixels(width, height, mipmaps);
+        var full = pixels.Full;
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
-                pixels[(height - 1 - y) * width + x] = colors[y * width + x].Premultiplied;
-        return new Pixels(width, height, pixels, mipmaps);
+                full[(height - 1 - y) * width + x] = colors[y * width + x].Premultiplied;
+        pixels.FillMipmaps();
+        return pixels;
     }
 
     /// <summary>The colours of premultiplied pixels, bottom row first.</summary>
-    public static Color32[] ToColors(int width, int height, Color32[] pixels)
+    public static Color32[] ToColors(int width, int height, ReadOnlySpan<Color32> pixels)
     {
         var colors = new Color32[width * height];
         for (var y = 0; y < height; y++)
@@ -57,30 +74,57 @@ internal sealed class Pixels
     {
         using var codec = SKCodec.Create(file) ?? throw new InvalidDataException($"\"{file}\" is no picture");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var pixels = GC.AllocateUninitializedArray<Color32>(info.Width * info.Height);
-        var result = Decode(codec, info, pixels);
+        var pixels = new Pixels(info.Width, info.Height, mipmaps);
+        var result = codec.GetPixels(info, (nint)pixels.memory);
         if (result != SKCodecResult.Success) throw new InvalidDataException($"\"{file}\" cannot be decoded: {result}");
-        return new Pixels(info.Width, info.Height, pixels, mipmaps);
+        pixels.FillMipmaps();
+        return pixels;
     }
 
-    private static unsafe SKCodecResult Decode(SKCodec codec, SKImageInfo info, Color32[] pixels)
+    /// <summary>Hands all sizes to a texture of the device.</summary>
+    public void Upload(Texture2D texture)
     {
-        fixed (Color32* to = pixels) return codec.GetPixels(info, (nint)to);
+        for (var i = 0; i < levels.Length; i++)
+        {
+            var (width, height, _) = levels[i];
+            var rows = Math.Clamp(StripePixels / width, 1, height);
+            if (stripe is null || stripe.Length < rows * width) stripe = new Color32[Math.Max(StripePixels, width)];
+            for (var y = 0; y < height; y += rows)
+            {
+                var part = Math.Min(rows, height - y);
+                Level(i).Slice(y * width, part * width).CopyTo(stripe);
+                texture.SetData(i, new(0, y, width, part), stripe, 0, part * width);
+            }
+        }
     }
 
-    private static int LevelsOf(int width, int height) => 1 + (int)Math.Log2(Math.Max(width, height));
-
-    private static Color32[] Halve(Color32[] from, int width, int height)
+    public void Dispose()
     {
-        var (halfWidth, halfHeight) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+        NativeMemory.Free(memory);
+        memory = null;
+        GC.SuppressFinalize(this);
+    }
+
+    private Span<Color32> Level(int number)
+    {
+        ObjectDisposedException.ThrowIf(memory is null, this);
+        var (width, height, start) = levels[number];
+        return new(memory + start, width * height);
+    }
+
+    private void FillMipmaps()
+    {
+        for (var i = 1; i < levels.Length; i++) Halve(Level(i - 1), levels[i - 1].Width, levels[i - 1].Height, Level(i), levels[i].Width, levels[i].Height);
+    }
+
+    private static void Halve(Span<Color32> from, int width, int height, Span<Color32> to, int halfWidth, int halfHeight)
+    {
         var (right, down) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
-        var to = GC.AllocateUninitializedArray<Color32>(halfWidth * halfHeight);
         var source = MemoryMarshal.Cast<Color32, uint>(from);
-        var target = MemoryMarshal.Cast<Color32, uint>(to.AsSpan());
+        var target = MemoryMarshal.Cast<Color32, uint>(to);
         for (var y = 0; y < halfHeight; y++)
             for (int x = 0, at = y * 2 * width; x < halfWidth; x++, at += 2)
                 target[y * halfWidth + x] = Average(source[at], source[at + right], source[at + down], source[at + right + down]);
-        return to;
     }
 
     /// <summary>The four channels of four pixels, two channels at a time.</summary>

@@ -55,17 +55,17 @@ public class Texture(string name, int width, int height)
 
     /// <summary>All pixels, not premultiplied, the bottom row first. After the first drawing they have to come back from the graphics device.</summary>
     public Color32[] GetPixels() =>
-        Pixels.ToColors(Width, Height, pending is null && Gpu.Device is { } device ? ReadBack(OnDevice(device)) : PixelsOrMark().Levels[0]);
+        Pixels.ToColors(Width, Height, pending is null && Gpu.Device is { } device ? ReadBack(OnDevice(device)) : PixelsOrMark().Full);
 
     /// <summary>The texture on the graphics device, uploaded when it is asked for first.</summary>
     internal virtual Texture2D OnDevice(GraphicsDevice device) => onDevice ??= Upload(device);
 
     private Texture2D Upload(GraphicsDevice device)
     {
-        var levels = PixelsOrMark().Levels;
+        using var pixels = PixelsOrMark();
         pending = null;
-        var texture = new Texture2D(device, Width, Height, levels.Length > 1, SurfaceFormat.Color);
-        for (var i = 0; i < levels.Length; i++) texture.SetData(i, null, levels[i], 0, levels[i].Length);
+        var texture = new Texture2D(device, Width, Height, pixels.HasMipmaps, SurfaceFormat.Color);
+        pixels.Upload(texture);
         return texture;
     }
 
