@@ -20,6 +20,13 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     public static partial int GetUsableBounds(int display, out Area area);
 
+    [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
+    private static partial nint GetVideoDriver();
+
+    /// <summary>Without a screen the system can lend a driver that shows nothing, which a player would take for a hanging game.</summary>
+    public static bool HasScreen =>
+        Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is not null || Marshal.PtrToStringUTF8(GetVideoDriver()) is not (null or "offscreen" or "dummy" or "evdev");
+
     /// <summary>The window of an event. The graphics library makes its window anew, so a handle kept from the start is worth nothing.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFromID")]
     public static partial nint GetWindow(uint number);

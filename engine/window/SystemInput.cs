@@ -43,9 +43,6 @@ internal sealed unsafe class SystemInput : IDisposable
         Sdl.AddEventWatch(&Watch, 0);
     }
 
-    /// <summary>Where the virtual screen lies in the window now.</summary>
-    public Portrait Portrait { get; set; }
-
     /// <summary>When false, a recording drives the world and the player's own input is left out.</summary>
     public bool IsHeard { get; set; } = true;
 
@@ -88,7 +85,7 @@ internal sealed unsafe class SystemInput : IDisposable
         }
     }
 
-    private InputEvent? ToInput(Sdl.Event e) => e.Type switch
+    private static InputEvent? ToInput(Sdl.Event e) => e.Type switch
     {
         Sdl.EventType.MouseMove => new(InputKind.Move, Place(e)),
         Sdl.EventType.MouseDown when e.Button == LeftButton => new(InputKind.Down, Place(e)),
@@ -104,11 +101,11 @@ internal sealed unsafe class SystemInput : IDisposable
     private static bool EditsText(Key key) => key is Key.Backspace or Key.Delete or Key.Left or Key.Right;
 
     /// <summary>The system counts in its own points, which can be larger than the pixels drawn.</summary>
-    private Vector2 Place(Sdl.Event e)
+    private static Vector2 Place(Sdl.Event e)
     {
         var window = Sdl.GetWindow(e.Window);
         Sdl.GetWindowSize(window, out var width, out var height);
         Sdl.GetDrawableSize(window, out var pixelWidth, out var pixelHeight);
-        return Portrait.ToScreen(e.X * pixelWidth / Math.Max(width, 1), e.Y * pixelHeight / Math.Max(height, 1));
+        return Portrait.In(pixelWidth, pixelHeight).ToScreen(e.X * pixelWidth / Math.Max(width, 1), e.Y * pixelHeight / Math.Max(height, 1));
     }
 }

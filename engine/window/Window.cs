@@ -16,7 +16,14 @@ public sealed class Window : IDisposable
     public Window(WindowSettings settings)
     {
         timer = new() { Speed = settings.Speed };
-        loop = new WindowLoop(this, settings);
+        try
+        {
+            loop = new WindowLoop(this, settings);
+        }
+        catch (Exception error) when (error is not NoWindowException)
+        {
+            throw new NoWindowException(error.Message, error);
+        }
     }
 
     /// <summary>Comes before each step of the world.</summary>
@@ -29,7 +36,17 @@ public sealed class Window : IDisposable
     public event Action? Drawn;
 
     /// <summary>Runs the world until the window is closed.</summary>
-    public void Run() => loop.Run();
+    public void Run()
+    {
+        try
+        {
+            loop.Run();
+        }
+        catch (Exception error) when (!loop.HasOpened)
+        {
+            throw new NoWindowException(error.Message, error);
+        }
+    }
 
     /// <summary>Closes the window; the world makes no further step.</summary>
     public void Close()

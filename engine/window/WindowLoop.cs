@@ -14,11 +14,13 @@ internal sealed class WindowLoop : Game
     private readonly Window owner;
     private readonly GraphicsDeviceManager graphics;
     private readonly SystemInput input;
+    private bool wantsFullScreenChange;
     private long lastPass = Stopwatch.GetTimestamp();
 
     public WindowLoop(Window owner, WindowSettings settings)
     {
         this.owner = owner;
+        if (!Sdl.HasScreen) throw new NoWindowException("there is no screen.");
         var (width, height) = SizeOf(settings);
         graphics = new GraphicsDeviceManager(this)
         {
@@ -33,16 +35,25 @@ internal sealed class WindowLoop : Game
         Window.AllowUserResizing = true;
         Window.Title = settings.Title;
         input = new SystemInput { IsHeard = settings.HearsPlayer };
-        input.FullScreenWanted += () => graphics.ToggleFullScreen();
+        input.FullScreenWanted += () => wantsFullScreenChange = true;
         input.WindowChanged += owner.Take;
     }
 
-    protected override void LoadContent() => Gpu.Open(GraphicsDevice);
+    /// <summary>The window and its graphics device are there.</summary>
+    public bool HasOpened { get; private set; }
+
+    protected override void LoadContent()
+    {
+        Gpu.Open(GraphicsDevice);
+        HasOpened = true;
+    }
 
     protected override void UnloadContent() => Gpu.Close();
 
     protected override void Update(GameTime time)
     {
+        if (wantsFullScreenChange) graphics.ToggleFullScreen();
+        wantsFullScreenChange = false;
         var now = Stopwatch.GetTimestamp();
         if (!owner.Pass(Stopwatch.GetElapsedTime(lastPass, now).TotalSeconds)) SuppressDraw();
         lastPass = now;
@@ -52,7 +63,6 @@ internal sealed class WindowLoop : Game
     {
         var size = GraphicsDevice.PresentationParameters;
         var portrait = Portrait.In(size.BackBufferWidth, size.BackBufferHeight);
-        input.Portrait = portrait;
         Gpu.Painter!.DrawWindow(size.BackBufferWidth, size.BackBufferHeight, portrait);
         owner.TellDrawn();
     }
