@@ -16,6 +16,7 @@ internal static class GalleryPages
         new("Motion", "pieces/teddy", MotionScene.Name),
         new("Effects", "icons/sparkles", EffectsScene.Name),
         new("Rewards", "icons/gift", RewardsScene.Name),
+        new("Drawing", "icons/palette", DrawingScene.Name),
         new("Touches", "icons/hand-up", TouchScene.Name),
     ];
 }

@@ -17,6 +17,7 @@ internal static class StartScenes
         (ActionsScene.Name, ActionsScene.Build),
         (TouchScene.Name, TouchScene.Build),
         (RewardsScene.Name, RewardsScene.Build),
+        (DrawingScene.Name, DrawingScene.Build),
         (BenchBoardScene.Name, BenchBoardScene.Build),
         (GalleryWalk.Name, GalleryWalk.Build),
         (RestingScene.Name, RestingScene.Build),

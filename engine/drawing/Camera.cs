@@ -36,6 +36,9 @@ public sealed class Camera : Component
     /// <summary>The first active camera tagged "MainCamera", else the first active one.</summary>
     public static Camera? Main => on.Find(static c => c.Owner.Tag == MainTag) ?? (on.Count > 0 ? on[0] : null);
 
+    /// <summary>The first camera that draws a render layer.</summary>
+    public static Camera? Of(int renderLayer) => on.Find(camera => (camera.Layers & 1 << renderLayer) != 0);
+
     /// <summary>All cameras that are on, in drawing order.</summary>
     internal static IReadOnlyList<Camera> InOrder
     {

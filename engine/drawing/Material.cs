@@ -17,6 +17,8 @@ public sealed class Material(string name, string shader = "sprite")
         ["_MaskStencilRef"] = static (material, value) => (material.StencilRef, material.StencilTest) = (value, Compare.Equal),
     };
 
+    private const string MainTextureName = "_MainTex";
+
     private Dictionary<string, Vector4> values = [];
     private Dictionary<(byte Value, Compare Test), Material>? held;
 
@@ -27,6 +29,9 @@ public sealed class Material(string name, string shader = "sprite")
 
     /// <summary>A key of <c>Shaders</c>.</summary>
     public string Shader { get; } = shader;
+
+    /// <summary>Its shader works in shares of a sprite.</summary>
+    internal bool KnowsPart { get; } = Shaders.Find(shader) is { KnowsPart: true };
 
     public Blend Blend { get; set; }
 
@@ -66,6 +71,27 @@ public sealed class Material(string name, string shader = "sprite")
 
     public void Set(string value, float to) => Set(value, new Vector4(to, 0, 0, 0));
     public void Set(string value, Color to) => Set(value, new Vector4(to.R, to.G, to.B, to.A));
+
+    /// <summary>Sets a texture by name: "_MainTex" is the picture itself, any other name the second one.</summary>
+    public void Set(string value, Texture? to)
+    {
+        if (value == MainTextureName) MainTexture = to;
+        else SecondTexture = to;
+    }
+
+    /// <summary>Sets a sprite's texture and tells the shader which part of it the sprite is.</summary>
+    public void Set(string value, Sprite? to)
+    {
+        Set(value, to?.Texture);
+        if (to is not null) Set(value + "_Part", ToVector(to.Uv));
+    }
+
+    /// <summary>How often a texture fits into the picture, and where it begins, in shares of itself.</summary>
+    public void Place(string value, Vector2 scale, Vector2 offset) => Set(value + "_ST", new Vector4(scale.X, scale.Y, offset.X, offset.Y));
+
+    public Texture? GetTexture(string value) => value == MainTextureName ? MainTexture : SecondTexture;
+
+    internal static Vector4 ToVector(Rect part) => new(part.X, part.Y, part.Width, part.Height);
 
     /// <summary>The same paint, held where the stencil passes a test; it follows this material's values.</summary>
     internal Material Within(byte value, Compare test)

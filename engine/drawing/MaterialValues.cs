@@ -17,6 +17,7 @@ public sealed class MaterialValues
     public void Set(string value, Vector4 to) => values[value] = to;
     public void Set(string value, float to) => values[value] = new(to, 0, 0, 0);
     public void Set(string value, Color to) => values[value] = new(to.R, to.G, to.B, to.A);
+    public void Remove(string value) => values.Remove(value);
     public void Clear() => values.Clear();
 
     public void CopyTo(MaterialValues other)

@@ -25,21 +25,40 @@ internal sealed class Painter(GraphicsDevice device)
         device.Viewport = new(0, 0, width, height);
     }
 
+    /// <summary>Lets a camera draw into its target.</summary>
     public void DrawInto(Camera camera)
     {
         if (camera.Target is not { } target) return;
-        var before = device.GetRenderTargets();
-        var area = device.Viewport;
-        device.SetRenderTarget(target.TargetOn(device));
-        device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, ToDevice(camera.Background), 1, 0);
+        var before = Enter(target, camera.Background);
         DrawRenderers(camera, (float)target.Height / Screen.Height);
-        device.SetRenderTargets(before);
-        device.Viewport = area;
+        Leave(before);
+    }
+
+    /// <summary>Draws a picture over a whole texture.</summary>
+    public void Copy(VelvetEngine.Texture from, RenderTexture to, Material material)
+    {
+        var before = Enter(to, default);
+        Fill(from, material, Color.White);
+        Leave(before);
+    }
+
+    private (RenderTargetBinding[] Targets, Viewport Area) Enter(RenderTexture target, Color background)
+    {
+        var before = (device.GetRenderTargets(), device.Viewport);
+        device.SetRenderTarget(target.TargetOn(device));
+        device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, ToDevice(background), 1, 0);
+        return before;
+    }
+
+    private void Leave((RenderTargetBinding[] Targets, Viewport Area) before)
+    {
+        device.SetRenderTargets(before.Targets);
+        device.Viewport = before.Area;
     }
 
     private void Draw(Camera camera, float scale)
     {
-        if (camera.Background.A > 0) Fill(camera.Background);
+        if (camera.Background.A > 0) Fill(VelvetEngine.Texture.White, Material.Sprite, camera.Background);
         DrawRenderers(camera, scale);
     }
 
@@ -54,16 +73,16 @@ internal sealed class Painter(GraphicsDevice device)
         batch.Flush();
     }
 
-    private void Fill(Color color)
+    /// <summary>Covers the whole view.</summary>
+    private void Fill(VelvetEngine.Texture texture, Material material, Color color)
     {
+        var tint = ((Color32)color).Premultiplied;
         batch.Begin(Camera.Overlay.View, 1);
-        Color32 tint = color.WithA(color.A);
-        tint = tint.Premultiplied;
-        batch.Quad(VelvetEngine.Texture.White, Material.Sprite,
-            new(Vector3.Zero, tint, Vector2.Zero),
-            new((0, Screen.Height, 0), tint, Vector2.Zero),
-            new((Screen.Width, Screen.Height, 0), tint, Vector2.Zero),
-            new((Screen.Width, 0, 0), tint, Vector2.Zero));
+        batch.Quad(texture, material,
+            new(Vector3.Zero, tint, new(0, 0)),
+            new((0, Screen.Height, 0), tint, new(0, 1)),
+            new((Screen.Width, Screen.Height, 0), tint, new(1, 1)),
+            new((Screen.Width, 0, 0), tint, new(1, 0)));
         batch.Flush();
     }
 

@@ -1,11 +1,38 @@
+using System.Collections.Generic;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace VelvetEngine;
 
-/// <summary>A texture that a camera draws into, with depth and an 8-bit stencil.</summary>
+/// <summary>A texture that is drawn into: by a camera, or from another texture through a material. It has depth and an 8-bit stencil.</summary>
 public sealed class RenderTexture(string name, int width, int height) : Texture(name, width, height)
 {
+    private static readonly List<RenderTexture> spare = [];
     private RenderTarget2D? target;
+
+    /// <summary>A texture for a moment; <see cref="Return"/> gives it back.</summary>
+    public static RenderTexture Borrow(int width, int height)
+    {
+        var found = spare.FindIndex(texture => texture.Width == width && texture.Height == height);
+        if (found < 0) return new("borrowed", width, height);
+        var texture = spare[found];
+        spare.RemoveAt(found);
+        return texture;
+    }
+
+    public void Return()
+    {
+        if (!spare.Contains(this)) spare.Add(this);
+    }
+
+    /// <summary>
+    /// Fills it with a picture as a material shows it. A shader with several passes, such as the blur across and down, is told which one.
+    /// Without a window nothing happens.
+    /// </summary>
+    public void Paint(Texture from, Material material, int pass = 0)
+    {
+        material.Set(Shader.PassName, pass);
+        Gpu.Painter?.Copy(from, this, material);
+    }
 
     /// <summary>Gives the memory of the graphics device back; drawing into it again takes it anew.</summary>
     public void Release()

@@ -81,7 +81,15 @@ public abstract class Renderer : Component
     protected internal abstract void Draw(DrawBatch batch);
 
     /// <summary>A material as this renderer draws with it.</summary>
-    protected Material WithOwnValues(Material material) => ownValues is null ? material : ownValues.Over(material);
+    protected Material WithOwnValues(Material material) => ownValues is null or { IsEmpty: true } ? material : ownValues.Over(material);
+
+    /// <summary>The same for a sprite: some shaders have to know which part of the texture it is.</summary>
+    protected Material WithOwnValues(Material material, Sprite sprite)
+    {
+        if (material.KnowsPart) (ownValues ??= new()).Set(Shader.PartName, Material.ToVector(sprite.Uv));
+        else ownValues?.Remove(Shader.PartName);
+        return WithOwnValues(material);
+    }
 
     /// <summary>An error in one renderer leaves the others in the picture.</summary>
     internal void DrawSafely(DrawBatch batch)

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 
 namespace VelvetEngine;
 
@@ -17,6 +18,15 @@ internal sealed record Shader(string Paint, params (string Name, Vector4 Start)[
         return null;
     }
 
+    /// <summary>Which of its passes a shader draws, counted from 0.</summary>
+    public const string PassName = "pass";
+
+    /// <summary>The place of the sprite in its texture: left, bottom, width and height in texture coordinates.</summary>
+    public const string PartName = "_MainTex_Part";
+
+    /// <summary>It works in shares of the sprite instead of the texture, so each sprite needs a value of its own.</summary>
+    public bool KnowsPart { get; } = Values.Any(static value => value.Name == PartName);
+
     /// <summary>Every shader multiplies its result by this colour.</summary>
     public const string TintName = "_Color";
 }
@@ -27,42 +37,74 @@ internal static class Shaders
     private const string Plain = "return picture(at) * tint;";
     private const string Grey = "float grey = dot(color.rgb, vec3(0.299, 0.587, 0.114));";
 
+    /// <summary>Beyond an edge the next repetition begins; a smaller size of the picture would show there as a seam.</summary>
+    private const string Repeated = """
+        vec2 share = fract((at - _MainTex_Part.xy) / _MainTex_Part.zw * vec2(RepeatX.x, RepeatY.x) + vec2(OffsetX.x, OffsetY.x));
+        vec2 place = _MainTex_Part.xy + share * _MainTex_Part.zw;
+        return texture2D(ps_s0, vec2(place.x, 1.0 - place.y), -16.0) * tint;
+        """;
+
+    private const string Outline = """
+        vec2 inTile = at - vec2(_TextureX.x, _TextureY.x);
+        vec2 low = vec2(_ClipRectX.x, _ClipRectY.x);
+        vec2 high = low + vec2(_ClipRectW.x, _ClipRectH.x);
+        bool inside = all(greaterThanEqual(inTile, low)) && all(lessThanEqual(inTile, high));
+        return inside ? picture(at) * tint : vec4(0.0);
+        """;
+
+    private const string Blur = """
+        vec2 way = pass.x < 0.5 ? vec2(_TexelSize.x, 0.0) : vec2(0.0, _TexelSize.y);
+        vec4 sum = picture(at) * 0.2270270;
+        sum += (picture(at + way * 1.3846154) + picture(at - way * 1.3846154)) * 0.3162162;
+        sum += (picture(at + way * 3.2307692) + picture(at - way * 3.2307692)) * 0.0702703;
+        return sum * tint;
+        """;
+
+    private static readonly Vector4 Whole = new(0, 0, 1, 1);
+    private static readonly Vector4 One = new(1, 0, 0, 0);
+
     private static readonly Dictionary<string, Shader> Table = new()
     {
         ["sprite"] = new(Plain),
         ["ui"] = new(Plain),
-        ["grey"] = new($"vec4 color = picture(at) * tint; {Grey} return vec4(vec3(grey), color.a);"),
-        ["highlight"] = new(
+
+        // How grey, from 0 to 1; all of it unless told.
+        ["grey"] = new(
             $"vec4 color = picture(at) * tint; {Grey} return vec4(mix(color.rgb, vec3(grey), _AdjustPercentage.x), color.a);",
+            ("_AdjustPercentage", One)),
+
+        // The gleam of a pressed button, from 0 to 1.
+        ["highlight"] = new(
+            "vec4 color = picture(at) * tint; return vec4(mix(color.rgb, vec3(color.a), 0.3 * _AdjustPercentage.x), color.a);",
             ("_AdjustPercentage", default)),
+
+        // A flash: 1 is white.
         ["brightness"] = new(
             "vec4 color = picture(at) * tint; return vec4(mix(color.rgb, vec3(color.a), _Brightness.x), color.a);",
             ("_Brightness", default)),
-        ["blur"] = new(
-            """
-            vec2 step = _TexelSize.xy;
-            vec4 sum = picture(at) * 0.2270270;
-            sum += (picture(at + step * 1.3846154) + picture(at - step * 1.3846154)) * 0.3162162;
-            sum += (picture(at + step * 3.2307692) + picture(at - step * 3.2307692)) * 0.0702703;
-            return sum * tint;
-            """,
-            ("_TexelSize", default)),
-        ["repeat"] = new(
-            "return picture(fract(at * vec2(RepeatX.x, RepeatY.x) + vec2(OffsetX.x, OffsetY.x))) * tint;",
-            ("RepeatX", new(1, 0, 0, 0)), ("RepeatY", new(1, 0, 0, 0)), ("OffsetX", default), ("OffsetY", default)),
-        ["progress"] = new("return (at.x < _Progress.x ? picture(at) : second(at)) * tint;", ("_Progress", default)),
-        ["stripes"] = new("return picture(tint.rg) * tint.a;"),
-        ["outline"] = new(
-            """
-            vec2 inTile = at - vec2(_TextureX.x, _TextureY.x);
-            vec2 low = vec2(_ClipRectX.x, _ClipRectY.x);
-            vec2 high = low + vec2(_ClipRectW.x, _ClipRectH.x);
-            bool inside = all(greaterThanEqual(inTile, low)) && all(lessThanEqual(inTile, high));
-            return inside ? picture(at) * tint : vec4(0.0);
-            """,
+
+        // Pass 0 goes across, pass 1 down.
+        ["blur"] = new(Blur, ("_TexelSize", default), (Shader.PassName, default)),
+
+        ["repeat"] = new(Repeated, ("RepeatX", One), ("RepeatY", One), ("OffsetX", default), ("OffsetY", default), (Shader.PartName, Whole)),
+
+        // The picture comes in from the left over the one that was there before.
+        ["progress"] = new(
+            "vec2 share = (at - _MainTex_Part.xy) / _MainTex_Part.zw; vec2 old = _SourceTex_Part.xy + share * _SourceTex_Part.zw; " +
+            "return mix(second(old), picture(at), smoothstep(share.x - 0.02, share.x + 0.02, _Progress.x)) * tint;",
+            ("_Progress", default), (Shader.PartName, Whole), ("_SourceTex_Part", Whole)),
+
+        // The corners' red and green say which place of the picture they show.
+        ["stripes"] = new("return picture(_MainTex_Part.xy + tint.rg * _MainTex_Part.zw) * tint.a;", (Shader.PartName, Whole)),
+
+        ["outline"] = new(Outline,
             ("_TextureX", default), ("_TextureY", default),
-            ("_ClipRectX", default), ("_ClipRectY", default), ("_ClipRectW", new(1, 0, 0, 0)), ("_ClipRectH", new(1, 0, 0, 0))),
-        ["holes"] = new("return picture(at) * tint * (1.0 - second(at + _Offset.xy).a);", ("_Offset", default)),
+            ("_ClipRectX", default), ("_ClipRectY", default), ("_ClipRectW", One), ("_ClipRectH", One)),
+
+        // Holes where the mask is opaque; the mask's own scale and offset grow and move them.
+        ["holes"] = new(
+            "vec2 share = (at - _MainTex_Part.xy) / _MainTex_Part.zw; return picture(at) * tint * (1.0 - second(share * _MaskTex_ST.xy + _MaskTex_ST.zw).a);",
+            ("_MaskTex_ST", new(1, 1, 0, 0)), (Shader.PartName, Whole)),
     };
 
     public static Shader? Find(string name) => Table.GetValueOrDefault(name);

@@ -54,8 +54,15 @@ public class Texture(string name, int width, int height)
     }
 
     /// <summary>All pixels, not premultiplied, the bottom row first. After the first drawing they have to come back from the graphics device.</summary>
-    public Color32[] GetPixels() =>
-        Pixels.ToColors(Width, Height, pending is null && Gpu.Device is { } device ? ReadBack(OnDevice(device)) : PixelsOrMark().Full);
+    public Color32[] GetPixels() => Pixels.ToColors(Width, Height, Premultiplied);
+
+    /// <summary>The picture as a PNG file.</summary>
+    public byte[] ToPng() => PictureFile.Png(Premultiplied, Width, Height);
+
+    /// <summary>The picture as a JPEG file; the quality goes up to 100.</summary>
+    public byte[] ToJpeg(int quality = 75) => PictureFile.Jpeg(Premultiplied, Width, Height, quality);
+
+    private ReadOnlySpan<Color32> Premultiplied => pending is null && Gpu.Device is { } device ? ReadBack(OnDevice(device)) : PixelsOrMark().Full;
 
     /// <summary>The texture on the graphics device, uploaded when it is asked for first.</summary>
     internal virtual Texture2D OnDevice(GraphicsDevice device) => onDevice ??= Upload(device);

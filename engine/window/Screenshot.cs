@@ -1,5 +1,4 @@
 using System.IO;
-using SkiaSharp;
 
 namespace VelvetEngine;
 
@@ -11,19 +10,9 @@ public static class Screenshot
     {
         if (Gpu.Device is not { } device) return;
         var size = device.PresentationParameters;
-        var pixels = new byte[size.BackBufferWidth * size.BackBufferHeight * 4];
+        var pixels = new Color32[size.BackBufferWidth * size.BackBufferHeight];
         device.GetBackBufferData(pixels);
-        Write(file, pixels, size.BackBufferWidth, size.BackBufferHeight);
-    }
-
-    private static unsafe void Write(string file, byte[] pixels, int width, int height)
-    {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        using var stream = File.Create(file);
-        fixed (byte* from = pixels)
-        {
-            using var pixmap = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)from);
-            pixmap.Encode(stream, SKEncodedImageFormat.Png, 100);
-        }
+        File.WriteAllBytes(file, PictureFile.Png(pixels, size.BackBufferWidth, size.BackBufferHeight, isOpaque: true));
     }
 }
