@@ -12,6 +12,8 @@ internal static class Benchmarks
         new RestingMemoryRow(),
         new RestingSpeedRow(),
         new TemplateCopyRow(),
+        new PooledPieceRow(),
+        new BoardRow(),
         new CrowdRow(),
         new StartRow(),
         new MemoryRow(),
