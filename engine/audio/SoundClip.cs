@@ -20,6 +20,9 @@ public sealed class SoundClip(string name, string file)
     /// <summary>Seconds; 0 when the file is damaged.</summary>
     public float Length => length ??= ReadLength();
 
+    /// <summary>False for the further names that code uses for the same file.</summary>
+    public bool HasNameOfFile => Path.GetFileNameWithoutExtension(File) == Name;
+
     internal string File { get; } = file;
 
     /// <summary>A clip by its name; an ending that code still says is left out.</summary>

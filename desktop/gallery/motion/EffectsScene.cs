@@ -10,7 +10,7 @@ internal static class EffectsScene
     public const string Name = "effects";
 
     private static readonly string[] Pictures = ["shard", "circle", "heart", "leaf", "petal", "bubble", "star", "snow", "drop"];
-    private static readonly string[] Tints = ["pink", "yellow", "green", "blue", "purple", "orange", "white"];
+    public static readonly string[] Tints = ["pink", "yellow", "green", "blue", "purple", "orange", "white"];
 
     public static void Build()
     {
@@ -48,7 +48,7 @@ internal static class EffectsScene
         Tween.Follow(comet.Transform, round, 5).Ease(Ease.Linear).Loop();
     }
 
-    private static Color ColorOf(string tint) => Color.Hex(tint switch
+    public static Color ColorOf(string tint) => Color.Hex(tint switch
     {
         "pink" => "FF5C8A",
         "yellow" => "FFD24A",
@@ -66,6 +66,8 @@ internal sealed class EffectPlace : Component, IPressHandler
     private const float LongestPlay = 2.5f;
 
     public required Func<(string Effect, Color Tint, string Picture)> Choose { get; init; }
+
+    protected override void OnFirstFrame() => Play(new(0, 2));
 
     public void OnPress(PointerEvent e)
     {

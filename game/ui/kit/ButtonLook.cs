@@ -27,7 +27,7 @@ public readonly record struct ButtonLook(string Picture, float Sink, TextLook Te
     public static ButtonLook Side => new("kit/side-button", 7, TextLook.Words) { IconShare = 0.73f };
 
     /// <summary>A choice in the colour "yellow", "sky" or "lilac".</summary>
-    public static ButtonLook Tile(string color) => new("kit/tile-" + color, 6, TextLook.Number) { IconShare = 0.64f };
+    public static ButtonLook Tile(string color) => new("kit/tile-" + color, 6, TextLook.Number) { IconShare = 0.68f };
 
     private static ButtonLook Of(string family, Tint tint, float sink, TextLook text) =>
         new(tint.Of(family), sink, text.On(tint)) { Disabled = Tint.Grey.Of(family) };

@@ -1,0 +1,54 @@
+using System;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The room with its bars. Everything on it can be touched, and "Play" opens the popup of the next level.</summary>
+internal static class HomePage
+{
+    private static readonly (string Name, string Icon, int Count)[] Left = [("Daily", "icons/calendar", 1), ("Quests", "icons/scroll", 3), ("Piggy", "icons/piggy", 0)];
+    private static readonly (string Name, string Icon, int Count)[] Right = [("Shop", "icons/shopping-bags", 0), ("Spin", "icons/ferris-wheel", 0), ("Slots", "icons/slot-machine", 0)];
+
+    public static SceneObject Build(GalleryStage stage)
+    {
+        var page = new SceneObject("Home", new RectTransform().Fill());
+        void Tell(string text) => page.Add(new Toast("Toast", text, -620));
+
+        AddRoom(page);
+        (string Name, string Icon, int Value)[] currencies = [("Lives", "icons/heart", 5), ("Coins", "icons/coin", 1250), ("Gems", "icons/gem", 48)];
+        for (var i = 0; i < currencies.Length; i++)
+        {
+            var (name, icon, value) = currencies[i];
+            var pill = new CurrencyPill(name, icon, Pinned(Alignment.UpperLeft, 36 + i * 342.67f, -40, 322.67f, 96), value);
+            pill.MoreClicked.Add(() => pill.Value += name == "Lives" ? 1 : 250);
+            page.Add(pill);
+        }
+        AddSide(page, Left, Alignment.UpperLeft, 36, Tell);
+        AddSide(page, Right, Alignment.UpperRight, -36, Tell);
+        page.Add(new PushButton("Wardrobe", ButtonLook.Side, Pinned(Alignment.LowerLeft, 60, 118, 170, 170)) { Icon = "icons/dress", Count = 2, Clicked = { page.GetBelow<HomeHeroine>()!.ChangeDress } });
+        page.Add(new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 110, 500, 180)) { Text = "Play", Subtitle = "Level 12", Clicked = { () => page.Add(LevelPopup.New(stage)) } });
+        page.Add(new PushButton("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -60, 118, 170, 170)) { Icon = "icons/house", Clicked = { () => Tell("Home, sweet home") } });
+        return page;
+    }
+
+    private static void AddRoom(SceneObject page)
+    {
+        page.Add(new SceneObject("Room", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/room") } });
+        page.Add(new Icon("Window", "room/window", Pinned(Alignment.UpperCenter, 0, -250, 460, 560)));
+        page.Add(new Icon("Rug", "room/rug", Pinned(Alignment.LowerCenter, 0, 324, 800, 240)));
+        page.Add(new Icon("Plant", "room/plant", At(-381, -260, 280, 280)));
+        page.Add(new Icon("Couch", "room/couch", At(354, -225, 430, 430)));
+        page.Add(new SceneObject("Heroine", Pinned(Alignment.LowerCenter, 0, 440, 330, 600)) { new TouchArea(), new HomeHeroine() });
+    }
+
+    private static void AddSide(SceneObject page, (string Name, string Icon, int Count)[] buttons, Alignment corner, float x, Action<string> tell)
+    {
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var (name, icon, count) = buttons[i];
+            page.Add(new PushButton(name, ButtonLook.Side, Pinned(corner, x, -230 - i * 186, 150, 150)) { Icon = icon, Plate = name, Count = count, Clicked = { () => tell(name) } });
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>Round buttons with glyphs, side buttons with counts, currencies that count to their value, and badges.</summary>
+internal static class SmallThingsPage
+{
+    private static readonly string[] Glyphs = ["play", "pause", "retry", "info", "check", "plus", "minus", "back"];
+
+    public static SceneObject Build(GalleryStage stage)
+    {
+        var page = new SceneObject("Small things", new RectTransform().Fill());
+        var (gems, coins) = (new CurrencyPill("Gems", "icons/gem", At(-230, 620, 400, 96), 48), new CurrencyPill("Coins", "icons/coin", At(250, 620, 400, 96), 1250));
+        gems.MoreClicked.Add(() => gems.Value += 100);
+        coins.MoreClicked.Add(() => coins.Value -= 250);
+        page.Add(gems);
+        page.Add(coins);
+        foreach (var tint in Enum.GetValues<Tint>())
+        {
+            var number = (int)tint;
+            var glyph = Glyphs[number];
+            page.Add(new PushButton($"Round {tint}", ButtonLook.Round(tint), At(number % 4 * 240 - 360, 430 - number / 4 * 160, 110, 110)) { Icon = "kit/glyph-" + glyph, Clicked = { () => stage.Say($"The sign \"{glyph}\"") } });
+            page.Add(new Badge($"Badge {tint}", tint, At(number * 118 - 413, 110, 74, 74), $"{number + 1}"));
+        }
+        (string Name, string Icon)[] sides = [("Daily", "icons/calendar"), ("Mail", "icons/envelope"), ("Trophies", "icons/trophy"), ("Friends", "icons/party")];
+        for (var i = 0; i < sides.Length; i++) page.Add(Side(sides[i].Name, sides[i].Icon, i * 240 - 360, i, stage));
+        for (var i = 0; i < 3; i++) page.Add(Choice(i));
+        page.Add(new PushButton("Close", ButtonLook.Close, At(400, -400, 110, 110)) { Clicked = { () => stage.Say("Closed") } });
+        return page;
+    }
+
+    /// <summary>Counts one more with each click.</summary>
+    private static PushButton Side(string name, string icon, float x, int count, GalleryStage stage)
+    {
+        var button = new PushButton(name, ButtonLook.Side, At(x, -90, 150, 150)) { Icon = icon, Plate = name, Count = count };
+        button.Clicked.Add(() =>
+        {
+            button.Count = ++count;
+            stage.Say($"{name}: {count}");
+        });
+        return button;
+    }
+
+    /// <summary>Glows while it is chosen.</summary>
+    private static BoosterCard Choice(int number)
+    {
+        var card = new BoosterCard("Helper", new[] { "icons/hammer", "icons/magnet", "icons/wand" }[number], At(number * 270 - 380, -400, 220, 230), 2 - number);
+        card.Clicked.Add(() => card.IsChosen = !card.IsChosen);
+        return card;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>Music that fades from piece to piece, and every effect at a touch.</summary>
+internal static class SoundsPage
+{
+    private const float FadeTime = 1;
+    private static readonly (string Name, string Icon)[] Music = [("home", "icons/house"), ("level", "pieces/strawberry"), ("event", "icons/party"), ("tender", "icons/moon")];
+
+    public static SceneObject Build(GalleryStage stage)
+    {
+        var channel = MusicChannel.Named("Gallery");
+        var music = new Panel("Music", "kit/card", new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-80, 330), AnchoredPosition = new(0, -232) })
+        {
+            new Icon("Speaker", "icons/speaker", At(-400, -105, 80, 80)),
+            new SliderBar("Volume", At(60, -105, 720, 32), 1) { Changed = { volume => channel.Volume = volume } },
+        };
+        for (var i = 0; i < Music.Length; i++)
+        {
+            var (name, icon) = Music[i];
+            music.Add(new PushButton(name, ButtonLook.Tile(new[] { "yellow", "sky", "lilac" }[i % 3]), At(i * 190 - 380, 50, 160, 160)) { Icon = icon, Clicked = { () => Play(name) } });
+        }
+        music.Add(new PushButton("Stop", ButtonLook.Round(Tint.Red), At(380, 50, 110, 110)) { Icon = "kit/glyph-pause", Clicked = { () => channel.Stop(FadeTime) } });
+
+        var effects = new ScrollList("Effects", new RectTransform().Fill(30, 24, 24, 24), cell: new(284, 100), spacing: new(16, 18));
+        foreach (var (number, name) in Names().Index())
+        {
+            var button = new PushButton(name, ButtonLook.Small((Tint)(number / 3 % 6)), At(0, 0, 284, 100)) { Text = name.Replace('_', ' '), Clicked = { () => stage.Say(Sounds.Play(name) is null ? $"{name} is silent" : name) } };
+            button.Item.Get<TouchFeel>()!.Sound = "";
+            effects.Add(button);
+        }
+        return new SceneObject("Sounds", new RectTransform().Fill()) { new EndsMusic(), music, new Panel("Card", "kit/card", new RectTransform().Fill(40, 190, 40, 594)) { effects } };
+
+        void Play(string name)
+        {
+            channel.Play(name, fade: FadeTime);
+            stage.Say($"Music: {name}");
+        }
+    }
+
+    private static IEnumerable<string> Names() =>
+        Resources.LoadAll<SoundClip>("").Where(static clip => clip.HasNameOfFile && Music.All(piece => piece.Name != clip.Name)).Select(static clip => clip.Name).Order();
+
+    private sealed class EndsMusic : Component
+    {
+        protected override void OnDestroyed() => MusicChannel.Named("Gallery").Stop(FadeTime);
+    }
+}
