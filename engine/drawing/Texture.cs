@@ -45,6 +45,14 @@ public class Texture(string name, int width, int height)
         return new Texture(name, width, height) { pending = Task.Run(() => Pixels.Decode(file, mipmaps: true)) };
     }
 
+    /// <summary>A texture from the bytes of a picture file; none and a line in the log when they are no picture.</summary>
+    public static Texture? FromBytes(string name, byte[] picture)
+    {
+        if (PictureFile.Read(picture) is var (width, height, pixels)) return FromPixels(name, width, height, pixels);
+        Log.Error($"\"{name}\" is no picture");
+        return null;
+    }
+
     /// <summary>Replaces all pixels; they are not premultiplied.</summary>
     public void SetPixels(ReadOnlySpan<Color32> pixels, bool mipmaps = false)
     {
