@@ -14,6 +14,7 @@ internal static class Benchmarks
         new TemplateCopyRow(),
         new PooledPieceRow(),
         new BoardRow(),
+        new ActionsRow(),
         new CrowdRow(),
         new StartRow(),
         new MemoryRow(),

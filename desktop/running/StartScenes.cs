@@ -24,7 +24,6 @@ internal static class StartScenes
         (CrowdScene.Name, CrowdScene.Build),
         (JelliesScene.Name, JelliesScene.Build),
         (SleepersScene.Name, SleepersScene.Build),
-        (ActionCrowdScene.Name, ActionCrowdScene.Build),
     ];
 
     public static void Register()

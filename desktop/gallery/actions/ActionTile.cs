@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Velvet.Actions;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -30,7 +31,8 @@ internal sealed class ActionTile : Component
                 new CanvasTouches(),
                 face,
                 new Button { Looks = { new TintLook { Target = face, Pressed = Color.Hex("FFD3E2") } }, Clicked = { tile.Restart } },
-                new SceneObject("Name", new RectTransform().Fill(20, 12, 20, 12)) { new Label { Text = show.Name, Size = 27, Color = Color.Hex("8A3F78"), Align = show.NameAt } },
+                new TouchFeel(),
+                new Caption("Name", TextLook.Words with { Size = 27 }, new RectTransform().Fill(20, 12, 20, 12), show.Name, show.NameAt),
             },
             new SceneObject("Stage", new Transform { LocalPosition = new(0, show.NameAt == Alignment.LowerCenter ? 0.18f : 0) }) { tile.line, tile },
         };

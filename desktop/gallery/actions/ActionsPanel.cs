@@ -1,10 +1,11 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
 using JxCore;
 using Velvet.Actions;
 using Velvet.Foundation;
+using Velvet.Ui;
 using VelvetEngine;
+using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -12,24 +13,22 @@ namespace Velvet.Desktop.Gallery;
 internal sealed class ActionsPanel : Component
 {
     private const string CounterKey = nameof(ModelPropKey.UserCash);
+    private const string Berry = "pieces/strawberry";
     private const float FlightTime = 0.8f;
 
-    private static readonly Color Plum = Color.Hex("7B2D6B");
-
-    private readonly Label counter = new() { Text = "0", Size = 54, Font = Fonts.Title };
-    private readonly RectTransform goal = RectTransform.Pinned(Alignment.MiddleLeft, -14, 6, 116, 116);
-    private readonly Choices pages = new();
+    private readonly Label counter = TextLook.WhiteNumber.NewLabel("0");
+    private readonly Icon goal = new("Goal", Berry, Pinned(Alignment.MiddleLeft, -14, 6, 116, 116));
+    private readonly Icon source = new("Source", Berry, At(0, 0, 76, 76));
+    private readonly Icon bomb = new("Bomb", "icons/bomb", At(0, 0, 80, 80));
     private readonly (Key Key, string Name, string Picture, Action Act)[] keys;
     private List<SceneObject>? paused;
-    private SceneObject source = null!;
-    private SceneObject bomb = null!;
     private int collected;
 
     public ActionsPanel() => keys =
     [
         (Key.Space, "Pause", "kit/glyph-pause", TogglePause),
-        (Key.Left, "Slower", "kit/glyph-minus", () => ChangeSpeed(0.5f)),
-        (Key.Right, "Faster", "kit/glyph-plus", () => ChangeSpeed(2)),
+        (Key.Left, "Slower", "kit/glyph-minus", static () => ChangeSpeed(0.5f)),
+        (Key.Right, "Faster", "kit/glyph-plus", static () => ChangeSpeed(2)),
         (Key.End, "Stop", "kit/glyph-close", Stop),
         (Key.Home, "Again", "kit/glyph-retry", Restart),
     ];
@@ -38,29 +37,22 @@ internal sealed class ActionsPanel : Component
 
     protected override void OnCreate()
     {
-        Owner.Add(new SceneObject("Counter", RectTransform.Pinned(Alignment.UpperRight, -40, -50, 270, 96))
+        var row = new SceneObject("Buttons", new RectTransform().Fill(20, 20, 20, 20))
         {
-            new Image { Sprite = Resources.Picture("kit/pill") },
-            new SceneObject("Number", new RectTransform().Fill(90, 0, 20, 0)) { counter },
-            new SceneObject("Goal", goal) { new Image { Sprite = Resources.Picture("pieces/strawberry"), KeepsAspect = true } },
-        });
-        Owner.Add(Choices.New(RectTransform.Pinned(Alignment.UpperLeft, 20, -40, 460, 116), pages));
-        var row = new SceneObject("Buttons", new RectTransform().Fill(20, 20, 20, 20)) { new Row { Spacing = 14 } };
-        Owner.Add(new SceneObject("Card", RectTransform.Pinned(Alignment.LowerCenter, 0, 36, 1000, 250)) { new Image { Sprite = Resources.Picture("kit/card") }, row });
-        row.Add(source = Button("Collect", "pieces/strawberry", Collect));
-        row.Add(Button("Fail", "icons/bomb", Fail));
-        foreach (var (key, name, picture, act) in keys) row.Add(Button(name, picture, act, key.ToString()));
-        bomb = row.Find("Fail/Button/Picture")!;
-        ModelBinder.BindProp(CounterKey, ShowCollected);
-    }
-
-    protected override void OnFirstFrame()
-    {
-        pages.Chose = name =>
-        {
-            foreach (var page in Pages) page.Active = page.Name == name;
+            new Row { Spacing = 14 },
+            Button("Collect", "", Collect, source),
+            Button("Fail", "", Fail, bomb),
         };
-        pages.Fill([.. Pages.Select(static page => page.Name)]);
+        foreach (var (key, name, picture, act) in keys) row.Add(Button(name, key.ToString(), act, new("Glyph", picture, At(0, 0, 56, 56)) { Image = { Color = Palette.Plum } }));
+        Owner.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 36, 1000, 250)) { row });
+        Owner.Add(new TabRow("Pages", Pinned(Alignment.UpperLeft, 30, -46, 520, 104), "Eases", "Actions") { Changed = { ShowPage } });
+        Owner.Add(new Panel("Counter", "kit/pill", Pinned(Alignment.UpperRight, -40, -50, 270, 96))
+        {
+            new SceneObject("Number", new RectTransform().Fill(90, 0, 20, 0)) { counter },
+            goal,
+        });
+        ShowPage(0);
+        ModelBinder.BindProp(CounterKey, ShowCollected);
     }
 
     protected override void OnFrame()
@@ -69,28 +61,37 @@ internal sealed class ActionsPanel : Component
             if (Pointer.Pressed(key)) act();
     }
 
-    protected override void OnDestroyed() => ModelBinder.UnbindProp(CounterKey, ShowCollected);
+    protected override void OnDestroyed()
+    {
+        Clock.TimeScale = 1;
+        ModelBinder.UnbindProp(CounterKey, ShowCollected);
+    }
+
+    private void ShowPage(int number)
+    {
+        for (var i = 0; i < Pages.Length; i++) Pages[i].Active = i == number;
+    }
 
     /// <summary>The model changes at once, the view when the piece has arrived.</summary>
     private void Collect()
     {
-        var piece = new SceneObject("Strawberry", RectTransform.At(0, 0, 116, 116)) { new Image { Sprite = Resources.Picture("pieces/strawberry"), KeepsAspect = true, TakesTouches = false } };
+        var piece = new Icon("Flying", Berry, At(0, 0, 116, 116));
         Owner.Add(piece);
-        piece.Transform.Position = source.Transform.Position;
-        var flight = EffectUtil.CreateBesizeAction(Transform, piece.Transform.Position, goal.Position, FlightTime, new(30, 50, -0.3f, -0.2f), new(30, 40, 0.4f, 0.5f));
-        piece.RunActions(new JxEaseSineIn(flight), new JxDestroy(0));
+        piece.Rect.Position = source.Rect.Position;
+        var flight = EffectUtil.CreateBesizeAction(Transform, piece.Rect.Position, goal.Rect.Position, FlightTime, new(30, 50, -0.3f, -0.2f), new(30, 40, 0.4f, 0.5f));
+        piece.Item.RunActions(new JxEaseSineIn(flight), new JxDestroy(0));
         ModelBinder.OnPropChanged(CounterKey, ++collected, FlightTime);
     }
 
     private void ShowCollected(object? number)
     {
         counter.Text = $"{number}";
-        goal.Owner.StopAllActions();
-        goal.LocalScale = Vector3.One;
-        goal.Owner.RunAction(EffectUtil.CreateJellyAction(goal.Owner, 0, 0.6f));
+        goal.Item.StopAllActions();
+        goal.Rect.LocalScale = Vector3.One;
+        goal.Item.RunAction(EffectUtil.CreateJellyAction(goal.Item, 0, 0.6f));
     }
 
-    private void Fail() => bomb.RunActions(
+    private void Fail() => bomb.Item.RunActions(
         new JxJumpBy(0.3f, default, 40, 1),
         new JxCallFunc(static () => throw new InvalidOperationException("This callback fails on purpose")));
 
@@ -118,23 +119,10 @@ internal sealed class ActionsPanel : Component
         foreach (var tile in World.All<ActionTile>(inactiveToo: true)) tile.Restart();
     }
 
-    private static SceneObject Button(string name, string picture, Action clicked, string key = "")
+    private static SceneObject Button(string name, string key, Action clicked, Icon icon) => new(name, new RectTransform { Size = new(124, 190) })
     {
-        var face = new Image { Sprite = Resources.Picture("kit/round-cream") };
-        var isGlyph = picture.Contains("glyph");
-        return new(name, new RectTransform { Size = new(124, 190) })
-        {
-            new SceneObject("Button", RectTransform.Pinned(Alignment.UpperCenter, 0, -6, 118, 118))
-            {
-                face,
-                new Button { Looks = { new PictureLook { Target = face, Normal = face.Sprite, Pressed = Resources.Picture("kit/round-cream-pressed") } }, Clicked = { clicked } },
-                new SceneObject("Picture", RectTransform.At(0, 0, isGlyph ? 56 : 80, isGlyph ? 56 : 80))
-                {
-                    new Image { Sprite = Resources.Picture(picture), KeepsAspect = true, TakesTouches = false, Color = isGlyph ? Plum : Color.White },
-                },
-            },
-            new SceneObject("Name", RectTransform.Pinned(Alignment.LowerCenter, 0, 14, 150, 44)) { new Label { Text = name, Size = 32, Color = Plum } },
-            new SceneObject("Key", RectTransform.Pinned(Alignment.LowerCenter, 0, -14, 150, 36)) { new Label { Text = key, Size = 24, Color = Color.Hex("C08CAE") } },
-        };
-    }
+        new PushButton("Button", ButtonLook.Round(Tint.Cream), Pinned(Alignment.UpperCenter, 0, -6, 118, 118)) { Clicked = { clicked }, Inside = { icon } },
+        new Caption("Name", TextLook.Words with { Size = 32 }, Pinned(Alignment.LowerCenter, 0, 14, 150, 44), name),
+        new Caption("Key", TextLook.Small with { Size = 24 }, Pinned(Alignment.LowerCenter, 0, -14, 150, 36), key),
+    };
 }
