@@ -60,14 +60,20 @@ internal static class EffectsScene
     });
 }
 
-/// <summary>Plays the chosen effect where it is pressed. What would never end is stopped after a while.</summary>
+/// <summary>Plays the chosen effect where it was pressed last, again and again. What would never end is stopped after a while.</summary>
 internal sealed class EffectPlace : Component, IPressHandler
 {
     private const float LongestPlay = 2.5f;
 
+    private Vector3 place = new(0, 2);
+
     public required Func<(string Effect, Color Tint, string Picture)> Choose { get; init; }
 
-    protected override void OnFirstFrame() => Play(new(0, 2));
+    protected override void OnFirstFrame()
+    {
+        Play(place);
+        CallRepeatedly(() => Play(place), LongestPlay);
+    }
 
     public void OnPress(PointerEvent e)
     {
@@ -76,6 +82,7 @@ internal sealed class EffectPlace : Component, IPressHandler
 
     public void Play(Vector3 at)
     {
+        place = at;
         var (effect, tint, picture) = Choose();
         var item = ParticleEffect.Build(effect, tint: tint, picture: picture);
         item.Transform.Position = new(at.X, at.Y);

@@ -14,7 +14,8 @@ internal static class MasksPage
         {
             Window("Heart", "effects/heart", -250, 470, new Mask { ShowsShape = false }, Scenery()),
             Window("Star", "effects/star", 250, 470, new Mask { ShowsShape = false }, Scenery()),
-            new SceneObject("Frame", At(-250, 30, 420, 400)) { new ClipArea(), Scenery(), Window("Hole", "effects/heart", 0, 0, hole, new Panel("Card", "kit/card", new RectTransform().Fill())) },
+            new SceneObject("Behind", At(-250, 30, 340, 320)) { new ClipArea(), Scenery() },
+            Window("Hole", "effects/heart", -250, 30, hole, new Panel("Card", "kit/card", At(0, 0, 420, 400))),
             Window("Both", "effects/circle", 250, 30, new Mask { ShowsShape = false }, Window("Inner", "effects/star", 0, 0, new Mask { ShowsShape = false }, Scenery())),
             new SceneObject("Cut", At(0, -390, 900, 260)) { new ClipArea(), Scenery(), new Caption("Text", TextLook.Title, At(-360, 100, 700, 130), "Cut off at the edge") },
             new PushButton("Turn", ButtonLook.Small(Tint.Purple), At(0, -620, 460, 112))
@@ -42,8 +43,8 @@ internal static class MasksPage
     /// <summary>Hills that drift behind the window.</summary>
     private static SceneObject Scenery()
     {
-        var hills = new SceneObject("Hills", At(-120, 100, 900, 1600)) { new Image { Sprite = Resources.Picture("backgrounds/hills"), TakesTouches = false }, new Drifts() };
-        hills.Add(new Icon("Piece", "pieces/strawberry", At(120, -100, 180, 180)));
+        var hills = new SceneObject("Hills", At(-120, 440, 900, 1600)) { new Image { Sprite = Resources.Picture("backgrounds/hills"), TakesTouches = false }, new Drifts() };
+        hills.Add(new Icon("Piece", "pieces/strawberry", At(120, -440, 180, 180)));
         return hills;
     }
 
