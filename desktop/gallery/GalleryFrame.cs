@@ -21,6 +21,7 @@ internal sealed class GalleryFrame : Component
     private SceneObject bar = null!;
     private SceneObject slimBar = null!;
     private SceneObject things = null!;
+    private SceneObject front = null!;
     private int shown;
 
     static GalleryFrame() => World.OnReset(() => lastShown = Index);
@@ -66,13 +67,15 @@ internal sealed class GalleryFrame : Component
     {
         if (page != null) World.Destroy(page);
         if (things != null) World.Destroy(things);
+        if (front != null) World.Destroy(front);
         lastShown = shown = number;
         Things.Add(things = new("Things of the page"));
+        Owner.Add(front = new("Front", new RectTransform().Fill()));
         var isWhole = number != Index && Pages[number].IsWhole;
         (title.Item.Active, bar.Active, slimBar.Active) = (!isWhole, !isWhole, isWhole);
         title.Label.Text = number == Index ? "Gallery" : Pages[number].Title;
-        Say(number == Index ? $"{Pages.Length} pages" : $"Page {number + 1} of {Pages.Length}");
-        Scenes.Build(() => page = number == Index ? GalleryIndex.Build(to => Show(to, 1)) : Pages[number].Build(new(Say, things)));
+        Say(number == Index ? $"{Pages.Length} pages" : $"{Pages[number].Title}, {number + 1} of {Pages.Length}");
+        Scenes.Build(() => page = number == Index ? GalleryIndex.Build(to => Show(to, 1)) : Pages[number].Build(new(Say, things, front)));
         pages.Owner.Add(page!);
         SlideIn((RectTransform)page!.Transform, isWhole ? 0 : way * TurnWay);
     }
@@ -88,6 +91,7 @@ internal sealed class GalleryFrame : Component
 
     private void Say(string text)
     {
+        Log.Info($"Gallery: {text}");
         said.Text = text;
         Tween.KillOf(said.Transform, toEnd: true);
         said.Transform.LocalScale = new(0.9f, 0.9f, 1);

@@ -75,6 +75,9 @@ internal sealed class EffectPlace : Component, IPressHandler
         CallRepeatedly(() => Play(place), LongestPlay);
     }
 
+    /// <summary>The effects lie below it; none means that they stand alone.</summary>
+    public Transform? Home { get; init; }
+
     public void OnPress(PointerEvent e)
     {
         if (Camera.Main is { } camera) Play(camera.ScreenToWorld(e.Position));
@@ -85,6 +88,7 @@ internal sealed class EffectPlace : Component, IPressHandler
         place = at;
         var (effect, tint, picture) = Choose();
         var item = ParticleEffect.Build(effect, tint: tint, picture: picture);
+        if (Home is not null) item.Transform.SetParent(Home);
         item.Transform.Position = new(at.X, at.Y);
         if (item.Get<ParticleSystem>() is not { } system) return;
         system.Ended.Add(() => World.Destroy(item));

@@ -14,7 +14,7 @@ internal static class HomePage
     public static SceneObject Build(GalleryStage stage)
     {
         var page = new SceneObject("Home", new RectTransform().Fill());
-        void Tell(string text) => page.Add(new Toast("Toast", text, -620));
+        void Tell(string text) => stage.Front.Add(new Toast("Toast", text, -620));
 
         AddRoom(page);
         (string Name, string Icon, int Value)[] currencies = [("Lives", "icons/heart", 5), ("Coins", "icons/coin", 1250), ("Gems", "icons/gem", 48)];
@@ -28,7 +28,7 @@ internal static class HomePage
         AddSide(page, Left, Alignment.UpperLeft, 36, Tell);
         AddSide(page, Right, Alignment.UpperRight, -36, Tell);
         page.Add(new PushButton("Wardrobe", ButtonLook.Side, Pinned(Alignment.LowerLeft, 60, 118, 170, 170)) { Icon = "icons/dress", Count = 2, Clicked = { page.GetBelow<HomeHeroine>()!.ChangeDress } });
-        page.Add(new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 110, 500, 180)) { Text = "Play", Subtitle = "Level 12", Clicked = { () => page.Add(LevelPopup.New(stage)) } });
+        page.Add(new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 110, 500, 180)) { Text = "Play", Subtitle = "Level 12", Clicked = { () => stage.Front.Add(LevelPopup.New(stage)) } });
         page.Add(new PushButton("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -60, 118, 170, 170)) { Icon = "icons/house", Clicked = { () => Tell("Home, sweet home") } });
         return page;
     }

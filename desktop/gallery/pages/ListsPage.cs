@@ -14,7 +14,7 @@ internal static class ListsPage
 
     public static SceneObject Build(GalleryStage stage)
     {
-        var across = new ScrollList("Pieces", new RectTransform().Fill(20, 10, 20, 10), spacing: 14, across: true);
+        var across = new ScrollList("Pieces", new RectTransform().Fill(20, 0, 20, 6), spacing: 14, across: true);
         foreach (var sprite in Resources.LoadAll<Sprite>("pieces"))
         {
             var name = sprite.Name;
@@ -24,8 +24,8 @@ internal static class ListsPage
         for (var i = 0; i < Rows; i++) down.Add(Row(i, stage));
         return new SceneObject("Lists", new RectTransform().Fill())
         {
-            new Panel("Across", "kit/card", new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-80, 216), AnchoredPosition = new(0, -232) }) { across },
-            new Panel("Down", "kit/card", new RectTransform().Fill(40, 190, 40, 480)) { down },
+            new Panel("Across", "kit/card", new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-80, 232), AnchoredPosition = new(0, -228) }) { across },
+            new Panel("Down", "kit/card", new RectTransform().Fill(40, 190, 40, 492)) { down },
             new PushButton("Top", ButtonLook.Round(Tint.Purple), Pinned(Alignment.LowerRight, -56, 200, 110, 110)) { Icon = "kit/glyph-up", Clicked = { () => Tween.ScrollDown(down.View, 1, 0.6f).Ease(Ease.InOutQuad) } },
         };
     }

@@ -13,16 +13,16 @@ internal static class MessagesPage
     {
         var page = new SceneObject("Messages", new RectTransform().Fill());
         var toasts = 0;
-        page.Add(Big("Popup", Tint.Pink, 520, () => page.Add(LevelPopup.New(stage))));
+        page.Add(Big("Popup", Tint.Pink, 520, () => stage.Front.Add(LevelPopup.New(stage))));
         page.Add(Big("Two popups", Tint.Purple, 320, () =>
         {
-            page.Add(SettingsPopup.New(stage));
-            page.Add(Question(stage));
+            stage.Front.Add(SettingsPopup.New(stage));
+            stage.Front.Add(Question(stage));
         }));
-        page.Add(Big("Toast", Tint.Orange, 120, () => page.Add(new Toast("Toast", Toasts[toasts++ % Toasts.Length], 700))));
-        page.Add(Big("Veil", Tint.Blue, -80, () => page.Add(TouchedVeil())));
-        page.Add(Big("Bubble above", Tint.Green, -380, () => page.Add(new Tooltip("Above", At(0, -210, 560, 130), "Touch me again!", seconds: 1.6f))));
-        page.Add(Big("Bubble below", Tint.Green, -590, () => page.Add(new Tooltip("Below", At(0, -770, 620, 130), "I come <color=#D8387C>from below</color>", isBelow: true, seconds: 1.6f) { Label = { IsRich = true } })));
+        page.Add(Big("Toast", Tint.Orange, 120, () => stage.Front.Add(new Toast("Toast", Toasts[toasts++ % Toasts.Length], 660))));
+        page.Add(Big("Veil", Tint.Blue, -80, () => stage.Front.Add(TouchedVeil())));
+        page.Add(Big("Bubble above", Tint.Green, -380, () => stage.Front.Add(new Tooltip("Above", At(0, -210, 560, 130), "Touch me again!", seconds: 1.6f))));
+        page.Add(Big("Bubble below", Tint.Green, -590, () => stage.Front.Add(new Tooltip("Below", At(0, -770, 620, 130), "I come <color=#D8387C>from below</color>", isBelow: true, seconds: 1.6f) { Label = { IsRich = true } })));
         return page;
     }
 

@@ -11,7 +11,7 @@ internal static class ParticlesPage
     public static SceneObject Build(GalleryStage stage)
     {
         var (effects, tints) = (new Choices(), new Choices());
-        var place = new EffectPlace { Choose = () => (effects.Chosen.First(), EffectsScene.ColorOf(tints.Chosen.First()), "effects/star") };
+        var place = new EffectPlace { Home = stage.Things.Transform, Choose = () => (effects.Chosen.First(), EffectsScene.ColorOf(tints.Chosen.First()), "effects/star") };
         var page = new SceneObject("Particles", new RectTransform().Fill())
         {
             new SceneObject("Place", new RectTransform().Fill()) { new TouchArea(), place },

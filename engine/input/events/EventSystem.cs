@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace VelvetEngine;
@@ -77,10 +78,15 @@ public sealed class EventSystem : Component
     private void Step()
     {
         Module.Step();
-        if (Selected == null) return;
-        PointerDispatch.Tell<IUpdateSelectedHandler>(Selected!, toSelected, static (handler, _) => handler.OnUpdateSelected());
-        if (Pointer.Pressed(Key.Enter)) PointerDispatch.Tell<ISubmitHandler>(Selected!, toSelected, static (handler, _) => handler.OnSubmit());
-        if (Pointer.Pressed(Key.Right)) PointerDispatch.Tell<IMoveHandler>(Selected!, toSelected, static (handler, _) => handler.OnMove(1));
-        if (Pointer.Pressed(Key.Left)) PointerDispatch.Tell<IMoveHandler>(Selected!, toSelected, static (handler, _) => handler.OnMove(-1));
+        TellSelected<IUpdateSelectedHandler>(static (handler, _) => handler.OnUpdateSelected());
+        if (Pointer.Pressed(Key.Enter)) TellSelected<ISubmitHandler>(static (handler, _) => handler.OnSubmit());
+        if (Pointer.Pressed(Key.Right)) TellSelected<IMoveHandler>(static (handler, _) => handler.OnMove(1));
+        if (Pointer.Pressed(Key.Left)) TellSelected<IMoveHandler>(static (handler, _) => handler.OnMove(-1));
+    }
+
+    /// <summary>Each of these may select something else, or nothing.</summary>
+    private static void TellSelected<T>(Action<T, PointerEvent> tell) where T : class
+    {
+        if (Selected != null) PointerDispatch.Tell(Selected!, toSelected, tell);
     }
 }

@@ -1,0 +1,36 @@
+using System;
+using System.Diagnostics;
+using System.IO;
+using System.Linq;
+
+namespace Velvet.Tests;
+
+/// <summary>What one run of the real program printed, from its start to its end.</summary>
+internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
+{
+    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(2);
+
+    /// <summary>The number for the whole state of the world at the end.</summary>
+    public string State => Output.Last(line => line.StartsWith("State after", StringComparison.Ordinal));
+
+    /// <summary>Runs the program in a window, with a player of its own, until it closes by itself.</summary>
+    public static GameRun To(params string[] options)
+    {
+        var data = Directory.CreateTempSubdirectory("velvet-journey-");
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "VelvetParade"), [.. options, "--data", data.FullName])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        start.Environment["ALSOFT_DRIVERS"] = "null";
+        using var game = Process.Start(start)!;
+        var (output, errors) = (game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
+        if (!game.WaitForExit(Longest))
+        {
+            game.Kill();
+            throw new TimeoutException($"The game does not end: {string.Join(' ', options)}");
+        }
+        data.Delete(recursive: true);
+        return new(game.ExitCode, output.Result.Split('\n', StringSplitOptions.RemoveEmptyEntries), errors.Result);
+    }
+}
