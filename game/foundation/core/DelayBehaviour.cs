@@ -19,6 +19,17 @@ public abstract class DelayBehaviour : Component
     /// <summary>Calls once a condition, tested at the end of each frame, no longer holds.</summary>
     public void LoopDelayDo(Func<bool> condition, Action? action) => Run(While(condition, action));
 
+    /// <summary>A body for a routine: sends a request and calls with it when it is done, well or not.</summary>
+    protected static IEnumerator StartVantorWeb(WebRequest request, Action<WebRequest>? callback)
+    {
+        yield return request.Send();
+        callback?.Invoke(request);
+    }
+
+    /// <summary>The same for callers that only want what was downloaded.</summary>
+    protected static IEnumerator StartVantorWeb(WebRequest request, Action<byte[]>? callback) =>
+        StartVantorWeb(request, done => callback?.Invoke(done.Bytes));
+
     private void Run(IEnumerator body)
     {
         if (Owner.Active) StartRoutine(body);

@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using JxCore;
 using Velvet.Foundation;
 using VelvetEngine;
@@ -34,6 +36,31 @@ public sealed class SingletonTests
 
         World.Destroy(first.Owner);
         Assert.Equal("Registering", Registering.Instance!.Owner.Name);
+    }
+
+    [Fact]
+    public void CallsComeLaterOnlyOnActiveObjects()
+    {
+        var heard = new List<string>();
+        var caller = new SceneObject().Add<Caller>();
+        caller.DelayDo(() => heard.Add("now"));
+        caller.DelayDo(Wait.Seconds(0.04f), () => heard.Add("later"));
+        caller.Download(bytes => heard.Add($"{bytes.Length} bytes"));
+        caller.Owner.Active = false;
+        caller.DelayDo(() => heard.Add("never"));
+        Assert.Empty(heard);
+
+        caller.Owner.Active = true;
+        caller.DelayDo(() => heard.Add("now"));
+        caller.DelayDo(Wait.Seconds(0.04f), () => heard.Add("later"));
+        caller.Download(bytes => heard.Add($"{bytes.Length} bytes"));
+        for (var i = 0; i < 5; i++) World.Step();
+        Assert.Equal(["0 bytes", "now", "later"], heard);
+    }
+
+    private sealed class Caller : DelayBehaviour
+    {
+        public void Download(Action<byte[]> callback) => StartRoutine(StartVantorWeb(new("file:///nowhere"), callback));
     }
 
     private sealed class Lasting : Singleton_N<Lasting>;
