@@ -33,5 +33,6 @@ internal static class GalleryPages
         new("Rewards", "icons/gift", RewardsScene.Name),
         new("Drawing", "icons/palette", DrawingScene.Name),
         new("Touches", "icons/hand-up", TouchScene.Name),
+        new("Services", "icons/film", ServicesScene.Name),
     ];
 }

@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.Linq;
 using Velvet.Desktop.Bench;
 using Velvet.Desktop.Options;
+using Velvet.Services;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
@@ -16,6 +17,7 @@ internal static class Session
         StartScenes.Register();
         if (settings.Data is { } data) Folders.PlayerData = data;
         World.Begin(settings.Seed ?? Environment.TickCount);
+        Platform.Stage = new StandInStage();
         if (settings.Clock is { } clock) WallClock.Set(clock, settings.ClockSpeed);
         if (settings.Bench)
         {

@@ -16,6 +16,7 @@ internal static class StartScenes
         (EffectsScene.Name, EffectsScene.Build),
         (ActionsScene.Name, ActionsScene.Build),
         (TouchScene.Name, TouchScene.Build),
+        (ServicesScene.Name, ServicesScene.Build),
         (RewardsScene.Name, RewardsScene.Build),
         (DrawingScene.Name, DrawingScene.Build),
         (BenchBoardScene.Name, BenchBoardScene.Build),

@@ -1,0 +1,17 @@
+using System;
+
+namespace VelvetEngine;
+
+/// <summary>Shows what stand-ins have to show, in the game's own look.</summary>
+public interface IStandInStage
+{
+    /// <summary>Covers the screen for some seconds; tells whether it was watched to its end.</summary>
+    void ShowAdvert(string title, float seconds, Action clicked, Action<bool> closed);
+
+    /// <summary>Lays a picture over the game, in virtual pixels from the lower left, until what it returns is disposed of.</summary>
+    IDisposable ShowBanner(string title, Rect place, Action clicked);
+
+    void Ask(string title, string question, string yes, string no, Action<bool> answered);
+
+    void Tell(string message);
+}

@@ -1,0 +1,76 @@
+using System;
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+internal sealed class HouseView(AdvertsStandIn network, AdvertFormat format, AdvertPlace place) : IAdvertView
+{
+    private AdvertPlace place = place;
+    private IDisposable? picture;
+    private bool isShown;
+    private bool isLoaded;
+    private bool isHidden;
+
+    public event Action? Loaded;
+    public event Action<string>? LoadFailed;
+    public event Action? Opened;
+    public event Action? Impression;
+    public event Action? Clicked;
+    public event Action<AdvertRevenue>? Paid;
+
+    public string Response => $"house advert, {format}";
+
+    public void Load(IReadOnlyDictionary<string, string> extras) => network.AnswerLater(() =>
+    {
+        if (network.Fault is { } fault)
+        {
+            LoadFailed?.Invoke(fault);
+            return;
+        }
+        isLoaded = true;
+        Loaded?.Invoke();
+        if (!isHidden) Draw();
+    });
+
+    public void MoveTo(AdvertPlace to)
+    {
+        if (place == to) return;
+        place = to;
+        if (isShown) Draw();
+    }
+
+    public void Show()
+    {
+        isHidden = false;
+        if (isLoaded && !isShown) Draw();
+    }
+
+    public void Hide()
+    {
+        isHidden = true;
+        isShown = false;
+        picture?.Dispose();
+    }
+
+    public void Destroy()
+    {
+        Hide();
+        isLoaded = false;
+    }
+
+    private void Draw()
+    {
+        picture?.Dispose();
+        picture = Platform.Stage?.ShowBanner(format.ToString(), place.OnScreen(format), Click);
+        if (isShown) return;
+        isShown = true;
+        Impression?.Invoke();
+        Paid?.Invoke(AdvertShow.Revenue);
+    }
+
+    private void Click()
+    {
+        Clicked?.Invoke();
+        Opened?.Invoke();
+    }
+}

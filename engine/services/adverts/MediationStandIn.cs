@@ -1,0 +1,96 @@
+using System;
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>House adverts for the network that names them by unit id.</summary>
+public sealed class MediationStandIn : StandIn, IMediation
+{
+    private readonly HashSet<(AdvertFormat, string)> ready = [];
+    private readonly Dictionary<string, View> views = new(StringComparer.Ordinal);
+
+    public event Action<AdvertEvent>? Happened;
+
+    /// <summary>The player leaves every advert before its end.</summary>
+    public bool ClosesEarly { get; set; }
+
+    public bool IsStarted { get; private set; }
+
+    public void Start(Action started) => Later(() =>
+    {
+        if (Mood == StandInMood.NotReady) return;
+        IsStarted = true;
+        started();
+    });
+
+    public void Load(AdvertFormat format, string unitId) => Later(() =>
+    {
+        if (Tell(format, unitId)) ready.Add((format, unitId));
+    });
+
+    public bool IsReady(AdvertFormat format, string unitId) => IsStarted && Mood == StandInMood.Ready && ready.Contains((format, unitId));
+
+    public void Show(AdvertFormat format, string unitId)
+    {
+        var isReady = ready.Remove((format, unitId));
+        Later(() =>
+        {
+            if (!isReady || Mood == StandInMood.DisplayError)
+            {
+                Tell(AdvertEventKind.DisplayFailed, format, unitId, isReady ? "It cannot be shown" : "Nothing has been loaded");
+                return;
+            }
+            Tell(AdvertEventKind.Displayed, format, unitId);
+            Happened?.Invoke(new(AdvertEventKind.Revenue, format, unitId) { Revenue = AdvertShow.Revenue });
+            AdvertShow.Run(format, ClosesEarly, () => Tell(AdvertEventKind.Clicked, format, unitId), watched =>
+            {
+                if (watched && format == AdvertFormat.Rewarded) Happened?.Invoke(new(AdvertEventKind.Reward, format, unitId) { Reward = new("reward", 1) });
+                Tell(AdvertEventKind.Hidden, format, unitId);
+            });
+        });
+    }
+
+    public void CreateView(AdvertFormat format, string unitId, AdvertPlace place)
+    {
+        views[unitId] = new(format) { Place = place };
+        Later(() => Tell(format, unitId));
+    }
+
+    public void MoveView(string unitId, AdvertPlace place) => Change(unitId, view => view.Place = place);
+    public void ShowView(string unitId) => Change(unitId, view => view.IsShown = true);
+    public void HideView(string unitId) => Change(unitId, view => view.IsShown = false);
+
+    public void DestroyView(string unitId)
+    {
+        HideView(unitId);
+        views.Remove(unitId);
+    }
+
+    private void Change(string unitId, Action<View> change)
+    {
+        if (!views.TryGetValue(unitId, out var view)) return;
+        change(view);
+        view.Picture?.Dispose();
+        view.Picture = !view.IsShown ? null
+            : Platform.Stage?.ShowBanner(view.Format.ToString(), view.Place.OnScreen(view.Format), () => Tell(AdvertEventKind.Clicked, view.Format, unitId));
+    }
+
+    /// <summary>Tells how a load ended.</summary>
+    private bool Tell(AdvertFormat format, string unitId)
+    {
+        var fault = IsStarted ? LoadFault : "The service has not been started";
+        Tell(fault is null ? AdvertEventKind.Loaded : AdvertEventKind.LoadFailed, format, unitId, fault ?? "");
+        return fault is null;
+    }
+
+    private void Tell(AdvertEventKind kind, AdvertFormat format, string unitId, string error = "") =>
+        Happened?.Invoke(new(kind, format, unitId) { Error = error });
+
+    private sealed class View(AdvertFormat format)
+    {
+        public AdvertFormat Format => format;
+        public AdvertPlace Place { get; set; }
+        public bool IsShown { get; set; }
+        public IDisposable? Picture { get; set; }
+    }
+}

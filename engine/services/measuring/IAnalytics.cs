@@ -1,0 +1,19 @@
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>Counts what players do.</summary>
+public interface IAnalytics
+{
+    /// <summary>Values are texts or numbers and keep their order.</summary>
+    void Log(string name, params IReadOnlyList<KeyValuePair<string, object>> values);
+    void SetProperty(string name, string value);
+    void SetUser(string id);
+}
+
+public sealed class AnalyticsStandIn : IAnalytics
+{
+    public void Log(string name, params IReadOnlyList<KeyValuePair<string, object>> values) => ServiceDiary.Write("analytics", name, values);
+    public void SetProperty(string name, string value) => ServiceDiary.Write("analytics", $"property {name}={value}");
+    public void SetUser(string id) => ServiceDiary.Write("analytics", $"user {id}");
+}

@@ -1,0 +1,32 @@
+using System;
+using System.Collections.Generic;
+
+namespace VelvetEngine;
+
+/// <summary>What the measuring services were told, for developer screens and tests. Nothing of it leaves the machine.</summary>
+public static class ServiceDiary
+{
+    private const int Most = 500;
+
+    private static readonly Queue<string> lines = [];
+
+    static ServiceDiary() => World.OnReset(() =>
+    {
+        lines.Clear();
+        Written = null;
+    });
+
+    public static event Action<string>? Written;
+
+    /// <summary>The latest lines, oldest first.</summary>
+    public static IReadOnlyCollection<string> Lines => lines;
+
+    internal static void Write(string service, string what, IEnumerable<KeyValuePair<string, object>>? values = null)
+    {
+        var line = $"{service}: {what}";
+        foreach (var (name, value) in values ?? []) line += FormattableString.Invariant($" {name}={value}");
+        if (lines.Count == Most) lines.Dequeue();
+        lines.Enqueue(line);
+        Written?.Invoke(line);
+    }
+}

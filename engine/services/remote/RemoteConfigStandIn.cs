@@ -1,0 +1,57 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+
+namespace VelvetEngine;
+
+/// <summary>Serves the values of <see cref="Server"/>, which the content's "data/remote.json" fills.</summary>
+public sealed class RemoteConfigStandIn : StandIn, IRemoteConfig
+{
+    private readonly Dictionary<string, string> defaults = new(StringComparer.Ordinal);
+    private Dictionary<string, string> fetched = [];
+    private Dictionary<string, string> active = [];
+
+    /// <summary>What the maker has set.</summary>
+    public Dictionary<string, string> Server { get; } = ReadPackaged();
+
+    public FetchInfo LastFetch { get; private set; } = new(FetchStatus.Failure, FetchFailure.Invalid, DateTime.UnixEpoch, DateTime.UnixEpoch);
+    public IReadOnlyCollection<string> Keys => [.. active.Keys.Union(defaults.Keys)];
+
+    public void CheckDependencies(Action<string?> done) => Later(() => done(Mood == StandInMood.NotReady ? LoadFault : null));
+
+    public void SetDefaults(IReadOnlyDictionary<string, object> values, Action done)
+    {
+        foreach (var (key, value) in values) defaults[key] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+        Later(done);
+    }
+
+    public void Fetch(TimeSpan cacheTime, Action done) => Later(() =>
+    {
+        var now = WallClock.UtcNow;
+        if (LastFetch.Status != FetchStatus.Success || now - LastFetch.Time >= cacheTime)
+        {
+            LastFetch = Mood switch
+            {
+                StandInMood.Ready => new(FetchStatus.Success, FetchFailure.None, now, now),
+                StandInMood.NoFill => new(FetchStatus.Failure, FetchFailure.Throttled, now, now.AddHours(1)),
+                _ => new(FetchStatus.Failure, FetchFailure.Error, now, now),
+            };
+            if (Mood == StandInMood.Ready) fetched = new(Server);
+        }
+        done();
+    });
+
+    public void Activate(Action<bool> done) => Later(() =>
+    {
+        var isNew = fetched.Count != active.Count || fetched.Except(active).Any();
+        active = fetched;
+        done(isNew);
+    });
+
+    public RemoteValue Get(string key) => new(active.GetValueOrDefault(key) ?? defaults.GetValueOrDefault(key) ?? "");
+
+    private static Dictionary<string, string> ReadPackaged() =>
+        Resources.Files.Find("data/remote.json") is { } file && Files.ReadText(file) is { } text
+            ? PlainJson.Read<Dictionary<string, string>>(text, JsonForm.Table) ?? [] : [];
+}

@@ -1,0 +1,24 @@
+using System;
+using VelvetEngine;
+
+namespace Velvet.Services;
+
+/// <summary>Counts an advert down, whatever the time scale, and tells whether it was watched to its end.</summary>
+internal sealed class AdvertScreen : Component
+{
+    public float SecondsLeft { get; set; }
+    public Label? Countdown { get; set; }
+    public Action<bool>? Closed { get; set; }
+
+    public void Close()
+    {
+        World.Destroy(Transform.Root.Owner);
+        Closed?.Invoke(SecondsLeft <= 0);
+    }
+
+    protected override void OnFrame()
+    {
+        SecondsLeft = MathF.Max(SecondsLeft - Clock.UnscaledDelta, 0);
+        if (Countdown is { } label) label.Text = SecondsLeft > 0 ? $"{MathF.Ceiling(SecondsLeft)}" : "";
+    }
+}

@@ -1,0 +1,90 @@
+using System;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Services;
+
+/// <summary>Shows house adverts, questions and reminders where outside services would show their own.</summary>
+public sealed class StandInStage : IStandInStage
+{
+    private const int Order = 32000;
+
+    public void ShowAdvert(string title, float seconds, Action clicked, Action<bool> closed)
+    {
+        var screen = new AdvertScreen { SecondsLeft = seconds, Closed = closed };
+        NewCanvas("Advert", CoverAll(title, screen, clicked));
+    }
+
+    public IDisposable ShowBanner(string title, Rect place, Action clicked)
+    {
+        var banner = new SceneObject(title, new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, AnchoredPosition = place.Position, SizeDelta = place.Size })
+        {
+            new Image { Sprite = Resources.Picture("kit/row") },
+            new Button { Clicked = { clicked } },
+            new Icon("Dress", "icons/dress", new() { AnchorMin = new(0.02f, 0.1f), AnchorMax = new(0.14f, 0.9f), SizeDelta = Vector2.Zero }),
+            new Caption("Text", TextLook.Words, new() { AnchorMin = new(0.15f, 0.05f), AnchorMax = new(0.98f, 0.95f), SizeDelta = Vector2.Zero }, "Velvet Parade: dress up and move in"),
+        };
+        return new Shown(NewCanvas("Banner", banner));
+    }
+
+    public void Ask(string title, string question, string yes, string no, Action<bool> answered)
+    {
+        var answer = false;
+        var popup = new PopupShell("Question", 900, 640) { Title = title };
+        popup.Add(new Caption("Text", TextLook.Heading, At(0, 90, 760, 240), question));
+        popup.Add(new PushButton("No", ButtonLook.Small(Tint.Grey), At(-200, -190, 340, 112)) { Text = no, Clicked = { popup.Close } });
+        popup.Add(new PushButton("Yes", ButtonLook.Small(Tint.Green), At(200, -190, 340, 112)) { Text = yes, Clicked = { () => answer = true, popup.Close } });
+        var canvas = NewCanvas("Question", popup);
+        popup.Closed.Add(() =>
+        {
+            World.Destroy(canvas);
+            answered(answer);
+        });
+    }
+
+    public void Tell(string message)
+    {
+        const float Seconds = 4;
+        World.Destroy(NewCanvas("Reminder", new Toast("Reminder", message, 780, Seconds)), Seconds + 1);
+    }
+
+    private static SceneObject CoverAll(string title, AdvertScreen screen, Action clicked)
+    {
+        var close = new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, -40, -40, 110, 110)) { Clicked = { screen.Close } };
+        var countdown = new Caption("Countdown", TextLook.Number, Pinned(Alignment.UpperLeft, 40, -40, 110, 110));
+        screen.Countdown = countdown.Label;
+        return new SceneObject(title, new RectTransform().Fill())
+        {
+            new Blocker { Color = Palette.Plum },
+            screen,
+            new SceneObject("Picture", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/room") }, new Button { Clicked = { clicked } } },
+            new Panel("Card", "kit/card", At(0, 120, 820, 760))
+            {
+                new Icon("Dress", "icons/dress", At(0, 130, 320, 320)),
+                new Caption("Title", TextLook.Title with { Color = Palette.Plum, Lip = 0 }, At(0, -130, 740, 110), "Velvet Parade"),
+                new Caption("Text", TextLook.Words, At(0, -240, 700, 100), "Other games would show an advert here."),
+            },
+            countdown,
+            close,
+        };
+    }
+
+    /// <summary>Lies over everything, popups and loading screens too, and stays when the scene changes.</summary>
+    private static SceneObject NewCanvas(string name, SceneObject content)
+    {
+        var canvas = new SceneObject(name, new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.OverAll, SortingOrder = Order },
+            new CanvasTouches(),
+            content,
+        };
+        Scenes.Keep(canvas);
+        return canvas;
+    }
+
+    private sealed class Shown(SceneObject canvas) : IDisposable
+    {
+        public void Dispose() => World.Destroy(canvas);
+    }
+}
