@@ -8,8 +8,7 @@ namespace VelvetEngine;
 public sealed class RemindersStandIn : StandIn, IReminders
 {
     private readonly HashSet<string> channels = new(StringComparer.Ordinal);
-    private readonly List<Reminder> reminders = [];
-    private readonly SortedDictionary<int, Reminder> alarms = [];
+    private readonly List<(int? Alarm, Reminder Reminder)> waiting = [];
 
     static RemindersStandIn() => World.OnStep(Phase.Input, static () =>
     {
@@ -17,40 +16,44 @@ public sealed class RemindersStandIn : StandIn, IReminders
     });
 
     /// <summary>What is still to come, soonest first.</summary>
-    public IReadOnlyList<Reminder> Scheduled => [.. reminders.Concat(alarms.Values).OrderBy(reminder => reminder.Time)];
+    public IReadOnlyList<Reminder> Scheduled => [.. waiting.Select(entry => entry.Reminder).OrderBy(reminder => reminder.Time)];
 
     public void AddChannel(ReminderChannel channel) => channels.Add(channel.Id);
 
     /// <summary>Shown ones have gone by themselves.</summary>
     public void CancelShown() { }
 
-    public void CancelScheduled() => reminders.Clear();
+    public void CancelScheduled() => waiting.RemoveAll(static entry => entry.Alarm is null);
 
     public void Schedule(string channelId, Reminder reminder)
     {
-        if (channels.Contains(channelId)) reminders.Add(reminder);
+        if (channels.Contains(channelId)) waiting.Add((null, reminder));
         else Log.Warning($"There is no channel \"{channelId}\" for the reminder \"{reminder.Title}\"");
     }
 
-    public void StartAlarm(int id, int seconds, string title, string text) => alarms[id] = new(title, text, WallClock.Now.AddSeconds(seconds));
-    public void CancelAlarm(int id) => alarms.Remove(id);
-    public void ClearAlarms() => alarms.Clear();
+    public void StartAlarm(int id, int seconds, string title, string text)
+    {
+        CancelAlarm(id);
+        waiting.Add((id, new(title, text, WallClock.Now.AddSeconds(seconds))));
+    }
+
+    public void CancelAlarm(int id) => waiting.RemoveAll(entry => entry.Alarm == id);
+    public void ClearAlarms() => waiting.RemoveAll(static entry => entry.Alarm is not null);
 
     private void ShowDue()
     {
         var now = WallClock.Now;
-        foreach (var due in reminders.FindAll(reminder => reminder.Time <= now))
+        for (var i = waiting.Count - 1; i >= 0; i--)
         {
-            reminders.Remove(due);
-            if (due.Repeat is { } interval && interval > TimeSpan.Zero) reminders.Add(due with { Time = due.Time + interval * Math.Ceiling((now - due.Time + TimeSpan.FromTicks(1)) / interval) });
-            Show(due);
-        }
-        foreach (var (id, due) in alarms.Where(alarm => alarm.Value.Time <= now).ToArray())
-        {
-            alarms.Remove(id);
+            var (alarm, due) = waiting[i];
+            if (due.Time > now) continue;
+            if (due.Repeat is { } interval && interval > TimeSpan.Zero) waiting[i] = (alarm, due with { Time = Next(due.Time, interval, now) });
+            else waiting.RemoveAt(i);
             Show(due);
         }
     }
+
+    private static DateTime Next(DateTime last, TimeSpan interval, DateTime now) => last + interval * (Math.Floor((now - last) / interval) + 1);
 
     private void Show(Reminder reminder)
     {
