@@ -22,7 +22,7 @@ internal static class OtherProgram
         return process.ExitCode == 0 ? text : null;
     }
 
-    /// <summary>Runs this program once more; answers what it prints and the most memory it held at the end, in megabytes.</summary>
+    /// <summary>Runs this program once more; answers what it prints and the memory that it held at the end, in megabytes.</summary>
     public static (string Text, double Megabytes) RunSelf(string arguments)
     {
         using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
@@ -31,7 +31,7 @@ internal static class OtherProgram
         while (!process.WaitForExit(50))
         {
             process.Refresh();
-            bytes = process.HasExited ? bytes : process.WorkingSet64;
+            if (!process.HasExited && process.WorkingSet64 is > 0 and var held) bytes = held;
         }
         return (text.Result, bytes / 1e6);
     }
