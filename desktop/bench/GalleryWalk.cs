@@ -1,10 +1,11 @@
+using System;
 using System.Collections;
 using Velvet.Desktop.Gallery;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
 
-/// <summary>Turns every page of the gallery, opens every scene that it leads to, then closes the program.</summary>
+/// <summary>Turns every page of the gallery, opens every scene that it leads to, then prints the megabytes that the program holds and closes it.</summary>
 internal static class GalleryWalk
 {
     public const string Name = "walk";
@@ -27,13 +28,12 @@ internal static class GalleryWalk
             }
             foreach (var door in GalleryPages.Doors)
             {
-                Scenes.Load(door.Scene);
+                GalleryReturn.Visit(door.Scene);
                 yield return Wait.Seconds(Stay);
+                Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+                yield return Wait.Seconds(Stay / 2);
             }
-            { var i = System.GC.GetGCMemoryInfo(); System.Console.WriteLine($"heap {i.HeapSizeBytes / 1e6:0} committed {i.TotalCommittedBytes / 1e6:0} gen2 {System.GC.CollectionCount(2)} ws {System.Environment.WorkingSet / 1e6:0} allocated {System.GC.GetTotalAllocatedBytes() / 1e6:0}"); System.GC.Collect(); System.GC.WaitForPendingFinalizers(); System.GC.Collect(2, System.GCCollectionMode.Aggressive); System.Console.WriteLine($"after {System.GC.GetTotalMemory(false) / 1e6:0} ws {System.Environment.WorkingSet / 1e6:0}"); }
-            Resources.FreeUnused();
-            yield return Wait.Seconds(0.5f);
-            System.Console.WriteLine($"freed ws {System.Environment.WorkingSet / 1e6:0}");
+            Console.WriteLine($"{Environment.WorkingSet / 1e6:0}");
             World.RequestQuit();
         }
     }

@@ -22,18 +22,13 @@ internal static class OtherProgram
         return process.ExitCode == 0 ? text : null;
     }
 
-    /// <summary>Runs this program once more; answers what it prints and the memory that it held at the end, in megabytes.</summary>
-    public static (string Text, double Megabytes) RunSelf(string arguments)
+    /// <summary>Runs this program once more; answers the last line that it prints.</summary>
+    public static string RunSelf(string arguments)
     {
         using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
-        var text = process.StandardOutput.ReadToEndAsync();
-        var bytes = 0L;
-        while (!process.WaitForExit(50))
-        {
-            process.Refresh();
-            if (!process.HasExited && process.WorkingSet64 is > 0 and var held) bytes = held;
-        }
-        return (text.Result, bytes / 1e6);
+        var text = process.StandardOutput.ReadToEnd().Trim();
+        process.WaitForExit();
+        return text[(text.LastIndexOf('\n') + 1)..];
     }
 
     private static string? FindRepository()

@@ -52,6 +52,9 @@ internal sealed class GalleryFrame : Component
         Show(lastShown, 1);
     }
 
+    /// <summary>What only the scene before needed is given back, as between two screens of the game.</summary>
+    protected override void OnSceneLoaded(Scene scene, bool alone) => Resources.FreeUnused();
+
     protected override void OnFrame()
     {
         if (EventSystem.Selected is { } selected && selected.Get<InputField>() is { IsFocused: true }) return;

@@ -31,6 +31,8 @@ internal sealed class GalleryReturn : Component
         if (Pointer.Pressed(Key.Escape)) Go();
     }
 
+    protected override void OnSceneLoaded(Scene scene, bool alone) => Resources.FreeUnused();
+
     private void Go()
     {
         Scenes.Load(GalleryScene.Name);

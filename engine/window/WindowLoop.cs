@@ -20,6 +20,7 @@ internal sealed class WindowLoop : Game
     public WindowLoop(Window owner, WindowSettings settings)
     {
         this.owner = owner;
+        SystemMemory.ReturnLargeBlocks();
         if (!Sdl.HasScreen) throw new NoWindowException("there is no screen.");
         var (width, height) = SizeOf(settings);
         graphics = new GraphicsDeviceManager(this)

@@ -17,5 +17,5 @@ internal sealed class StartRow : IBenchRow
         return new($"{seconds:0.00}", seconds <= Most);
     }
 
-    private static double Start() => double.Parse(OtherProgram.RunSelf("--time-start").Text, CultureInfo.InvariantCulture);
+    private static double Start() => double.Parse(OtherProgram.RunSelf("--time-start"), CultureInfo.InvariantCulture);
 }
