@@ -1,0 +1,58 @@
+using System.IO;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests;
+
+/// <summary>Looks at real pixels, so it needs a screen.</summary>
+public sealed class PictureTests : WorldTest
+{
+    private static readonly Color Back = new(0, 0, 1);
+    private static readonly Color Paint = new(1, 0, 0);
+
+    [Fact]
+    public void AStencilWindowWithAHoleHoldsOnTheScreenAndInATexture()
+    {
+        var texture = new RenderTexture("view", 108, 192);
+        new SceneObject("To texture") { new Camera { Background = Back, Target = texture } }.Transform.Position = new(0, 0, -50);
+        new SceneObject("To screen") { new Camera { Background = Back } }.Transform.Position = new(0, 0, -50);
+        Square("window", 4, 0.0002f, Writer(2));
+        Square("hole", 1, 0.0001f, Writer(0));
+        Square("piece", 8, 0, new("piece") { StencilRef = 2, StencilTest = Compare.Equal });
+
+        var file = Path.GetTempFileName();
+        using (var window = new Window(new("Test") { Width = 108, Height = 192, HearsPlayer = false }))
+        {
+            window.Drawn += () =>
+            {
+                Screenshot.Save(file);
+                Check(texture.GetPixels());
+                Check(Texture.FromFile("screen", file)!.GetPixels());
+                window.Close();
+            };
+            window.Run();
+        }
+    }
+
+    /// <summary>The view is 10.8 units wide: 10 pixels a unit.</summary>
+    private static void Check(Color32[] pixels)
+    {
+        foreach (var (x, expected) in new[] { (0f, Back), (1, Paint), (-1.8f, Paint), (2.2f, Back), (-3.8f, Back) })
+            Assert.Equal((Color32)expected, pixels[96 * 108 + 54 + (int)(x * 10)]);
+    }
+
+    private static Material Writer(float value)
+    {
+        var material = new Material("writer") { WritesStencil = true };
+        material.Set("_StencilRef", value);
+        return material;
+    }
+
+    private static void Square(string name, float side, float depth, Material material)
+    {
+        var white = new Sprite("white", Texture.White, new(0, 0, 1, 1)) { PixelsPerUnit = 1 };
+        var item = new SceneObject(name) { new SpriteRenderer { Sprite = white, Color = Paint, SharedMaterial = material } };
+        item.Transform.Position = new(0, 0, depth);
+        item.Transform.LocalScale = new(side, side, 1);
+    }
+}
