@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using Microsoft.Xna.Framework.Graphics;
+using Factor = Microsoft.Xna.Framework.Graphics.Blend;
 
 namespace VelvetEngine;
 
@@ -50,25 +51,24 @@ internal static class Gpu
         return state;
     }
 
-    public static BlendState BlendOf(Material material) => material.WritesStencil ? NoColour : material.Blend switch
-    {
-        Blend.Additive => PremultipliedAdditive,
-        Blend.Multiply => Multiply,
-        Blend.Screen => ScreenBlend,
-        _ => BlendState.AlphaBlend,
-    };
+    public static BlendState BlendOf(Material material) => material.WritesStencil ? NoColour : Blends[(int)material.Blend];
 
     private static readonly BlendState NoColour = new() { ColorWriteChannels = ColorWriteChannels.None };
-    private static readonly BlendState PremultipliedAdditive = Mix(Microsoft.Xna.Framework.Graphics.Blend.One, Microsoft.Xna.Framework.Graphics.Blend.One);
-    private static readonly BlendState Multiply =
-        Mix(Microsoft.Xna.Framework.Graphics.Blend.DestinationColor, Microsoft.Xna.Framework.Graphics.Blend.InverseSourceAlpha);
-    private static readonly BlendState ScreenBlend =
-        Mix(Microsoft.Xna.Framework.Graphics.Blend.One, Microsoft.Xna.Framework.Graphics.Blend.InverseSourceColor);
 
-    private static BlendState Mix(Microsoft.Xna.Framework.Graphics.Blend source, Microsoft.Xna.Framework.Graphics.Blend background) => new()
+    /// <summary>In the order of <see cref="Blend"/>: what becomes of the picture, and of what was there before.</summary>
+    private static readonly BlendState[] Blends =
+    [
+        Mix(Factor.One, Factor.InverseSourceAlpha),
+        Mix(Factor.One, Factor.One),
+        Mix(Factor.DestinationColor, Factor.InverseSourceAlpha),
+        Mix(Factor.One, Factor.InverseSourceColor),
+        Mix(Factor.Zero, Factor.InverseSourceAlpha),
+    ];
+
+    private static BlendState Mix(Factor picture, Factor background) => new()
     {
-        ColorSourceBlend = source,
-        AlphaSourceBlend = source,
+        ColorSourceBlend = picture,
+        AlphaSourceBlend = picture,
         ColorDestinationBlend = background,
         AlphaDestinationBlend = background,
     };

@@ -3,7 +3,16 @@ using System.Collections.Generic;
 
 namespace VelvetEngine;
 
-public enum Blend { Normal, Additive, Multiply, Screen }
+public enum Blend
+{
+    Normal,
+    Additive,
+    Multiply,
+    Screen,
+
+    /// <summary>Takes away what was drawn, where the picture is opaque: holes in a texture.</summary>
+    Erase,
+}
 
 public enum Compare { Always, Equal, NotEqual, Never }
 

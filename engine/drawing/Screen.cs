@@ -8,4 +8,13 @@ public static class Screen
     public const float Aspect = (float)Width / Height;
 
     public static bool Contains(Vector2 point) => new Rect(0, 0, Width, Height).Contains(point);
+
+    /// <summary>The most pictures a second. The world steps sixty times whatever stands here.</summary>
+    public static int MostPictures { get; set; } = 60;
+
+    /// <summary>Shows pictures in time with the monitor.</summary>
+    public static bool IsInTimeWithMonitor { get; set; } = true;
+
+    /// <summary>Pictures shown in the last full second.</summary>
+    public static int PicturesASecond { get; internal set; }
 }

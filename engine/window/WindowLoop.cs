@@ -14,7 +14,12 @@ internal sealed class WindowLoop : Game
     private readonly Window owner;
     private readonly GraphicsDeviceManager graphics;
     private readonly SystemInput input;
+    private readonly PictureRate pictures = new();
     private bool wantsFullScreenChange;
+
+    /// <summary>The world has stepped since the last picture.</summary>
+    private bool isPictureDue;
+
     private long lastPass = Stopwatch.GetTimestamp();
 
     public WindowLoop(Window owner, WindowSettings settings)
@@ -53,11 +58,20 @@ internal sealed class WindowLoop : Game
 
     protected override void Update(GameTime time)
     {
+        TakeWishes();
+        var now = Stopwatch.GetTimestamp();
+        isPictureDue |= owner.Pass(Stopwatch.GetElapsedTime(lastPass, now).TotalSeconds);
+        lastPass = now;
+        if (!isPictureDue || !pictures.MayShow(now)) SuppressDraw();
+    }
+
+    private void TakeWishes()
+    {
         if (wantsFullScreenChange) graphics.ToggleFullScreen();
         wantsFullScreenChange = false;
-        var now = Stopwatch.GetTimestamp();
-        if (!owner.Pass(Stopwatch.GetElapsedTime(lastPass, now).TotalSeconds)) SuppressDraw();
-        lastPass = now;
+        if (graphics.SynchronizeWithVerticalRetrace == Screen.IsInTimeWithMonitor) return;
+        graphics.SynchronizeWithVerticalRetrace = Screen.IsInTimeWithMonitor;
+        graphics.ApplyChanges();
     }
 
     protected override void Draw(GameTime time)
@@ -65,6 +79,7 @@ internal sealed class WindowLoop : Game
         var size = GraphicsDevice.PresentationParameters;
         var portrait = Portrait.In(size.BackBufferWidth, size.BackBufferHeight);
         Gpu.Painter!.DrawWindow(size.BackBufferWidth, size.BackBufferHeight, portrait);
+        isPictureDue = false;
         owner.TellDrawn();
     }
 
