@@ -2,12 +2,15 @@ using System;
 using System.Globalization;
 using System.IO;
 using System.Linq;
+using Velvet.Desktop.Running;
 
 namespace Velvet.Desktop.Options;
 
 /// <summary>All options of the program.</summary>
 internal static class CommandLine
 {
+    private const string InputOption = "--input";
+
     public static readonly Option[] Options =
     [
         new("--scene", "NAME", "start at a scene, for example gallery", (s, v) => s.Scene = v),
@@ -18,7 +21,7 @@ internal static class CommandLine
         new("--clock-speed", "N", "how fast that clock runs", (s, v) => s.ClockSpeed = Number(v)),
         new("--speed", "N", "how fast the game runs", (s, v) => s.Speed = (float)Number(v)),
         new("--data", "DIR", "the player's files", (s, v) => s.Data = Path.GetFullPath(v)),
-        new("--input", "FILE", "pointer and keys from a recording, instead of the player's", (s, v) => s.Input = v),
+        new(InputOption, "FILE", "pointer and keys from a recording, instead of the player's", (s, v) => s.Input = v),
         new("--record", "FILE", "write down pointer and keys", (s, v) => s.Record = v),
         new("--shots", "DIR", "keep pictures of the window", (s, v) => s.Shots = v),
         new("--at", "SECONDS", "when to take them, such as 0.5,2,4", (s, v) => s.ShotTimes = [.. v.Split(',').Select(Number).Order()]),
@@ -33,10 +36,21 @@ internal static class CommandLine
     /// <summary>The list of options as it is printed.</summary>
     public static string Help => string.Join('\n', Options.Select(o => $"  {o.Name + " " + o.Value,-24}{o.Help}").Prepend("Options:"));
 
-    /// <summary>Reads the arguments; fails with a message for the player.</summary>
-    public static StartSettings Read(ReadOnlySpan<string> arguments)
+    /// <summary>
+    /// Reads the arguments; fails with a message for the player.
+    /// A recording names the options that it was made with, and those given here come on top.
+    /// </summary>
+    public static StartSettings Read(string[] arguments)
     {
         var settings = new StartSettings();
+        var input = Array.IndexOf(arguments, InputOption) + 1;
+        if (input > 0 && input < arguments.Length) Take(settings, Recorder.OptionsOf(arguments[input]));
+        Take(settings, arguments);
+        return settings;
+    }
+
+    private static void Take(StartSettings settings, ReadOnlySpan<string> arguments)
+    {
         for (var i = 0; i < arguments.Length; i++)
         {
             var name = arguments[i];
@@ -51,7 +65,6 @@ internal static class CommandLine
                 throw new FormatException($"{name} does not understand \"{arguments[i]}\"; it takes {option.Value}: {option.Help}.");
             }
         }
-        return settings;
     }
 
     private static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException();

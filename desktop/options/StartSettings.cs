@@ -23,4 +23,11 @@ internal sealed class StartSettings
     public bool Bench { get; set; }
     public bool TimeStart { get; set; }
     public bool Help { get; set; }
+
+    /// <summary>Settles what would differ from run to run, so that the same input ends the same.</summary>
+    public void BeAlike()
+    {
+        Seed ??= 0;
+        Clock ??= DateTime.Today.AddHours(12);
+    }
 }

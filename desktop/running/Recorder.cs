@@ -1,5 +1,8 @@
 using System;
+using System.Globalization;
 using System.IO;
+using System.Linq;
+using Velvet.Desktop.Options;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
@@ -7,13 +10,23 @@ namespace Velvet.Desktop.Running;
 /// <summary>Writes down every event of pointer and keys with the step before which it happened.</summary>
 internal sealed class Recorder : IDisposable
 {
+    private const string Head = "# ./play ";
+
     private readonly StreamWriter file;
 
-    public Recorder(string path)
+    public Recorder(string path, string scene, StartSettings settings)
     {
         file = new StreamWriter(path) { AutoFlush = true };
-        file.WriteLine($"# ./play --seed {RandomSource.Seed} --input {Path.GetFileName(path)}");
+        file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Head}--scene {scene} --seed {RandomSource.Seed} --clock {settings.Clock:s} --clock-speed {settings.ClockSpeed}"));
         Pointer.Heard += Write;
+    }
+
+    /// <summary>The options in the first line of a recording, which say how to start for it; none in one that was written by hand.</summary>
+    public static string[] OptionsOf(string path)
+    {
+        if (!File.Exists(path)) return [];
+        var line = File.ReadLines(path).FirstOrDefault() ?? "";
+        return line.StartsWith(Head, StringComparison.Ordinal) ? line[Head.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
     }
 
     public void Dispose()

@@ -1,5 +1,6 @@
 using System;
 using System.Diagnostics;
+using System.IO;
 using System.Linq;
 using Velvet.Desktop.Bench;
 using Velvet.Desktop.Options;
@@ -16,6 +17,7 @@ internal static class Session
         ContentFolder.Find();
         StartScenes.Register();
         if (settings.Data is { } data) Folders.PlayerData = data;
+        if (settings.Input is not null || settings.Record is not null) settings.BeAlike();
         World.Begin(settings.Seed ?? Environment.TickCount);
         Platform.Stage = new StandInStage();
         if (settings.Clock is { } clock) WallClock.Set(clock, settings.ClockSpeed);
@@ -30,11 +32,12 @@ internal static class Session
         {
             Width = settings.Window?.Width ?? (settings.Shots is null ? 0 : Screen.Width),
             Height = settings.Window?.Height ?? (settings.Shots is null ? 0 : Screen.Height),
+            Icon = Path.Combine(Folders.Content, "icon.png"),
             Speed = settings.Speed,
             HearsPlayer = settings.Input is null,
         });
         if (settings.Input is { } input) new Playback(input).Drive(window);
-        using var recorder = settings.Record is { } record ? new Recorder(record) : null;
+        using var recorder = settings.Record is { } record ? new Recorder(record, scene, settings) : null;
         if (settings.Shots is { } shots) new Shots(shots, settings.ShotTimes).Take(window);
         if (settings.QuitAfter is { } seconds) window.Stepping += () => CloseAfter(window, seconds);
 

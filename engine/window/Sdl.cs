@@ -20,6 +20,32 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     public static partial int GetUsableBounds(int display, out Area area);
 
+    [LibraryImport(Library, EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetHint(string name, string value);
+
+    /// <summary>Windows would otherwise draw a smaller window and stretch it on a fine screen. It has to be said before the first window.</summary>
+    public static void AskForFinePixels() => _ = SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
+
+    [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceFrom")]
+    private static unsafe partial nint CreateSurface(Color32* pixels, int width, int height, int bits, int rowBytes, uint red, uint green, uint blue, uint alpha);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowIcon")]
+    private static partial void SetIcon(nint window, nint surface);
+
+    [LibraryImport(Library, EntryPoint = "SDL_FreeSurface")]
+    private static partial void FreeSurface(nint surface);
+
+    /// <summary>Gives the window a picture for its title and the system's lists; the top row comes first.</summary>
+    public static unsafe void SetIcon(nint window, ReadOnlySpan<Color32> pixels, int side)
+    {
+        fixed (Color32* from = pixels)
+        {
+            var surface = CreateSurface(from, side, side, 32, side * 4, 0xFF, 0xFF00, 0xFF0000, 0xFF000000);
+            SetIcon(window, surface);
+            FreeSurface(surface);
+        }
+    }
+
     [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
     private static partial nint GetVideoDriver();
 

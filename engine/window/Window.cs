@@ -18,6 +18,7 @@ public sealed class Window : IDisposable
         timer = new() { Speed = settings.Speed };
         try
         {
+            Sdl.AskForFinePixels();
             loop = new WindowLoop(this, settings);
         }
         catch (Exception error) when (error is not NoWindowException)

@@ -1,5 +1,6 @@
 using System;
 using System.Diagnostics;
+using System.IO;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -12,6 +13,7 @@ internal sealed class WindowLoop : Game
     private const float ShareOfDesktop = 0.92f;
 
     private readonly Window owner;
+    private readonly string icon;
     private readonly GraphicsDeviceManager graphics;
     private readonly SystemInput input;
     private readonly PictureRate pictures = new();
@@ -25,6 +27,7 @@ internal sealed class WindowLoop : Game
     public WindowLoop(Window owner, WindowSettings settings)
     {
         this.owner = owner;
+        icon = settings.Icon;
         SystemMemory.ReturnLargeBlocks();
         if (!Sdl.HasScreen) throw new NoWindowException("there is no screen.");
         var (width, height) = SizeOf(settings);
@@ -52,6 +55,9 @@ internal sealed class WindowLoop : Game
     {
         Gpu.Open(GraphicsDevice);
         HasOpened = true;
+        if (!File.Exists(icon)) return;
+        using var picture = Pixels.Decode(icon, mipmaps: false);
+        Sdl.SetIcon(Window.Handle, picture.Full, picture.Width);
     }
 
     protected override void UnloadContent() => Gpu.Close();

@@ -8,6 +8,9 @@ public sealed record WindowSettings(string Title)
 
     public int Height { get; init; }
 
+    /// <summary>A square picture file for the window's title and the system's lists.</summary>
+    public string Icon { get; init; } = "";
+
     /// <summary>How many times as fast as usual the world steps.</summary>
     public float Speed { get; init; } = 1;
 
