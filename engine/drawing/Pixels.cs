@@ -35,6 +35,7 @@ internal sealed unsafe class Pixels : IDisposable
 
     ~Pixels() => Dispose();
 
+    public int Width => levels[0].Width;
     public bool HasMipmaps => levels.Length > 1;
 
     /// <summary>The pixels at full size.</summary>
