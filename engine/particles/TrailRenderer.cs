@@ -31,7 +31,10 @@ public sealed class TrailRenderer : Renderer, IPooled
     }
 
     /// <summary>The width at the object.</summary>
+    [RestoredByPools]
     public float StartWidth { get; set; } = 1;
+
+    [RestoredByPools]
     public float EndWidth { get; set; }
 
     [RestoredByPools]

@@ -71,7 +71,13 @@ public class PooledObj : Component, IPooled
     }
 
     void IPooled.OnSpawned() => Get();
-    void IPooled.OnDespawned() => Release();
+
+    void IPooled.OnDespawned()
+    {
+        // What goes back with its tree must not take others along that belonged to its last user.
+        childPooledObj.Clear();
+        Release();
+    }
 
     private static void StopActions(SceneObject item)
     {

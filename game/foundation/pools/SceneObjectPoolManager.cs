@@ -62,6 +62,7 @@ public partial class SceneObjectPoolManager : Component
 
     public void ClearExceptGlobal()
     {
+        StopAllRoutines();
         DropPools(static pool => pool.place != PoolPlace.Global);
         preloadProgress = 1;
         _curPlace = PoolPlace.None;

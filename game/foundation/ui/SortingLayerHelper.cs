@@ -4,7 +4,7 @@ using VelvetEngine;
 namespace Velvet.Foundation;
 
 /// <summary>Gives everything on and below its object one sorting layer; what stands below another helper belongs to that one.</summary>
-public sealed class SortingLayerHelper : Component
+public sealed class SortingLayerHelper : Component, IPooled
 {
     public string SortingLayerName = "Default";
 
@@ -13,6 +13,10 @@ public sealed class SortingLayerHelper : Component
 
     /// <summary>Reaches what has come in since.</summary>
     public void Refresh() => ChangeSortingLayer(Transform);
+
+    /// <summary>Pools put back the layers of the template.</summary>
+    void IPooled.OnSpawned() => Refresh();
+    void IPooled.OnDespawned() { }
 
     protected override void OnFirstFrame() => Refresh();
 

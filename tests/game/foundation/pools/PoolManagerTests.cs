@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Velvet.Actions;
+using Velvet.App;
 using Velvet.Assets;
 using Velvet.Foundation;
 using Velvet.Skeletons;
@@ -75,6 +76,31 @@ public sealed class PoolManagerTests : IDisposable
         Assert.Equal((Vector3.One, Vector3.Zero, Color.White), (piece.Transform.LocalScale, piece.Transform.LocalPosition, piece.Get<SpriteRenderer>()!.Color));
     }
 
+    /// <summary>What templates do at their start has to be done again, since pools put back what it changed.</summary>
+    [Fact]
+    public void ComponentsServeEachUse()
+    {
+        _ = new SceneObject("Camera") { new Camera { Size = 2 * 9.589852f } };
+        GameManager_N.Instance!.CurrSceneType = SceneType.LevelScene;
+        Templates.Register("pool/glow", static () => new SceneObject("Glow") { new PooledObj() });
+        Templates.Register("pool/effect", static () => new SceneObject("Effect")
+        {
+            new TrailRenderer { StartWidth = 3 },
+            new SortingLayerHelper { SortingLayerName = "GameEffect" },
+            new ParticleScaleAdapter(),
+            new ParticleLoadSubset { _subPath = "pool/glow" },
+            new PooledObj(),
+        });
+        for (var use = 1; use <= 3; use++)
+        {
+            var effect = Take("effect");
+            Steps(2);
+            var trail = effect.Get<TrailRenderer>()!;
+            Assert.Equal((use, SortingLayers.Find("GameEffect"), 2, 6, 1), (use, trail.SortingLayer, effect.Transform.LocalScale.X, trail.StartWidth, effect.Transform.ChildCount));
+            AssetUtility.PoolDestroy(effect);
+        }
+    }
+
     [Fact]
     public void ASkeletonBeginsAgainAsItsTemplateDoes()
     {
@@ -138,6 +164,18 @@ public sealed class PoolManagerTests : IDisposable
         AssetUtility.PoolDestroy(outer);
         Assert.StartsWith("SceneObject Pool Error.", Assert.Single(errors), StringComparison.Ordinal);
         Assert.Equal(2, Pool("shared-piece")!.countInactive);
+    }
+
+    [Fact]
+    public void AnObjectForgetsTheCompanionsOfItsLastUse()
+    {
+        var (piece, companion) = (Take("shared-piece"), Take("shared-piece"));
+        piece.Get<PooledObj>()!.childPooledObj.Push(companion.Get<PooledObj>()!);
+        World.Destroy(new SceneObject("Holder") { piece });
+        Steps(2);
+        Assert.Same(piece, Take("shared-piece"));
+        AssetUtility.PoolDestroy(piece);
+        Assert.False(companion.Get<PooledObj>()!.isInPool);
     }
 
     private void Enter(PoolPlace place)
