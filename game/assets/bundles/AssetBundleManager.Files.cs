@@ -1,6 +1,8 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using JxCore;
+using Velvet.Foundation;
 using VelvetEngine;
 
 namespace Velvet.Assets;
@@ -49,7 +51,7 @@ public sealed partial class AssetBundleManager
     /// <summary>Where a downloaded bundle lies; the folder itself for an empty name.</summary>
     public string GetCurrentAssetFile(string assetName)
     {
-        _currentAssetsPath ??= Directory.CreateDirectory(Path.Combine(_localAssetsPath, "Current")).FullName;
+        _currentAssetsPath ??= NewCurrentFolder();
         return Path.Combine(_currentAssetsPath, assetName);
     }
 
@@ -60,5 +62,20 @@ public sealed partial class AssetBundleManager
     {
         var dot = assetName.LastIndexOf('.');
         return _serverAssetsUrl + (dot < 0 ? $"{assetName}.{assetHash}" : $"{assetName[..dot]}.{assetHash}{assetName[dot..]}");
+    }
+
+    /// <summary>Without the folder nothing can be downloaded, but the shipped bundles are there.</summary>
+    private string NewCurrentFolder()
+    {
+        var folder = Path.Combine(_localAssetsPath, "Current");
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            JxDebug.LogError($"There is no folder for downloads: {error.Message}");
+        }
+        return folder;
     }
 }

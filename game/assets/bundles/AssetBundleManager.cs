@@ -98,16 +98,16 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
         Report(hasDependencies ? 0 : 2);
     }
 
-    private IEnumerator ReadIndex(string name, Action<JxJSONObject?> use)
+    private IEnumerator ReadIndex(string name, Action<JxJSONObject> use)
     {
         var file = GetLocalAssetFile($"{policyName}-{name}");
         yield return LoadLocalJsonFile(file, json =>
         {
             try
             {
-                use(json);
+                use(json ?? throw new InvalidDataException("it is missing or damaged"));
             }
-            catch (InvalidDataException error)
+            catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
             {
                 JxDebug.LogError($"The asset index {file} cannot be read: {error.Message}");
             }
@@ -151,11 +151,21 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
     /// <summary>Keeps verified bundles and downloads that are still wanted.</summary>
     private void TidyCurrentFolder(HashSet<string> spared)
     {
-        foreach (var file in Directory.GetFiles(GetCurrentAssetFile("")))
+        var folder = GetCurrentAssetFile("");
+        if (!Directory.Exists(folder)) return;
+        try
         {
-            var name = Path.GetFileName(file);
-            if (spared.Contains(name)) continue;
-            if (_packAssets.Contains(name) || !_assets.TryGetValue(name, out var info) || !info.exists) File.Delete(file);
+            foreach (var file in Directory.GetFiles(folder))
+            {
+                var name = Path.GetFileName(file);
+                if (spared.Contains(name)) continue;
+                if (_packAssets.Contains(name) || !_assets.TryGetValue(name, out var info) || !info.exists) File.Delete(file);
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // What could not be deleted now is tried again at the next start.
+            JxDebug.LogError($"The folder of downloads cannot be tidied: {error.Message}");
         }
     }
 

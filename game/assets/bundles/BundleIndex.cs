@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using Velvet.Foundation;
 
 namespace Velvet.Assets;
@@ -11,9 +12,9 @@ internal static class BundleIndex
     /// <summary>A bundle as the assets index lists it.</summary>
     public readonly record struct Entry(string Name, int Size, string Hash, bool IsPacked);
 
-    public static List<Entry> ReadAssets(JxJSONObject? json)
+    public static List<Entry> ReadAssets(JxJSONObject json)
     {
-        if (json?.Get("assets")?.list is not { } assets) throw new InvalidDataException("the list \"assets\" is missing");
+        if (json.Get("assets")?.list is not { } assets) throw new InvalidDataException("the list \"assets\" is missing");
         var entries = new List<Entry>(assets.Count);
         var names = new HashSet<string>();
         foreach (var asset in assets)
@@ -21,15 +22,18 @@ internal static class BundleIndex
             var name = CheckedName(asset?.GetString("name"));
             if (!names.Add(name)) throw new InvalidDataException($"the bundle \"{name}\" is listed twice");
             if (asset!.Get("size")?.o is not (long size and >= 0 and <= int.MaxValue)) throw new InvalidDataException($"the size of \"{name}\" is no number of bytes");
-            entries.Add(new(name, (int)size, asset.GetString("hash") ?? "", asset.GetBool("pack")));
+            var hash = asset.GetString("hash") ?? "";
+            // It becomes part of the download's file name.
+            if (!hash.All(char.IsAsciiHexDigit)) throw new InvalidDataException($"the hash of \"{name}\" has other characters than hexadecimal digits");
+            entries.Add(new(name, (int)size, hash, asset.GetBool("pack")));
         }
         return entries;
     }
 
     /// <summary>Checks that every bundle named by the dependency index is a plain file name.</summary>
-    public static JxJSONObject CheckDependencies(JxJSONObject? json)
+    public static JxJSONObject CheckDependencies(JxJSONObject json)
     {
-        if (json?.dict is null) throw new InvalidDataException("there is no table in it");
+        if (json.dict is null) throw new InvalidDataException("there is no table in it");
         foreach (var (name, needs) in json.Get("bundles")?.dict ?? [])
         {
             CheckedName(name);

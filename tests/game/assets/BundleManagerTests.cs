@@ -43,6 +43,7 @@ public sealed class BundleManagerTests : IDisposable
     [InlineData("""{"name": "d-a", "size": 1}, {"name": "d-a", "size": 1}""", 1)]
     [InlineData("""{"name": "../d-a", "size": 1}""", 1)]
     [InlineData("""{"name": "d-a\\b", "size": 1}""", 1)]
+    [InlineData("""{"name": "d-a", "size": 1, "hash": "\\..\\a"}""", 1)]
     public void AnIndexThatCannotBeTrustedIsReported(string bundles, int expected)
     {
         WriteIndexes(bundles);
@@ -62,6 +63,15 @@ public sealed class BundleManagerTests : IDisposable
         File.WriteAllText(Shipped("d-assets.json.txt"), "{}");
         Init();
         Assert.Equal(1, code);
+    }
+
+    [Fact]
+    public void WithoutAFolderForDownloadsTheShippedBundlesAreUsed()
+    {
+        manager.localAssetsPath = Shipped("d-common");
+        Init();
+        Assert.Equal(0, code);
+        Assert.Equal("balloon", manager.LoadAsset<TextAsset>("Event/Icon")?.Text);
     }
 
     [Fact]
