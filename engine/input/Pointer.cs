@@ -96,7 +96,7 @@ public static class Pointer
             return false;
         }
         if (next.Finger == 0) Position = next.Position;
-        if (Screen.Contains(next.Position) && (MultiTouch || touches.Count == 0))
+        if (Screen.Contains(next.Position) && (MultiTouch || touches.TrueForAll(static t => t.IsOver)))
             touches.Add(new(next.Finger, next.Position, TouchPhase.Began, 0));
         return true;
     }

@@ -109,6 +109,13 @@ public sealed class ScreenTests
         Tap(1, 740, 960);
         Assert.Equal(["left", "right", "left", "right"], heard);
 
+        // The next finger comes down in the step in which the first is lifted.
+        Tell(InputKind.Down, 0, 340, 960);
+        Pointer.Push(new(InputKind.Up, new(340, 960)));
+        Tap(1, 740, 960);
+        Assert.Equal(["left", "right"], heard[4..]);
+        heard.RemoveRange(4, 2);
+
         module._multiTouchEnabled = true;
         Tap(0, 740, 960);
         Tap(0, 740, 960);
