@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Velvet.Actions;
+using Velvet.App;
 using Velvet.Foundation;
 using VelvetEngine;
 
@@ -83,12 +84,18 @@ internal sealed class BenchPanel : Component
         Owner.Add(tools);
         var places = new SceneObject("Places", RectTransform.Pinned(Alignment.LowerCenter, 0, 40, 1040, 130)) { new Row { Spacing = 24 } };
         places.Add(TextButton("enter map", static () => SceneObjectPoolManager.instance?.OnSceneLoad(PoolPlace.Map, null)));
-        places.Add(TextButton("enter level", static () => SceneObjectPoolManager.instance?.OnSceneLoad(PoolPlace.Level, null)));
+        places.Add(TextButton("enter level", EnterLevel));
         Owner.Add(places);
         Choose(BoardTool.Break);
     }
 
-    protected override void OnFirstFrame() => SceneObjectPoolManager.instance?.OnSceneLoad(PoolPlace.Level, null);
+    protected override void OnFirstFrame()
+    {
+        var game = GameManager_N.Instance!;
+        game.LaunchComplete.Add(EnterLevel);
+        if (game.isLaunched) EnterLevel();
+        else game.Launch();
+    }
 
     protected override void OnAfterFrame()
     {
@@ -114,6 +121,8 @@ internal sealed class BenchPanel : Component
             Fill(half * 4 + 3, "used", part, static pool => $"{pool.countActive}");
         }
     }
+
+    private static void EnterLevel() => SceneObjectPoolManager.instance?.OnSceneLoad(PoolPlace.Level, null);
 
     private void Fill(int column, string title, SceneObjectPool[] pools, Func<SceneObjectPool, string> textOf) =>
         columns[column].Text = string.Join('\n', pools.Select(textOf).Prepend(title));
