@@ -27,7 +27,7 @@ public static class GamePools
     [
         ("Level/Elements/SkelBrick", 120),
         .. Enumerable.Range(1, 11).Select(static colour => ($"{Effects}brick_eliminate/brick{colour}_eliminate", colour <= 7 ? 12 : 5)),
-        (Effects + "brick_change/brick_move", 60),
+        (Effects + "brick_change/brick_move", 80),
         (Effects + "bomb/bomb", 5),
         (Effects + "move_combination/move_combination_1", 3),
         (Effects + "explode_striped_zel/zha_heng", 4),
