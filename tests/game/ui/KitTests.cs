@@ -1,0 +1,86 @@
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Ui;
+
+public sealed class KitTests
+{
+    private readonly SceneObject screen;
+
+    public KitTests()
+    {
+        World.Begin();
+        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        _ = new SceneObject("Events") { new EventSystem() };
+        screen = new SceneObject("Screen", new RectTransform()) { new Canvas(), new CanvasTouches() };
+    }
+
+    [Fact]
+    public void Popups_copied_from_one_template_work_apart_from_each_other()
+    {
+        var template = Templates.Build(Question.Build);
+        var (first, second) = (Templates.Copy(template, screen.Transform).Get<Question>()!, Templates.Copy(template, screen.Transform).Get<Question>()!);
+        Steps(30);
+
+        second.Yes!.Click();
+        Steps(60);
+
+        Assert.Equal((24, 23), (first.Goal!.Count, second.Goal!.Count));
+        Assert.Equal("23", second.Goal.Item.Find("Number")!.Get<Label>()!.Text);
+        Assert.True(first != null);
+        Assert.True(second == null);
+        Assert.True(screen.Transform.ChildCount == 1);
+    }
+
+    [Fact]
+    public void A_button_that_cannot_be_used_stays_still_and_silent()
+    {
+        var clicks = 0;
+        var button = new PushButton("Buy", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { Text = "Buy", CanBeUsed = false, Clicked = { () => clicks++ } };
+        screen.Add(button);
+        Steps(1);
+        Press();
+        Assert.Equal((0, 0, Vector3.One), (clicks, Audio.Count, button.Rect.LocalScale));
+
+        button.CanBeUsed = true;
+        Press();
+        Assert.Equal((1, 1), (clicks, Audio.Count));
+        Steps(60);
+        Assert.Equal(Vector3.One, button.Rect.LocalScale);
+    }
+
+    private static void Press()
+    {
+        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
+        {
+            Pointer.Push(new(kind, new(Screen.Width / 2f, Screen.Height / 2f)));
+            Steps(1);
+        }
+    }
+
+    private static void Steps(int count)
+    {
+        for (var i = 0; i < count; i++) World.Step();
+    }
+
+    /// <summary>Asks for a piece and closes itself.</summary>
+    private sealed class Question : Component
+    {
+        public GoalCounter? Goal { get; set; }
+        public Button? Yes { get; set; }
+
+        public static SceneObject Build()
+        {
+            var goal = new GoalCounter("Goal", "pieces/strawberry", RectTransform.At(0, 0, 160, 186), 24);
+            var yes = new PushButton("Yes", ButtonLook.Large(Tint.Green), RectTransform.At(0, -200, 400, 180)) { Text = "Yes" };
+            var popup = new PopupShell("Question", 700, 600) { Title = "Well?", Inside = { goal, yes, new Question { Goal = goal, Yes = yes.Button } } };
+            yes.Clicked.Add(() =>
+            {
+                goal.Feed();
+                popup.Close();
+            });
+            return popup;
+        }
+    }
+}
