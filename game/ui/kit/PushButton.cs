@@ -37,18 +37,18 @@ public sealed class PushButton : Part
 
     public bool CanBeUsed { get => Button.CanBeUsed; set => Button.CanBeUsed = value; }
 
-    public string Text
+    public string Text { get => text?.Label.Text ?? ""; set => Label.Text = value; }
+
+    /// <summary>The label of the text, made when it is first asked for.</summary>
+    public Label Label
     {
-        get => text?.Label.Text ?? "";
-        set
+        get
         {
-            if (text is null)
-            {
-                Add(text = new("Text", look.Text, new()));
-                Button.Looks.Add(new LipLook { Target = text.Label, Normal = look.Text.LipColor });
-            }
-            text.Label.Text = value;
+            if (text is not null) return text.Label;
+            Add(text = new("Text", look.Text, new()));
+            Button.Looks.Add(new LipLook { Target = text.Label, Normal = look.Text.LipColor });
             Arrange();
+            return text.Label;
         }
     }
 

@@ -11,8 +11,10 @@ public sealed class SliderBar : Part
     {
         var filled = new RectTransform().Fill();
         var knob = new RectTransform { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), SizeDelta = new(68, 68) };
-        Slider = new() { Filled = filled, Knob = knob };
+        var group = new FadeGroup();
+        Slider = new() { Filled = filled, Knob = knob, Looks = { new DimLook { Target = group } } };
         Slider.SetSilently(value);
+        Add(group);
         Add(new Image { Sprite = Resources.Picture("kit/slider") });
         Add(Slider);
         Add(new SceneObject("Track", new RectTransform().Fill(Rim, Rim, Rim, Rim))

@@ -25,7 +25,6 @@ public sealed class TabRow : Part
     {
         if (number == Chosen) return;
         Chosen = number;
-        Sounds.Play("tab");
         Show();
         Changed.Call(number);
     }
@@ -39,7 +38,7 @@ public sealed class TabRow : Part
         {
             image,
             new Button { Looks = { faces[number] }, Clicked = { () => Choose(number) } },
-            new TouchFeel { Sound = "" },
+            new TouchFeel { Sound = "tab" },
             new Caption("Name", new TextLook(false, 40, Color.White), new RectTransform().Fill(20, 4, 20, 4), names[number]),
         };
     }
