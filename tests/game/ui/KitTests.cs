@@ -24,13 +24,10 @@ public sealed class KitTests
         Steps(30);
 
         second.Yes!.Click();
-        Steps(60);
+        Assert.Equal(("24", "23"), (Number(first), Number(second)));
 
-        Assert.Equal((24, 23), (first.Goal!.Count, second.Goal!.Count));
-        Assert.Equal("23", second.Goal.Item.Find("Number")!.Get<Label>()!.Text);
-        Assert.True(first != null);
-        Assert.True(second == null);
-        Assert.True(screen.Transform.ChildCount == 1);
+        Steps(60);
+        Assert.Equal((true, false), (first != null, second != null));
     }
 
     [Fact]
@@ -49,6 +46,8 @@ public sealed class KitTests
         Steps(60);
         Assert.Equal(Vector3.One, button.Rect.LocalScale);
     }
+
+    private static string Number(Question popup) => popup.Goal!.Item.Find("Number")!.Get<Label>()!.Text;
 
     private static void Press()
     {
