@@ -15,6 +15,7 @@ internal static class Benchmarks
         new PooledPieceRow(),
         new BoardRow(),
         new ActionsRow(),
+        new TableRow(),
         new CrowdRow(),
         new StartRow(),
         new MemoryRow(),

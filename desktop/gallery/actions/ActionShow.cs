@@ -8,7 +8,7 @@ namespace Velvet.Desktop.Gallery;
 /// <summary>
 /// One action to watch. Its line is the way that the piece takes, or a value of the piece over the time.
 /// </summary>
-internal sealed record ActionShow(string Name, string Picture, Func<SceneObject, JxFiniteTimeAction> Make)
+internal sealed partial record ActionShow(string Name, string Picture, Func<SceneObject, JxAction> Make)
 {
     private const float Seconds = 1.4f;
     private static readonly string[] Fruits = ["strawberry", "orange", "lemon", "pear", "gem", "grapes", "blueberries", "cherries", "peach", "apple", "kiwi"];
@@ -20,6 +20,9 @@ internal sealed record ActionShow(string Name, string Picture, Func<SceneObject,
     public Vector2 Room { get; init; } = High;
 
     public Func<SceneObject, float>? Value { get; init; }
+
+    /// <summary>Makes what takes the place of the picture.</summary>
+    public Func<SceneObject>? Body { get; init; }
 
     /// <summary>Where the name is not in the way of the line.</summary>
     public Alignment NameAt { get; init; } = Alignment.LowerCenter;

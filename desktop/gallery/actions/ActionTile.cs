@@ -44,8 +44,8 @@ internal sealed class ActionTile : Component
         piece = NewPiece();
         var action = Show.Make(piece);
         Trace(action);
-        if (action is JxRepeatForever) piece.RunAction(action);
-        else piece.RunActions(action, new JxDelayTime(Pause), new JxCallFunc(Restart));
+        if (action is JxFiniteTimeAction once and not JxRepeatForever) piece.RunActions(once, new JxDelayTime(Pause), new JxCallFunc(Restart));
+        else piece.RunAction(action);
     }
 
     public void Stop() => piece.StopAllActions();
@@ -54,20 +54,25 @@ internal sealed class ActionTile : Component
 
     private SceneObject NewPiece()
     {
-        var sprite = Resources.Picture(Show.Picture);
-        var scale = Show.Room.Y * PieceSize / sprite.Size.Y * (Show.Value is null ? 1 : 1.3f);
-        var item = new SceneObject("Piece", new Transform { LocalScale = new(scale, scale, 1) }) { new SpriteRenderer { Sprite = sprite, SortingOrder = 2 } };
+        var item = Show.Body?.Invoke() ?? NewSprite();
         Owner.Add(item);
         if (Show.Value is null) item.Transform.LocalPosition = -Show.Room / 2;
         return item;
     }
 
+    private SceneObject NewSprite()
+    {
+        var sprite = Resources.Picture(Show.Picture);
+        var scale = Show.Room.Y * PieceSize / sprite.Size.Y * (Show.Value is null ? 1 : 1.3f);
+        return new("Piece", new Transform { LocalScale = new(scale, scale, 1) }) { new SpriteRenderer { Sprite = sprite, SortingOrder = 2 } };
+    }
+
     /// <summary>Runs the action on another piece, all at once, and draws what it does.</summary>
-    private void Trace(JxFiniteTimeAction action)
+    private void Trace(JxAction action)
     {
         var probe = NewPiece();
         var run = action.StartAction(probe)!;
-        var steps = (int)((Show.Watched > 0 ? Show.Watched : action.Duration) / Clock.Delta);
+        var steps = (int)((Show.Watched > 0 ? Show.Watched : ((JxFiniteTimeAction)action).Duration) / Clock.Delta);
         line.Points.Clear();
         for (var i = 0; i <= steps; i++)
         {

@@ -45,7 +45,7 @@ internal sealed class ActionsPanel : Component
         };
         foreach (var (key, name, picture, act) in keys) row.Add(Button(name, key.ToString(), act, new("Glyph", picture, At(0, 0, 56, 56)) { Image = { Color = Palette.Plum } }));
         Owner.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 36, 1000, 250)) { row });
-        Owner.Add(new TabRow("Pages", Pinned(Alignment.UpperLeft, 30, -46, 520, 104), "Eases", "Actions") { Changed = { ShowPage } });
+        Owner.Add(new TabRow("Pages", Pinned(Alignment.UpperLeft, 30, -46, 640, 104), "Eases", "Actions", "More") { Changed = { ShowPage } });
         Owner.Add(new Panel("Counter", "kit/pill", Pinned(Alignment.UpperRight, -40, -50, 270, 96))
         {
             new SceneObject("Number", new RectTransform().Fill(90, 0, 20, 0)) { counter },

@@ -17,8 +17,9 @@ internal static class ActionsScene
         _ = new SceneObject("Events") { new EventSystem() };
         var eases = Page("Eases", ActionShow.Eases, 1.27f);
         var actions = Page("Actions", ActionShow.Actions, 1.98f);
-        actions.Active = false;
-        _ = new SceneObject("Panel", new RectTransform()) { new Canvas { SortingOrder = 10 }, new CanvasTouches(), new ActionsPanel { Pages = [eases, actions] } };
+        var more = Page("More", ActionShow.More, 1.98f);
+        actions.Active = more.Active = false;
+        _ = new SceneObject("Panel", new RectTransform()) { new Canvas { SortingOrder = 10 }, new CanvasTouches(), new ActionsPanel { Pages = [eases, actions, more] } };
     }
 
     private static SceneObject Page(string name, ActionShow[] shows, float height)

@@ -1,32 +1,33 @@
 using System;
 using System.Buffers;
-using System.Diagnostics;
 using System.Text;
 using System.Text.Json;
 using Velvet.Foundation;
 
-namespace Velvet.DevTools;
+namespace Velvet.Desktop.Bench.Rows;
 
-/// <summary>What reading and writing a large table costs, beside the class library's document reader.</summary>
-public static class JsonBench
+/// <summary>The game's JSON beside the class library's document reader: both read a large table and write it again.</summary>
+internal sealed class TableRow : IBenchRow
 {
     private const int Rounds = 21;
     private const int TableLength = 5_000_000;
+    private const double Most = 2;
 
-    /// <summary>Milliseconds for reading and writing a table of 5 MB: the medians of rounds that take turns.</summary>
-    public static (double Game, double Library) Run()
+    public string What => "reading and writing a table of 5 MB, milliseconds";
+    public string Goal => $"{Most} x System.Text.Json";
+
+    public Figure Measure()
     {
-        var text = MakeTable();
+        var text = NewTable();
         var (game, library) = (new double[Rounds], new double[Rounds]);
-        // The first half only warms up.
+        // They take turns, and the first half only warms up.
         for (var round = -Rounds; round < Rounds; round++)
         {
-            var (gameTime, libraryTime) = (Measure(UseGame, text), Measure(UseLibrary, text));
+            var (gameTime, libraryTime) = (Time(UseGame, text), Time(UseLibrary, text));
             if (round >= 0) (game[round], library[round]) = (gameTime, libraryTime);
         }
-        Array.Sort(game);
-        Array.Sort(library);
-        return (game[Rounds / 2], library[Rounds / 2]);
+        var (own, other) = (Median(game), Median(library));
+        return new($"{own:0.0}, the library {other:0.0}: {own / other:0.00} x", own <= other * Most);
     }
 
     private static string UseGame(string text) => JxJSON.Serialize(JxJSON.Deserialize(text), toUnicodeString: true);
@@ -39,15 +40,21 @@ public static class JsonBench
         return Encoding.UTF8.GetString(written.WrittenSpan);
     }
 
-    private static double Measure(Func<string, string> use, string text)
+    private static double Time(Func<string, string> use, string text)
     {
-        var start = Stopwatch.GetTimestamp();
+        var start = ThreadTime.Now;
         if (use(text).Length != text.Length) throw new InvalidOperationException("The table was not written as it was read.");
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return (ThreadTime.Now - start) * 1000;
+    }
+
+    private static double Median(double[] times)
+    {
+        Array.Sort(times);
+        return times[times.Length / 2];
     }
 
     // Levels as they are: some fields, a few weights, a board of mostly small numbers.
-    private static string MakeTable()
+    private static string NewTable()
     {
         var random = new Random(1);
         var level = JxJSONObject.CreateDict();
