@@ -10,6 +10,7 @@ public sealed class ModalOverlay : Component
 {
     private Image? _view;
     private bool _isNewView;
+    private EventTriggerListener? _listener;
     private BoxCollider? _collider;
     private bool _isNewCollider;
 
@@ -43,6 +44,7 @@ public sealed class ModalOverlay : Component
 
     protected override void OnDestroyed()
     {
+        if (_listener != null) _listener.onClick -= OnClick;
         if (_isNewView) World.Destroy(_view);
         if (_isNewCollider) World.Destroy(_collider);
     }
@@ -55,7 +57,8 @@ public sealed class ModalOverlay : Component
         _view.Sprite = new(texture.Name, texture, new(0, 0, texture.Width, texture.Height));
         _view.Material = AssetManager.spritesDefaultMaterial;
         _view.Rect.Fill();
-        EventTriggerListener.Get(Owner).onClick += OnClick;
+        _listener = EventTriggerListener.Get(Owner);
+        _listener.onClick += OnClick;
     }
 
     private void CreateCollider()

@@ -5,28 +5,12 @@ using VelvetEngine;
 namespace Velvet.Foundation;
 
 /// <summary>Gives an effect the same size on the screen in every level, however far the camera shows the board.</summary>
-public sealed class ParticleScaleAdapter : Component, IPooled
+public sealed class ParticleScaleAdapter : FitComponent
 {
     /// <summary>The size of the camera for which effects are made.</summary>
     private const float UsualCameraSize = 9.589852f;
 
-    private bool hasStarted;
-
-    /// <summary>Pools put back the sizes of the template. As in the first use, the taker sets up the object before it is fitted.</summary>
-    void IPooled.OnSpawned()
-    {
-        if (hasStarted) CallLater(Fit, 0);
-    }
-
-    void IPooled.OnDespawned() { }
-
-    protected override void OnFirstFrame()
-    {
-        hasStarted = true;
-        Fit();
-    }
-
-    private void Fit()
+    protected override void Fit()
     {
         var scale = ScaleFor(Camera.Main);
         Transform.LocalScale = new(scale, scale, scale);

@@ -41,6 +41,8 @@ public sealed class SetSortingOrder : Component
     protected override void OnEnabled()
     {
         if (RendererList.Count == 0) InitRender();
+        // A pool may have put back the orders of the template.
+        CurrentOrderTag = null;
         UpdateSortingOrder();
     }
 

@@ -13,6 +13,8 @@ public static class AssetManager
     private const string Packed = "jar:file://";
     private static readonly Dictionary<Color, Texture> _smallTextures = [];
 
+    static AssetManager() => World.OnReset(_smallTextures.Clear);
+
     /// <summary>The material of sprites that have no other.</summary>
     public static Material spritesDefaultMaterial => Material.Sprite;
 

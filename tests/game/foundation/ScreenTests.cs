@@ -73,8 +73,11 @@ public sealed class ScreenTests
         Tap(0, 540, 960);
         Assert.Equal(["overlay", "behind"], heard);
 
+        overlay.enabled = true;
         World.Destroy(overlay);
         Step();
+        Tap(0, 540, 960);
+        Assert.Equal(["overlay", "behind"], heard);
         Assert.Equal(new Color(1, 0, 0), cover.Get<Image>()!.Color);
         Assert.Null(cover.Get<BoxCollider>());
         Assert.Same(AssetManager.GetSmallTexture(new(0, 0, 0, 0.5f)), AssetManager.GetSmallTexture(new(0, 0, 0, 0.5f)));

@@ -86,6 +86,7 @@ public sealed class PoolManagerTests : IDisposable
         Templates.Register("pool/effect", static () => new SceneObject("Effect")
         {
             new TrailRenderer { StartWidth = 3 },
+            new SceneObject("Tiles") { new SpriteRenderer { Sprite = MissingMark.Sprite }, new SpriteTile() },
             new SortingLayerHelper { SortingLayerName = "GameEffect" },
             new ParticleScaleAdapter(),
             new ParticleLoadSubset { _subPath = "pool/glow" },
@@ -96,7 +97,8 @@ public sealed class PoolManagerTests : IDisposable
             var effect = Take("effect");
             Steps(2);
             var trail = effect.Get<TrailRenderer>()!;
-            Assert.Equal((use, SortingLayers.Find("GameEffect"), 2, 6, 1), (use, trail.SortingLayer, effect.Transform.LocalScale.X, trail.StartWidth, effect.Transform.ChildCount));
+            Assert.Equal((use, SortingLayers.Find("GameEffect"), 2, 6, 2), (use, trail.SortingLayer, effect.Transform.LocalScale.X, trail.StartWidth, effect.Transform.ChildCount));
+            Assert.True(effect.GetBelow<SpriteRenderer>()!.SharedMaterial.Has("RepeatX"));
             AssetUtility.PoolDestroy(effect);
         }
     }
