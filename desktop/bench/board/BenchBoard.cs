@@ -45,8 +45,8 @@ internal sealed partial class BenchBoard : Component
 
     protected override void OnFrame()
     {
-        if (SceneObjectPoolManager.instance is not { preloadProgress: 1 }) return;
         if (Pointer.Pressed(Key.Space)) breaksAlone = !breaksAlone;
+        if (SceneObjectPoolManager.instance is not { preloadProgress: 1 }) return;
         if (breaksAlone && Clock.Step % StepsPerBreak == 0) Break(RandomSource.Range(0, Side), RandomSource.Range(0, Side));
         for (var x = 0; x < Side; x++) LetFall(x);
     }
