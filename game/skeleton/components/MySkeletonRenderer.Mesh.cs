@@ -9,8 +9,6 @@ public partial class MySkeletonRenderer
 {
     private readonly DoubleBuffered<SmartMesh> doubleBufferedMesh = new(static () => new());
     private readonly SmartMesh.Instruction currentInstructions = new();
-    private readonly ExposedList<ArraysMeshGenerator.SubmeshTriangleBuffer> submeshes = new();
-    private readonly ExposedList<Material> submeshMaterials = new();
 
     /// <summary>What this component gave the mesh renderer last. Materials that others put there stay until the mesh's structure changes.</summary>
     private Material[] sharedMaterials = [];
@@ -40,10 +38,10 @@ public partial class MySkeletonRenderer
         var smartMesh = doubleBufferedMesh.GetNext();
         FillVertices(skeleton!, smartMesh);
         var mustUpdate = CheckIfMustUpdateMeshStructure(currentInstructions, smartMesh.instructionUsed);
-        if (mustUpdate) FillTriangles(skeleton!, smartMesh.mesh);
+        if (mustUpdate) FillTriangles(skeleton!, smartMesh);
         if (calculateTangents)
         {
-            ArraysMeshGenerator.SolveTangents(submeshes, vertices, uvs, ref tangents, ref tempTanBuffer);
+            ArraysMeshGenerator.SolveTangents(smartMesh.submeshes, vertices, uvs, ref tangents, ref tempTanBuffer);
             smartMesh.mesh.Tangents = tangents;
         }
         AssignMaterials(mustUpdate);
@@ -130,20 +128,18 @@ public partial class MySkeletonRenderer
         if (calculateNormals) mesh.Normals = normals;
     }
 
-    private void FillTriangles(Skeleton skeleton, Mesh mesh)
+    private void FillTriangles(Skeleton skeleton, SmartMesh smartMesh)
     {
-        var runs = currentInstructions.submeshInstructions;
-        submeshMaterials.Clear(false);
-        mesh.PartCount = runs.Count;
+        var (runs, submeshes) = (currentInstructions.submeshInstructions, smartMesh.submeshes);
+        smartMesh.mesh.PartCount = runs.Count;
         for (var i = 0; i < runs.Count; i++)
         {
             ref var run = ref runs.Items[i];
-            submeshMaterials.Add(run.material);
             var isNew = i == submeshes.Count;
             if (isNew) submeshes.Add(new(run.triangleCount));
             var buffer = submeshes.Items[i];
             if (isNew || !immutableTriangles) Fill(buffer, run, i == runs.Count - 1);
-            mesh.SetTriangles(i, buffer.triangles);
+            smartMesh.mesh.SetTriangles(i, buffer.triangles);
         }
 
         void Fill(ArraysMeshGenerator.SubmeshTriangleBuffer buffer, in SubmeshInstruction run, bool isLast)

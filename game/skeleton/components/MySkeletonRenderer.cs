@@ -130,8 +130,6 @@ public partial class MySkeletonRenderer : Component, ISkeletonComponent
         meshRenderer.SharedMaterials = sharedMaterials = [];
         currentInstructions.Clear();
         (vertices, colors, uvs) = ([], [], []);
-        submeshes.Clear();
-        submeshMaterials.Clear();
         SeparatorSlots.Clear();
         skeleton = null;
         valid = false;

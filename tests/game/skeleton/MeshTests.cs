@@ -55,6 +55,26 @@ public class MeshTests : SkeletonTest
         Assert.Equal((8, Vector3.Zero), (component.skeleton!.drawOrder.Count * 2, Mesh.Vertices[^1]));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PicturesComeBackAfterTheyWereGoneForOnePicture(bool renderMeshes)
+    {
+        var pieces = MySkeletonRenderer.NewSkelSceneObject<MySkeletonRenderer>(Asset("""
+            {"bones":[{"name":"root"}],
+             "slots":[{"name":"a","bone":"root","attachment":"dot"},{"name":"b","bone":"root","attachment":"dot"},{"name":"c","bone":"root","attachment":"dot"}],
+             "skins":{"default":{"a":{"dot":{}},"b":{"dot":{}},"c":{"dot":{}}}}}
+            """));
+        pieces.renderMeshes = renderMeshes;
+        foreach (var shown in new[] { 3, 3, 1, 3, 1, 1, 2, 2, 3 })
+        {
+            for (var i = 0; i < 3; i++) pieces.skeleton!.SetAttachment("abc"[i].ToString(), i < shown ? "dot" : null);
+            pieces.LateRefresh();
+            int[] quads = [0, 2, 1, 2, 3, 1, 4, 6, 5, 6, 7, 5, 8, 10, 9, 10, 11, 9];
+            Assert.Equal(quads.Take(shown * 6), pieces.Owner.Get<MeshRenderer>()!.Mesh!.TrianglesOf(0).Take(shown * 6));
+        }
+    }
+
     [Fact]
     public void ForeignMaterialsStayUntilTheStructureChanges()
     {

@@ -107,7 +107,7 @@ public abstract partial class ArraysMeshGenerator
         int instructionsFirstVertex, int instructionTriangleCount, bool isLastSubmesh)
     {
         if (triangleBuffer.triangles.Length != instructionTriangleCount)
-            storedTriangleCount = Fit(triangleBuffer, instructionTriangleCount, isLastSubmesh) ? 0 : instructionTriangleCount;
+            storedTriangleCount = Fit(triangleBuffer, instructionTriangleCount, isLastSubmesh) ? 0 : Math.Min(storedTriangleCount, instructionTriangleCount);
         if (storedFirstVertex == instructionsFirstVertex && storedTriangleCount >= instructionTriangleCount) return;
         storedFirstVertex = instructionsFirstVertex;
         storedTriangleCount = instructionTriangleCount;

@@ -11,6 +11,9 @@ public partial class MySkeletonRenderer
         public readonly Mesh mesh = SkelMesh.NewMesh();
         public readonly Instruction instructionUsed = new();
 
+        /// <summary>The mesh's own triangles: it shows them again as they are when the structure comes back that they were made for.</summary>
+        internal readonly ExposedList<ArraysMeshGenerator.SubmeshTriangleBuffer> submeshes = new();
+
         /// <summary>The structure of a mesh: what is shown, in which runs.</summary>
         public sealed class Instruction
         {
