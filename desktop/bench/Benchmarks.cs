@@ -14,6 +14,8 @@ internal static class Benchmarks
         new TemplateCopyRow(),
         new PooledPieceRow(),
         new BoardRow(),
+        new JelliesRow(),
+        new SleepersRow(),
         new ActionsRow(),
         new TableRow(),
         new CrowdRow(),

@@ -24,6 +24,7 @@ internal static class StartScenes
         (RestingScene.Name, RestingScene.Build),
         (CrowdScene.Name, CrowdScene.Build),
         (JelliesScene.Name, JelliesScene.Build),
+        (JelliesScene.CountName, JelliesScene.BuildAndCount),
         (SleepersScene.Name, SleepersScene.Build),
     ];
 

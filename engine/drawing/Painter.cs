@@ -7,9 +7,13 @@ internal sealed class Painter(GraphicsDevice device)
 {
     private readonly DeviceBatch batch = new(device);
 
+    /// <summary>Device calls of the window's latest picture.</summary>
+    public int Calls => batch.Calls;
+
     /// <summary>Draws the backdrop and, in the portrait view, every camera without a target and what lies over all cameras.</summary>
     public void DrawWindow(int width, int height, Portrait portrait)
     {
+        batch.Calls = 0;
         foreach (var camera in Camera.InOrder) if (camera.Target is not null) DrawInto(camera);
         device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, Microsoft.Xna.Framework.Color.Black, 1, 0);
         if (portrait.Width < width || portrait.Height < height)

@@ -36,6 +36,9 @@ public sealed class Window : IDisposable
     /// <summary>Comes when a picture has been drawn, before it is shown.</summary>
     public event Action? Drawn;
 
+    /// <summary>How many calls the graphics device needed for the latest picture.</summary>
+    public static int DrawingCalls => Gpu.Painter?.Calls ?? 0;
+
     /// <summary>Runs the world until the window is closed.</summary>
     public void Run()
     {

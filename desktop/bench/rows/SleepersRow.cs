@@ -1,0 +1,24 @@
+using VelvetEngine;
+
+namespace Velvet.Desktop.Bench.Rows;
+
+internal sealed class SleepersRow : IBenchRow
+{
+    private const int Settling = 100;
+    private const int Steps = 20_000;
+    private const double Most = 20;
+
+    public string What => "500 skeletons asleep, microseconds a step";
+    public string Goal => $"at most {Most}";
+
+    public Figure Measure()
+    {
+        World.Begin();
+        SleepersScene.Build();
+        for (var i = 0; i < Settling; i++) World.Step();
+        var start = ThreadTime.Now;
+        for (var i = 0; i < Steps; i++) World.Step();
+        var time = (ThreadTime.Now - start) / Steps * 1e6;
+        return new($"{time:0.0}", time <= Most);
+    }
+}
