@@ -18,7 +18,7 @@ public sealed class arcTweenEvent : Component
 
     private static readonly Vector3 TowardsViewer = new(0, 0, -1);
 
-    private Dictionary<string, object?>? _values;
+    private Dictionary<string, object?>? values;
     private string internalName = "";
     private Routine? playing;
 
@@ -43,22 +43,22 @@ public sealed class arcTweenEvent : Component
     /// <summary>Where the bent path ends, counted from its origin.</summary>
     public Vector3 TargetPos;
 
-    /// <summary>The options as the template names them; <see cref="values"/> is what the game reads and changes.</summary>
+    /// <summary>The options as the template names them; <see cref="Values"/> is what the game reads and changes.</summary>
     public List<TweenOption> Options { get; } = [];
 
     [Fresh]
-    public Dictionary<string, object?> values
+    public Dictionary<string, object?> Values
     {
         get
         {
-            if (_values is not null) return _values;
-            _values = [];
-            foreach (var (key, value) in Options) _values[key] = value;
-            return _values;
+            if (values is not null) return values;
+            values = [];
+            foreach (var (key, value) in Options) values[key] = value;
+            return values;
         }
         set
         {
-            _values = value;
+            values = value;
             Options.Clear();
             foreach (var (key, option) in value) Options.Add(new(key, option));
         }
@@ -120,7 +120,7 @@ public sealed class arcTweenEvent : Component
 
     private Dictionary<string, object?> NewOptions()
     {
-        var options = new Dictionary<string, object?>(values) { ["name"] = internalName };
+        var options = new Dictionary<string, object?>(Values) { ["name"] = internalName };
         if (modifyTime >= 0 && options.ContainsKey("time")) options["time"] = modifyTime;
         if (options.GetValueOrDefault("path") is not string path) return options;
         var points = ScenePath.Find(path);
