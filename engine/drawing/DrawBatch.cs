@@ -4,12 +4,15 @@ using System.Runtime.InteropServices;
 namespace VelvetEngine;
 
 /// <summary>A corner of a triangle, in world space; the colour is premultiplied, texture coordinates count from the lower left.</summary>
-[StructLayout(LayoutKind.Sequential, Pack = 1)]
+[StructLayout(LayoutKind.Sequential)]
 public struct Vertex(Vector3 position, Color32 color, Vector2 uv)
 {
     public Vector3 Position = position;
     public Color32 Color = color;
     public Vector2 Uv = uv;
+
+    /// <summary>Writes in place: a corner made first and copied then would cost several times as much.</summary>
+    internal void Set(Vector3 position, Color32 color, float u, float v) => (Position, Color, Uv) = (position, color, new(u, v));
 }
 
 /// <summary>
@@ -33,10 +36,16 @@ public abstract class DrawBatch
         vertices[1] = b;
         vertices[2] = c;
         vertices[3] = d;
-        indices[0] = indices[3] = (ushort)first;
-        indices[1] = (ushort)(first + 1);
-        indices[2] = indices[4] = (ushort)(first + 2);
+        Join(indices, first);
+    }
+
+    /// <summary>Makes two triangles of four corners.</summary>
+    internal static void Join(Span<ushort> indices, int first)
+    {
         indices[5] = (ushort)(first + 3);
+        indices[2] = indices[4] = (ushort)(first + 2);
+        indices[1] = (ushort)(first + 1);
+        indices[0] = indices[3] = (ushort)first;
     }
 
     /// <summary>Pixels of the window for one pixel of the virtual screen: texts choose the size of their glyphs by it.</summary>

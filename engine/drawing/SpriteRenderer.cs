@@ -36,5 +36,5 @@ public sealed class SpriteRenderer : Renderer
     }
 
     protected internal override void Draw(DrawBatch batch) =>
-        Sprite?.Draw(batch, Transform.ToWorld, ((Color32)Color).Premultiplied, SpriteMask.Reader(WithOwnValues(SharedMaterial, Sprite), MaskUse), FlipX, FlipY);
+        Sprite?.Draw(batch, Transform.ToWorld, Color.Premultiplied, SpriteMask.Reader(WithOwnValues(SharedMaterial, Sprite), MaskUse), FlipX, FlipY);
 }

@@ -12,6 +12,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithA(float a) => this with { A = a };
 
+    /// <summary>In four bytes, the channels multiplied by the opacity: as corners of triangles hold it.</summary>
+    public Color32 Premultiplied => new Color(R * A, G * A, B * A, A);
+
     /// <summary>Reads "RRGGBB" or "RRGGBBAA", with or without '#'.</summary>
     public static Color Hex(string text)
     {
