@@ -90,7 +90,7 @@ public sealed class Strands
     }
 
     /// <summary>How many folds lie to the left: no two are equally wide.</summary>
-    private float Fold(float across) => _folds == 0 ? 0 : _folds * (across + 0.16f / _folds * (3 + MathF.Sin(across * _folds * 2.1f) + 1.3f * MathF.Sin(across * _folds * 3.7f + 2)));
+    private float Fold(float across) => _folds == 0 ? 0 : _folds * (across + 0.1f / _folds * (3 + MathF.Sin(across * _folds * 2.1f) + 1.3f * MathF.Sin(across * _folds * 3.7f + 2)));
 
     /// <summary>How much a strand faces us: those at the edges turn away.</summary>
     private static float Round(float across) => 0.15f + 0.85f * MathF.Sin(MathF.PI * MathF.Pow(across, 0.85f));

@@ -17,10 +17,12 @@ public sealed partial class Heroine
         rig.Pose("hand-right", -24);
         rig.Pose("arm-left", -9);
         rig.Pose("forearm-left", 12);
-        rig.Pose("thigh-left", -3);
-        rig.Pose("shin-left", 2);
-        rig.Pose("thigh-right", 4);
-        rig.Pose("shin-right", -7);
+        rig.Pose("thigh-left", -1);
+        rig.Pose("shin-left", 0);
+        rig.Pose("foot-left", 1);
+        rig.Pose("thigh-right", -5);
+        rig.Pose("shin-right", 12);
+        rig.Pose("foot-right", -7);
     }
 
     private static void Move(Rig rig)
@@ -37,7 +39,11 @@ public sealed partial class Heroine
         rig.Animation("happy", a =>
         {
             const float seconds = 2;
-            a.Move("body", (0, 0, 0), (0.14f, 0, -8), (0.4f, 0, 90), (0.64f, 0, 0), (0.76f, 0, -8), (1, 0, 70), (1.24f, 0, 0), (2, 0, 0));
+            a.Move("body", (0, 0, 0), (0.14f, 0, 0), (0.4f, 0, 90), (0.64f, 0, 0), (0.76f, 0, 0), (1, 0, 70), (1.24f, 0, 0), (2, 0, 0));
+            a.Scale("body", (0, 1, 1), (0.14f, 1.03f, 0.96f), (0.3f, 0.98f, 1.03f), (0.4f, 1, 1), (0.64f, 1, 1), (0.74f, 1.03f, 0.96f), (0.88f, 0.98f, 1.03f), (1, 1, 1), (1.24f, 1, 1), (1.34f, 1.02f, 0.97f), (1.5f, 1, 1), (2, 1, 1));
+            a.Tint("shadow", (0, "FFFFFFFF"), (0.14f, "FFFFFFFF"), (0.4f, "FFFFFF80"), (0.64f, "FFFFFFFF"), (0.76f, "FFFFFFFF"), (1, "FFFFFF90"), (1.24f, "FFFFFFFF"), (2, "FFFFFFFF"));
+            a.Rotate("shin-left", (0, 0), (0.16f, 0), (0.42f, -16), (0.62f, 0), (0.78f, 0), (1.02f, -26), (1.22f, 0), (2, 0));
+            a.Rotate("shin-right", (0, 0), (0.16f, 0), (0.42f, 26), (0.62f, 0), (0.78f, 0), (1.02f, 12), (1.22f, 0), (2, 0));
             a.Rotate("arm-left", (0, 0), (0.14f, 10), (0.4f, -120), (0.7f, -105), (1, -122), (1.3f, -100), (1.8f, 0), (2, 0));
             a.Rotate("forearm-left", (0, 0), (0.4f, -20), (1.3f, -26), (1.8f, 0), (2, 0));
             a.Rotate("arm-right", (0, 0), (0.14f, -10), (0.4f, 84), (0.7f, 70), (1, 86), (1.3f, 64), (1.8f, 0), (2, 0));
@@ -53,7 +59,7 @@ public sealed partial class Heroine
             const float seconds = 2.6f;
             a.Breathe("chest", seconds, 1, 0.012f);
             a.Rotate("arm-right", (0, 0), (0.35f, 32), (2.1f, 32), (2.5f, 0), (2.6f, 0));
-            a.Rotate("forearm-right", (0, 0), (0.35f, 168), (0.6f, 186), (0.9f, 156), (1.2f, 186), (1.5f, 156), (1.8f, 182), (2.1f, 166), (2.5f, 0), (2.6f, 0));
+            a.Rotate("forearm-right", (0, 0), (0.35f, 160), (0.6f, 172), (0.9f, 144), (1.2f, 172), (1.5f, 144), (1.8f, 170), (2.1f, 156), (2.5f, 0), (2.6f, 0));
             a.Rotate("hand-right", (0, 0), (0.35f, 24), (0.6f, 34), (0.9f, 10), (1.2f, 34), (1.5f, 10), (1.8f, 34), (2.1f, 20), (2.5f, 0), (2.6f, 0));
             a.Rotate("head", (0, 0), (0.5f, -6), (2, -5), (2.6f, 0));
             a.Show("hand-right", (0, "hand"), (0.18f, "open"), (2.3f, "hand"));

@@ -13,6 +13,9 @@ public sealed partial class Heroine : Family
     /// <summary>Pixels to a unit of the drawings: she is 1,400 pixels high.</summary>
     private const float Unit = 0.926f;
 
+    /// <summary>Her face is what players look at: it is worn a little larger than it was drawn.</summary>
+    private const float HeadScale = 1.12f;
+
     private static readonly string[] Dresses = ["party", "gala", "summer"];
 
     private static readonly string[] Hair = ["long", "bob", "pony"];
@@ -58,7 +61,8 @@ public sealed partial class Heroine : Family
         rig.Limb("spine", "hips", (500, 660), (500, 560));
         rig.Limb("chest", "spine", (500, 560), (500, 420));
         rig.Limb("neck", "chest", (500, 405), (500, 350));
-        rig.Limb("head", "neck", (500, 345), (500, 90));
+        var head = rig.Limb("head", "neck", (500, 345), (500, 90));
+        (head["scaleX"], head["scaleY"]) = (HeadScale, HeadScale);
         rig.Bone("gaze", "head", 500, 240);
         rig.Bone("mouth", "head", 500, 310);
         rig.Limb("skirt-middle", "hips", (500, 660), (500, 1000));
