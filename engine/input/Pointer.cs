@@ -46,7 +46,7 @@ public static class Pointer
     /// <summary>Hands an event to the world; it is seen in the next step, or later when the same finger has already changed in that one.</summary>
     public static void Push(InputEvent happened)
     {
-        Heard?.Invoke(happened);
+        Guarded.Call(Heard, happened);
         waiting.Enqueue(happened);
     }
 
@@ -67,7 +67,7 @@ public static class Pointer
         Wheel = Vector2.Zero;
         SecondaryWentDown = false;
         while (waiting.TryPeek(out var next) && Take(next)) waiting.Dequeue();
-        if (WentUp) Released?.Invoke();
+        if (WentUp) Guarded.Call(Released);
     }
 
     /// <summary>Lets an event take effect; false when it has to wait for the next step.</summary>

@@ -74,14 +74,7 @@ internal sealed class ClipRun
             var called = ++nextCall;
             var call = Clip.Calls[called - 1];
             if (VelvetEngine.Clip.Find(root, call.Path) is not { } item) continue;
-            try
-            {
-                call.Operation(item);
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error);
-            }
+            Guarded.Call(call.Operation, item);
             // It may have started the clip anew.
             if (nextCall != called) return;
         }

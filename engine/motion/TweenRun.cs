@@ -9,7 +9,7 @@ namespace VelvetEngine;
 internal abstract class TweenRun
 {
     /// <summary>Sums of steps miss a length by less than this.</summary>
-    protected const double Hair = 1e-5;
+    protected const double Hair = Clock.Hair;
 
     private bool hasStarted;
     private double clock;
@@ -89,10 +89,10 @@ internal abstract class TweenRun
         if (isLast) Place(Passes - 1, 1);
         else Place(passed);
         if (IsOver) return;
-        Call(Stepped);
+        Guarded.Call(Stepped);
         if (!isLast || IsOver) return;
         HasEnded = true;
-        Call(Ended);
+        Guarded.Call(Ended);
     }
 
     /// <summary>The same while its sequence runs backwards: nothing is called.</summary>
@@ -153,7 +153,7 @@ internal abstract class TweenRun
         if (hasStarted) return true;
         hasStarted = true;
         ReadStart();
-        if (!silently) Call(Started);
+        if (!silently) Guarded.Call(Started);
         return !IsOver;
     }
 
@@ -166,17 +166,4 @@ internal abstract class TweenRun
 
     private void Place(int pass, double share) =>
         ShowShare(pass, Ease((float)(GoesBackAndForth && pass % 2 == 1 ? 1 - share : share)));
-
-    private static void Call(Action? operation)
-    {
-        if (operation is null) return;
-        try
-        {
-            operation();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
-    }
 }

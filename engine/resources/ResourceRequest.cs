@@ -7,9 +7,9 @@ public sealed class ResourceRequest<T> : IWaitable where T : class
 {
     internal ResourceRequest(Func<T?> load) => MainThread.Post(() =>
     {
-        Asset = load();
+        Guarded.Call(() => Asset = load());
         IsDone = true;
-        Done?.Invoke(Asset);
+        Guarded.Call(Done, Asset);
     });
 
     /// <summary>Tells what was loaded, or none.</summary>

@@ -10,9 +10,6 @@ internal static class DelayedCalls
     private static readonly List<DelayedCall> due = [];
     private static long added;
 
-    /// <summary>A call without delay comes in the next step.</summary>
-    private const float AtLeast = 0.00001f;
-
     static DelayedCalls() => World.OnReset(Reset);
 
     public static void Add(Component owner, Action operation, float seconds, float? interval)
@@ -20,7 +17,7 @@ internal static class DelayedCalls
         if (owner.Gone) return;
         var call = new DelayedCall(owner, operation, interval) { Next = owner.LastCall };
         owner.LastCall = call;
-        waiting.Enqueue(call, (Clock.ExactNow + Math.Max(AtLeast, seconds), ++added));
+        waiting.Enqueue(call, (Clock.After(seconds), ++added));
     }
 
     /// <summary>Cancels the calls of one operation, or all of a component.</summary>
@@ -43,21 +40,14 @@ internal static class DelayedCalls
         if (call.IsOver) return;
         if (call.Interval is { } interval)
         {
-            waiting.Enqueue(call, (Clock.ExactNow + interval, ++added));
+            waiting.Enqueue(call, (Clock.After(interval), ++added));
         }
         else
         {
             call.IsOver = true;
             DropOver(call.Owner);
         }
-        try
-        {
-            call.Operation();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
+        Guarded.Call(call.Operation);
     }
 
     private static void DropOver(Component owner)

@@ -53,14 +53,7 @@ public abstract class StandIn
             var (due, answer) = waiting[i];
             if (due >= Clock.ExactRealNow) continue;
             waiting.RemoveAt(i--);
-            try
-            {
-                answer();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error);
-            }
+            Guarded.Call(answer);
         }
     }
 }

@@ -64,6 +64,6 @@ public static class Network
     {
         if (state == State) return;
         State = state;
-        Changed?.Invoke(state);
+        Guarded.Call(Changed, state);
     });
 }

@@ -1,3 +1,5 @@
+using System;
+
 namespace VelvetEngine;
 
 /// <summary>
@@ -10,6 +12,9 @@ public static class Clock
 
     /// <summary>Scaled seconds between two fixed-interval notices.</summary>
     public const float FixedInterval = 0.02f;
+
+    /// <summary>Sums of steps miss a time by less than this.</summary>
+    internal const double Hair = 1e-5;
 
     private static double now;
     private static float timeScale = 1;
@@ -50,6 +55,12 @@ public static class Clock
     public static long Step { get; private set; }
 
     internal static double ExactRealNow => realNow;
+
+    /// <summary>When so many scaled seconds have passed: in the next step at the earliest.</summary>
+    internal static double After(float seconds) => now + Math.Max(Hair, seconds - Hair);
+
+    /// <summary>The same in real seconds.</summary>
+    internal static double AfterReal(float seconds) => realNow + Math.Max(Hair, seconds - Hair);
 
     internal static void Advance()
     {

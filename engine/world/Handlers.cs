@@ -63,20 +63,8 @@ public sealed class Handlers : HandlerList<Action>
     public void Call()
     {
         var (bound, added) = Now;
-        foreach (var operation in bound) Call(operation);
-        foreach (var operation in added) Call(operation);
-    }
-
-    private static void Call(Action operation)
-    {
-        try
-        {
-            operation();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
+        foreach (var operation in bound) Guarded.Call(operation);
+        foreach (var operation in added) Guarded.Call(operation);
     }
 }
 
@@ -86,19 +74,7 @@ public sealed class Handlers<T> : HandlerList<Action<T>>
     public void Call(T told)
     {
         var (bound, added) = Now;
-        foreach (var operation in bound) Call(operation, told);
-        foreach (var operation in added) Call(operation, told);
-    }
-
-    private static void Call(Action<T> operation, T told)
-    {
-        try
-        {
-            operation(told);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
+        foreach (var operation in bound) Guarded.Call(operation, told);
+        foreach (var operation in added) Guarded.Call(operation, told);
     }
 }

@@ -12,6 +12,8 @@ public enum LogKind { Error, Assert, Warning, Log, Exception }
 /// </summary>
 public static class Log
 {
+    private static bool isTelling;
+
     /// <summary>Hears message, stack and kind of each line on the main thread.</summary>
     public static event Action<string, string, LogKind>? Written;
 
@@ -43,14 +45,20 @@ public static class Log
 
     private static void Tell(string text, string stack, LogKind kind)
     {
-        try
+        // What listeners write themselves is only printed: they would hear it for ever.
+        if (isTelling) return;
+        isTelling = true;
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
         {
-            Written?.Invoke(text, stack, kind);
+            try
+            {
+                listener(text, stack, kind);
+            }
+            catch (Exception error)
+            {
+                Exception(error);
+            }
         }
-        catch (Exception error)
-        {
-            // Logging it would call the faulty listener again.
-            Console.Error.WriteLine(error);
-        }
+        isTelling = false;
     }
 }

@@ -29,17 +29,7 @@ public static class MainThread
     /// <summary>What is posted meanwhile waits for the next step.</summary>
     internal static void RunPosted()
     {
-        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var continuation); left--)
-        {
-            try
-            {
-                continuation();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error);
-            }
-        }
+        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var continuation); left--) Guarded.Call(continuation);
     }
 
     private sealed class Continuations : SynchronizationContext

@@ -97,17 +97,7 @@ public static partial class World
     private static void Run(Phase phase)
     {
         var works = Systems[(int)phase];
-        for (var i = 0; i < works.Count; i++)
-        {
-            try
-            {
-                works[i]();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error);
-            }
-        }
+        for (var i = 0; i < works.Count; i++) Guarded.Call(works[i]);
     }
 
     private static List<Action>[] NewSystems()

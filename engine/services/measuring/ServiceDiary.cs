@@ -27,6 +27,6 @@ public static class ServiceDiary
         foreach (var (name, value) in values ?? []) line += FormattableString.Invariant($" {name}={value}");
         if (lines.Count == Most) lines.Dequeue();
         lines.Enqueue(line);
-        Written?.Invoke(line);
+        Guarded.Call(Written, line);
     }
 }

@@ -50,6 +50,25 @@ public sealed class StepTests : WorldTest
     }
 
     [Fact]
+    public void AFaultyListenerNeitherStopsTheStepNorTheOthers()
+    {
+        Pointer.Released += () => throw new InvalidOperationException("on purpose");
+        Pointer.Released += () => Heard.Add("released");
+        Log.Written += Complain;
+        Pointer.Push(new(InputKind.Down, new(1, 1)));
+        Pointer.Push(new(InputKind.Up, new(1, 1)));
+        Steps(2);
+        Log.Written -= Complain;
+        Assert.Equal("on purpose released", TakeHeard());
+
+        void Complain(string text, string stack, LogKind kind)
+        {
+            Heard.Add(text);
+            Log.Error("The log is full");
+        }
+    }
+
+    [Fact]
     public void FieldsSetAfterAddingAreSeenInTheFirstFrame()
     {
         var probe = NewProbe("A");
