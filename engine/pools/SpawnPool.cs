@@ -71,7 +71,7 @@ public sealed class SpawnPool : Component
     public static void Despawn(SceneObject? item, float seconds = 0)
     {
         if (item == null || item.Pooled is not { IsSpawned: true } pooled) return;
-        if (seconds > 0) returns.Enqueue((pooled, pooled.Taking), Clock.ExactNow + seconds);
+        if (seconds > 0) returns.Enqueue((pooled, pooled.Taking), Clock.After(seconds));
         else pooled.Despawn();
     }
 

@@ -51,10 +51,10 @@ internal static class Routines
                 fixedInterval.Add(routine);
                 break;
             case Wait.Kind.Seconds when wait.Time > 0:
-                scaled.Enqueue(routine, Clock.ExactNow + wait.Time);
+                scaled.Enqueue(routine, Clock.After(wait.Time));
                 break;
             case Wait.Kind.RealSeconds when wait.Time > 0:
-                real.Enqueue(routine, Clock.ExactRealNow + wait.Time);
+                real.Enqueue(routine, Clock.AfterReal(wait.Time));
                 break;
             default:
                 Continue(routine);

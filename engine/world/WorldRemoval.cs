@@ -18,7 +18,7 @@ public static partial class World
     /// <summary>Destroys after scaled seconds.</summary>
     public static void Destroy(WorldItem? item, float seconds)
     {
-        if (item != null) doomed.Enqueue(item, Clock.ExactNow + seconds);
+        if (item != null) doomed.Enqueue(item, Clock.ExactNow + seconds - Clock.Hair);
     }
 
     /// <summary>Destroys and removes from the tree inside the call.</summary>

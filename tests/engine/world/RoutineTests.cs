@@ -13,6 +13,7 @@ public sealed class RoutineTests : WorldTest
     [InlineData(0, 1)]
     [InlineData(0.05f, 3)]
     [InlineData(0.5f, 30)]
+    [InlineData(13 * 0.05f, 39)]
     [InlineData(0.75f, 45)]
     [InlineData(4, 240)]
     public void AWaitLastsItsStepsAlsoAfterAnHour(float seconds, int steps)
@@ -34,6 +35,21 @@ public sealed class RoutineTests : WorldTest
         Assert.Equal(3, StepsOf(Waits(3)));
         Assert.Equal(3, StepsOf(probe.StartRoutine(Waits(3))));
         Assert.Equal(4, StepsOf(Wait.Until(() => Clock.Step % 4 == 0), until: 4));
+    }
+
+    [Fact]
+    public void TheShortestWaitThatAFrameBeginsEndsInTheNextStep()
+    {
+        var other = NewProbe("Other");
+        other.Framed = () =>
+        {
+            other.Framed = null;
+            other.StartRoutine(Mark(Wait.Seconds(Numbers.Smallest)));
+        };
+        World.Step();
+        Assert.False(ended);
+        World.Step();
+        Assert.True(ended);
     }
 
     [Fact]
