@@ -2,11 +2,9 @@ using System.Globalization;
 
 namespace VelvetEngine;
 
-/// <summary>One change of a preference as a line of its file; without a value the key is forgotten, without a key everything is.</summary>
+/// <summary>One change of a preference as a line of its file; without a value the key is forgotten.</summary>
 internal readonly record struct PreferenceLine(string Key, object? Value)
 {
-    public static PreferenceLine ForgetAll => new("", null);
-
     /// <summary>None when the line is damaged.</summary>
     public static PreferenceLine? Read(string line)
     {

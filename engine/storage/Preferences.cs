@@ -41,15 +41,15 @@ public static class Preferences
     public static void DeleteAll()
     {
         Open();
+        Append(values.Keys.Select(key => new PreferenceLine(key, null)));
         values.Clear();
-        Append(PreferenceLine.ForgetAll);
     }
 
     /// <summary>Rewrites both files without superseded lines and flushes them to the disk.</summary>
     public static void Save()
     {
         Open();
-        var text = string.Concat(values.Select(pair => new PreferenceLine(pair.Key, pair.Value).ToString()));
+        var text = string.Concat(values.Select(pair => new PreferenceLine(pair.Key, pair.Value)));
         foreach (var file in Paths) Files.WriteText(file, text);
     }
 
@@ -69,9 +69,10 @@ public static class Preferences
         Append(new PreferenceLine(key, value));
     }
 
-    private static void Append(PreferenceLine line)
+    private static void Append(params IEnumerable<PreferenceLine> lines)
     {
-        foreach (var file in Paths) Files.Append(file, line.ToString());
+        var text = string.Concat(lines);
+        foreach (var file in Paths) Files.Append(file, text);
     }
 
     /// <summary>Reads the values once for each folder: the file with more intact lines holds.</summary>
@@ -98,7 +99,6 @@ public static class Preferences
     private static void Apply(PreferenceLine line)
     {
         if (line.Value is not null) values[line.Key] = line.Value;
-        else if (line == PreferenceLine.ForgetAll) values.Clear();
         else values.Remove(line.Key);
     }
 }

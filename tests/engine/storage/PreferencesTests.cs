@@ -18,6 +18,8 @@ public sealed class PreferencesTests
         Preferences.SetFloat("rate", 0.1f);
         Preferences.SetInt("gone", 1);
         Preferences.Delete("gone");
+        Preferences.SetInt("", 1);
+        Preferences.Delete("");
 
         World.Begin();
 
