@@ -75,8 +75,8 @@ public sealed class Curve
     private static float SlopeBetween((float Time, float Value) before, (float Time, float Value) at, (float Time, float Value) after)
     {
         var (rise, fall) = ((at.Value - before.Value) / (at.Time - before.Time), (after.Value - at.Value) / (after.Time - at.Time));
-        // The harmonic mean keeps the line between its points.
-        return rise * fall <= 0 ? 0 : 2 * rise * fall / (rise + fall);
+        // The harmonic mean keeps the line between its points. Two points at one time are a jump, which has no slope.
+        return rise * fall > 0 && float.IsFinite(rise + fall) ? 2 * rise * fall / (rise + fall) : 0;
     }
 
     private static Curve FromFile(string name, string file)

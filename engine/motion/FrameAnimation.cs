@@ -7,6 +7,7 @@ namespace VelvetEngine;
 public sealed class FrameAnimation : Animated
 {
     private float passed;
+    private bool hasEnded;
 
     public List<Sprite> Frames { get; set; } = [];
 
@@ -21,8 +22,10 @@ public sealed class FrameAnimation : Animated
     public bool IsPlaying => Enabled && !IsPaused;
     public bool IsPaused { get; private set; }
 
+    /// <summary>Goes on, or begins anew when it has run to its end.</summary>
     public void Play()
     {
+        if (hasEnded) Rewind();
         IsPaused = false;
         Enabled = true;
     }
@@ -34,6 +37,7 @@ public sealed class FrameAnimation : Animated
     {
         Index = FramesPerSecond < 0 ? Frames.Count - 1 : 0;
         passed = 0;
+        hasEnded = false;
         Show();
     }
 
@@ -55,7 +59,7 @@ public sealed class FrameAnimation : Animated
         var next = Index + by;
         if (next >= 0 && next < Frames.Count) Index = next;
         else if (Loop) Index = next < 0 ? Frames.Count - 1 : 0;
-        else Enabled = false;
+        else (hasEnded, Enabled) = (true, false);
     }
 
     private void Show()

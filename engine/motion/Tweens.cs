@@ -33,7 +33,7 @@ internal static class Tweens
     public static void KillAll(bool toEnd)
     {
         for (var i = 0; i < running.Count; i++)
-            if (!running[i].IsLasting) running[i].Kill(toEnd);
+            if (running[i] is { IsLasting: false, IsNested: false } run) run.Kill(toEnd);
     }
 
     private static T Start<T>(T run) where T : TweenRun

@@ -92,6 +92,9 @@ public sealed class ClipTests : WorldTest
         Assert.Equal(("c", true), (sprite.Sprite!.Name, frames.Enabled));
         Steps(3);
         Assert.Equal(("c", false), (sprite.Sprite!.Name, frames.Enabled));
+        frames.Play();
+        Steps(3);
+        Assert.Equal(("b", true), (sprite.Sprite!.Name, frames.Enabled));
         frames.FramesPerSecond = -20;
         frames.Rewind();
         frames.Play();

@@ -35,5 +35,7 @@ public sealed class EaseTests
         Assert.Equal((0f, 0.75f, 1f), (curve.At(-1), curve.At(0.5f), curve.At(2)));
         var line = Curve.Through((0, 0), (0.5f, 2), (1, 1));
         Assert.Equal((2f, 2f, 1f), (line.At(0.5f), Enumerable.Range(0, 100).Max(i => line.At(i / 100f)), line.Length));
+        var jump = Curve.Through((0, 0), (0.5f, 1), (0.5f, 3), (1, 4));
+        Assert.Equal((0.5f, 3f), (jump.At(0.25f), jump.At(0.5f)));
     }
 }

@@ -163,9 +163,10 @@ public sealed class TweenTests : WorldTest
 
         Tween.MoveX(thing, 5, 1).Then(() => Heard.Add("moved"));
         Count("lasting").Lasting();
+        Tween.Sequence().Append(Count("part")).Lasting();
         Tween.KillAll(toEnd: true);
         Steps(6);
-        Assert.Equal((5, "lasting"), (thing.Position.X, TakeHeard()));
+        Assert.Equal((5, "lasting part"), (thing.Position.X, TakeHeard()));
     }
 
     [Fact]
