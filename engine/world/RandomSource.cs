@@ -24,10 +24,15 @@ public sealed class RandomStream(ulong seed)
     public double Fraction() => Next() / 4294967296.0;
 
     /// <summary>From a up to but without b; a when b is not above it.</summary>
-    public int Range(int a, int b) => b <= a ? a : (int)(a + (long)((ulong)Next() * (ulong)((long)b - a) >> 32));
+    public int Range(int a, int b) => Below(a, b);
+
+    /// <summary>From a to b, both ends included.</summary>
+    public int RangeWithEnd(int a, int b) => Below(a, b + 1L);
 
     /// <summary>From a to b, both ends possible.</summary>
     public float Range(float a, float b) => a + (b - a) * Value();
+
+    private int Below(int a, long end) => end <= a ? a : (int)(a + (long)((ulong)Next() * (ulong)(end - a) >> 32));
 
     public void Fill(Span<byte> bytes)
     {
@@ -59,7 +64,7 @@ public static class RandomSource
     public static int Range(int a, int b) => stream.Range(a, b);
 
     /// <summary>From a to b, both ends included.</summary>
-    public static int RangeWithEnd(int a, int b) => stream.Range(a, b + 1);
+    public static int RangeWithEnd(int a, int b) => stream.RangeWithEnd(a, b);
 
     /// <summary>From a to b, both ends possible.</summary>
     public static float Range(float a, float b) => stream.Range(a, b);
