@@ -23,12 +23,12 @@ public sealed class Font
     /// <summary>Reads a TrueType or OpenType file.</summary>
     public Font(string name, byte[] file)
     {
+        if (!FontFile.IsWhole(file)) throw new FormatException("it is cut short, changed or no font");
         Name = name;
         this.file = file;
         var pinned = GCHandle.Alloc(file, GCHandleType.Pinned);
         using var blob = new Blob(pinned.AddrOfPinnedObject(), file.Length, MemoryMode.ReadOnly, pinned.Free);
         using var face = new Face(blob, 0);
-        if (face.GlyphCount == 0) throw new FormatException($"\"{name}\" is no font");
         Shaper = new(face);
         Shaper.SetFunctionsOpenType();
         perUnit = 1f / face.UnitsPerEm;

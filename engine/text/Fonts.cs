@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Text;
 
 namespace VelvetEngine;
@@ -41,8 +42,8 @@ public static class Fonts
     /// <summary>Counts changes after which texts look different.</summary>
     internal static int Version { get; private set; }
 
-    /// <summary>A font by its file's name; none and a line in the log when it is missing.</summary>
-    public static Font? Find(string name) => Resources.Load<Font>(name);
+    /// <summary>A font by its file's name; when it is missing a line in the log and another one, so that texts stay readable.</summary>
+    public static Font? Find(string name) => Resources.Load<Font>(name) ?? Fallbacks.Select(Resources.Load<Font>).FirstOrDefault(static font => font is not null);
 
     /// <summary>Who draws the beginning of a word, and how many of its characters: one font for the whole word if there is any.</summary>
     internal static (Font Font, int Length) For(ReadOnlySpan<char> word, Font wanted)
@@ -58,7 +59,7 @@ public static class Fonts
 
     private static void Try(string? name, ReadOnlySpan<char> word, ref (Font Font, int Length) best)
     {
-        if (best.Length == word.Length || name is null || Find(name) is not { } font) return;
+        if (best.Length == word.Length || name is null || Resources.Load<Font>(name) is not { } font) return;
         var length = font.CountKnown(word);
         if (length > best.Length) best = (font, length);
     }

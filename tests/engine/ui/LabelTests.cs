@@ -1,4 +1,5 @@
 using System;
+using System.IO;
 using System.Linq;
 using VelvetEngine;
 using Xunit;
@@ -25,6 +26,16 @@ public sealed class LabelTests : UiTest
         Assert.Equal(one.X * 2, label.PreferredWidth, 0.1f);
         label.Style = TextStyle.Bold;
         Assert.InRange(label.PreferredHeight, 100, 140);
+    }
+
+    [Fact]
+    public void AFontWithAChangedByteIsNotTaken()
+    {
+        var file = File.ReadAllBytes(Path.Combine(Folders.Content, "fonts", "LilitaOne.ttf"));
+        Assert.Equal("whole", new Font("whole", file).Name);
+        Assert.Throws<FormatException>(() => new Font("cut", file[..^200]));
+        file[file.Length / 2]++;
+        Assert.Throws<FormatException>(() => new Font("changed", file));
     }
 
     [Theory]
