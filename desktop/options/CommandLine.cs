@@ -11,6 +11,9 @@ internal static class CommandLine
 {
     private const string InputOption = "--input";
 
+    /// <summary>Pixels that every graphics driver can draw into.</summary>
+    private const int LargestWindow = 8192;
+
     public static readonly Option[] Options =
     [
         new("--scene", "NAME", "start at a scene, for example gallery", (s, v) => s.Scene = v),
@@ -78,5 +81,5 @@ internal static class CommandLine
     private static string OneOf(string text, params string[] names) => names.Contains(text) ? text : throw new FormatException();
 
     private static (int, int) Size(string text) =>
-        text.Split('x') is [var width, var height] && Whole(width) is > 0 and var w && Whole(height) is > 0 and var h ? (w, h) : throw new FormatException();
+        text.Split('x') is [var width, var height] && Whole(width) is > 0 and <= LargestWindow and var w && Whole(height) is > 0 and <= LargestWindow and var h ? (w, h) : throw new FormatException();
 }

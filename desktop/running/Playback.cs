@@ -5,22 +5,10 @@ using VelvetEngine;
 namespace Velvet.Desktop.Running;
 
 /// <summary>Hands recorded input to the world at the steps at which it happened.</summary>
-internal sealed class Playback
+internal sealed class Playback(string file)
 {
-    private readonly IReadOnlyList<(long Step, InputEvent Event)> events;
+    private readonly IReadOnlyList<(long Step, InputEvent Event)> events = StartException.Open(() => Recording.Read(File.ReadAllText(file)));
     private int next;
-
-    public Playback(string file)
-    {
-        try
-        {
-            events = Recording.Read(File.ReadAllText(file));
-        }
-        catch (IOException error)
-        {
-            throw new StartException(error.Message);
-        }
-    }
 
     public void Drive(Window window) => window.Stepping += PushDue;
 

@@ -16,7 +16,7 @@ internal sealed class Recorder : IDisposable
 
     public Recorder(string path, string scene, StartSettings settings)
     {
-        file = new StreamWriter(path) { AutoFlush = true };
+        file = StartException.Open(() => new StreamWriter(path) { AutoFlush = true });
         file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Head}--scene {scene} --seed {RandomSource.Seed} --clock {settings.Clock:s} --clock-speed {settings.ClockSpeed}"));
         Pointer.Heard += Write;
     }
@@ -25,7 +25,7 @@ internal sealed class Recorder : IDisposable
     public static string[] OptionsOf(string path)
     {
         if (!File.Exists(path)) return [];
-        var line = File.ReadLines(path).FirstOrDefault() ?? "";
+        var line = StartException.Open(() => File.ReadLines(path).FirstOrDefault()) ?? "";
         return line.StartsWith(Head, StringComparison.Ordinal) ? line[Head.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
     }
 

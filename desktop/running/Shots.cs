@@ -8,6 +8,7 @@ namespace Velvet.Desktop.Running;
 /// <summary>Keeps pictures of the window at given seconds; without any, one after the first second.</summary>
 internal sealed class Shots(string folder, double[] times)
 {
+    private readonly string folder = StartException.Open(() => Directory.CreateDirectory(folder).FullName);
     private readonly double[] times = times.Length > 0 ? times : [1];
     private int next;
 

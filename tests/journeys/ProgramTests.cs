@@ -43,6 +43,8 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--seed", 2, "--seed needs a value")]
     [InlineData("--scene nowhere", 1, "There are: gallery")]
     [InlineData("--input nowhere.txt", 1, "nowhere.txt")]
+    [InlineData("--input VelvetParade.dll", 1, "Line 1 of the recording")]
+    [InlineData("--record nowhere/input.txt", 1, "nowhere/input.txt")]
     public void WhatCannotBeStartedIsSaid(string options, int code, string message)
     {
         var run = Run(options);
