@@ -9,6 +9,8 @@ internal static class OggFile
 {
     private const int LargestPage = 65_307;
     private const int RateOffset = 40;
+    private const int KindOffset = 5;
+    private const int LastPage = 4;
     private const int EndOffset = 6;
 
     /// <summary>Seconds; a file that is no such sound throws an <see cref="InvalidDataException"/>.</summary>
@@ -22,7 +24,7 @@ internal static class OggFile
         file.Position = file.Length - tail.Length;
         file.ReadExactly(tail);
         var page = tail.AsSpan().LastIndexOf("OggS"u8);
-        if (page < 0 || page + EndOffset + 8 > tail.Length) throw new InvalidDataException("its end is missing");
+        if (page < 0 || page + EndOffset + 8 > tail.Length || (tail[page + KindOffset] & LastPage) == 0) throw new InvalidDataException("its end is missing");
         var rate = BinaryPrimitives.ReadInt32LittleEndian(head[RateOffset..]);
         return (float)((double)BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(page + EndOffset)) / rate);
     }

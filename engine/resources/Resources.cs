@@ -70,7 +70,7 @@ public static class Resources
     private static T? Find<T>(string path) where T : class
     {
         if (loaded.GetValueOrDefault((typeof(T), path)) is T known) return known;
-        if (LoaderOf<T>().Load(path) is not { } found) return null;
+        if (Guard(path, () => LoaderOf<T>().Load(path), isOptional: true) is not { } found) return null;
         loaded[(typeof(T), path)] = found;
         return found;
     }
@@ -83,12 +83,12 @@ public static class Resources
     }
 
     /// <summary>Tells in one line what is missing or damaged.</summary>
-    internal static T? Guard<T>(string path, Func<T?> load) where T : class
+    internal static T? Guard<T>(string path, Func<T?> load, bool isOptional = false) where T : class
     {
         try
         {
             if (load() is { } found) return found;
-            Log.Warning($"There is no {typeof(T).Name} \"{path}\"");
+            if (!isOptional) Log.Warning($"There is no {typeof(T).Name} \"{path}\"");
         }
         catch (Exception error)
         {
@@ -120,7 +120,7 @@ public static class Resources
     private static List<((Type, string) Key, WeakReference Asset)> Release()
     {
         List<((Type, string), WeakReference)> held = [.. loaded.Where(pair => pair.Value is not null).Select(pair => (pair.Key, new WeakReference(pair.Value)))];
-        loaded.Clear();
+        foreach (var (key, _) in held) loaded.Remove(key);
         return held;
     }
 

@@ -55,9 +55,20 @@ internal sealed class WindowLoop : Game
     {
         Gpu.Open(GraphicsDevice);
         HasOpened = true;
-        if (!File.Exists(icon)) return;
-        using var picture = Pixels.Decode(icon, mipmaps: false);
-        Sdl.SetIcon(Window.Handle, picture.Full, picture.Width);
+        if (File.Exists(icon)) ShowIcon();
+    }
+
+    private void ShowIcon()
+    {
+        try
+        {
+            using var picture = Pixels.Decode(icon, mipmaps: false);
+            Sdl.SetIcon(Window.Handle, picture.Full, picture.Width);
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Error(error.Message);
+        }
     }
 
     protected override void UnloadContent() => Gpu.Close();

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
+using System.Text.Json;
 
 namespace VelvetEngine;
 
@@ -51,7 +52,17 @@ public sealed class RemoteConfigStandIn : StandIn, IRemoteConfig
 
     public RemoteValue Get(string key) => new(active.GetValueOrDefault(key) ?? defaults.GetValueOrDefault(key) ?? "");
 
-    private static Dictionary<string, string> ReadPackaged() =>
-        Resources.Files.Find("data/remote.json") is { } file && Files.ReadText(file) is { } text
-            ? PlainJson.Read<Dictionary<string, string>>(text, JsonForm.Table) ?? [] : [];
+    private static Dictionary<string, string> ReadPackaged()
+    {
+        try
+        {
+            return Resources.Files.Find("data/remote.json") is { } file && Files.ReadText(file) is { } text
+                ? PlainJson.Read<Dictionary<string, string>>(text, JsonForm.Table) ?? [] : [];
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The packaged remote values are damaged: {error.Message}");
+            return [];
+        }
+    }
 }

@@ -27,6 +27,9 @@ public sealed class ResourcesTests : IDisposable
         kit/+5
           xy: 0,0
           size: 2,2
+        kit/out
+          xy: 60,0
+          size: 5,2
         """;
 
     private readonly string before = Folders.Content;
@@ -70,13 +73,14 @@ public sealed class ResourcesTests : IDisposable
     {
         Assert.Null(Resources.Load<Sprite>("kit/Card"));
         Assert.Null(Resources.Load<Sprite>("torn/card"));
+        Assert.Null(Resources.Load<Sprite>("kit/out"));
         Assert.Null(Resources.Load<TextAsset>("../data/Menu"));
         Assert.Null(Resources.Load<Menu>("Torn"));
         Assert.Null(Resources.Load<SceneObject>("Popups/None"));
         Assert.Null(Resources.Load<Material>("None"));
         Assert.Null(Resources.Load<Sprite>("kit/Card"));
         Assert.Same(MissingMark.Sprite, Resources.Picture("kit/Card"));
-        Assert.Equal(7, complaints.Count);
+        Assert.Equal(8, complaints.Count);
     }
 
     [Fact]
