@@ -38,4 +38,9 @@ public static class SkeletonExtensions
     public static Color GetColor(this Slot slot) => new(slot.r, slot.g, slot.b, slot.a);
 
     public static void SetColor(this Slot slot, Color color) => (slot.r, slot.g, slot.b, slot.a) = (color.R, color.G, color.B, color.A);
+
+    public static Color GetColor(this IDrawnAttachment attachment) => new(attachment.Color.R, attachment.Color.G, attachment.Color.B, attachment.Color.A);
+
+    /// <summary>Tints an attachment, which all skeletons of the same data share.</summary>
+    public static void SetColor(this IDrawnAttachment attachment, Color color) => attachment.Color = (color.R, color.G, color.B, color.A);
 }

@@ -75,6 +75,21 @@ public sealed class EffectComponentTests
         }
     }
 
+    [Fact]
+    public void AnEffectGoesAtTheFirstLookAfterItsParticles()
+    {
+        var empty = new SceneObject("Empty") { new ParticleDestroyer { checkInterval = 0.5f } };
+        var effect = new SceneObject("Effect")
+        {
+            new ParticleDestroyer { checkInterval = 0.5f },
+            new SceneObject("Below") { new ParticleSystem { Layer = new() { Duration = 0.6f, Life = [0.2f], Rate = 30 } } },
+        };
+        Steps(40);
+        Assert.True(empty == null && effect != null);
+        Steps(30);
+        Assert.True(effect == null);
+    }
+
     [Theory]
     [InlineData(SceneType.DressupScene, 1)]
     [InlineData(SceneType.LevelScene, 2)]

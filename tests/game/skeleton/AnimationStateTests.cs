@@ -128,9 +128,11 @@ public class AnimationStateTests : SkeletonTest
     [Fact]
     public void AFaultyHandlerSilencesNobodyElse()
     {
-        state.SetAnimation(0, "pose", false).Complete += _ => throw new InvalidOperationException("faulty");
+        var entry = state.SetAnimation(0, "pose", false);
+        entry.Complete += _ => throw new InvalidOperationException("faulty");
+        entry.Complete += _ => heard += "second, ";
         Play(0);
-        Assert.Equal("start pose, complete pose, ", heard);
+        Assert.Equal("start pose, second, complete pose, ", heard);
         Assert.Equal("faulty", Assert.Single(Errors));
         state.SetAnimation(0, "turn", false);
         Assert.Contains("start turn", heard);

@@ -1,4 +1,6 @@
 using System.Linq;
+using JxCore;
+using MySkel;
 using Velvet.Skeletons;
 using VelvetEngine;
 using Xunit;
@@ -107,6 +109,47 @@ public class SleepTests : SkeletonTest
         Assert.NotSame(copies[0].skeleton, copies[1].skeleton);
         Assert.Equal(("other", "still"), (copies[1].skeleton!.skin!.Name, copies[1].AnimationName));
         Assert.True(copies[0].state!.GetCurrent(0)!.Loop);
+    }
+
+    [Fact]
+    public void EffectsGoWhenTheirAnimationHasEndedSeenOrNot()
+    {
+        SceneObject Effect(float x, Component ending)
+        {
+            var effect = new SceneObject("Effect") { new MySkeletonAnimation { skeletonDataAsset = Asset(Json) }, ending };
+            effect.Transform.Position = new(x, 0);
+            return effect;
+        }
+
+        var (seen, unseen) = (Effect(0, new SkelDestroyer { animationName = "hop" }), Effect(500, new SkelDestroyer { animationName = "hop" }));
+        var observer = new SkelHideObserver();
+        var hidden = Effect(0, observer);
+        hidden.Active = false;
+        Steps(3);
+        Assert.True(seen != null && unseen != null);
+        observer.ShowAnimation("");
+        Assert.False(hidden.Active);
+        observer.ShowAnimation("hop");
+        Assert.True(hidden.Active);
+        Steps(10);
+        Assert.True(seen == null && unseen == null);
+        Assert.False(hidden.Active);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ATintFollowsItsFieldAndGoesWithItsComponent()
+    {
+        var piece = Piece("hop");
+        var tint = new SkelColor { color = new(1, 0, 0, 0.5f) };
+        piece.Owner.Add(tint);
+        Steps(60);
+        Assert.Equal(tint.color, piece.skeleton!.GetColor());
+        tint.color = tint.color.WithA(1);
+        Steps(2);
+        Assert.Equal(new Color32(255, 0, 0), piece.Owner.Get<MeshRenderer>()!.Mesh!.Colors[0]);
+        tint.Enabled = false;
+        Assert.Equal(Color.White, piece.skeleton!.GetColor());
     }
 
     private static MySkeletonAnimation Piece(string animation = "")

@@ -160,18 +160,17 @@ public sealed partial class AnimationState
         queue.Release(held);
     }
 
-    internal void Tell(EventType type, TrackEntry entry, Event? e)
+    internal TrackEntryEventDelegate? EventHandlers => Event;
+
+    internal TrackEntryDelegate? HandlersOf(EventType type) => type switch
     {
-        switch (type)
-        {
-            case EventType.Start: Start?.Invoke(entry); break;
-            case EventType.Interrupt: Interrupt?.Invoke(entry); break;
-            case EventType.End: End?.Invoke(entry); break;
-            case EventType.Dispose: Dispose?.Invoke(entry); break;
-            case EventType.Complete: Complete?.Invoke(entry); break;
-            case EventType.Event: Event?.Invoke(entry, e!); break;
-        }
-    }
+        EventType.Start => Start,
+        EventType.Interrupt => Interrupt,
+        EventType.End => End,
+        EventType.Dispose => Dispose,
+        EventType.Complete => Complete,
+        _ => null,
+    };
 
     private TrackEntry NewTrackEntry(int trackIndex, Animation animation, bool loop, TrackEntry? last)
     {

@@ -77,24 +77,46 @@ internal sealed class EventQueue(AnimationState state, Pool<TrackEntry> trackEnt
 
     public void Clear() => eventQueueEntries.Clear();
 
-    /// <summary>A faulty handler ends only its own call: the others still have to hear what happened.</summary>
     private void Tell(EventType type, TrackEntry entry, Event? e)
     {
-        try
+        if (type == EventType.Event)
         {
-            entry.Tell(type, e);
+            Tell(entry.EventHandlers, entry, e!);
+            Tell(state.EventHandlers, entry, e!);
+            return;
         }
-        catch (Exception error)
+        Tell(entry.HandlersOf(type), entry);
+        Tell(state.HandlersOf(type), entry);
+    }
+
+    /// <summary>A faulty handler ends only its own call: the others still have to hear what happened.</summary>
+    private static void Tell(TrackEntryDelegate? handlers, TrackEntry entry)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {
-            Log.Exception(error);
+            try
+            {
+                handler(entry);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
         }
-        try
+    }
+
+    private static void Tell(TrackEntryEventDelegate? handlers, TrackEntry entry, Event e)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {
-            state.Tell(type, entry, e);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
+            try
+            {
+                handler(entry, e);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
         }
     }
 }

@@ -85,16 +85,15 @@ public sealed class TrackEntry : IPoolable
         Event = null;
     }
 
-    internal void Tell(EventType type, Event? e)
+    internal TrackEntryEventDelegate? EventHandlers => Event;
+
+    internal TrackEntryDelegate? HandlersOf(EventType type) => type switch
     {
-        switch (type)
-        {
-            case EventType.Start: Start?.Invoke(this); break;
-            case EventType.Interrupt: Interrupt?.Invoke(this); break;
-            case EventType.End: End?.Invoke(this); break;
-            case EventType.Dispose: Dispose?.Invoke(this); break;
-            case EventType.Complete: Complete?.Invoke(this); break;
-            case EventType.Event: Event?.Invoke(this, e!); break;
-        }
-    }
+        EventType.Start => Start,
+        EventType.Interrupt => Interrupt,
+        EventType.End => End,
+        EventType.Dispose => Dispose,
+        EventType.Complete => Complete,
+        _ => null,
+    };
 }

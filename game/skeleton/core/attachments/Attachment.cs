@@ -12,5 +12,5 @@ public abstract class Attachment(string name)
 public interface IDrawnAttachment
 {
     AtlasRegion Region { get; }
-    (float R, float G, float B, float A) Color { get; }
+    (float R, float G, float B, float A) Color { get; set; }
 }

@@ -1,0 +1,19 @@
+using VelvetEngine;
+
+namespace JxCore;
+
+/// <summary>Destroys its object when all particles here and below have ended.</summary>
+public sealed class ParticleDestroyer : Component
+{
+    /// <summary>Seconds between two looks, and before the first.</summary>
+    public float checkInterval = 1;
+
+    protected override void OnFirstFrame() => CallRepeatedly(Check, checkInterval);
+
+    private void Check()
+    {
+        foreach (var particles in Owner.GetAllBelow<ParticleSystem>())
+            if (particles.IsAlive) return;
+        World.Destroy(Owner);
+    }
+}

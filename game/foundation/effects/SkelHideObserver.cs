@@ -1,0 +1,31 @@
+using MySkel;
+using Velvet.Skeletons;
+using VelvetEngine;
+
+namespace JxCore;
+
+/// <summary>Shows its object for as long as an animation plays once.</summary>
+public sealed class SkelHideObserver : Component
+{
+    public string? animationName;
+
+    private MySkeletonAnimation? _anim;
+
+    public void ShowAnimation(string? name)
+    {
+        // A hidden object was perhaps never awake.
+        if (_anim == null) _anim = Owner.Get<MySkeletonAnimation>();
+        if (_anim == null || string.IsNullOrEmpty(name) || _anim.Skeleton is null) return;
+        var state = _anim.state!;
+        animationName = name;
+        state.ClearTracks();
+        state.AddAnimation(0, name, false, 0).Complete += End;
+        Owner.Active = true;
+    }
+
+    /// <summary>Another animation that was set meanwhile keeps the object in sight.</summary>
+    private void End(TrackEntry entry)
+    {
+        if (_anim!.state!.GetCurrent(entry.TrackIndex)?.Animation.Name == animationName) Owner.Active = false;
+    }
+}
