@@ -40,13 +40,13 @@ public sealed class Camera : Component
     public static Camera? Of(int renderLayer) => on.Find(camera => (camera.Layers & 1 << renderLayer) != 0);
 
     /// <summary>All cameras that are on, in drawing order.</summary>
-    internal static IReadOnlyList<Camera> InOrder
+    internal static Listing<Camera> InOrder
     {
         get
         {
             for (var i = 1; i < on.Count; i++)
                 for (var j = i; j > 0 && on[j].Depth < on[j - 1].Depth; j--) (on[j], on[j - 1]) = (on[j - 1], on[j]);
-            return on;
+            return new(on);
         }
     }
 

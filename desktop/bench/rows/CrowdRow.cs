@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Globalization;
 using VelvetEngine;
@@ -20,30 +21,37 @@ internal sealed class CrowdRow : IBenchRow
     {
         if (OtherProgram.RunProject("tests/bare", $"{Width} {Height}") is not { } text) return new("needs the repository and the .NET SDK", false);
         var bare = double.Parse(text, CultureInfo.InvariantCulture);
-        var own = MeasureOwn();
-        return new($"{own / bare:0.00} times ({own:0.00} ms, bare {bare:0.00} ms)", own <= bare * Most);
+        var (own, bytes) = MeasureOwn();
+        return new($"{own / bare:0.00} times ({own:0.00} ms, bare {bare:0.00} ms), {bytes} bytes allocated", own <= bare * Most);
     }
 
-    private static double MeasureOwn()
+    /// <summary>Milliseconds and allocated bytes of the middle picture.</summary>
+    private static (double Time, long Bytes) MeasureOwn()
     {
         World.Begin(seed: 1);
-        var times = new List<double>();
-        var (pictures, steps, start) = (0, 0, 0.0);
+        var times = new List<double>(Measured);
+        var allocated = new List<long>(Measured);
+        var (pictures, steps, start, startBytes) = (0, 0, 0.0, 0L);
         using var window = new Window(new("Velvet Parade") { Width = Width, Height = Height, HearsPlayer = false });
         window.Stepping += () =>
         {
-            if (steps++ == 0) start = ThreadTime.Now;
+            if (steps++ == 0) (start, startBytes) = (ThreadTime.Now, GC.GetAllocatedBytesForCurrentThread());
         };
         window.Drawn += () =>
         {
             // A picture after a stall has several steps in it.
-            if (++pictures > WarmUp && steps == 1) times.Add((ThreadTime.Now - start) * 1000);
+            if (++pictures > WarmUp && steps == 1)
+            {
+                times.Add((ThreadTime.Now - start) * 1000);
+                allocated.Add(GC.GetAllocatedBytesForCurrentThread() - startBytes);
+            }
             steps = 0;
             if (times.Count == Measured) window.Close();
         };
         CrowdScene.Build();
         window.Run();
         times.Sort();
-        return times[times.Count / 2];
+        allocated.Sort();
+        return (times[times.Count / 2], allocated[allocated.Count / 2]);
     }
 }
