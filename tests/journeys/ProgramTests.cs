@@ -1,7 +1,7 @@
 using System;
 using System.Diagnostics;
 using System.IO;
-using System.Linq;
+using System.Runtime.CompilerServices;
 using Xunit;
 
 namespace Velvet.Tests;
@@ -14,15 +14,14 @@ public sealed class ProgramTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void ARecordedWalkThroughTheGalleryEndsTheSame()
+    public void AWalkThroughTheGalleryIsRecordedAndEndsTheSame()
     {
-        var (input, record) = (Path.Combine(folder, "input.txt"), Path.Combine(folder, "record.txt"));
-        File.WriteAllLines(input, Enumerable.Range(0, 12).Select(i => $"{30 + i * 25} click {150 + i * 311 % 800} {300 + i * 577 % 1500}"));
-        var options = $"--scene gallery --seed 5 --quit-after 6 --speed 4 --no-sound --clock 2026-12-24T10:00 --data {folder}/data";
+        var record = Path.Combine(folder, "record.txt");
+        var options = "--quit-after 19 --speed 6 --no-sound --window 270x480";
 
-        var first = Run($"{options}1 --input {input} --record {record}");
-        var second = Run($"{options}2 --input {record}");
-        Assert.Contains("State after 360 steps", first.Output);
+        var first = Run($"{options} --input {Beside("gallery.txt")} --record {record} --data {folder}/first");
+        var second = Run($"{options} --input {record} --data {folder}/second");
+        Assert.Contains("State after 1140 steps", first.Output);
         Assert.Equal(first.Output, second.Output);
     }
 
@@ -51,6 +50,8 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(code, run.Code);
         Assert.Contains(message, run.Errors);
     }
+
+    private static string Beside(string file, [CallerFilePath] string source = "") => Path.Combine(Path.GetDirectoryName(source)!, file);
 
     private static (int Code, string Output, string Errors) Run(string options)
     {

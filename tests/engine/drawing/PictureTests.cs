@@ -1,3 +1,4 @@
+using System;
 using System.IO;
 using VelvetEngine;
 using Xunit;
@@ -32,6 +33,20 @@ public sealed class PictureTests : WorldTest
             };
             window.Run();
         }
+    }
+
+    [Fact]
+    public void APictureThatBreaksOffShowsAMarkInItsSize()
+    {
+        var file = Path.GetTempFileName();
+        var noise = new Color32[40 * 30];
+        for (var i = 0; i < noise.Length; i++) noise[i] = new((byte)(i * i), (byte)(i * 7), 0);
+        var whole = Texture.FromPixels("whole", 40, 30, noise).ToPng();
+        File.WriteAllBytes(file, whole.AsSpan(0, whole.Length / 2));
+        var broken = Texture.FromFile("broken", file)!;
+        Assert.Equal((40, 30), (broken.Width, broken.Height));
+        Assert.Contains(broken.GetPixels(), pixel => pixel.B > 100);
+        Assert.Null(Texture.FromFile("missing", file + "x"));
     }
 
     /// <summary>The view is 10.8 units wide: 10 pixels a unit.</summary>
