@@ -49,9 +49,8 @@ internal static class PlainFields
     /// <summary>How the default form of a field's type is made; a record that holds its own kind ends with none instead of going on for ever.</summary>
     private static Func<object>? DefaultOf(Type type, Type owner)
     {
-        if (type == typeof(string)) return () => "";
         if (type.IsArray) return () => Array.CreateInstance(type.GetElementType()!, 0);
-        if (type.IsValueType || Holds(type, owner, [])) return null;
+        if (type.IsValueType || type == typeof(string) || Holds(type, owner, [])) return null;
         return () => Activator.CreateInstance(type)!;
     }
 

@@ -36,12 +36,21 @@ public static class PlainJson
 
     private static JsonSerializerOptions Options(JsonForm form) => form == JsonForm.Record ? recordOptions : tableOptions;
 
+    /// <summary>Writes absent texts as empty ones, in lists too.</summary>
+    private sealed class TextOfRecord : JsonConverter<string?>
+    {
+        public override bool HandleNull => true;
+        public override string? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString();
+        public override void Write(Utf8JsonWriter writer, string? value, JsonSerializerOptions options) => writer.WriteStringValue(value ?? "");
+    }
+
     private static JsonSerializerOptions NewOptions(JsonForm form) => new()
     {
         // Texts of all languages stay readable, and no page of the web ever shows them.
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         // A division by zero somewhere must not cost the player a save.
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Converters = { form == JsonForm.Record ? new TextOfRecord() : JsonMetadataServices.StringConverter },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => PlainFields.Apply(info, form) } },
     };
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Reflection;
 using System.Runtime.InteropServices;
 
@@ -25,6 +26,10 @@ public static class Device
     public static string GraphicsType => "OpenGL";
     public static int LargestTexture => 4096;
     public static int ShaderLevel => 30;
+
+    /// <summary>Numbers of the formats that textures can have: 4 is a byte each of red, green, blue and alpha.</summary>
+    public static IReadOnlyList<int> TextureFormats { get; } = [4];
+
     public static string Model => $"PC {RuntimeInformation.OSArchitecture}";
     public static string System => RuntimeInformation.OSDescription;
 

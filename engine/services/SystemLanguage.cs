@@ -11,6 +11,8 @@ public enum SystemLanguage
 /// <summary>The language that the player's system speaks. The process itself always runs in the invariant culture.</summary>
 public static class SystemLanguages
 {
+    static SystemLanguages() => World.OnReset(static () => Current = Parse(Setting));
+
     /// <summary>Demonstrations and tests may set another one.</summary>
     public static SystemLanguage Current { get; set; } = Parse(Setting);
 

@@ -48,9 +48,6 @@ public static class Clock
     /// <summary>Seconds since the program began, those spent minimised included.</summary>
     public static float RealNow => (float)realNow;
 
-    /// <summary>Pictures drawn a second; the window tells.</summary>
-    public static float DrawingRate { get; internal set; }
-
     /// <summary>Steps since the world began.</summary>
     public static long Step { get; private set; }
 

@@ -27,21 +27,17 @@ public sealed class RemoteConfigStandIn : StandIn, IRemoteConfig
         Later(done);
     }
 
-    public void Fetch(TimeSpan cacheTime, Action done) => Later(() =>
+    public void Fetch(TimeSpan cacheTime, Action done)
     {
-        var now = WallClock.UtcNow;
-        if (LastFetch.Status != FetchStatus.Success || now - LastFetch.Time >= cacheTime)
+        var last = LastFetch;
+        LastFetch = last with { Status = FetchStatus.Pending };
+        Later(() =>
         {
-            LastFetch = Mood switch
-            {
-                StandInMood.Ready => new(FetchStatus.Success, FetchFailure.None, now, now),
-                StandInMood.NoFill => new(FetchStatus.Failure, FetchFailure.Throttled, now, now.AddHours(1)),
-                _ => new(FetchStatus.Failure, FetchFailure.Error, now, now),
-            };
-            if (Mood == StandInMood.Ready) fetched = new(Server);
-        }
-        done();
-    });
+            var now = WallClock.UtcNow;
+            LastFetch = last.Status == FetchStatus.Success && now - last.Time < cacheTime ? last : FetchNow(now);
+            done();
+        });
+    }
 
     public void Activate(Action<bool> done) => Later(() =>
     {
@@ -51,6 +47,14 @@ public sealed class RemoteConfigStandIn : StandIn, IRemoteConfig
     });
 
     public RemoteValue Get(string key) => new(active.GetValueOrDefault(key) ?? defaults.GetValueOrDefault(key) ?? "");
+
+    private FetchInfo FetchNow(DateTime now)
+    {
+        if (Mood == StandInMood.NoFill) return new(FetchStatus.Failure, FetchFailure.Throttled, now, now.AddHours(1));
+        if (Mood != StandInMood.Ready) return new(FetchStatus.Failure, FetchFailure.Error, now, now);
+        fetched = new(Server);
+        return new(FetchStatus.Success, FetchFailure.None, now, now);
+    }
 
     private static Dictionary<string, string> ReadPackaged()
     {

@@ -10,12 +10,12 @@ public sealed class PlainJsonTests
 {
     [Fact]
     public void TheRecordFormHasNoAbsentValuesAndNoMaps() => Assert.Equal(
-        """{"parentField":7,"zname":"","kind":2,"big":9007199254740993,"rate":0.1,"items":[],"grid":[[1],[2,3]],"inner":{"level":1,"self":null},"flags":[true]}""",
+        """{"parentField":7,"zname":"","kind":2,"big":9007199254740993,"rate":0.1,"items":[],"grid":[[1],[2,3]],"inner":{"level":1,"self":null},"flags":[true],"names":["","a"]}""",
         PlainJson.Write(new Player()));
 
     [Fact]
     public void TheTableFormHasBoth() => Assert.Equal(
-        """{"parentField":7,"zname":null,"kind":2,"big":9007199254740993,"rate":0.1,"items":null,"grid":[[1],[2,3]],"inner":null,"map":{"b":1,"a":2},"flags":[true]}""",
+        """{"parentField":7,"zname":null,"kind":2,"big":9007199254740993,"rate":0.1,"items":null,"grid":[[1],[2,3]],"inner":null,"map":{"b":1,"a":2},"flags":[true],"names":[null,"a"]}""",
         PlainJson.Write(new Player(), JsonForm.Table));
 
     [Fact]
@@ -69,6 +69,7 @@ public sealed class PlainJsonTests
         public Inner? inner;
         public Dictionary<string, int> map = new() { ["b"] = 1, ["a"] = 2 };
         public List<bool> flags = [true];
+        public string?[] names = [null, "a"];
         [LeftOut] public int computed = 3;
         public Action? listener;
         public int Property { get; set; } = 4;

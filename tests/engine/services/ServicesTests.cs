@@ -97,6 +97,7 @@ public sealed class ServicesTests
         var config = new RemoteConfigStandIn { Server = { ["cost"] = "7", ["open"] = "true" } };
         config.SetDefaults(new Dictionary<string, object> { ["cost"] = 5, ["rate"] = 0.5 }, () => { });
         config.Fetch(TimeSpan.Zero, () => { });
+        Assert.Equal(FetchStatus.Pending, config.LastFetch.Status);
         World.Step();
         Assert.Equal(5, config.Get("cost").Whole);
         config.Activate(isNew => heard.Add($"{isNew}"));
