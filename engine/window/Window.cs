@@ -1,5 +1,6 @@
 using System;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using System.Threading;
 
 namespace VelvetEngine;
@@ -9,8 +10,12 @@ public sealed class Window : IDisposable
 {
     private readonly WindowLoop loop;
     private readonly StepTimer timer;
+    private readonly PosixSignalRegistration[] signals;
     private long minimisedAt;
     private bool isClosing;
+
+    /// <summary>Set by another thread.</summary>
+    private volatile bool isAskedToClose;
 
     /// <summary>Opens the window; fails with <see cref="NoWindowException"/> on a machine without a screen.</summary>
     public Window(WindowSettings settings)
@@ -25,6 +30,7 @@ public sealed class Window : IDisposable
         {
             throw new NoWindowException(error.Message, error);
         }
+        signals = [CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGHUP)];
     }
 
     /// <summary>Comes before each step of the world.</summary>
@@ -59,7 +65,11 @@ public sealed class Window : IDisposable
         loop.Exit();
     }
 
-    public void Dispose() => loop.Dispose();
+    public void Dispose()
+    {
+        foreach (var signal in signals) signal.Dispose();
+        loop.Dispose();
+    }
 
     internal void TellClosing()
     {
@@ -73,6 +83,7 @@ public sealed class Window : IDisposable
     /// <summary>Steps the world through real time; tells whether there is anything new to draw.</summary>
     internal bool Pass(double seconds)
     {
+        if (isAskedToClose) Close();
         if (World.IsMinimised)
         {
             Thread.Sleep(20);
@@ -88,6 +99,13 @@ public sealed class Window : IDisposable
         if (due == 0) Thread.Sleep(1);
         return due > 0;
     }
+
+    /// <summary>Ctrl+C and the end of the player's session close the window like its own button: the last save hangs on it.</summary>
+    private PosixSignalRegistration CloseOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        isAskedToClose = true;
+    });
 
     internal void Take(Sdl.WindowChange change)
     {

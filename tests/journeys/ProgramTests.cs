@@ -51,15 +51,28 @@ public sealed class ProgramTests : IDisposable
         Assert.Contains(message, run.Errors);
     }
 
+    [Fact]
+    public void AProgramThatIsToldToEndClosesItsWindowProperly()
+    {
+        using var process = Start($"--scene crowd --seed 1 --no-sound --shots {folder} --at 0.1");
+        Assert.EndsWith("00.10.png", process.StandardOutput.ReadLine());
+        Process.Start("kill", $"-TERM {process.Id}").WaitForExit();
+        Assert.StartsWith("State after", process.StandardOutput.ReadToEnd());
+        process.WaitForExit();
+        Assert.Equal(0, process.ExitCode);
+    }
+
     private static string Beside(string file, [CallerFilePath] string source = "") => Path.Combine(Path.GetDirectoryName(source)!, file);
+
+    private static Process Start(string options) => Process.Start(new ProcessStartInfo("dotnet", $"{Path.Combine(AppContext.BaseDirectory, "VelvetParade.dll")} {options}")
+    {
+        RedirectStandardOutput = true,
+        RedirectStandardError = true,
+    })!;
 
     private static (int Code, string Output, string Errors) Run(string options)
     {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", $"{Path.Combine(AppContext.BaseDirectory, "VelvetParade.dll")} {options}")
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        })!;
+        using var process = Start(options);
         var errors = process.StandardError.ReadToEndAsync();
         var output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
