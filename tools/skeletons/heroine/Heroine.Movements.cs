@@ -71,9 +71,9 @@ public sealed partial class Heroine
         {
             const float seconds = 4;
             a.Breathe("chest", seconds, 1, 0.012f);
-            a.Rotate("arm-right", (0, 0), (0.4f, -54), (3.4f, -54), (3.9f, 0), (4, 0));
+            a.Rotate("arm-right", (0, 0), (0.4f, -58), (3.4f, -58), (3.9f, 0), (4, 0));
             a.Rotate("forearm-right", (0, 0), (0.4f, -82), (3.4f, -82), (3.9f, 0), (4, 0));
-            a.Rotate("hand-right", (0, 0), (0.4f, 26), (3.4f, 26), (4, 0));
+            a.Rotate("hand-right", (0, 0), (0.4f, 48), (3.4f, 48), (4, 0));
             a.Rotate("head", (0, 0), (0.5f, 5), (1.8f, 6), (2.1f, -4), (3.3f, -4), (4, 0));
             a.Show("hand-right", (0, "hand"), (0.22f, "point"), (3.6f, "hand"));
             a.Order(0.1f, [.. new[] { "arm-right", "hand-right", "sleeve-right" }.Select(slot => (slot, 8))]);
