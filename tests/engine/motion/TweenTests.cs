@@ -7,7 +7,9 @@ namespace Velvet.Tests;
 
 public sealed class TweenTests : WorldTest
 {
-    private readonly Transform thing = new SceneObject("Thing").Transform;
+    private readonly Transform thing;
+
+    public TweenTests() => thing = new SceneObject("Thing").Transform;
 
     [Fact]
     public void ADelayedTweenStartsFromWhatStandsWhenItsDelayEnds()

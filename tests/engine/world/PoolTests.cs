@@ -5,13 +5,17 @@ namespace Velvet.Tests;
 
 public sealed class PoolTests : WorldTest
 {
-    private readonly SpawnPool pool = SpawnPool.Named("Blocks");
+    private readonly SpawnPool pool;
     private readonly SceneObject template = Templates.Build(() => new SceneObject("Chip")
     {
         new Piece(), new SpriteRenderer { Color = Color.White, SortingOrder = 2 }, new SceneObject("Glow") { Active = false },
     });
 
-    public PoolTests() => pool.Register(template, ready: 1);
+    public PoolTests()
+    {
+        pool = SpawnPool.Named("Blocks");
+        pool.Register(template, ready: 1);
+    }
 
     [Fact]
     public void AnObjectComesBackAsAuthoredAndHearsEachStepOnce()

@@ -6,8 +6,10 @@ namespace Velvet.Tests;
 
 public sealed class RoutineTests : WorldTest
 {
-    private readonly Probe probe = NewProbe("Home");
+    private readonly Probe probe;
     private bool ended;
+
+    public RoutineTests() => probe = NewProbe("Home");
 
     [Theory]
     [InlineData(0, 1)]
