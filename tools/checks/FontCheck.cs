@@ -1,7 +1,9 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using SkiaSharp;
+using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 
@@ -19,8 +21,15 @@ public sealed class FontCheck : ICheck
 
     private static string? FaultOf(string file)
     {
+        try
+        {
+            _ = new Font(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file));
+        }
+        catch (FormatException error)
+        {
+            return error.Message;
+        }
         using var face = SKTypeface.FromFile(file);
-        if (face == null) return "is no font";
         return face.GetTableTags().Contains(Outlines) ? null : "has no TrueType outlines";
     }
 }

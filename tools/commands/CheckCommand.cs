@@ -14,7 +14,9 @@ public sealed class CheckCommand : ICommand
         new FontCheck(),
         new MotionCheck(),
         new PictureCheck(),
+        new SoundCheck(),
         new SoundNamesCheck(),
+        new SettingsCheck(),
         new TemplateCheck(),
     ];
 

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using VelvetEngine;
@@ -33,7 +34,19 @@ public static class Settings
     /// <summary>Gives a setting another value until the next world begins.</summary>
     public static void Set(string name, string? value) => given[name] = value;
 
-    private static JxJSONObject File => file ??=
-        StringUtil.DeserializeFromStringToJxJson(Files.ReadText(Path.Combine(Folders.Content, "settings", "settings.json")))
-        ?? JxJSONObject.CreateDict();
+    private static JxJSONObject File => file ??= Read(Files.ReadText(Path.Combine(Folders.Content, "settings", "settings.json"))) ?? JxJSONObject.CreateDict();
+
+    /// <summary>Of a damaged file counts what can be read.</summary>
+    private static JxJSONObject? Read(string? text)
+    {
+        try
+        {
+            return JxJSON.Deserialize(text);
+        }
+        catch (FormatException error)
+        {
+            JxDebug.LogError($"The settings are missing or damaged: {error.Message}");
+            return StringUtil.DeserializeFromStringToJxJson(text);
+        }
+    }
 }
