@@ -10,6 +10,7 @@ public sealed class CheckCommand : ICommand
     private static readonly ICheck[] Checks =
     [
         new AnimationNamesCheck(),
+        new AtlasCheck(),
         new CreditsCheck(),
         new FontCheck(),
         new MotionCheck(),

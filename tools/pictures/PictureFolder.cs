@@ -59,7 +59,8 @@ public sealed class PictureFolder(string name)
     {
         using var codec = SKCodec.Create(file) ?? throw new InvalidDataException($"{Repository.Relative(file)} is no picture");
         var pixels = Picture.NewPixels(codec.Info.Width, codec.Info.Height);
-        codec.GetPixels(pixels.Info, pixels.GetPixels());
+        var result = codec.GetPixels(pixels.Info, pixels.GetPixels());
+        if (result != SKCodecResult.Success) throw new InvalidDataException($"{Repository.Relative(file)} is damaged: {result}");
         var longer = Math.Max(pixels.Width, pixels.Height);
         return size > 0 && size < longer ? Resampler.Shrink(pixels, pixels.Width * size / longer, pixels.Height * size / longer) : pixels;
     }
