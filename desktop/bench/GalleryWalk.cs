@@ -21,7 +21,8 @@ internal static class GalleryWalk
         {
             Scenes.Load(GalleryScene.Name);
             yield return Wait.Seconds(Stay);
-            foreach (var _ in GalleryPages.All)
+            // The last turn leads back to the index, where the doors to the other scenes are.
+            for (var i = 0; i <= GalleryPages.All.Length; i++)
             {
                 Pointer.Push(new(InputKind.Key, Key: Key.Right));
                 yield return Wait.Seconds(Stay);

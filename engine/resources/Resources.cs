@@ -62,7 +62,8 @@ public static class Resources
         var held = Release();
         GC.Collect();
         GC.WaitForPendingFinalizers();
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        SystemMemory.GiveBack();
         foreach (var (key, asset) in held)
             if (asset.Target is { } alive) loaded[key] = alive;
     }

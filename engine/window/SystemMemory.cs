@@ -12,10 +12,23 @@ internal static partial class SystemMemory
     private const int MappingThreshold = -3;
     private const int LargeBlock = 1 << 19;
 
+    private static readonly bool IsAsked =
+        OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out _);
+
+    /// <summary>From now on a large block goes back as soon as it is freed.</summary>
     public static void ReturnLargeBlocks()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out _)) _ = SetOption(MappingThreshold, LargeBlock);
+        if (IsAsked) _ = SetOption(MappingThreshold, LargeBlock);
     }
+
+    /// <summary>Gives back what lies free between the small blocks.</summary>
+    public static void GiveBack()
+    {
+        if (IsAsked) _ = Trim(0);
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nuint keep);
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
