@@ -6,8 +6,11 @@ namespace Velvet.Ui;
 /// <summary>A button with a text, an icon or both. It sits down on its lip while it is pressed, bounces back, and is heard.</summary>
 public sealed class PushButton : Part
 {
-    private readonly ButtonLook look;
     private readonly SceneObject face = new("Face", new RectTransform().Fill());
+    private readonly PictureLook pictures;
+    private readonly SinkLook sink;
+    private readonly LipLook lip = new();
+    private ButtonLook look;
     private Icon? icon;
     private Caption? text;
     private Caption? subtitle;
@@ -15,27 +18,36 @@ public sealed class PushButton : Part
 
     public PushButton(string name, ButtonLook look, RectTransform place) : base(name, place)
     {
-        this.look = look;
-        Image = new() { Sprite = Resources.Picture(look.Picture) };
-        Button = new()
-        {
-            Looks =
-            {
-                new PictureLook { Target = Image, Normal = Image.Sprite, Pressed = Resources.Picture(look.Picture + "-pressed"), Disabled = Resources.Picture(look.Disabled) },
-                new SinkLook { Target = (RectTransform)face.Transform, Depth = look.Sink, FadeTime = 0 },
-            },
-        };
+        pictures = new() { Target = Image };
+        sink = new() { Target = (RectTransform)face.Transform, FadeTime = 0 };
+        Button = new() { Looks = { pictures, sink, lip } };
+        Look = look;
         Add(Image);
         Add(Button);
         Add(new TouchFeel());
         Item.Add(face);
     }
 
-    public Image Image { get; }
+    public Image Image { get; } = new();
     public Button Button { get; }
     public Handlers Clicked => Button.Clicked;
 
     public bool CanBeUsed { get => Button.CanBeUsed; set => Button.CanBeUsed = value; }
+
+    /// <summary>Another look shows at once, as when a choice is made.</summary>
+    public ButtonLook Look
+    {
+        get => look;
+        set
+        {
+            look = value;
+            (pictures.Normal, pictures.Pressed, pictures.Disabled) = (Resources.Picture(look.Picture), Resources.Picture(look.Picture + "-pressed"), Resources.Picture(look.Disabled));
+            Image.Sprite = CanBeUsed ? pictures.Normal : pictures.Disabled;
+            sink.Depth = look.Sink;
+            lip.Normal = look.Text.LipColor;
+            if (text is not null) look.Text.Dress(text.Label);
+        }
+    }
 
     public string Text { get => text?.Label.Text ?? ""; set => Label.Text = value; }
 
@@ -46,7 +58,7 @@ public sealed class PushButton : Part
         {
             if (text is not null) return text.Label;
             Add(text = new("Text", look.Text, new()));
-            Button.Looks.Add(new LipLook { Target = text.Label, Normal = look.Text.LipColor });
+            lip.Target = text.Label;
             Arrange();
             return text.Label;
         }

@@ -26,15 +26,18 @@ public readonly record struct TextLook(bool IsTitle, float Size, Color Color)
     public TextLook On(Tint tint) => tint is Tint.Cream ? this with { Color = Palette.Plum, Lip = 0 } : this with { Color = Color.White, LipColor = tint.Lip() };
 
     /// <summary>A new label of this look, which shrinks down to half its size before it would leave its place.</summary>
-    public Label NewLabel(string text = "", Alignment align = Alignment.Center) => new()
+    public Label NewLabel(string text = "", Alignment align = Alignment.Center)
     {
-        Text = text,
-        Font = IsTitle ? Fonts.Title : Fonts.Text,
-        Size = Size,
-        LeastSize = Size / 2,
-        Color = Color,
-        ShadowColor = LipColor,
-        ShadowOffset = new(0, -Lip),
-        Align = align,
-    };
+        var label = new Label { Text = text, Align = align };
+        Dress(label);
+        return label;
+    }
+
+    /// <summary>Gives a label this look.</summary>
+    public void Dress(Label label)
+    {
+        label.Font = IsTitle ? Fonts.Title : Fonts.Text;
+        (label.Size, label.LeastSize) = (Size, Size / 2);
+        (label.Color, label.ShadowColor, label.ShadowOffset) = (Color, LipColor, new(0, -Lip));
+    }
 }
