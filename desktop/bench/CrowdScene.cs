@@ -1,3 +1,4 @@
+using Velvet.Desktop.Staging;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
@@ -12,13 +13,12 @@ internal static class CrowdScene
 
     public static void Build()
     {
-        new SceneObject("Camera") { new Camera { Background = Color.Hex("6A4BB0") } }.Transform.Position = new(0, 0, -50);
-        var sprites = new[] { MissingMark.Sprite };
+        Stage.AddCamera(new() { Background = Stage.Violet });
         for (var i = 0; i < Count; i++)
         {
             var item = new SceneObject("Piece")
             {
-                new SpriteRenderer { Sprite = sprites[i % sprites.Length], Color = new(RandomSource.Range(0.6f, 1), RandomSource.Range(0.6f, 1), 1) },
+                new SpriteRenderer { Sprite = MissingMark.Sprite, Color = new(RandomSource.Range(0.6f, 1), RandomSource.Range(0.6f, 1), 1) },
                 new Drifter { Speed = new(RandomSource.Range(-3f, 3), RandomSource.Range(-3f, 3)) },
             };
             item.Transform.Position = new(RandomSource.Range(-Width / 2, Width / 2), RandomSource.Range(-Height / 2, Height / 2), RandomSource.Value());

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velvet.Desktop.Staging;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
@@ -7,26 +8,22 @@ namespace Velvet.Desktop.Bench;
 internal static class RestingScene
 {
     public const string Name = "resting";
+
+    /// <summary>Steps after which everything has found its rest.</summary>
+    public const int Settling = 1000;
+
     private const int Count = 500;
     private const float AnHour = 3600;
 
     public static void Build()
     {
-        new SceneObject("Camera") { new Camera { Background = Color.Hex("6A4BB0") } }.Transform.Position = new(0, 0, -50);
+        Stage.AddCamera(new() { Background = Stage.Violet });
         for (var i = 0; i < Count; i++)
         {
             var item = new SceneObject("Piece") { new SpriteRenderer { Sprite = MissingMark.Sprite }, new Sleeper() };
             item.Transform.Position = new(i % 10 - 4.5f, i / 10 % 18 - 8.5f);
             Tween.Move(item.Transform, Vector3.Zero, 1).Delay(AnHour);
         }
-    }
-
-    /// <summary>Fills a fresh world and lets everything find its rest.</summary>
-    public static void Settle()
-    {
-        World.Begin();
-        Build();
-        for (var i = 0; i < 1000; i++) World.Step();
     }
 
     private sealed class Sleeper : Component

@@ -1,5 +1,4 @@
-using Velvet.Skeletons;
-using VelvetEngine;
+using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Bench;
 
@@ -11,8 +10,7 @@ internal static class SleepersScene
 
     public static void Build()
     {
-        new SceneObject("Camera") { new Camera { Background = Color.Hex("6A4BB0") } }.Transform.Position = new(0, 0, -50);
-        var jelly = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick");
-        for (var i = 0; i < Count; i++) JelliesScene.Add(jelly, "brick1_0", new(100 + i % 20, i / 20));
+        Stage.AddCamera(new() { Background = Stage.Violet });
+        for (var i = 0; i < Count; i++) BreathingJelly.Add(1, new(100 + i % 20, i / 20));
     }
 }

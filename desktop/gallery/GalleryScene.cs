@@ -1,3 +1,4 @@
+using Velvet.Desktop.Staging;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -9,14 +10,8 @@ internal static class GalleryScene
 
     public static void Build()
     {
-        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
-        _ = new SceneObject("Events") { new EventSystem() };
+        Stage.AddCamera(new());
         var things = new SceneObject("Things");
-        _ = new SceneObject("Gallery", new RectTransform())
-        {
-            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 50, SortingOrder = -1 },
-            new CanvasTouches(),
-            new GalleryFrame { Things = things },
-        };
+        Stage.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50, SortingOrder = -1 }).Add(new GalleryFrame { Things = things });
     }
 }

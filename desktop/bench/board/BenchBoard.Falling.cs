@@ -1,6 +1,7 @@
 using System;
 using Velvet.Actions;
 using Velvet.Assets;
+using Velvet.Desktop.Staging;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
@@ -50,11 +51,11 @@ internal sealed partial class BenchBoard
 
     private Jelly Enter(int x, float height)
     {
-        var colour = RandomSource.Range(1, Colours + 1);
-        var item = AssetUtility.InstantiatePrefab(JellyPath)!;
+        var colour = RandomSource.Range(1, BreathingJelly.Colours + 1);
+        var item = AssetUtility.InstantiatePrefab(BreathingJelly.Path)!;
         item.Transform.SetParent(pieces.Transform, keepWorld: false);
         item.Transform.LocalPosition = PlaceOf(x, height);
-        item.Transform.LocalScale = new(PieceScale, PieceScale, 1);
+        item.Transform.LocalScale = new(BreathingJelly.Scale, BreathingJelly.Scale, 1);
         var jelly = new Jelly(item, colour) { Height = height };
         jelly.Dress();
         jelly.ShowBelow(Side);

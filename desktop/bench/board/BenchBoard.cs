@@ -1,6 +1,7 @@
 using System;
 using JxCore;
 using Velvet.Assets;
+using Velvet.Desktop.Staging;
 using Velvet.Foundation;
 using Velvet.Skeletons;
 using VelvetEngine;
@@ -14,11 +15,7 @@ namespace Velvet.Desktop.Bench;
 internal sealed partial class BenchBoard : Component
 {
     public const int Side = 9;
-    public const int Colours = 7;
-    public const string JellyPath = "Level/Elements/SkelBrick";
 
-    /// <summary>Boards show pieces smaller than they were drawn.</summary>
-    private const float PieceScale = 0.61f;
     private const float BreakTime = 0.3f;
     private const int StepsPerBreak = 6;
 
@@ -30,8 +27,6 @@ internal sealed partial class BenchBoard : Component
     public required BenchPanel Panel { get; init; }
 
     public int Breaks { get; private set; }
-
-    public static string BreakPath(int colour) => $"Effects/Particle/brick_eliminate/brick{colour}_eliminate";
 
     protected override void OnCreate()
     {
@@ -58,7 +53,7 @@ internal sealed partial class BenchBoard : Component
         Breaks++;
         jelly.Play("eliminate", loop: false);
         AssetUtility.PoolDestroy(jelly.Item, BreakTime);
-        Show(BreakPath(jelly.Colour), jelly.Place, 1);
+        Show($"Effects/Particle/brick_eliminate/brick{jelly.Colour}_eliminate", jelly.Place, 1);
         Sounds.PlayLimited($"match_{1 + Breaks % 5}");
     }
 
@@ -99,18 +94,12 @@ internal sealed partial class BenchBoard : Component
 
     private void LayFloor()
     {
-        var frame = new SceneObject("Frame", new RectTransform { Size = new(1008, 1008), LocalScale = new(1 / 108f, 1 / 108f, 1) })
-        {
-            new Canvas { Place = CanvasPlace.InWorld, SortingOrder = -3 },
-            new Image { Sprite = Resources.Picture("kit/board") },
-        };
-        Owner.Add(frame);
+        Owner.Add(Stage.NewPanel("kit/board", new(Side + 0.33f, Side + 0.33f), order: -3, pixelsPerUnit: 1));
         for (var i = 0; i < Side * Side; i++)
         {
-            var cell = new SceneObject("Cell") { new SpriteRenderer { Sprite = Resources.Picture(i % 2 == 0 ? "kit/cell-a" : "kit/cell-b"), SortingOrder = -2 } };
-            Owner.Add(cell);
+            var cell = Stage.NewPicture(i % 2 == 0 ? "kit/cell-a" : "kit/cell-b", 1, order: -2);
             cell.Transform.LocalPosition = PlaceOf(i % Side, i / Side);
-            cell.Transform.LocalScale = new(1 / 1.08f, 1 / 1.08f, 1);
+            Owner.Add(cell);
         }
     }
 

@@ -1,4 +1,5 @@
 using JxCore;
+using Velvet.Desktop.Staging;
 using Velvet.Foundation;
 using Velvet.GridCore;
 using VelvetEngine;
@@ -15,17 +16,13 @@ internal static class BenchBoardScene
 
     public static void Build()
     {
-        var camera = new SceneObject("Camera") { new Camera { Size = CameraSize } };
-        camera.Tag = "MainCamera";
-        camera.Transform.Position = new(0, 0, -50);
-        _ = new SceneObject("Events") { new EventSystem() };
+        Stage.AddCamera(new() { Size = CameraSize });
+        Stage.AddBackdrop("backgrounds/hills").Add(new BackgroundAdapter());
         _ = new SceneObject("Pools") { GamePools.NewManager() };
         _ = new SceneObject("Curves") { new AnimCurveManager() };
-        var hills = new SceneObject("Hills") { new SpriteRenderer { Sprite = Resources.Picture("backgrounds/hills"), SortingOrder = -10 }, new BackgroundAdapter() };
-        hills.Transform.Position = new(0, 0, 10);
 
         var panel = new BenchPanel();
-        _ = new SceneObject("Panel", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 45 }, new CanvasTouches(), panel };
+        Stage.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 45 }).Add(panel);
         var board = new SceneObject("Board") { new BoxCollider { Size = new(BenchBoard.Side, BenchBoard.Side) }, new TouchSimulator(), new BenchBoard { Panel = panel } };
         board.Transform.Position = new(0, 0.25f);
     }

@@ -4,7 +4,9 @@ using System.Linq;
 using Velvet.Actions;
 using Velvet.App;
 using Velvet.Foundation;
+using Velvet.Ui;
 using VelvetEngine;
+using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Bench;
 
@@ -16,7 +18,8 @@ internal sealed class BenchPanel : Component
 
     private const float TextSize = 23;
 
-    private static readonly Color Plum = Color.Hex("7B2D6B");
+    private static readonly ButtonLook free = new("kit/booster", 7, TextLook.Words);
+    private static readonly ButtonLook taken = new("kit/booster-on", 7, TextLook.Words);
 
     private static readonly (BoardTool Tool, string Picture, float Turn)[] Tools =
     [
@@ -29,11 +32,11 @@ internal sealed class BenchPanel : Component
         (BoardTool.Coin, "icons/coin", 0),
     ];
 
-    private readonly List<(BoardTool Tool, Image Face)> faces = [];
+    private readonly Dictionary<BoardTool, PushButton> buttons = [];
     private readonly Dictionary<BoardTool, (RectTransform Icon, Label Text, int Count)> counters = [];
     private readonly RectTransform list = new() { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, 290) };
     private readonly Label[] columns = new Label[8];
-    private readonly Label told = new() { Size = 34, Color = Plum, Align = Alignment.MiddleLeft };
+    private readonly Caption told = new("Told", TextLook.Words, Pinned(Alignment.UpperLeft, 40, -332, 460, 84), align: Alignment.MiddleLeft);
     private int[] shown = [];
     private int logged;
 
@@ -56,9 +59,8 @@ internal sealed class BenchPanel : Component
 
     protected override void OnCreate()
     {
-        var card = new SceneObject("Card", RectTransform.Pinned(Alignment.UpperCenter, 0, -8, 1030, 310))
+        Owner.Add(new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -8, 1030, 310))
         {
-            new Image { Sprite = Resources.Picture("kit/card") },
             new SceneObject("List", new RectTransform().Fill(0, 14, 0, 14))
             {
                 new TouchArea(),
@@ -66,26 +68,23 @@ internal sealed class BenchPanel : Component
                 new ScrollView { Content = list, Across = false },
                 new SceneObject("Columns", list),
             },
-        };
+        });
         for (var i = 0; i < columns.Length; i++)
         {
             var (half, column) = (i / 4 * 500, i % 4);
-            columns[i] = new Label { Size = TextSize, Color = Plum, Wraps = false, Align = column == 0 ? Alignment.UpperLeft : Alignment.UpperRight };
+            columns[i] = new Label { Size = TextSize, Color = Palette.Plum, Wraps = false, Align = column == 0 ? Alignment.UpperLeft : Alignment.UpperRight };
             var (left, width) = column == 0 ? (30, 250) : (220 + column * 66, 60);
             list.Owner.Add(new SceneObject("Column", new RectTransform { AnchorMin = new(0, 0), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), AnchoredPosition = new(half + left, 0), SizeDelta = new(width, 0) }) { columns[i] });
         }
-        Owner.Add(card);
-        Owner.Add(new SceneObject("Told", RectTransform.Pinned(Alignment.UpperLeft, 40, -332, 460, 84)) { told });
+        Owner.Add(told);
         AddCounter(BoardTool.Goal, "icons/target", -300);
         AddCounter(BoardTool.Coin, "icons/coin", -40);
 
-        var tools = new SceneObject("Tools", RectTransform.Pinned(Alignment.LowerCenter, 0, 190, 1040, 210)) { new Row { Spacing = 14 } };
-        foreach (var (tool, picture, turn) in Tools) tools.Add(ToolCard(tool, picture, turn));
+        var tools = new SceneObject("Tools", Pinned(Alignment.LowerCenter, 0, 190, 1040, 210)) { new Row { Spacing = 14 } };
+        foreach (var (tool, picture, turn) in Tools) tools.Add(buttons[tool] = NewButton(tool, picture, turn));
         Owner.Add(tools);
-        var places = new SceneObject("Places", RectTransform.Pinned(Alignment.LowerCenter, 0, 40, 1040, 130)) { new Row { Spacing = 24 } };
-        places.Add(TextButton("enter map", static () => SceneObjectPoolManager.instance?.OnSceneLoad(PoolPlace.Map, null)));
-        places.Add(TextButton("enter level", EnterLevel));
-        Owner.Add(places);
+        Owner.Add(new PushButton("Map", ButtonLook.Small(Tint.Pink), Pinned(Alignment.LowerCenter, -202, 46, 380, 112)) { Text = "Enter map", Clicked = { EnterMap } });
+        Owner.Add(new PushButton("Level", ButtonLook.Small(Tint.Pink), Pinned(Alignment.LowerCenter, 202, 46, 380, 112)) { Text = "Enter level", Clicked = { EnterLevel } });
         Choose(BoardTool.Break);
     }
 
@@ -105,7 +104,7 @@ internal sealed class BenchPanel : Component
         if (numbers.SequenceEqual(shown)) return;
         shown = numbers;
         var created = pools.Sum(static pool => pool.countAll);
-        told.Text = $"{Board.Breaks} broken, {created} created";
+        told.Label.Text = $"{Board.Breaks} broken, {created} created";
         if (Board.Breaks / LogInterval > logged)
         {
             logged = Board.Breaks / LogInterval;
@@ -122,6 +121,7 @@ internal sealed class BenchPanel : Component
         }
     }
 
+    private static void EnterMap() => SceneObjectPoolManager.instance?.OnSceneLoad(PoolPlace.Map, null);
     private static void EnterLevel() => SceneObjectPoolManager.instance?.OnSceneLoad(PoolPlace.Level, null);
 
     private void Fill(int column, string title, SceneObjectPool[] pools, Func<SceneObjectPool, string> textOf) =>
@@ -129,46 +129,25 @@ internal sealed class BenchPanel : Component
 
     private void AddCounter(BoardTool tool, string picture, float x)
     {
-        var icon = RectTransform.Pinned(Alignment.MiddleLeft, -10, 0, 92, 92);
-        var text = new Label { Text = "0", Size = 44, Font = Fonts.Title };
-        Owner.Add(new SceneObject("Counter", RectTransform.Pinned(Alignment.UpperRight, x, -334, 210, 72))
-        {
-            new Image { Sprite = Resources.Picture("kit/pill") },
-            new SceneObject("Number", new RectTransform().Fill(70, 0, 10, 0)) { text },
-            new SceneObject("Icon", icon) { new Image { Sprite = Resources.Picture(picture), KeepsAspect = true } },
-        });
-        counters[tool] = (icon, text, 0);
+        var icon = new Icon("Icon", picture, Pinned(Alignment.MiddleLeft, -10, 0, 92, 92));
+        var number = new Caption("Number", TextLook.WhiteNumber, new RectTransform().Fill(70, 0, 10, 0), "0");
+        Owner.Add(new Panel("Counter", "kit/pill", Pinned(Alignment.UpperRight, x, -334, 210, 72)) { number, icon });
+        counters[tool] = (icon.Rect, number.Label, 0);
     }
 
-    private SceneObject ToolCard(BoardTool tool, string picture, float turn)
+    private PushButton NewButton(BoardTool tool, string picture, float turn)
     {
-        var face = new Image();
-        faces.Add((tool, face));
-        var icon = RectTransform.At(0, 20, 92, 92);
-        icon.LocalAngles = new(0, 0, turn);
-        return new($"{tool}", new RectTransform { Size = new(134, 186) })
+        var icon = new Icon("Icon", picture, At(0, 20, 92, 92)) { Rect = { LocalAngles = new(0, 0, turn) } };
+        return new($"{tool}", free, new RectTransform { Size = new(134, 186) })
         {
-            face,
-            new Button { Clicked = { () => Choose(tool) } },
-            new SceneObject("Icon", icon) { new Image { Sprite = Resources.Picture(picture), KeepsAspect = true, TakesTouches = false } },
-            new SceneObject("Name", RectTransform.Pinned(Alignment.LowerCenter, 0, 14, 130, 40)) { new Label { Text = $"{tool}".ToLowerInvariant(), Size = 28, Color = Plum } },
+            Clicked = { () => Choose(tool) },
+            Inside = { icon, new Caption("Name", TextLook.Words with { Size = 28 }, Pinned(Alignment.LowerCenter, 0, 14, 130, 40), $"{tool}") },
         };
     }
 
     private void Choose(BoardTool tool)
     {
         Tool = tool;
-        foreach (var (other, face) in faces) face.Sprite = Resources.Picture(other == tool ? "kit/booster-on" : "kit/booster");
-    }
-
-    private static SceneObject TextButton(string text, Action clicked)
-    {
-        var face = new Image { Sprite = Resources.Picture("kit/small-button-pink") };
-        return new(text, new RectTransform { Size = new(380, 106) })
-        {
-            face,
-            new Button { Looks = { new PictureLook { Target = face, Normal = face.Sprite, Pressed = Resources.Picture("kit/small-button-pink-pressed") } }, Clicked = { clicked } },
-            new SceneObject("Text", new RectTransform().Fill()) { new Label { Text = text, Size = 42, Font = Fonts.Title } },
-        };
+        foreach (var (other, button) in buttons) button.Look = other == tool ? taken : free;
     }
 }

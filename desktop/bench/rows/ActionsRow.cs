@@ -1,4 +1,3 @@
-using System;
 using Velvet.Actions;
 using VelvetEngine;
 
@@ -26,11 +25,8 @@ internal sealed class ActionsRow : IBenchRow
     {
         World.Begin();
         for (var i = 0; i < Count; i++) new SceneObject("Piece").RunAction(Actions[i % Actions.Length]);
-        for (var i = 0; i < Steps; i++) World.Step();
-        var (start, before) = (ThreadTime.Now, GC.GetAllocatedBytesForCurrentThread());
-        for (var i = 0; i < Steps; i++) World.Step();
-        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Steps;
-        var time = (ThreadTime.Now - start) / Steps * 1000;
-        return new($"{time:0.00}, {bytes:0.#} bytes", time <= Most && bytes == 0);
+        var step = StepCost.Measure(Steps, Steps);
+        var time = step.Seconds * 1000;
+        return new($"{time:0.00}, {step.Bytes:0.#} bytes", time <= Most && step.Bytes == 0);
     }
 }

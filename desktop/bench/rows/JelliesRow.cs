@@ -1,4 +1,3 @@
-using System;
 using System.Globalization;
 using VelvetEngine;
 
@@ -17,12 +16,8 @@ internal sealed class JelliesRow : IBenchRow
     {
         World.Begin(seed: 1);
         JelliesScene.Build();
-        for (var i = 0; i < WarmUp; i++) World.Step();
-        var (start, before) = (ThreadTime.Now, GC.GetAllocatedBytesForCurrentThread());
-        for (var i = 0; i < Steps; i++) World.Step();
-        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Steps;
-        var time = (ThreadTime.Now - start) / Steps * 1000;
+        var step = StepCost.Measure(WarmUp, Steps);
         var calls = int.Parse(OtherProgram.RunSelf($"--scene {JelliesScene.CountName}"), CultureInfo.InvariantCulture);
-        return new($"{time:0.00}, {bytes:0.#} bytes, {calls} calls", bytes == 0 && calls <= MostCalls);
+        return new($"{step.Seconds * 1000:0.00}, {step.Bytes:0.#} bytes, {calls} calls", step.Bytes == 0 && calls <= MostCalls);
     }
 }

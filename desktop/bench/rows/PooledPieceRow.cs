@@ -1,5 +1,6 @@
 using System;
 using Velvet.Assets;
+using Velvet.Desktop.Staging;
 using Velvet.Foundation;
 using Velvet.GridCore;
 using VelvetEngine;
@@ -38,7 +39,7 @@ internal sealed class PooledPieceRow : IBenchRow
 
     private static void TakeAndReturn(Transform board)
     {
-        var piece = AssetUtility.InstantiatePrefab(BenchBoard.JellyPath)!;
+        var piece = AssetUtility.InstantiatePrefab(BreathingJelly.Path)!;
         piece.Transform.SetParent(board, keepWorld: false);
         AssetUtility.PoolDestroy(piece);
     }

@@ -1,4 +1,3 @@
-using System;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench.Rows;
@@ -12,10 +11,9 @@ internal sealed class RestingMemoryRow : IBenchRow
 
     public Figure Measure()
     {
-        RestingScene.Settle();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Steps; i++) World.Step();
-        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Steps;
+        World.Begin();
+        RestingScene.Build();
+        var bytes = StepCost.Measure(RestingScene.Settling, Steps).Bytes;
         return new($"{bytes:0.#}", bytes == 0);
     }
 }

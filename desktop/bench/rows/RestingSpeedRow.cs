@@ -12,10 +12,9 @@ internal sealed class RestingSpeedRow : IBenchRow
 
     public Figure Measure()
     {
-        RestingScene.Settle();
-        var start = ThreadTime.Now;
-        for (var i = 0; i < Steps; i++) World.Step();
-        var speed = Steps / (ThreadTime.Now - start);
+        World.Begin();
+        RestingScene.Build();
+        var speed = 1 / StepCost.Measure(RestingScene.Settling, Steps).Seconds;
         return new($"{speed:0}", speed >= Least);
     }
 }

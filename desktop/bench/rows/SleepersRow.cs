@@ -15,10 +15,7 @@ internal sealed class SleepersRow : IBenchRow
     {
         World.Begin();
         SleepersScene.Build();
-        for (var i = 0; i < Settling; i++) World.Step();
-        var start = ThreadTime.Now;
-        for (var i = 0; i < Steps; i++) World.Step();
-        var time = (ThreadTime.Now - start) / Steps * 1e6;
+        var time = StepCost.Measure(Settling, Steps).Seconds * 1e6;
         return new($"{time:0.0}", time <= Most);
     }
 }

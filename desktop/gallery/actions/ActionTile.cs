@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Velvet.Actions;
+using Velvet.Desktop.Staging;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -13,6 +14,9 @@ internal sealed class ActionTile : Component
 
     /// <summary>As a share of the height that it moves in.</summary>
     private const float PieceSize = 0.7f;
+
+    /// <summary>Of one that stays in the middle.</summary>
+    private const float ChangingPieceSize = 0.91f;
 
     private readonly LineRenderer line = new() { InWorld = false, Width = 0.07f, Color = Color.Hex("FF8FB1"), SortingOrder = 1 };
     private SceneObject? piece;
@@ -54,17 +58,10 @@ internal sealed class ActionTile : Component
 
     private SceneObject NewPiece()
     {
-        var item = Show.Body?.Invoke() ?? NewSprite();
+        var item = Show.Body?.Invoke() ?? Stage.NewPicture(Show.Picture, Show.Room.Y * (Show.Value is null ? PieceSize : ChangingPieceSize));
         Owner.Add(item);
         if (Show.Value is null) item.Transform.LocalPosition = -Show.Room / 2;
         return item;
-    }
-
-    private SceneObject NewSprite()
-    {
-        var sprite = Resources.Picture(Show.Picture);
-        var scale = Show.Room.Y * PieceSize / sprite.Size.Y * (Show.Value is null ? 1 : 1.3f);
-        return new("Piece", new Transform { LocalScale = new(scale, scale, 1) }) { new SpriteRenderer { Sprite = sprite, SortingOrder = 2 } };
     }
 
     /// <summary>Runs the action on another piece, all at once, and draws what it does.</summary>

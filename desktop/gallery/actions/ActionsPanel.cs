@@ -39,7 +39,7 @@ internal sealed class ActionsPanel : Component
     {
         var row = new SceneObject("Buttons", new RectTransform().Fill(20, 20, 20, 20))
         {
-            new Row { Spacing = 14 },
+            new Row(),
             Button("Collect", "", Collect, source),
             Button("Fail", "", Fail, bomb),
         };
@@ -119,10 +119,9 @@ internal sealed class ActionsPanel : Component
         foreach (var tile in World.All<ActionTile>(inactiveToo: true)) tile.Restart();
     }
 
-    private static SceneObject Button(string name, string key, Action clicked, Icon icon) => new(name, new RectTransform { Size = new(124, 190) })
+    private static NamedButton Button(string name, string key, Action clicked, Icon icon) => new(name)
     {
-        new PushButton("Button", ButtonLook.Round(Tint.Cream), Pinned(Alignment.UpperCenter, 0, -6, 118, 118)) { Clicked = { clicked }, Inside = { icon } },
-        new Caption("Name", TextLook.Words with { Size = 32 }, Pinned(Alignment.LowerCenter, 0, 14, 150, 44), name),
-        new Caption("Key", TextLook.Small with { Size = 24 }, Pinned(Alignment.LowerCenter, 0, -14, 150, 36), key),
+        Button = { Clicked = { clicked }, Inside = { icon } },
+        Inside = { new Caption("Key", TextLook.Small with { Size = 24 }, Pinned(Alignment.LowerCenter, 0, -14, 150, 36), key) },
     };
 }

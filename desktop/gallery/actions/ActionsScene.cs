@@ -1,3 +1,4 @@
+using Velvet.Desktop.Staging;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -12,14 +13,13 @@ internal static class ActionsScene
 
     public static void Build()
     {
-        new SceneObject("Camera") { new Camera { Background = Color.Hex("F6E3D4") } }.Transform.Position = new(0, 0, -50);
-        new SceneObject("Hills") { new SpriteRenderer { Sprite = Resources.Picture("backgrounds/hills"), SortingOrder = -10 } }.Transform.Position = new(0, 0, 1);
-        _ = new SceneObject("Events") { new EventSystem() };
+        Stage.AddCamera(new());
+        Stage.AddBackdrop("backgrounds/hills");
         var eases = Page("Eases", ActionShow.Eases, 1.27f);
         var actions = Page("Actions", ActionShow.Actions, 1.98f);
         var more = Page("More", ActionShow.More, 1.98f);
         actions.Active = more.Active = false;
-        _ = new SceneObject("Panel", new RectTransform()) { new Canvas { SortingOrder = 10 }, new CanvasTouches(), new ActionsPanel { Pages = [eases, actions, more] } };
+        Stage.AddScreen(new() { SortingOrder = 10 }).Add(new ActionsPanel { Pages = [eases, actions, more] });
     }
 
     private static SceneObject Page(string name, ActionShow[] shows, float height)

@@ -1,4 +1,5 @@
 using System;
+using Velvet.Desktop.Staging;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -39,30 +40,13 @@ internal static class DrawingScene
 
     public static void Build()
     {
-        new SceneObject("Camera") { new Camera { Background = Color.Hex("F6E3D4") } }.Transform.Position = new(0, 0, -50);
-        new SceneObject("Events") { new EventSystem() };
+        Stage.AddCamera(new() { Background = Stage.Cream });
         for (var i = 0; i < Cards.Length; i++)
         {
-            var card = NewCard(Cards[i].Name);
+            var card = new SceneObject(Cards[i].Name) { Stage.NewPanel("kit/card", Cell * 0.96f), Stage.NewName(Cards[i].Name, 0.3f, -1.05f) };
             card.Transform.Position = new((i % Columns - 1.5f) * Cell.X, 5.8f - i / Columns * Cell.Y);
             Cards[i].Show(card);
         }
-    }
-
-    private static SceneObject NewCard(string name)
-    {
-        var card = new SceneObject(name)
-        {
-            new SceneObject("Back", new RectTransform { Size = Cell * 96, LocalScale = new(0.01f, 0.01f, 1) })
-            {
-                new Canvas { Place = CanvasPlace.InWorld, SortingOrder = -1 },
-                new Image { Sprite = Resources.Picture("kit/card"), PixelsPerUnit = 2 },
-            },
-        };
-        var title = new SceneObject("Name") { new WorldLabel { Text = name, Size = 0.3f, Color = Color.Hex("8A3F78") } };
-        title.Transform.LocalPosition = new(0, -1.05f);
-        card.Add(title);
-        return card;
     }
 
     private static SpriteRenderer Add(SceneObject card, string picture, float size = Picture, int order = 1)

@@ -1,4 +1,6 @@
 using System;
+using Velvet.Desktop.Staging;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -21,7 +23,7 @@ internal static class MotionScene
 
     public static void Build()
     {
-        new SceneObject("Camera") { new Camera { Background = Color.Hex("F6E3D4") } }.Transform.Position = new(0, 0, -50);
+        Stage.AddCamera(new() { Background = Stage.Cream });
         var number = 0;
         foreach (var ease in Enum.GetValues<Ease>()) Show(number++, ease.ToString(), t => ease.At(t), tween => tween.Ease(ease));
         foreach (var name in Curves)
@@ -59,10 +61,8 @@ internal static class MotionScene
     {
         var stand = new SceneObject(name);
         stand.Transform.Position = new((column - 1.5f) * 2.6f, -7.1f);
-        var title = new SceneObject("Name") { new WorldLabel { Text = name, Size = 0.36f, Color = Color.Hex("8A3F78") } };
-        title.Transform.LocalPosition = new(0, -1.25f);
-        stand.Add(title);
-        var item = Picture(name, picture, 1.5f, Color.White);
+        stand.Add(Stage.NewName(name, 0.36f, -1.25f));
+        var item = Stage.NewPicture(picture, 1.5f);
         stand.Add(item);
         return item;
     }
@@ -71,35 +71,23 @@ internal static class MotionScene
     {
         var cell = new SceneObject(name);
         cell.Transform.Position = new((number % Columns - 1) * Cell.X, 8.1f - number / Columns * Cell.Y);
-        cell.Add(new SceneObject("Back", new RectTransform { Size = Cell * 96, LocalScale = new(0.01f, 0.01f, 1) })
-        {
-            new Canvas { Place = CanvasPlace.InWorld },
-            new Image { Sprite = Resources.Picture("kit/card"), PixelsPerUnit = 2 },
-        });
-        var title = new SceneObject("Name") { new WorldLabel { Text = name, Size = 0.32f, Color = Color.Hex("8A3F78"), SortingOrder = 1 } };
-        title.Transform.LocalPosition = new(0, -0.74f);
-        cell.Add(title);
+        cell.Add(Stage.NewPanel("kit/card", Cell * 0.96f));
+        cell.Add(Stage.NewName(name, 0.32f, -0.74f));
 
         var line = new LineRenderer { InWorld = false, Width = 0.07f, Color = Color.Hex("FF8FB1"), SortingOrder = 1 };
         for (var i = 0; i <= 60; i++) line.Points.Add(PointAt(i / 60f, height));
         cell.Add(line);
 
-        var dot = Picture("Dot", "effects/circle", 0.22f, Color.Hex("D83A7C"));
+        var dot = Stage.NewPicture("effects/circle", 0.22f);
+        dot.Get<SpriteRenderer>()!.Color = Palette.Berry;
         cell.Add(dot);
         Tween.Run(Seconds, t => dot.Transform.LocalPosition = PointAt(t, height)).Ease(Ease.Linear).Loop();
 
-        var piece = Picture("Piece", "pieces/" + Pieces[number % Pieces.Length], 0.6f, Color.White);
+        var piece = Stage.NewPicture("pieces/" + Pieces[number % Pieces.Length], 0.6f);
         piece.Transform.LocalPosition = new(0.95f, Corner.Y);
         cell.Add(piece);
         ease(Tween.MoveLocalY(piece.Transform, Corner.Y + Unit.Y, Seconds)).Loop();
     }
 
     private static Vector3 PointAt(float t, Func<float, float> height) => Corner + Unit * new Vector2(t, height(t));
-
-    private static SceneObject Picture(string name, string picture, float size, Color color)
-    {
-        var sprite = Resources.Picture(picture);
-        var scale = size / sprite.Size.Y;
-        return new(name, new Transform { LocalScale = new(scale, scale, 1) }) { new SpriteRenderer { Sprite = sprite, Color = color, SortingOrder = 2 } };
-    }
 }

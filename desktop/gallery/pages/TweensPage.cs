@@ -41,15 +41,15 @@ internal static class TweensPage
         }
         var line = new LineRenderer { InWorld = false, StartWidth = 0.08f, EndWidth = 0.08f, StartColor = Palette.Berry, EndColor = Color.Hex("FF941F"), SortingOrder = 2 };
         stage.Things.Add(new SceneObject("Line", new Transform { LocalPosition = new(-3.9f, -5.05f) }) { line });
-        var eases = new Choices();
-        page.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 190, 1000, 400)) { Choices.New(Pinned(Alignment.LowerCenter, 0, 26, 940, 110), eases) });
+        var eases = new Choices("Eases", Pinned(Alignment.LowerCenter, 0, 20, 940, 124));
+        page.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 190, 1000, 400)) { eases });
         eases.Fill([.. Enum.GetNames<Ease>(), .. Resources.LoadAll<Curve>("").Select(static curve => curve.Name)]);
         Play(nameof(Ease.Linear), pieces, line);
-        eases.Chose = name =>
+        eases.Changed.Add(name =>
         {
             Play(name, pieces, line);
             stage.Say(name);
-        };
+        });
         return page;
     }
 

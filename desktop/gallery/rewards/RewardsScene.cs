@@ -1,4 +1,5 @@
 using Velvet.App;
+using Velvet.Desktop.Staging;
 using Velvet.Foundation;
 using Velvet.Popups;
 using VelvetEngine;
@@ -22,14 +23,13 @@ internal static class RewardsScene
 
     public static void Build()
     {
-        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
-        new SceneObject("Room") { new SpriteRenderer { Sprite = Resources.Picture("backgrounds/room"), SortingOrder = -10 } }.Transform.Position = new(0, 0, 1);
-        _ = new SceneObject("Events") { new EventSystem() };
+        Stage.AddCamera(new());
+        Stage.AddBackdrop("backgrounds/room");
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
-        var gift = new SceneObject("Gift", RectTransform.At(0, -300, 300, 300)) { new Image { Sprite = Resources.Picture("icons/gift") } };
         var above = RectTransform.At(0, 150, 0, 0);
-        gift.Add(new RewardGift { Place = above });
-        _ = new SceneObject("UI", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 50 }, new CanvasTouches(), new SceneObject("Place", above), gift };
+        var screen = Stage.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50 });
+        screen.Add(new SceneObject("Place", above));
+        screen.Add(new SceneObject("Gift", RectTransform.At(0, -300, 300, 300)) { new Image { Sprite = Resources.Picture("icons/gift") }, new RewardGift { Place = above } });
     }
 
     /// <summary>Its rewards stay around it until the next click.</summary>

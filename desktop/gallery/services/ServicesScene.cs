@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Velvet.Desktop.Staging;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -40,9 +41,11 @@ internal static class ServicesScene
         foreach (var (row, (text, tint, clicked)) in buttons.Index())
             card.Add(new PushButton(text, ButtonLook.Small(tint), At(0, 470 - 145 * row, 640, 112)) { Text = text, Clicked = { clicked } });
 
-        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
-        _ = new SceneObject("Events") { new EventSystem() };
-        _ = new SceneObject("Screen", new RectTransform()) { new Canvas(), new CanvasTouches(), new Leaving { Banner = banner }, new Panel("Room", "backgrounds/room", new RectTransform().Fill()), card };
+        Stage.AddCamera(new());
+        var screen = Stage.AddScreen(new());
+        screen.Add(new Leaving { Banner = banner });
+        screen.Add(new Panel("Room", "backgrounds/room", new RectTransform().Fill()));
+        screen.Add(card);
     }
 
     private static void Show(IAdvert? advert, string? error, Action<string> say)

@@ -2,7 +2,9 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Velvet.Skeletons;
+using Velvet.Ui;
 using VelvetEngine;
+using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -12,15 +14,16 @@ internal sealed class SkeletonPanel : Component
     /// <summary>How far the camera moves to look away.</summary>
     public const float Away = 10.8f;
 
-    private static readonly Color Plum = Color.Hex("7B2D6B");
+    private const float MostSpeed = 2;
+
     private static readonly Color[] Tints = [Color.White, Color.Hex("FF9AC4"), Color.Hex("9AD8FF"), Color.Hex("FFFFFF80")];
 
-    private readonly Label title = new() { Size = 76, LeastSize = 40, Font = Fonts.Title, ShadowColor = Color.Hex("A8265C"), ShadowOffset = new(0, -6) };
-    private readonly Label count = new() { Size = 44, Font = Fonts.Title };
-    private readonly Choices animations = new();
+    private readonly Ribbon title = new("Title", Pinned(Alignment.UpperCenter, 0, 0, 700, Ribbon.Height));
+    private readonly Caption count = new("Text", TextLook.WhiteNumber, new RectTransform().Fill(70, 0, 20, 0));
+    private readonly Choices animations = new("Animations", Pinned(Alignment.UpperCenter, 0, -26, 940, 124));
 
     /// <summary>Looks such as "hair-long" and "hair-short" dress the same part; one of each makes a whole figure.</summary>
-    private readonly Choices skins = new() { CanBeNone = true, GroupOf = static name => name.Contains('-') ? name.Split('-')[0] : "" };
+    private readonly Choices skins = new("Skins", Pinned(Alignment.UpperCenter, 0, -150, 940, 124)) { CanBeNone = true, GroupOf = static name => name.Contains('-') ? name.Split('-')[0] : "" };
 
     private readonly List<SkeletonDataAsset> assets = [.. Resources.LoadAll<SkeletonDataAsset>("").OrderBy(static asset => asset.Name.StartsWith("tests", StringComparison.Ordinal))];
     private int shown;
@@ -32,10 +35,10 @@ internal sealed class SkeletonPanel : Component
 
     protected override void OnCreate()
     {
-        animations.Chose = Stage.Play;
-        skins.Chose = _ => Stage.Wear(skins.Chosen);
-        Head().Transform.SetParent(Transform, keepWorld: false);
-        Card().Transform.SetParent(Transform, keepWorld: false);
+        animations.Changed.Add(Stage.Play);
+        skins.Changed.Add(_ => Stage.Wear(skins.Chosen));
+        Owner.Add(Head());
+        Owner.Add(Card());
     }
 
     protected override void OnFirstFrame() => Turn(0);
@@ -50,33 +53,28 @@ internal sealed class SkeletonPanel : Component
         }
         if (counted == (running, all)) return;
         counted = (running, all);
-        count.Text = $"{running} awake, {all - running} asleep";
+        count.Label.Text = $"{running} awake, {all - running} asleep";
     }
 
     private void Turn(int way)
     {
         shown = (shown + way + assets.Count) % assets.Count;
         var asset = assets[shown];
-        title.Text = asset.Name.Split('/')[^1];
+        title.Label.Text = asset.Name.Split('/')[^1];
         Stage.Show(asset);
         if (Stage.Shown!.skeleton?.data is not { } data) return;
         skins.Fill([.. data.skins.Select(static skin => skin.Name).Where(static name => name != "default")]);
         animations.Fill([.. data.animations.Select(static animation => animation.Name)]);
     }
 
-    private SceneObject Head() => new("Head", RectTransform.Pinned(Alignment.UpperCenter, 0, -36, 1000, 260))
+    private SceneObject Head() => new("Head", Pinned(Alignment.UpperCenter, 0, -36, 1000, 260))
     {
-        new SceneObject("Ribbon", RectTransform.Pinned(Alignment.UpperCenter, 0, 0, 700, 150))
+        title,
+        new PushButton("Back", ButtonLook.Round(Tint.Cream), Pinned(Alignment.UpperLeft, 10, -20, 110, 110)) { Icon = "kit/glyph-left", Clicked = { () => Turn(-1) } },
+        new PushButton("Next", ButtonLook.Round(Tint.Cream), Pinned(Alignment.UpperRight, -10, -20, 110, 110)) { Icon = "kit/glyph-right", Clicked = { () => Turn(1) } },
+        new Panel("Count", "kit/pill", Pinned(Alignment.LowerCenter, 0, 0, 560, 84))
         {
-            new Image { Sprite = Resources.Picture("kit/ribbon") },
-            new SceneObject("Title", new RectTransform().Fill(40, 10, 40, 0)) { title },
-        },
-        Round("kit/round-cream", RectTransform.Pinned(Alignment.UpperLeft, 10, -20, 110, 110), "kit/glyph-left", () => Turn(-1)),
-        Round("kit/round-cream", RectTransform.Pinned(Alignment.UpperRight, -10, -20, 110, 110), "kit/glyph-right", () => Turn(1)),
-        new SceneObject("Count", RectTransform.Pinned(Alignment.LowerCenter, 0, 0, 560, 84))
-        {
-            new Image { Sprite = Resources.Picture("kit/pill") },
-            new SceneObject("Text", new RectTransform().Fill(70)) { count },
+            count,
             new SceneObject("Star", new RectTransform { Anchor = new(0, 0.5f), AnchoredPosition = new(44, 6), LocalScale = new(0.5f, 0.5f, 1) })
             {
                 new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/Star"), startingAnimation = "turn", startingLoop = true, TakesTouches = false },
@@ -84,79 +82,29 @@ internal sealed class SkeletonPanel : Component
         },
     };
 
-    private SceneObject Card()
+    private SceneObject Card() => new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 36, 1000, 690))
     {
-        var card = new SceneObject("Card", RectTransform.Pinned(Alignment.LowerCenter, 0, 36, 1000, 690)) { new Image { Sprite = Resources.Picture("kit/card") } };
-        card.Add(Choices.New(RectTransform.Pinned(Alignment.UpperCenter, 0, -30, 940, 120), animations));
-        card.Add(Choices.New(RectTransform.Pinned(Alignment.UpperCenter, 0, -155, 940, 120), skins));
-        card.Add(Measure("Speed", -300, 2, Stage.Speed, value => Stage.Speed = value));
-        card.Add(Measure("Fade", -375, 1, Stage.Fade, value => Stage.Fade = value));
-        var row = new SceneObject("Switches", RectTransform.Pinned(Alignment.LowerCenter, 0, 30, 940, 190)) { new Row { Spacing = 36 } };
-        row.Add(Switch("Mirror", "room/mirror", on => Stage.IsMirrored = on));
-        row.Add(Switch("Tint", "icons/palette", _ => Stage.Tint = Tints[++tint % Tints.Length], stays: false));
-        row.Add(Switch("Mask", "icons/heart", on => Stage.IsMasked = on));
-        row.Add(Switch("Glow", "icons/sparkles", on => Stage.Glows = on));
-        row.Add(Switch("Look away", "icons/camera", on => Tween.MoveX(Camera, on ? Away : 0, 0.7f).Ease(Ease.InOutQuad)));
-        card.Add(row);
-        return card;
-    }
+        animations,
+        skins,
+        new Caption("Speed", TextLook.Words, Pinned(Alignment.UpperLeft, 60, -300, 180, 64), "Speed", Alignment.MiddleLeft),
+        new SliderBar("Speed", Pinned(Alignment.UpperRight, -60, -314, 670, 36), Stage.Speed / MostSpeed) { Changed = { share => Stage.Speed = share * MostSpeed } },
+        new Caption("Fade", TextLook.Words, Pinned(Alignment.UpperLeft, 60, -375, 180, 64), "Fade", Alignment.MiddleLeft),
+        new SliderBar("Fade", Pinned(Alignment.UpperRight, -60, -389, 670, 36), Stage.Fade) { Changed = { share => Stage.Fade = share } },
+        new SceneObject("Switches", Pinned(Alignment.LowerCenter, 0, 30, 940, 190))
+        {
+            new Row { Spacing = 40 },
+            Switch("Mirror", "room/mirror", on => Stage.IsMirrored = on),
+            new NamedButton("Tint") { Button = { Icon = "icons/palette", Clicked = { () => Stage.Tint = Tints[++tint % Tints.Length] } } },
+            Switch("Mask", "icons/heart", on => Stage.IsMasked = on),
+            Switch("Glow", "icons/sparkles", on => Stage.Glows = on),
+            Switch("Look away", "icons/camera", on => Tween.MoveX(Camera, on ? Away : 0, 0.7f).Ease(Ease.InOutQuad)),
+        },
+    };
 
-    private static SceneObject Measure(string name, float y, float most, float value, Action<float> set)
+    private static NamedButton Switch(string name, string picture, Action<bool> change)
     {
-        var track = new RectTransform().Fill(4, 4, 4, 4);
-        var filled = new RectTransform().Fill();
-        var knob = new RectTransform { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), SizeDelta = new(68, 68) };
-        var slider = new Slider { Filled = filled, Knob = knob, Changed = { share => set(share * most) } };
-        slider.SetSilently(value / most);
-        return new(name, RectTransform.Pinned(Alignment.UpperCenter, 0, y, 880, 64))
-        {
-            new SceneObject("Name", RectTransform.Pinned(Alignment.MiddleLeft, 0, 0, 180, 64)) { new Label { Text = name, Size = 42, Color = Plum, Align = Alignment.MiddleLeft } },
-            new SceneObject("Slider", RectTransform.Pinned(Alignment.MiddleRight, 0, 0, 670, 36))
-            {
-                new Image { Sprite = Resources.Picture("kit/slider") },
-                slider,
-                new SceneObject("Track", track)
-                {
-                    new SceneObject("Fill", filled) { new Image { Sprite = Resources.Picture("kit/slider-fill"), TakesTouches = false } },
-                    new SceneObject("Knob", knob) { new Image { Sprite = Resources.Picture("kit/knob") } },
-                },
-            },
-        };
-    }
-
-    /// <summary>A round button with a picture and a name below; it stays down while it is on.</summary>
-    private static SceneObject Switch(string name, string picture, Action<bool> change, bool stays = true)
-    {
-        var isOn = false;
-        var face = new Image { Sprite = Resources.Picture("kit/round-cream") };
-        var look = new PictureLook { Target = face, Normal = face.Sprite, Pressed = Resources.Picture("kit/round-cream-pressed") };
-        void Click()
-        {
-            isOn = !isOn;
-            if (stays) look.Normal = face.Sprite = Resources.Picture(isOn ? "kit/round-pink" : "kit/round-cream");
-            change(isOn);
-        }
-
-        return new(name, new RectTransform { Size = new(150, 190) })
-        {
-            new SceneObject("Button", RectTransform.Pinned(Alignment.UpperCenter, 0, -6, 118, 118))
-            {
-                face,
-                new Button { Looks = { look }, Clicked = { Click } },
-                new SceneObject("Picture", RectTransform.At(0, 0, 76, 76)) { new Image { Sprite = Resources.Picture(picture), KeepsAspect = true, TakesTouches = false } },
-            },
-            new SceneObject("Name", RectTransform.Pinned(Alignment.LowerCenter, 0, 0, 190, 44)) { new Label { Text = name, Size = 34, Color = Plum } },
-        };
-    }
-
-    private static SceneObject Round(string face, RectTransform place, string glyph, Action clicked)
-    {
-        var image = new Image { Sprite = Resources.Picture(face) };
-        return new("Button", place)
-        {
-            image,
-            new Button { Looks = { new PictureLook { Target = image, Normal = image.Sprite, Pressed = Resources.Picture(face + "-pressed") } }, Clicked = { clicked } },
-            new SceneObject("Glyph", RectTransform.At(0, 0, 60, 60)) { new Image { Sprite = Resources.Picture(glyph), KeepsAspect = true, TakesTouches = false, Color = Plum } },
-        };
+        var part = new NamedButton(name) { Button = { Icon = picture } };
+        part.Button.Clicked.Add(() => change(part.IsOn = !part.IsOn));
+        return part;
     }
 }

@@ -1,8 +1,11 @@
 using System.Globalization;
 using JxCore;
 using JxCore.UI;
+using Velvet.Desktop.Staging;
 using Velvet.Foundation;
+using Velvet.Ui;
 using VelvetEngine;
+using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -16,40 +19,34 @@ internal static class TouchScene
     public static void Build()
     {
         var view = new CameraAdapter();
-        new SceneObject("Camera") { new Camera(), view }.Transform.Position = new(0, 0, -50);
-        new SceneObject("Hills") { new SpriteRenderer { Sprite = Resources.Picture("backgrounds/hills"), SortingOrder = -10 }, new BackgroundAdapter() }.Transform.Position = new(0, 0, 1);
-        _ = new SceneObject("Events") { new EventSystem { Module = new JxStandaloneInputModule() } };
+        Stage.AddCamera(new(), new JxStandaloneInputModule()).Add(view);
+        Stage.AddBackdrop("backgrounds/hills").Add(new BackgroundAdapter());
 
-        var (sizes, told) = (new Choices(), new Label { Size = 44, Color = Color.Hex("7B2D6B") });
-        var board = new TouchedBoard { Told = told };
-        new SceneObject("Board") { new BoxCollider(), new TouchSimulator(), board }.Transform.Position = new(0, 1);
-        var panel = new SceneObject("Panel", new RectTransform()) { new Canvas { SortingOrder = 10 }, new CanvasTouches() };
-        panel.Add(new SceneObject("Card", RectTransform.Pinned(Alignment.LowerCenter, 0, 36, 1000, 250))
+        var told = new Caption("Told", TextLook.Heading, Pinned(Alignment.LowerCenter, 0, 24, 940, 80));
+        var sizes = new Choices("Sizes", Pinned(Alignment.UpperLeft, 30, -24, 660, 124));
+        var board = new TouchedBoard { Told = told.Label };
+        _ = new SceneObject("Board", new Transform { LocalPosition = new(0, 1) }) { new BoxCollider(), new TouchSimulator(), board };
+        var screen = Stage.AddScreen(new() { SortingOrder = 10 });
+        screen.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 36, 1000, 250))
         {
-            new Image { Sprite = Resources.Picture("kit/card") },
-            Choices.New(RectTransform.Pinned(Alignment.UpperLeft, 30, -30, 660, 110), sizes),
-            new SceneObject("Veil", RectTransform.Pinned(Alignment.UpperRight, -30, -36, 260, 100))
-            {
-                new Image { Sprite = Resources.Picture("kit/small-button-cream") },
-                new Button { Clicked = { () => AddVeil(panel) } },
-                new SceneObject("Text", new RectTransform().Fill()) { new Label { Text = "veil", Size = 36, Color = Color.Hex("8A3F78") } },
-            },
-            new SceneObject("Told", RectTransform.Pinned(Alignment.LowerCenter, 0, 24, 940, 80)) { told },
+            sizes,
+            new PushButton("Veil", ButtonLook.Small(Tint.Purple), Pinned(Alignment.UpperRight, -30, -30, 260, 112)) { Text = "Veil", Clicked = { () => AddVeil(screen) } },
+            told,
         });
-        sizes.Chose = name =>
+        sizes.Changed.Add(name =>
         {
             var numbers = name.Split(" x ");
             var (columns, rows) = (int.Parse(numbers[0], CultureInfo.InvariantCulture), int.Parse(numbers[1], CultureInfo.InvariantCulture));
             board.Lay(columns, rows);
             view.RefreshCameraAndUI2(columns, rows);
-        };
+        });
         sizes.Fill(Sizes);
     }
 
-    private static void AddVeil(SceneObject panel)
+    private static void AddVeil(SceneObject screen)
     {
         var veil = new SceneObject("Veil", new RectTransform());
-        panel.Add(veil);
+        screen.Add(veil);
         var overlay = veil.Add<ModalOverlay>();
         overlay.color = new(0.2f, 0, 0.2f, 0.6f);
         overlay.clickHandler = () => World.Destroy(veil);

@@ -1,0 +1,26 @@
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>A round button with its name below it.</summary>
+internal sealed class NamedButton : Part
+{
+    private static readonly ButtonLook off = ButtonLook.Round(Tint.Cream);
+    private static readonly ButtonLook on = ButtonLook.Round(Tint.Pink);
+
+    public NamedButton(string name) : base(name, new RectTransform { Size = new(136, 190) })
+    {
+        Add(Button = new("Button", off, Pinned(Alignment.UpperCenter, 0, -6, 118, 118)));
+        Add(new Caption("Name", TextLook.Words with { Size = 32 }, Pinned(Alignment.LowerCenter, 0, 14, 160, 44), name));
+    }
+
+    public PushButton Button { get; }
+
+    public bool IsOn
+    {
+        get => Button.Look == on;
+        set => Button.Look = value ? on : off;
+    }
+}
