@@ -9,7 +9,7 @@ public sealed class BoardJourney
     private static readonly string Play = Path.Combine("recordings", "board.txt");
 
     [Fact]
-    public void A_thousand_breaks_create_nothing_once_the_pools_are_warm()
+    public void AThousandBreaksCreateNothingOnceThePoolsAreWarm()
     {
         var run = GameRun.To("--scene", "bench-board", "--seed", "5", "--speed", "20", "--input", Play, "--quit-after", "190");
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));

@@ -16,7 +16,7 @@ public sealed class GalleryJourney
     ];
 
     [Fact]
-    public void A_walk_through_all_pages_finds_every_control_working_and_can_be_repeated_exactly()
+    public void AWalkThroughAllPagesFindsEveryControlWorkingAndCanBeRepeatedExactly()
     {
         var heard = Path.GetTempFileName();
         var first = GameRun.To("--scene", "gallery", "--seed", "5", "--speed", "20", "--input", Walk, "--record", heard, "--quit-after", "54");
@@ -28,7 +28,9 @@ public sealed class GalleryJourney
             Assert.True(at < first.Output.Length, $"\"{station}\" was not reached:\n{string.Join('\n', first.Output)}");
         }
 
-        var second = GameRun.To("--scene", "gallery", "--seed", "5", "--speed", "12", "--input", heard, "--quit-after", "54");
+        // A recording knows the scene and the seed that it was made with.
+        var second = GameRun.To("--speed", "12", "--input", heard, "--quit-after", "54");
+        Assert.StartsWith("State after 3240 steps", second.State);
         Assert.Equal(first.State, second.State);
         File.Delete(heard);
     }

@@ -17,13 +17,7 @@ internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
     public static GameRun To(params string[] options)
     {
         var data = Directory.CreateTempSubdirectory("velvet-journey-");
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "VelvetParade"), [.. options, "--data", data.FullName])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        };
-        start.Environment["ALSOFT_DRIVERS"] = "null";
-        using var game = Process.Start(start)!;
+        using var game = Start([.. options, "--data", data.FullName]);
         var (output, errors) = (game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
         if (!game.WaitForExit(Longest))
         {
@@ -32,5 +26,12 @@ internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
         }
         data.Delete(recursive: true);
         return new(game.ExitCode, output.Result.Split('\n', StringSplitOptions.RemoveEmptyEntries), errors.Result);
+    }
+
+    public static Process Start(params string[] options)
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "VelvetParade"), options) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["ALSOFT_DRIVERS"] = "null";
+        return Process.Start(start)!;
     }
 }

@@ -27,7 +27,7 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_changed_is_made_again()
+    public void OnlyWhatChangedIsMadeAgain()
     {
         Build("a", "b");
         Assert.Equal(["a", "b"], made.Order());
@@ -45,7 +45,7 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
-    public void What_nobody_makes_any_more_is_cleared_away()
+    public void WhatNobodyMakesAnyMoreIsClearedAway()
     {
         Build("a", "b");
         Build("b");
@@ -53,7 +53,7 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_product_is_counted_and_tried_again()
+    public void AFailedProductIsCountedAndTriedAgain()
     {
         var context = new BuildContext();
         context.Make("a", ["content/a"], _ => throw new InvalidDataException("damaged"));

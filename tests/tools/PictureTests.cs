@@ -10,7 +10,7 @@ namespace Velvet.Tests;
 public sealed class PictureTests
 {
     [Fact]
-    public void Every_picture_gets_a_place_of_its_own_with_room_around_it()
+    public void EveryPictureGetsAPlaceOfItsOwnWithRoomAroundIt()
     {
         var random = new Random(5);
         var pictures = Enumerable.Range(0, 300).Select(i => new Picture($"p{i}", Picture.NewPixels(random.Next(1, 300), random.Next(1, 300)))).ToList();
@@ -30,7 +30,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void Shrinking_keeps_flat_colours_and_never_lights_up_edges()
+    public void ShrinkingKeepsFlatColoursAndNeverLightsUpEdges()
     {
         var color = new SKColor(200, 100, 50);
         using var picture = Picture.NewPixels(256, 256);
@@ -45,7 +45,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void A_pressed_picture_takes_the_same_place_as_its_resting_one()
+    public void APressedPictureTakesTheSamePlaceAsItsRestingOne()
     {
         var kit = KitPictures.Draw().ToDictionary(p => p.Path);
         var pressed = kit.Keys.Where(path => path.EndsWith("-pressed")).ToArray();

@@ -11,7 +11,7 @@ public sealed class ScoreTests
     [InlineData("1 3? 5 *!", new[] { 53, 57, 60, 53, 57, 60 }, new[] { 0, 1, 2, 3, 3, 3.0 })]
     [InlineData("a b c d", new[] { 53, 57, 60, 65 }, new[] { 0, 1, 2, 3.0 })]
     [InlineData("1 - | - 1", new[] { 53, 57 }, new[] { 0, 6.0 })]
-    public void Words_become_keys_of_the_chord_at_their_beat(string bars, int[] keys, double[] beats)
+    public void WordsBecomeKeysOfTheChordAtTheirBeat(string bars, int[] keys, double[] beats)
     {
         var score = new Score(["tempo 60", "form A", "voice v harp volume 50% from E3", "[A]", bars.Contains('|') ? "chords F | F/A" : "chords F", $"v {bars}"]);
 

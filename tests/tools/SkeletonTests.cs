@@ -10,7 +10,7 @@ public sealed class SkeletonTests
     private static readonly Part Part = Drawing.Parse("""<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200"><g id="part"><rect x="60" y="40" width="50" height="90" fill="#f00"/></g></svg>""")["part"];
 
     [Fact]
-    public void Parts_stand_where_they_were_drawn_however_their_bones_are_turned()
+    public void PartsStandWhereTheyWereDrawnHoweverTheirBonesAreTurned()
     {
         var rig = new Rig("trial", 100, 150, 200, 200) { Unit = 0.5f };
         rig.Bone("root", null, 200, 300);
@@ -34,7 +34,7 @@ public sealed class SkeletonTests
     }
 
     [Fact]
-    public void Keys_flow_without_a_jolt_and_never_beyond_their_values()
+    public void KeysFlowWithoutAJoltAndNeverBeyondTheirValues()
     {
         var rig = new Rig("trial", 0, 0, 1, 1);
         rig.Bone("root", null, 0, 0);

@@ -17,7 +17,7 @@ public sealed class KitTests
     }
 
     [Fact]
-    public void Popups_copied_from_one_template_work_apart_from_each_other()
+    public void PopupsCopiedFromOneTemplateWorkApartFromEachOther()
     {
         var template = Templates.Build(Question.Build);
         var (first, second) = (Templates.Copy(template, screen.Transform).Get<Question>()!, Templates.Copy(template, screen.Transform).Get<Question>()!);
@@ -31,7 +31,7 @@ public sealed class KitTests
     }
 
     [Fact]
-    public void A_button_that_cannot_be_used_stays_still_and_silent()
+    public void AButtonThatCannotBeUsedStaysStillAndSilent()
     {
         var clicks = 0;
         var button = new PushButton("Buy", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { Text = "Buy", CanBeUsed = false, Clicked = { () => clicks++ } };
