@@ -87,7 +87,7 @@ public static class Preferences
         var whole = texts.Select(text => ReadLines(text ?? "")).MaxBy(lines => lines.Count)!;
         foreach (var line in whole) Apply(line);
 
-        var isDamaged = texts[0] != texts[1];
+        var isDamaged = texts[0] != texts[1] || texts[0] is [.., not '\n'];
         if (isDamaged) Log.Warning($"The preferences in {folder} were damaged; {values.Count} values were restored");
         if (isDamaged || whole.Count > values.Count + SupersededLines) Save();
     }

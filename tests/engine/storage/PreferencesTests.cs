@@ -53,6 +53,17 @@ public sealed class PreferencesTests
     }
 
     [Fact]
+    public void ACutThatBothFilesShareCostsOnlyItsLine()
+    {
+        foreach (var name in new[] { "preferences.txt", "preferences.copy.txt" }) File.WriteAllText(Path.Combine(folder, name), "int\tcoins\t5\nint\tlev");
+        World.Begin();
+        Assert.Equal(5, Preferences.GetInt("coins"));
+        Preferences.SetInt("level", 3);
+        World.Begin();
+        Assert.Equal((5, 3), (Preferences.GetInt("coins"), Preferences.GetInt("level")));
+    }
+
+    [Fact]
     public void NumbersReadTheSameUnderEveryCulture()
     {
         var before = CultureInfo.CurrentCulture;
