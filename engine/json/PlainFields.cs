@@ -28,7 +28,7 @@ internal static class PlainFields
     private static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
         var own = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
-            .Where(field => !field.IsInitOnly && !field.IsDefined(typeof(LeftOutAttribute)))
+            .Where(field => (!field.IsInitOnly || type.IsValueType) && !field.IsDefined(typeof(LeftOutAttribute)))
             .OrderBy(field => field.MetadataToken);
         return type.BaseType is { } parent ? FieldsOf(parent).Concat(own) : own;
     }

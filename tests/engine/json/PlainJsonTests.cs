@@ -32,9 +32,9 @@ public sealed class PlainJsonTests
     [Fact]
     public void EveryNumberComesBack()
     {
-        var written = PlainJson.Write(new Real { small = Numbers.Smallest, broken = float.NaN, precise = 0.1 + 0.2 });
+        var written = PlainJson.Write(new Real { small = Numbers.Smallest, broken = float.NaN, precise = 0.1 + 0.2, place = new(1, -2.5f) });
         var read = PlainJson.Read<Real>(written)!;
-        Assert.Equal((Numbers.Smallest, float.NaN, 0.1 + 0.2), (read.small, read.broken, read.precise));
+        Assert.Equal((Numbers.Smallest, float.NaN, 0.1 + 0.2, new Vector2(1, -2.5f)), (read.small, read.broken, read.precise, read.place));
     }
 
     [Theory]
@@ -86,5 +86,6 @@ public sealed class PlainJsonTests
         public float small;
         public float broken;
         public double precise;
+        public Vector2 place;
     }
 }
