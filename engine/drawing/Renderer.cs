@@ -48,6 +48,14 @@ public abstract class Renderer : Component
         else values.CopyTo(ownValues ??= new());
     }
 
+    /// <summary>Values of its own end with the use that they were given in.</summary>
+    [RestoredByPools]
+    internal MaterialValues? OwnValues
+    {
+        get => ownValues;
+        set => SetValues(value);
+    }
+
     /// <summary>What it takes up in the world.</summary>
     public abstract Bounds Bounds { get; }
 

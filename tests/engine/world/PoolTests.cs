@@ -26,6 +26,9 @@ public sealed class PoolTests : WorldTest
 
         var renderer = chip.Get<SpriteRenderer>()!;
         (renderer.Color, renderer.SortingOrder, renderer.Enabled) = (Color.Black, 9, false);
+        var flash = new MaterialValues();
+        flash.Set("_Brightness", 1);
+        renderer.SetValues(flash);
         chip.Transform.LocalScale = Vector3.Zero;
         chip.Find("Glow")!.Active = true;
         chip.Get<Piece>()!.CallLater(() => Heard.Add("late"), 0.1f);
@@ -37,6 +40,8 @@ public sealed class PoolTests : WorldTest
         Assert.Same(chip, pool.Spawn("Chip"));
         Assert.Equal("spawned", TakeHeard());
         Assert.Equal((Color.White, 2, true, Vector3.One, false), (renderer.Color, renderer.SortingOrder, renderer.Enabled, chip.Transform.LocalScale, chip.Find("Glow")!.Active));
+        renderer.GetValues(flash);
+        Assert.True(flash.IsEmpty);
         Assert.Null(pool.Spawn("Chop"));
     }
 
