@@ -37,6 +37,9 @@ public sealed class SortingGroup : Renderer
         return renderer.Group = Find(renderer is SortingGroup ? renderer.Transform.Parent : renderer.Transform);
     }
 
+    /// <summary>Its members say which cameras draw them, whatever layer the group is on.</summary>
+    protected internal override bool IsSeenBy(Camera viewer) => true;
+
     protected internal override void Draw(DrawBatch batch)
     {
         Members.Sort();

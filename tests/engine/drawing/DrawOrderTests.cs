@@ -78,6 +78,11 @@ public sealed class DrawOrderTests : WorldTest
         Assert.Equal("board, effect", Drawn());
         camera.Layers = 1 << RenderLayers.GameEffect;
         Assert.Equal("effect", Drawn());
+
+        var group = new SceneObject("group") { new SortingGroup() };
+        New("lifted", 0).Transform.SetParent(group.Transform);
+        group.Transform.GetChild(0).Owner.SetRenderLayer(RenderLayers.GameEffect);
+        Assert.Equal("effect, group(lifted)", Drawn());
     }
 
     private static SpriteRenderer New(string name, float depth, int layer = 0, int order = 0)
