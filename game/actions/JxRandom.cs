@@ -37,7 +37,7 @@ public static class JxRandom
     /// <summary>From min up to but without max.</summary>
     public static float GetRandomFloat(float min, float max) => Float_0_1() * (max - min) + min;
 
-    // The largest fractions would round up to 1.
+    /// <summary>The largest fractions would round up to 1.</summary>
     public static float Float_0_1() => Math.Min((float)NextDouble(), JustBelowOne);
 
     public static float Float_Minus1_1() => Math.Min((float)(NextDouble() * 2 - 1), JustBelowOne);

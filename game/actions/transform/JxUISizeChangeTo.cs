@@ -7,18 +7,8 @@ public sealed class JxUISizeChangeTo(float duration, Vector2 size) : JxFiniteTim
 {
     public Vector2 Size { get; set; } = size;
 
-    public override JxActionState? StartAction(SceneObject target) => new State(this, target);
+    public override JxActionState? StartAction(SceneObject target) =>
+        new JxRectState(this, target, static rect => rect.SizeDelta, static (rect, value) => rect.SizeDelta = value, Size);
+
     public override JxFiniteTimeAction? Reverse() => null;
-
-    private sealed class State(JxUISizeChangeTo action, SceneObject target) : JxTargetState(action, target)
-    {
-        private readonly RectTransform? rect = target.Transform as RectTransform;
-        private readonly Vector2 start = (target.Transform as RectTransform)?.SizeDelta ?? default;
-        private readonly Vector2 end = action.Size;
-
-        protected override void Show(SceneObject item, float t)
-        {
-            if (rect is not null) rect.SizeDelta = start + (end - start) * t;
-        }
-    }
 }
