@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using System.Text;
 using System.Text.Json.Nodes;
+using static MySkel.SkeletonWords;
 
 namespace Velvet.Tools.Skeletons;
 
@@ -15,13 +16,6 @@ namespace Velvet.Tools.Skeletons;
 /// </summary>
 public sealed class BinaryForm
 {
-    private static readonly string[] TransformModes = ["normal", "onlyTranslation", "noRotationOrReflection", "noScale", "noScaleOrReflection"];
-    private static readonly string[] BlendModes = ["normal", "additive", "multiply", "screen"];
-    private static readonly string[] PositionModes = ["fixed", "percent"];
-    private static readonly string[] SpacingModes = ["length", "fixed", "percent"];
-    private static readonly string[] RotateModes = ["tangent", "chain", "chainScale"];
-    private static readonly string[] AttachmentTypes = ["region", "mesh", "linkedmesh", "boundingbox", "path"];
-
     private readonly MemoryStream _bytes = new();
     private readonly JsonObject _root;
     private readonly string[] _bones, _slots, _skins, _events;

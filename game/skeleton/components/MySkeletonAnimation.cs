@@ -81,17 +81,9 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPooled
     public virtual void Update(float deltaTime)
     {
         if (!valid) return;
-        var delta = timeScale * deltaTime;
-        skeleton!.Update(delta);
-        state!.Update(delta);
-        state.Apply(skeleton);
+        state!.Pose(skeleton!, timeScale * deltaTime);
         UpdateLocal?.Invoke(this);
-        skeleton.UpdateWorldTransform();
-        if (UpdateWorld is not null)
-        {
-            UpdateWorld(this);
-            skeleton.UpdateWorldTransform();
-        }
+        skeleton!.Place(UpdateWorld, this);
         UpdateComplete?.Invoke(this);
     }
 

@@ -79,17 +79,9 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent
     public void Update(float deltaTime)
     {
         if (skeleton is null) return;
-        var delta = timeScale * deltaTime;
-        skeleton.Update(delta);
-        state!.Update(delta);
-        state.Apply(skeleton);
+        state!.Pose(skeleton, timeScale * deltaTime);
         UpdateLocal?.Invoke(this);
-        skeleton.UpdateWorldTransform();
-        if (UpdateWorld is not null)
-        {
-            UpdateWorld(this);
-            skeleton.UpdateWorldTransform();
-        }
+        skeleton.Place(UpdateWorld, this);
         UpdateComplete?.Invoke(this);
     }
 

@@ -4,7 +4,7 @@ using VelvetEngine;
 
 namespace Velvet.Skeletons;
 
-// How the pose becomes a mesh.
+/// <summary>How the pose becomes a mesh.</summary>
 public partial class MySkeletonRenderer
 {
     private readonly DoubleBuffered<SmartMesh> doubleBufferedMesh = new(static () => new());

@@ -1,3 +1,4 @@
+using System;
 using VelvetEngine;
 
 namespace MySkel;
@@ -13,6 +14,23 @@ public static class SkeletonExtensions
 
     public static void PoseWithAnimation(this Skeleton skeleton, Animation animation, float time, bool loop) =>
         animation.Apply(skeleton, 0, time, loop, null, 1, false, false);
+
+    /// <summary>Moves the animations on and sets the bones' local transforms by them.</summary>
+    internal static void Pose(this AnimationState state, Skeleton skeleton, float delta)
+    {
+        skeleton.Update(delta);
+        state.Update(delta);
+        state.Apply(skeleton);
+    }
+
+    /// <summary>Places all bones; those who want to change them then are called with the component, and all are placed once more.</summary>
+    internal static void Place<T>(this Skeleton skeleton, Action<T>? changers, T shown)
+    {
+        skeleton.UpdateWorldTransform();
+        if (changers is null) return;
+        changers(shown);
+        skeleton.UpdateWorldTransform();
+    }
 
     /// <summary>Shows the skin that a component names. One that is not there is told, and the skeleton is seen without it.</summary>
     internal static void BeginWith(this Skeleton skeleton, string? skinName)

@@ -1,16 +1,13 @@
 using System.Collections.Generic;
 using System.Linq;
 using System.Text.Json.Nodes;
+using MySkel;
 
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>A contraption that uses every record of the skeleton files, for tests and for the gallery.</summary>
 public sealed class Everything : Family
 {
-    private static readonly string[] Follows = ["normal", "onlyTranslation", "noRotationOrReflection", "noScale", "noScaleOrReflection"];
-
-    private static readonly string[] Blends = ["normal", "additive", "multiply", "screen"];
-
     public override string Page => "tests/skeletons/everything";
 
     public override IEnumerable<Rig> Make()
@@ -120,7 +117,7 @@ public sealed class Everything : Family
     private static void Followers(Rig rig, Drawing parts)
     {
         rig.Bone("crooked", "root", 0, Affine.Of(0, 180, 20, 1.2f, -0.9f, 5, 8), new() { ["y"] = 180, ["rotation"] = 20, ["scaleX"] = 1.2f, ["scaleY"] = -0.9f, ["shearX"] = 5, ["shearY"] = 8 });
-        foreach (var (i, mode) in Follows.Index())
+        foreach (var (i, mode) in SkeletonWords.TransformModes.Index())
         {
             rig.Bone(mode, "crooked", 30, Affine.Of(i * 34 - 68, 40, 15), new() { ["x"] = i * 34 - 68, ["y"] = 40, ["rotation"] = 15, ["transform"] = mode });
             rig.Slot(mode, mode, "arrow");
@@ -152,7 +149,7 @@ public sealed class Everything : Family
     /// <summary>One lamp for each way to blend, which change places in the drawing order.</summary>
     private static void Lamps(Rig rig, Drawing parts)
     {
-        foreach (var (i, blend) in Blends.Index())
+        foreach (var (i, blend) in SkeletonWords.BlendModes.Index())
         {
             rig.Bone("lamp-" + blend, "root", 120 + i * 34, 120);
             rig.Slot("lamp-" + blend, "lamp-" + blend, "lamp", i == 0 ? null : "FFE080D0", blend);

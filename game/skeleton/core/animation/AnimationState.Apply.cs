@@ -2,7 +2,7 @@ using System;
 
 namespace MySkel;
 
-// How the tracks make a pose.
+/// <summary>How the tracks make a pose.</summary>
 public sealed partial class AnimationState
 {
     /// <summary>Poses a skeleton as the tracks are now, and tells what happened since the last time.</summary>

@@ -1,6 +1,6 @@
 namespace MySkel;
 
-// How time passes on the tracks.
+/// <summary>How time passes on the tracks.</summary>
 public sealed partial class AnimationState
 {
     /// <summary>Moves all tracks on by so many seconds.</summary>

@@ -7,7 +7,7 @@ namespace MySkel;
 /// Plays the animations of one skeleton on numbered tracks, higher tracks over lower ones. Each track has a current entry,
 /// a queue of those that follow, and a chain of those that still fade out.
 /// </summary>
-public sealed partial class AnimationState
+public sealed partial class AnimationState : TrackEvents
 {
     /// <summary>After a change skeleton components run for at least so many frames.</summary>
     public const int LateCheckEnableFrameCount = 3;
@@ -34,9 +34,6 @@ public sealed partial class AnimationState
         queue.AnimationsChanged += () => animationsChanged = true;
     }
 
-    public event TrackEntryDelegate? Start, Interrupt, End, Dispose, Complete;
-    public event TrackEntryEventDelegate? Event;
-
     public AnimationStateData Data => data;
     public ExposedList<TrackEntry?> Tracks => tracks;
     public float TimeScale { get => timeScale; set => timeScale = value; }
@@ -52,8 +49,8 @@ public sealed partial class AnimationState
         }
     }
 
-    /// <summary>Drops all handlers of <see cref="Complete"/>, so that those of a former use of the skeleton stay silent.</summary>
-    public void ResetComplete() => Complete = null;
+    /// <summary>Drops all handlers of <see cref="TrackEvents.Complete"/>, so that those of a former use of the skeleton stay silent.</summary>
+    public void ResetComplete() => ForgetComplete();
 
     /// <summary>The track's current entry; none when it is empty.</summary>
     public TrackEntry? GetCurrent(int trackIndex) => trackIndex < tracks.Count ? tracks.Items[trackIndex] : null;
@@ -159,18 +156,6 @@ public sealed partial class AnimationState
         tracks.Clear();
         queue.Release(held);
     }
-
-    internal TrackEntryEventDelegate? EventHandlers => Event;
-
-    internal TrackEntryDelegate? HandlersOf(EventType type) => type switch
-    {
-        EventType.Start => Start,
-        EventType.Interrupt => Interrupt,
-        EventType.End => End,
-        EventType.Dispose => Dispose,
-        EventType.Complete => Complete,
-        _ => null,
-    };
 
     private TrackEntry NewTrackEntry(int trackIndex, Animation animation, bool loop, TrackEntry? last)
     {

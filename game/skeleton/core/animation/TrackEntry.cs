@@ -2,12 +2,8 @@ using System;
 
 namespace MySkel;
 
-public delegate void TrackEntryDelegate(TrackEntry trackEntry);
-
-public delegate void TrackEntryEventDelegate(TrackEntry trackEntry, Event e);
-
 /// <summary>One play of an animation on a track. After its disposal it is used again for another: do not keep it.</summary>
-public sealed class TrackEntry : IPoolable
+public sealed class TrackEntry : TrackEvents, IPoolable
 {
     /// <summary>The time of an entry that was not applied yet.</summary>
     internal const float NotYet = -1;
@@ -44,9 +40,6 @@ public sealed class TrackEntry : IPoolable
     /// <summary>For each timeline the turn so far and its last difference, so that a fade does not change its direction half-way.</summary>
     internal readonly ExposedList<float> timelinesRotation = new();
 
-    public event TrackEntryDelegate? Start, Interrupt, End, Dispose, Complete;
-    public event TrackEntryEventDelegate? Event;
-
     public Animation Animation => animation;
     public TrackEntry? Next => next;
     public TrackEntry? MixingFrom => mixingFrom;
@@ -81,19 +74,6 @@ public sealed class TrackEntry : IPoolable
         next = mixingFrom = null;
         timelinesFirst.Clear(false);
         timelinesRotation.Clear(false);
-        Start = Interrupt = End = Dispose = Complete = null;
-        Event = null;
+        ForgetAll();
     }
-
-    internal TrackEntryEventDelegate? EventHandlers => Event;
-
-    internal TrackEntryDelegate? HandlersOf(EventType type) => type switch
-    {
-        EventType.Start => Start,
-        EventType.Interrupt => Interrupt,
-        EventType.End => End,
-        EventType.Dispose => Dispose,
-        EventType.Complete => Complete,
-        _ => null,
-    };
 }

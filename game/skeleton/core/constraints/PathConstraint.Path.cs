@@ -2,7 +2,7 @@ using System;
 
 namespace MySkel;
 
-// Points at given ways along a chain of cubic curves.
+/// <summary>Points at given ways along a chain of cubic curves.</summary>
 public sealed partial class PathConstraint
 {
     private const int NONE = -1;

@@ -1,6 +1,6 @@
 namespace MySkel;
 
-// The order in which bones and constraints are worked out: each after all that moves it.
+/// <summary>The order in which bones and constraints are worked out: each after all that moves it.</summary>
 public sealed partial class Skeleton
 {
     private readonly ExposedList<IUpdatable> updateCache = new();

@@ -3,7 +3,7 @@ using System.IO;
 
 namespace MySkel;
 
-// Animations and their keys.
+/// <summary>Animations and their keys.</summary>
 public sealed partial class SkeletonReader
 {
     private Animation ReadAnimation(string name, RecordSource record)

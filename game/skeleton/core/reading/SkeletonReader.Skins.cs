@@ -1,14 +1,13 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using static MySkel.SkeletonWords;
 
 namespace MySkel;
 
-// Skins and what their slots show.
+/// <summary>Skins and what their slots show.</summary>
 public sealed partial class SkeletonReader
 {
-    private static readonly string[] AttachmentTypes = ["region", "mesh", "linkedmesh", "boundingbox", "path"];
-
     private readonly List<LinkedMesh> linkedMeshes = [];
 
     private void ReadSkin(string name, RecordSource record)

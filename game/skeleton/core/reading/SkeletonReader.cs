@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using static MySkel.SkeletonWords;
 
 namespace MySkel;
 
@@ -9,13 +10,8 @@ namespace MySkel;
 /// </summary>
 public sealed partial class SkeletonReader
 {
-    private static readonly string[] TransformModes = ["normal", "onlyTranslation", "noRotationOrReflection", "noScale", "noScaleOrReflection"];
     private static readonly TransformMode[] TransformModeValues =
         [TransformMode.Normal, TransformMode.OnlyTranslation, TransformMode.NoRotationOrReflection, TransformMode.NoScale, TransformMode.NoScaleOrReflection];
-    private static readonly string[] BlendModes = ["normal", "additive", "multiply", "screen"];
-    private static readonly string[] PositionModes = ["fixed", "percent"];
-    private static readonly string[] SpacingModes = ["length", "fixed", "percent"];
-    private static readonly string[] RotateModes = ["tangent", "chain", "chainScale"];
 
     private readonly RecordSource file;
     private readonly AttachmentLoader loader;
