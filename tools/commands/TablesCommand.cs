@@ -50,7 +50,7 @@ public sealed class TablesCommand : ICommand
         return DataEncryption.DecryptString(text) is { Length: > 0 } table ? table : null;
     }
 
-    // Lists of plain values stay on one line, so that a board's rows can be read.
+    /// <summary>Lists of plain values stay on one line, so that a board's rows can be read.</summary>
     private static void Write(StringBuilder output, JxJSONObject? value, string indent)
     {
         var inner = indent + "  ";

@@ -78,7 +78,7 @@ public sealed class TortureSaveCommand : ICommand
         return number > 0 && text == MakeSave(number) ? number : 0;
     }
 
-    // Its length changes, so that a mix of two saves is found out.
+    /// <summary>Its length changes, so that a mix of two saves is found out.</summary>
     private static string MakeSave(int number)
     {
         var save = JxJSONObject.CreateDict();

@@ -49,7 +49,7 @@ internal sealed class Chord
         return voices[index % voices.Length] + index / voices.Length * Pitch.Octave;
     }
 
-    // Every chord is folded into the same octave, so neighbours share tones and the hands hardly move.
+    /// <summary>Every chord is folded into the same octave, so neighbours share tones and the hands hardly move.</summary>
     private int[] Voices(int lowest) => [.. _kind.Select(tone => Above(_root + tone, lowest)).Order()];
 
     private static int Above(int tone, int lowest) => lowest + ((tone - lowest) % Pitch.Octave + Pitch.Octave) % Pitch.Octave;

@@ -9,7 +9,7 @@ internal sealed class Hand(double beat, double swing, int beatsInBar, int seed)
     private const double Strum = 0.014;
     private const double Ring = 0.6;
 
-    // The loop is cut a moment before the first beat, where least can be heard.
+    /// <summary>The loop is cut a moment before the first beat, where least can be heard.</summary>
     private const double Breath = 0.03;
 
     private const int BarsInPhrase = 4;
@@ -24,7 +24,7 @@ internal sealed class Hand(double beat, double swing, int beatsInBar, int seed)
         return new Note(start, instrument.Hold(length, Ring), key, 80 + 16 * word.Stress + Accent(word.Start) + Swell(word.Start) + _random.Next(-5, 6));
     }
 
-    // The second half of each beat comes late by the swing.
+    /// <summary>The second half of each beat comes late by the swing.</summary>
     private double Swung(double time)
     {
         var (whole, part) = (Math.Floor(time), time - Math.Floor(time));

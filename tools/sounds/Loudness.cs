@@ -5,7 +5,7 @@ namespace Velvet.Tools.Sounds;
 /// <summary>How loud samples seem to the ear: their power after the two filters of ITU-R BS.1770, in decibels.</summary>
 internal static class Loudness
 {
-    // The ear adds up about this long a stretch, so a short click needs more power than a long note.
+    /// <summary>The ear adds up about this long a stretch, so a short click needs more power than a long note.</summary>
     private const double Stretch = 0.2;
 
     /// <summary>The loudest stretch of an effect.</summary>
@@ -55,7 +55,7 @@ internal static class Loudness
     {
         private double _x1, _x2, _y1, _y2;
 
-        // The head in front of the ears lifts high tones.
+        /// <summary>The head in front of the ears lifts high tones.</summary>
         public static Filter Head()
         {
             const double sharpness = 0.7071752369554196;
@@ -67,7 +67,7 @@ internal static class Loudness
                 2 * (k * k - 1) / a0, (1 - k / sharpness + k * k) / a0);
         }
 
-        // Ears are nearly deaf to what lies below the lowest notes.
+        /// <summary>Ears are nearly deaf to what lies below the lowest notes.</summary>
         public static Filter Rumble()
         {
             const double sharpness = 0.5003270373238773;

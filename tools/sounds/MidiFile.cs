@@ -29,7 +29,7 @@ internal static class MidiFile
         return [.. "MThd"u8, .. Big(6), 0, 0, 0, 1, .. Big(TicksPerSecond)[2..], .. Track(events, Tick(length))];
     }
 
-    // Letting a key go would also silence its next stroke, if that came before.
+    /// <summary>Letting a key go would also silence its next stroke, if that came before.</summary>
     private static double End(Note note, Part part) =>
         part.Notes.Where(n => n.Key == note.Key && n.Start > note.Start).Select(n => n.Start).Append(note.Start + note.Length).Min();
 

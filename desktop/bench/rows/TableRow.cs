@@ -53,7 +53,7 @@ internal sealed class TableRow : IBenchRow
         return times[times.Length / 2];
     }
 
-    // Levels as they are: some fields, a few weights, a board of mostly small numbers.
+    /// <summary>Levels as they are: some fields, a few weights, a board of mostly small numbers.</summary>
     private static string NewTable()
     {
         var random = new Random(1);

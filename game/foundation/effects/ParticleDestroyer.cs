@@ -1,3 +1,4 @@
+using Velvet.Foundation;
 using VelvetEngine;
 
 namespace JxCore;
@@ -12,8 +13,6 @@ public sealed class ParticleDestroyer : Component
 
     private void Check()
     {
-        foreach (var particles in Owner.GetAllBelow<ParticleSystem>())
-            if (particles.IsAlive) return;
-        World.Destroy(Owner);
+        if (!Owner.HasLivingParticles()) World.Destroy(Owner);
     }
 }

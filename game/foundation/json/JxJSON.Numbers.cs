@@ -5,7 +5,7 @@ namespace Velvet.Foundation;
 
 public static partial class JxJSON
 {
-    // The largest double is written with 15 digits, which round it up and out of range.
+    /// <summary>The largest double is written with 15 digits, which round it up and out of range.</summary>
     private const string LargestNumber = "1.79769313486232E+308";
     private const int LongestNumber = 32;
 
@@ -42,10 +42,10 @@ public static partial class JxJSON
         return length;
     }
 
-    // Formatting rounds an exact half to the even digit; a hair more takes it away from zero.
+    /// <summary>Formatting rounds an exact half to the even digit; a hair more takes it away from zero.</summary>
     private static double Nudge(double number) => Math.CopySign(Math.BitIncrement(Math.Abs(number)), number);
 
-    // Exactly sixteen digits of which the last is a 5: only a number of few binary places can be one.
+    /// <summary>Exactly sixteen digits of which the last is a 5: only a number of few binary places can be one.</summary>
     private static bool IsHalf(double number)
     {
         const double places = 1 << 22;
@@ -63,7 +63,7 @@ public static partial class JxJSON
         throw new OverflowException($"Number out of range: {word}");
     }
 
-    // Only what the writer makes of a real number without a decimal point: 1E+15, NaN and the infinities.
+    /// <summary>Only what the writer makes of a real number without a decimal point: 1E+15, NaN and the infinities.</summary>
     private static bool IsWrittenWithoutPoint(ReadOnlySpan<char> word)
     {
         if (word is "NaN" or "Infinity" or "-Infinity") return true;

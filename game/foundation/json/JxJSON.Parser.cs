@@ -38,7 +38,7 @@ public static partial class JxJSON
         private int position;
         private int depth;
 
-        // The entries of all containers that are still open, innermost last.
+        /// <summary>The entries of all containers that are still open, innermost last.</summary>
         private RawValue[] entries = ArrayPool<RawValue>.Shared.Rent(64);
         private string[] keys = ArrayPool<string>.Shared.Rent(64);
         private int entryCount;
@@ -141,7 +141,7 @@ public static partial class JxJSON
             }
         }
 
-        // Commas are optional and may be repeated.
+        /// <summary>Commas are optional and may be repeated.</summary>
         private TOKEN NextItem()
         {
             while (true)
@@ -234,7 +234,7 @@ public static partial class JxJSON
                 : new RawValue(long.Parse(word, NumberStyles.Integer, numberFormat));
         }
 
-        // Most numbers of a table are short and whole; everything else goes the way of the words.
+        /// <summary>Most numbers of a table are short and whole; everything else goes the way of the words.</summary>
         private bool ReadPlainWhole(out long number)
         {
             var at = position;
@@ -254,7 +254,7 @@ public static partial class JxJSON
             return new string(rest[..length]);
         }
 
-        // The rows of a table repeat their keys, so that most are met again.
+        /// <summary>The rows of a table repeat their keys, so that most are met again.</summary>
         private string ReadKey()
         {
             if (position == json.Length) return "";

@@ -8,10 +8,10 @@ namespace Velvet.Foundation;
 /// <summary>The members of a JSON object in the order in which their keys came; a key without a value holds null.</summary>
 public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
 {
-    // Up to here, comparing the keys one by one is cheaper than an index, which every row of a table would hold.
+    /// <summary>Up to here, comparing the keys one by one is cheaper than an index, which every row of a table would hold.</summary>
     private const int SmallCount = 24;
 
-    // Never changed in place up to Count, since rows share it.
+    /// <summary>Never changed in place up to Count, since rows share it.</summary>
     private string[] keys = [];
     private RawValue[] items = [];
 

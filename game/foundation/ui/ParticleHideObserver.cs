@@ -21,8 +21,7 @@ public sealed class ParticleHideObserver : Component
 
     public void Check()
     {
-        foreach (var particles in Owner.GetAllBelow<ParticleSystem>())
-            if (particles.IsAlive) return;
+        if (Owner.HasLivingParticles()) return;
         CancelCalls(Check);
         Owner.Active = false;
         endDelegate.Call(Owner);

@@ -23,7 +23,7 @@ public static class DataUtil
     public static void ShuffleList<T>(List<T>? list, int begin = 0, int end = int.MaxValue) =>
         Shuffle(CollectionsMarshal.AsSpan(list), begin, end);
 
-    // The last place is never drawn, so that two items always change places. Boards are built on these draws.
+    /// <summary>The last place is never drawn, so that two items always change places. Boards are built on these draws.</summary>
     private static void Shuffle<T>(Span<T> items, int begin, int end)
     {
         if (items.Length < 2) return;

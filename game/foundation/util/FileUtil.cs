@@ -20,7 +20,7 @@ public static class FileUtil
 
     private const string Meta = ".meta";
 
-    // Object files hold the fields of their records as data; only the type that the reader asks for is ever made.
+    /// <summary>Object files hold the fields of their records as data; only the type that the reader asks for is ever made.</summary>
     private static readonly JsonSerializerOptions ObjectFile = new()
     {
         IncludeFields = true,

@@ -78,6 +78,14 @@ public static partial class JxExtension
         foreach (var child in target.Transform.Children) child.Owner.PlayParticle();
     }
 
+    /// <summary>Particles are still to be seen or to come, here or below.</summary>
+    internal static bool HasLivingParticles(this SceneObject target)
+    {
+        foreach (var particles in target.GetAllBelow<ParticleSystem>())
+            if (particles.IsAlive) return true;
+        return false;
+    }
+
     /// <summary>Lets no new particles come, here and below.</summary>
     public static void StopParticle(this SceneObject? target)
     {

@@ -5,7 +5,7 @@ namespace Velvet.Foundation;
 /// <summary>The stored settings of an owner type, all in one preference of its name.</summary>
 public static class PlayerPrefsUtils<T>
 {
-    // The folders of this house are no part of a stored name.
+    /// <summary>The folders of this house are no part of a stored name.</summary>
     private static readonly string Entry =
         typeof(T).Namespace?.StartsWith(nameof(Velvet)) ?? true ? typeof(T).Name : typeof(T).FullName!;
 

@@ -12,7 +12,7 @@ public static class ThreadSafeRandom
 
     public static RandomStream ThisThreadsRandom => Local.Value!;
 
-    // Other threads must not draw from the world's source: it would no longer replay.
+    /// <summary>Other threads must not draw from the world's source: it would no longer replay.</summary>
     private static ThreadLocal<RandomStream> NewLocal() =>
         new(() => MainThread.IsCurrent ? RandomSource.NewStream() : new RandomStream((ulong)RandomSource.Seed));
 }
