@@ -22,7 +22,7 @@ public static class Program
     public static int Main(string[] args)
     {
         var command = Commands.FirstOrDefault(c => c.Name == args.FirstOrDefault());
-        if (command != null) return command.Run(args[1..]);
+        if (command is not null) return command.Run(args[1..]);
 
         if (args.Length > 0) Console.Error.WriteLine($"Unknown command: {args[0]}");
         Console.Error.WriteLine("Usage: tools COMMAND");

@@ -15,11 +15,14 @@ public static class Repository
     public static string Built => Path.Combine(Root, ".build", "content");
 
     /// <summary>The path below the root, with forward slashes.</summary>
-    public static string Relative(string path) => Path.GetRelativePath(Root, path).Replace('\\', '/');
+    public static string Relative(string path) => Relative(Root, path);
+
+    /// <summary>The path as seen from a folder, with forward slashes.</summary>
+    public static string Relative(string folder, string path) => Path.GetRelativePath(folder, path).Replace('\\', '/');
 
     private static string FindRoot()
     {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
             if (File.Exists(Path.Combine(folder.FullName, "velvet.slnx"))) return folder.FullName;
         throw new DirectoryNotFoundException($"No velvet.slnx above {AppContext.BaseDirectory}");
     }

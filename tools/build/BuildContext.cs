@@ -10,24 +10,24 @@ namespace Velvet.Tools.Build;
 /// <summary>Collects what the steps declare, makes what is out of date, and clears away what nobody makes any more.</summary>
 public sealed class BuildContext
 {
-    private readonly List<Product> _products = [];
-    private readonly Dictionary<string, string> _copies = [];
+    private readonly List<Product> products = [];
+    private readonly Dictionary<string, string> copies = [];
 
     /// <summary>
     /// Declares a product. The inputs are files and folders below the repository; name the folder of
     /// the recipe's own source among them, so that a changed recipe makes the product again.
     /// </summary>
-    public void Make(string name, IReadOnlyList<string> inputs, Action<Product> make) => _products.Add(new Product(name, inputs, make));
+    public void Make(string name, IReadOnlyList<string> inputs, Action<Product> make) => products.Add(new Product(name, inputs, make));
 
     /// <summary>Declares a file that the game reads as it stands.</summary>
-    public void Copy(string source, string file) => _copies[file] = source;
+    public void Copy(string source, string file) => copies[file] = source;
 
     /// <summary>Brings everything declared up to date.</summary>
     public BuildResult Run()
     {
         var stamps = Stamps.Load();
         int made = 0, failed = 0;
-        Parallel.ForEach(_products, product =>
+        Parallel.ForEach(products, product =>
         {
             var stamp = Stamps.Of(product.Inputs);
             if (stamps.IsCurrent(product.Name, stamp)) return;
@@ -44,9 +44,9 @@ public sealed class BuildContext
                 Console.Error.WriteLine($"  {product.Name}: {e.GetBaseException().Message}");
             }
         });
-        made += _copies.Count(copy => CopyIfChanged(copy.Value, Path.Combine(Repository.Built, copy.Key)));
+        made += copies.Count(copy => CopyIfChanged(copy.Value, Path.Combine(Repository.Built, copy.Key)));
 
-        stamps.KeepOnly(_products.Select(p => p.Name));
+        stamps.KeepOnly(products.Select(p => p.Name));
         stamps.Save();
         if (failed == 0) Clear(stamps);
         return new BuildResult(made, failed);
@@ -67,9 +67,9 @@ public sealed class BuildContext
     private void Clear(Stamps stamps)
     {
         if (!Directory.Exists(Repository.Built)) return;
-        var wanted = stamps.Files.Concat(_copies.Keys).ToHashSet();
+        var wanted = stamps.Files.Concat(copies.Keys).ToHashSet();
         foreach (var path in Directory.EnumerateFiles(Repository.Built, "*", SearchOption.AllDirectories))
-            if (!wanted.Contains(Path.GetRelativePath(Repository.Built, path).Replace('\\', '/'))) File.Delete(path);
+            if (!wanted.Contains(Repository.Relative(Repository.Built, path))) File.Delete(path);
     }
 }
 

@@ -15,7 +15,7 @@ public sealed class CopyStep : IBuildStep
         {
             if (BuiltFolders.Contains(folder.Name)) continue;
             foreach (var file in folder.EnumerateFiles("*", SearchOption.AllDirectories))
-                if (!file.Name.StartsWith('.')) context.Copy(file.FullName, Path.GetRelativePath(Repository.Content, file.FullName).Replace('\\', '/'));
+                if (!file.Name.StartsWith('.')) context.Copy(file.FullName, Repository.Relative(Repository.Content, file.FullName));
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Velvet.Tools.Build;
 /// <summary>Something that is built as a whole, such as an atlas with its pages.</summary>
 public sealed class Product(string name, IReadOnlyList<string> inputs, Action<Product> make)
 {
-    private readonly ConcurrentBag<string> _files = [];
+    private readonly ConcurrentBag<string> files = [];
 
     public string Name => name;
 
@@ -16,12 +16,12 @@ public sealed class Product(string name, IReadOnlyList<string> inputs, Action<Pr
     public IReadOnlyList<string> Inputs => inputs;
 
     /// <summary>The files it wrote, below the built content.</summary>
-    public IReadOnlyCollection<string> Files => _files;
+    public IReadOnlyCollection<string> Files => files;
 
     /// <summary>The full path of a file to write, such as `atlases/kit.atlas`; its folder exists.</summary>
     public string Output(string file)
     {
-        _files.Add(file);
+        files.Add(file);
         var path = Path.Combine(Repository.Built, file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         return path;

@@ -13,10 +13,10 @@ public sealed class Stamps
 {
     private static string StampFile => Path.Combine(Repository.Root, ".build", "content.stamps");
 
-    private readonly ConcurrentDictionary<string, Entry> _entries = [];
+    private readonly ConcurrentDictionary<string, Entry> entries = [];
 
     /// <summary>All files written by the products that are remembered.</summary>
-    public IEnumerable<string> Files => _entries.Values.SelectMany(e => e.Files);
+    public IEnumerable<string> Files => entries.Values.SelectMany(e => e.Files);
 
     /// <summary>The paths, sizes and times of all files in the inputs, as one short text.</summary>
     public static string Of(IEnumerable<string> inputs)
@@ -32,26 +32,26 @@ public sealed class Stamps
         var stamps = new Stamps();
         if (!File.Exists(StampFile)) return stamps;
         foreach (var line in File.ReadLines(StampFile))
-            if (line.Split('\t') is [var name, var stamp, .. var files]) stamps._entries[name] = new Entry(stamp, files);
+            if (line.Split('\t') is [var name, var stamp, .. var files]) stamps.entries[name] = new Entry(stamp, files);
         return stamps;
     }
 
     public bool IsCurrent(string name, string stamp) =>
-        _entries.TryGetValue(name, out var entry) && entry.Stamp == stamp
+        entries.TryGetValue(name, out var entry) && entry.Stamp == stamp
         && entry.Files.All(f => File.Exists(Path.Combine(Repository.Built, f)));
 
-    public void Set(string name, string stamp, IEnumerable<string> files) => _entries[name] = new Entry(stamp, [.. files]);
+    public void Set(string name, string stamp, IEnumerable<string> files) => entries[name] = new Entry(stamp, [.. files]);
 
     public void KeepOnly(IEnumerable<string> names)
     {
-        foreach (var gone in _entries.Keys.Except(names)) _entries.TryRemove(gone, out _);
+        foreach (var gone in entries.Keys.Except(names)) entries.TryRemove(gone, out _);
     }
 
     public void Save()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(StampFile)!);
         var half = StampFile + ".new";
-        File.WriteAllLines(half, _entries.OrderBy(e => e.Key, StringComparer.Ordinal)
+        File.WriteAllLines(half, entries.OrderBy(e => e.Key, StringComparer.Ordinal)
             .Select(e => string.Join('\t', [e.Key, e.Value.Stamp, .. e.Value.Files])));
         File.Move(half, StampFile, overwrite: true);
     }

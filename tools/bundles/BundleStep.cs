@@ -59,7 +59,7 @@ public sealed class BundleStep : IBuildStep
         var paths = new List<string>();
         foreach (var source in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
-            var path = Path.GetRelativePath(folder, source).Replace('\\', '/');
+            var path = Repository.Relative(folder, source);
             var entry = archive.CreateEntry(path);
             entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
             using var stream = entry.Open();

@@ -23,7 +23,7 @@ public sealed partial class CreditsCheck : ICheck
                where Directory.Exists(path)
                from file in Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories)
                where Media.Contains(Path.GetExtension(file))
-               let name = Path.GetRelativePath(Repository.Content, file).Replace('\\', '/')
+               let name = Repository.Relative(Repository.Content, file)
                where !patterns.Any(p => FileSystemName.MatchesSimpleExpression(p, name))
                select new Fault(Repository.Relative(file), "content/CREDITS.md does not say where it comes from");
     }

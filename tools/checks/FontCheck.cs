@@ -16,7 +16,7 @@ public sealed class FontCheck : ICheck
         from file in Directory.EnumerateFiles(Path.Combine(Repository.Content, "fonts"))
         where Path.GetExtension(file) != ".txt"
         let fault = FaultOf(file)
-        where fault != null
+        where fault is not null
         select new Fault(Repository.Relative(file), fault);
 
     private static string? FaultOf(string file)

@@ -25,7 +25,7 @@ public sealed class MotionCheck : ICheck
 
     private static IEnumerable<Fault> Open(string folder, Action<string> open) =>
         from file in Directory.EnumerateFiles(Path.Combine(Repository.Content, folder), "*.json", SearchOption.AllDirectories)
-        let path = Path.ChangeExtension(Path.GetRelativePath(Path.Combine(Repository.Content, folder), file), null).Replace('\\', '/')
+        let path = Path.ChangeExtension(Repository.Relative(Path.Combine(Repository.Content, folder), file), null)
         from fault in Watched.Run(Repository.Relative(file), () => open(path))
         select fault;
 }

@@ -40,7 +40,7 @@ public sealed partial class PictureCheck : ICheck
                select new Fault(Repository.Relative(same.First()), "another file has the same name with another ending"),
             .. from file in folder.Files.AsParallel()
                let fault = FaultOf(folder, file)
-               where fault != null
+               where fault is not null
                select new Fault(Repository.Relative(file), fault),
         ];
     }

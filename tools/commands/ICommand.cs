@@ -1,3 +1,5 @@
+using System;
+
 namespace Velvet.Tools.Commands;
 
 /// <summary>One thing that the tools can do.</summary>
@@ -10,4 +12,11 @@ public interface ICommand
 
     /// <summary>Does it and returns the exit code.</summary>
     int Run(string[] args);
+
+    /// <summary>Says why a command cannot do its work; the exit code of such a run.</summary>
+    static int Fail(string message)
+    {
+        Console.Error.WriteLine(message);
+        return 1;
+    }
 }

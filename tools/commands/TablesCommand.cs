@@ -18,8 +18,8 @@ public sealed class TablesCommand : ICommand
 
     public int Run(string[] args)
     {
-        if (args is not [var path] || !File.Exists(path)) return Fail("Name one file.");
-        if (ReadText(File.ReadAllBytes(path)) is not { } text) return Fail($"{path} is no table, or it was made with another key.");
+        if (args is not [var path] || !File.Exists(path)) return ICommand.Fail("Name one file.");
+        if (ReadText(File.ReadAllBytes(path)) is not { } text) return ICommand.Fail($"{path} is no table, or it was made with another key.");
         try
         {
             var output = new StringBuilder();
@@ -29,14 +29,8 @@ public sealed class TablesCommand : ICommand
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
-            return Fail($"{path}: {error.Message}");
+            return ICommand.Fail($"{path}: {error.Message}");
         }
-    }
-
-    private static int Fail(string message)
-    {
-        Console.Error.WriteLine(message);
-        return 1;
     }
 
     private static string? ReadText(byte[] content)

@@ -12,21 +12,21 @@ public sealed class PictureFolder(string name)
 {
     private static readonly string[] Endings = [".webp", ".png", ".svg"];
 
-    private readonly string _folder = Path.Combine(Root, name);
+    private readonly string folder = Path.Combine(Root, name);
 
     /// <summary>Where each folder is an atlas.</summary>
     public static string Root { get; } = Path.Combine(Repository.Content, "pictures");
 
     public AtlasSettings Settings { get; } = AtlasSettings.Load(Path.Combine(Root, name));
 
-    public IEnumerable<string> Files => Directory.Exists(_folder)
-        ? Directory.EnumerateFiles(_folder, "*", SearchOption.AllDirectories).Where(f => Endings.Contains(Path.GetExtension(f))).Order(StringComparer.Ordinal)
+    public IEnumerable<string> Files => Directory.Exists(folder)
+        ? Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(f => Endings.Contains(Path.GetExtension(f))).Order(StringComparer.Ordinal)
         : [];
 
     public IEnumerable<Picture> Load() => Files.AsParallel().AsOrdered().Select(Load);
 
     /// <summary>The picture's name within its atlas.</summary>
-    public string NameOf(string file) => Path.ChangeExtension(Path.GetRelativePath(_folder, file), null).Replace('\\', '/');
+    public string NameOf(string file) => Path.ChangeExtension(Repository.Relative(folder, file), null);
 
     public Picture Load(string file)
     {

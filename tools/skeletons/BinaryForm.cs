@@ -16,17 +16,17 @@ namespace Velvet.Tools.Skeletons;
 /// </summary>
 public sealed class BinaryForm
 {
-    private readonly MemoryStream _bytes = new();
-    private readonly JsonObject _root;
-    private readonly string[] _bones, _slots, _skins, _events;
+    private readonly MemoryStream output = new();
+    private readonly JsonObject file;
+    private readonly string[] boneNames, slotNames, skinNames, eventNames;
 
     private BinaryForm(JsonObject root)
     {
-        _root = root;
-        _bones = Names("bones");
-        _slots = Names("slots");
-        _skins = [.. Group(root, "skins").Select(pair => pair.Key)];
-        _events = [.. Group(root, "events").Select(pair => pair.Key)];
+        file = root;
+        boneNames = Names("bones");
+        slotNames = Names("slots");
+        skinNames = [.. Group(root, "skins").Select(pair => pair.Key)];
+        eventNames = [.. Group(root, "events").Select(pair => pair.Key)];
     }
 
     /// <summary>The binary form of a skeleton's JSON text.</summary>
@@ -39,15 +39,15 @@ public sealed class BinaryForm
         form.All("ik", form.Ik);
         form.All("transform", form.Transform);
         form.All("path", form.Path);
-        form.Each(Group(form._root, "skins"), form.Skin);
-        form.Each(Group(form._root, "events"), form.Event);
-        form.Each(Group(form._root, "animations"), form.Animation);
-        return form._bytes.ToArray();
+        form.Each(Group(form.file, "skins"), form.Skin);
+        form.Each(Group(form.file, "events"), form.Event);
+        form.Each(Group(form.file, "animations"), form.Animation);
+        return form.output.ToArray();
     }
 
     private void Skeleton()
     {
-        var head = Group(_root, "skeleton");
+        var head = Group(file, "skeleton");
         Texts(head, "hash", "version");
         Reals(head, 0, "width", "height");
         Reals(head, 30, "fps");
@@ -57,7 +57,7 @@ public sealed class BinaryForm
     private void Bone(JsonObject bone)
     {
         Texts(bone, "name");
-        Count(Array.IndexOf(_bones, (string?)bone["parent"]) + 1);
+        Count(Array.IndexOf(boneNames, (string?)bone["parent"]) + 1);
         Reals(bone, 0, "length", "x", "y", "rotation");
         Reals(bone, 1, "scaleX", "scaleY");
         Reals(bone, 0, "shearX", "shearY");
@@ -67,7 +67,7 @@ public sealed class BinaryForm
     private void Slot(JsonObject slot)
     {
         Texts(slot, "name");
-        Index(_bones, slot["bone"]);
+        Index(boneNames, slot["bone"]);
         Color(slot);
         Texts(slot, "attachment");
         Word(slot, "blend", BlendModes, "normal");
@@ -75,21 +75,21 @@ public sealed class BinaryForm
 
     private void Ik(JsonObject ik)
     {
-        Constrained(ik, _bones);
+        Constrained(ik, boneNames);
         Reals(ik, 1, "mix");
         Flag(ik, "bendPositive", true);
     }
 
     private void Transform(JsonObject transform)
     {
-        Constrained(transform, _bones);
+        Constrained(transform, boneNames);
         Reals(transform, 0, "rotation", "x", "y", "scaleX", "scaleY", "shearY");
         Reals(transform, 1, "rotateMix", "translateMix", "scaleMix", "shearMix");
     }
 
     private void Path(JsonObject path)
     {
-        Constrained(path, _slots);
+        Constrained(path, slotNames);
         Word(path, "positionMode", PositionModes, "percent");
         Word(path, "spacingMode", SpacingModes, "length");
         Word(path, "rotateMode", RotateModes, "tangent");
@@ -103,7 +103,7 @@ public sealed class BinaryForm
         Count((int?)constraint["order"] ?? 0);
         var bones = constraint["bones"]!.AsArray();
         Count(bones.Count);
-        foreach (var bone in bones) Index(_bones, bone);
+        foreach (var bone in bones) Index(boneNames, bone);
         Index(targets, constraint["target"]);
     }
 
@@ -112,7 +112,7 @@ public sealed class BinaryForm
         Text(name);
         Each(slots, (slot, attachments) =>
         {
-            Count(Array.IndexOf(_slots, slot));
+            Count(Array.IndexOf(slotNames, slot));
             Each(attachments, Attachment);
         });
     }
@@ -164,7 +164,7 @@ public sealed class BinaryForm
         var numbers = attachment["vertices"]!.AsArray().Select(number => (float)number!).ToArray();
         var weighted = numbers.Length != count * 2;
         Count(count);
-        _bytes.WriteByte(weighted ? (byte)1 : (byte)0);
+        output.WriteByte(weighted ? (byte)1 : (byte)0);
         if (!weighted)
         {
             foreach (var number in numbers) Real(number);
@@ -196,13 +196,13 @@ public sealed class BinaryForm
         Text(name);
         Each(Group(animation, "slots"), (slot, tracks) =>
         {
-            Count(Array.IndexOf(_slots, slot));
+            Count(Array.IndexOf(slotNames, slot));
             Keys(tracks["attachment"], false, key => Texts(key, "name"));
             Keys(tracks["color"], true, Color);
         });
         Each(Group(animation, "bones"), (bone, tracks) =>
         {
-            Count(Array.IndexOf(_bones, bone));
+            Count(Array.IndexOf(boneNames, bone));
             Keys(tracks["rotate"], true, key => Reals(key, 0, "angle"));
             Keys(tracks["translate"], true, key => Reals(key, 0, "x", "y"));
             Keys(tracks["scale"], true, key => Reals(key, 1, "x", "y"));
@@ -222,10 +222,10 @@ public sealed class BinaryForm
         });
         Each(Group(animation, "deform"), (skin, slots) =>
         {
-            Count(Array.IndexOf(_skins, skin));
+            Count(Array.IndexOf(skinNames, skin));
             Each(slots, (slot, meshes) =>
             {
-                Count(Array.IndexOf(_slots, slot));
+                Count(Array.IndexOf(slotNames, slot));
                 Count(meshes.Count);
                 foreach (var (mesh, keys) in meshes)
                 {
@@ -244,14 +244,14 @@ public sealed class BinaryForm
             Count(offsets.Count);
             foreach (var offset in offsets)
             {
-                Index(_slots, offset!["slot"]);
+                Index(slotNames, offset!["slot"]);
                 Signed((int)offset["offset"]!);
             }
         });
         Keys(animation["events"], false, key =>
         {
-            Index(_events, key["name"]);
-            var own = Group(Group(_root, "events"), (string)key["name"]!);
+            Index(eventNames, key["name"]);
+            var own = Group(Group(file, "events"), (string)key["name"]!);
             Signed((int?)key["int"] ?? (int?)own["int"] ?? 0);
             Real((float?)key["float"] ?? (float?)own["float"] ?? 0);
             Text((string?)key["string"] ?? (string?)own["string"] ?? "");
@@ -295,12 +295,12 @@ public sealed class BinaryForm
 
     private void All(string list, Action<JsonObject> write)
     {
-        var records = _root[list]?.AsArray() ?? [];
+        var records = file[list]?.AsArray() ?? [];
         Count(records.Count);
         foreach (var record in records) write(record!.AsObject());
     }
 
-    private string[] Names(string list) => [.. (_root[list]?.AsArray() ?? []).Select(record => (string)record!["name"]!)];
+    private string[] Names(string list) => [.. (file[list]?.AsArray() ?? []).Select(record => (string)record!["name"]!)];
 
     private static JsonObject Group(JsonObject parent, string name) => parent[name]?.AsObject() ?? new();
 
@@ -308,9 +308,9 @@ public sealed class BinaryForm
 
     private void Word(JsonObject record, string field, string[] words, string missing) => Count(Array.IndexOf(words, (string?)record[field] ?? missing));
 
-    private void Flag(JsonObject record, string field, bool missing) => _bytes.WriteByte((bool?)record[field] ?? missing ? (byte)1 : (byte)0);
+    private void Flag(JsonObject record, string field, bool missing) => output.WriteByte((bool?)record[field] ?? missing ? (byte)1 : (byte)0);
 
-    private void Color(JsonObject record) => _bytes.Write(Convert.FromHexString((string?)record["color"] ?? "FFFFFFFF"));
+    private void Color(JsonObject record) => output.Write(Convert.FromHexString((string?)record["color"] ?? "FFFFFFFF"));
 
     private void Texts(JsonObject record, params string[] fields)
     {
@@ -338,7 +338,7 @@ public sealed class BinaryForm
     {
         Span<byte> four = stackalloc byte[4];
         BinaryPrimitives.WriteSingleBigEndian(four, value);
-        _bytes.Write(four);
+        output.Write(four);
     }
 
     private void Signed(int value) => Number((uint)((value << 1) ^ (value >> 31)));
@@ -347,13 +347,13 @@ public sealed class BinaryForm
 
     private void Number(uint value)
     {
-        for (; value >= 0x80; value >>= 7) _bytes.WriteByte((byte)(value | 0x80));
-        _bytes.WriteByte((byte)value);
+        for (; value >= 0x80; value >>= 7) output.WriteByte((byte)(value | 0x80));
+        output.WriteByte((byte)value);
     }
 
     private void Text(string? text)
     {
-        if (text == null)
+        if (text is null)
         {
             Count(0);
             return;
@@ -361,6 +361,6 @@ public sealed class BinaryForm
 
         var bytes = Encoding.UTF8.GetBytes(text);
         Count(bytes.Length + 1);
-        _bytes.Write(bytes);
+        output.Write(bytes);
     }
 }

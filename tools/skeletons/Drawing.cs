@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
@@ -7,6 +6,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Svg.Skia;
+using static System.FormattableString;
 
 namespace Velvet.Tools.Skeletons;
 
@@ -20,18 +20,18 @@ public sealed partial class Drawing
 {
     private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
-    private readonly Dictionary<string, Part> _parts;
+    private readonly Dictionary<string, Part> parts;
 
-    private Drawing(Dictionary<string, Part> parts) => _parts = parts;
+    private Drawing(Dictionary<string, Part> parts) => this.parts = parts;
 
     /// <summary>The part drawn by the group of that id.</summary>
-    public Part this[string id] => _parts.TryGetValue(id, out var part) ? part : throw new KeyNotFoundException($"The drawing has no part \"{id}\".");
+    public Part this[string id] => parts.TryGetValue(id, out var part) ? part : throw new KeyNotFoundException($"The drawing has no part \"{id}\".");
 
     /// <summary>Whether there is a part of that id.</summary>
-    public bool Has(string id) => _parts.ContainsKey(id);
+    public bool Has(string id) => parts.ContainsKey(id);
 
     /// <summary>Every part, in drawing order.</summary>
-    public IReadOnlyCollection<Part> Parts => _parts.Values;
+    public IReadOnlyCollection<Part> Parts => parts.Values;
 
     /// <summary>Draws an SVG file; part names get the prefix, so that several drawings can share a page.</summary>
     public static Drawing Load(string file, string prefix = "") => Parse(File.ReadAllText(file), prefix);
@@ -42,7 +42,7 @@ public sealed partial class Drawing
         var root = XDocument.Parse(text).Root!;
         Strands.Expand(root);
         var shared = root.Elements().Where(e => e.Name == Svg + "defs" || e.Name == Svg + "style").ToList();
-        var groups = root.Elements(Svg + "g").Where(g => g.Attribute("id") != null).ToList();
+        var groups = root.Elements(Svg + "g").Where(g => g.Attribute("id") is not null).ToList();
         var drawn = groups.AsParallel().AsOrdered().Select(group => (Id: group.Attribute("id")!.Value, Part: Draw(root, shared, group, prefix)));
         return new(drawn.ToDictionary(part => part.Id, part => part.Part));
     }
@@ -84,8 +84,6 @@ public sealed partial class Drawing
           <feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/><feMergeNode in="light"/></feMerge>
         </filter>
         """);
-
-    private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
     [GeneratedRegex(@"url\(#((?:soft|blur)-[0-9A-Za-z.-]+)\)")]
     private static partial Regex FilterName();

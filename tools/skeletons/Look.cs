@@ -8,22 +8,22 @@ namespace Velvet.Tools.Skeletons;
 /// <summary>One look of a skeleton: what its slots show.</summary>
 public sealed class Look
 {
-    private readonly Rig _rig;
-    private readonly JsonObject _slots;
+    private readonly Rig rig;
+    private readonly JsonObject slots;
 
-    internal Look(Rig rig, JsonObject slots) => (_rig, _slots) = (rig, slots);
+    internal Look(Rig rig, JsonObject slots) => (this.rig, this.slots) = (rig, slots);
 
     /// <summary>Shows a picture where it stood in the drawing, stiff on the slot's bone.</summary>
     public JsonObject Region(string slot, Part part, string? name = null)
     {
-        var place = _rig.PlaceOfSlot(slot);
-        var (centreX, centreY) = _rig.FromDrawing(part.X + part.Width / 2f, part.Y + part.Height / 2f);
+        var place = rig.PlaceOfSlot(slot);
+        var (centreX, centreY) = rig.FromDrawing(part.X + part.Width / 2f, part.Y + part.Height / 2f);
         var (x, y) = place.Undo(centreX, centreY);
         var region = new JsonObject { ["path"] = part.Name, ["x"] = Rig.Round(x), ["y"] = Rig.Round(y) };
         if (Rig.Round(place.Rotation) != 0) region["rotation"] = Rig.Round(-place.Rotation);
         region["width"] = part.Width;
         region["height"] = part.Height;
-        _rig.Parts.Add(part);
+        rig.Parts.Add(part);
         return Add(slot, name, region);
     }
 
@@ -39,18 +39,18 @@ public sealed class Look
         var vertices = new List<float>();
         foreach (var (column, row) in points)
         {
-            var (x, y) = _rig.FromDrawing(part.X + part.Width * column / (float)columns, part.Y + part.Height * row / (float)rows);
+            var (x, y) = rig.FromDrawing(part.X + part.Width * column / (float)columns, part.Y + part.Height * row / (float)rows);
             var weights = weigh(x, y).Where(pair => pair.Weight > 0.005f).ToList();
             var sum = weights.Sum(pair => pair.Weight);
             vertices.Add(weights.Count);
             foreach (var (bone, weight) in weights)
             {
-                var (localX, localY) = _rig.PlaceOf(bone).Undo(x, y);
-                vertices.AddRange([_rig.IndexOf(bone), localX, localY, weight / sum]);
+                var (localX, localY) = rig.PlaceOf(bone).Undo(x, y);
+                vertices.AddRange([rig.IndexOf(bone), localX, localY, weight / sum]);
             }
         }
 
-        _rig.Parts.Add(part);
+        rig.Parts.Add(part);
         return Add(slot, name, new()
         {
             ["type"] = "mesh",
@@ -67,7 +67,7 @@ public sealed class Look
     /// <summary>Adds an attachment by the fields of the file.</summary>
     public JsonObject Add(string slot, string? name, JsonObject attachment)
     {
-        if (_slots[slot] is not JsonObject shown) _slots[slot] = shown = new();
+        if (slots[slot] is not JsonObject shown) slots[slot] = shown = new();
         shown.Add(name ?? slot, attachment);
         return attachment;
     }
@@ -77,8 +77,8 @@ public sealed class Look
         var left = 1f;
         for (var i = 0; i < chain.Length - 1; i++)
         {
-            var joint = _rig.PlaceOf(chain[i + 1]);
-            var (before, after) = (_rig.PlaceOf(chain[i]), _rig.TipOf(chain[i + 1]));
+            var joint = rig.PlaceOf(chain[i + 1]);
+            var (before, after) = (rig.PlaceOf(chain[i]), rig.TipOf(chain[i + 1]));
             var (dx, dy) = (Direction(joint.X - before.X, joint.Y - before.Y), Direction(after.X - joint.X, after.Y - joint.Y));
             var (alongX, alongY) = Direction(dx.X + dy.X, dx.Y + dy.Y);
             var t = Math.Clamp(((x - joint.X) * alongX + (y - joint.Y) * alongY) / (2 * softness) + 0.5f, 0, 1);

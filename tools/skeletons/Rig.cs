@@ -11,12 +11,12 @@ namespace Velvet.Tools.Skeletons;
 /// </summary>
 public sealed partial class Rig(string path, float originX, float originY, float width, float height)
 {
-    private readonly JsonArray _bones = [], _slots = [], _ik = [], _transform = [], _pathConstraints = [];
-    private readonly JsonObject _skins = new() { ["default"] = new JsonObject() }, _events = new(), _animations = new();
-    private readonly Dictionary<string, Affine> _places = [];
-    private readonly Dictionary<string, int> _boneIndices = [];
-    private readonly Dictionary<string, string> _slotBones = [];
-    private readonly Dictionary<string, float> _boneLengths = [];
+    private readonly JsonArray bones = [], slots = [], ik = [], transform = [], pathConstraints = [];
+    private readonly JsonObject skins = new() { ["default"] = new JsonObject() }, events = new(), animations = new();
+    private readonly Dictionary<string, Affine> places = [];
+    private readonly Dictionary<string, int> boneIndices = [];
+    private readonly Dictionary<string, string> slotBones = [];
+    private readonly Dictionary<string, float> boneLengths = [];
 
     /// <summary>The resource path, without ending, under which the game asks for the skeleton.</summary>
     public string Path => path;
@@ -53,19 +53,19 @@ public sealed partial class Rig(string path, float originX, float originY, float
     public JsonObject Bone(string name, string? parent, float length, Affine place, JsonObject fields)
     {
         fields.Insert(0, "name", name);
-        if (parent != null) fields.Insert(1, "parent", parent);
+        if (parent is not null) fields.Insert(1, "parent", parent);
         if (length != 0) fields["length"] = Round(length);
-        _places.Add(name, parent == null ? place : _places[parent] * place);
-        _boneIndices.Add(name, _bones.Count);
-        _boneLengths.Add(name, length);
-        _bones.Add(fields);
+        places.Add(name, parent is null ? place : places[parent] * place);
+        boneIndices.Add(name, bones.Count);
+        boneLengths.Add(name, length);
+        bones.Add(fields);
         return fields;
     }
 
     /// <summary>Turns and moves a bone away from how it was drawn: pictures bound to it before and after follow from the drawing.</summary>
     public void Pose(string bone, float degrees, float x = 0, float y = 0)
     {
-        var fields = _bones[_boneIndices[bone]]!.AsObject();
+        var fields = bones[boneIndices[bone]]!.AsObject();
         foreach (var (name, change) in new[] { ("rotation", degrees), ("x", x * Unit), ("y", y * Unit) }) fields[name] = Round((float)(fields[name] ?? 0f) + change);
     }
 
@@ -73,28 +73,28 @@ public sealed partial class Rig(string path, float originX, float originY, float
     public void Slot(string name, string bone, string? attachment = "", string? color = null, string? blend = null)
     {
         var slot = new JsonObject { ["name"] = name, ["bone"] = bone };
-        if (color != null) slot["color"] = color;
-        if (attachment != null) slot["attachment"] = attachment == "" ? name : attachment;
-        if (blend != null) slot["blend"] = blend;
-        _slotBones.Add(name, bone);
-        _slots.Add(slot);
+        if (color is not null) slot["color"] = color;
+        if (attachment is not null) slot["attachment"] = attachment == "" ? name : attachment;
+        if (blend is not null) slot["blend"] = blend;
+        slotBones.Add(name, bone);
+        slots.Add(slot);
     }
 
     /// <summary>The skin of that name, made when it is new.</summary>
     public Look Skin(string name = "default")
     {
-        if (_skins[name] is not JsonObject skin) _skins[name] = skin = new();
+        if (skins[name] is not JsonObject skin) skins[name] = skin = new();
         return new(this, skin);
     }
 
-    /// <summary>Declares an event that _animations can raise.</summary>
+    /// <summary>Declares an event that animations can raise.</summary>
     public void Event(string name, int number = 0, float real = 0, string text = "")
     {
         var values = new JsonObject();
         if (number != 0) values["int"] = number;
         if (real != 0) values["float"] = real;
         if (text != "") values["string"] = text;
-        _events[name] = values;
+        events[name] = values;
     }
 
     /// <summary>Adds an animation and lets the caller fill it.</summary>
@@ -102,20 +102,20 @@ public sealed partial class Rig(string path, float originX, float originY, float
     {
         var movement = new Movement();
         fill(movement);
-        _animations.Add(name, movement.Json);
+        animations.Add(name, movement.Json);
     }
 
     /// <summary>Gives an animation a second name.</summary>
-    public void Copy(string name, string copy) => _animations.Add(copy, _animations[name]!.DeepClone());
+    public void Copy(string name, string copy) => animations.Add(copy, animations[name]!.DeepClone());
 
     /// <summary>Adds a constraint of the given kind with the fields of the file.</summary>
-    public void Constraint(string kind, JsonObject fields) => (kind switch { "ik" => _ik, "transform" => _transform, "path" => _pathConstraints, _ => throw new ArgumentException(kind) }).Add(fields);
+    public void Constraint(string kind, JsonObject fields) => (kind switch { "ik" => ik, "transform" => transform, "path" => pathConstraints, _ => throw new ArgumentException(kind) }).Add(fields);
 
     /// <summary>The whole skeleton as its file stores it.</summary>
     public JsonObject ToJson()
     {
-        var root = new JsonObject { ["skeleton"] = new JsonObject { ["version"] = "1", ["width"] = width, ["height"] = height }, ["bones"] = _bones.DeepClone() };
-        foreach (var (name, part) in new (string, JsonNode)[] { ("slots", _slots), ("ik", _ik), ("transform", _transform), ("path", _pathConstraints), ("skins", _skins), ("events", _events), ("animations", _animations) })
+        var root = new JsonObject { ["skeleton"] = new JsonObject { ["version"] = "1", ["width"] = width, ["height"] = height }, ["bones"] = bones.DeepClone() };
+        foreach (var (name, part) in new (string, JsonNode)[] { ("slots", slots), ("ik", ik), ("transform", transform), ("path", pathConstraints), ("skins", skins), ("events", events), ("animations", animations) })
             if (part is JsonArray { Count: > 0 } or JsonObject { Count: > 0 }) root[name] = part.DeepClone();
         return root;
     }
@@ -124,20 +124,20 @@ public sealed partial class Rig(string path, float originX, float originY, float
 
     internal static JsonArray Numbers(IEnumerable<float> values) => [.. values.Select(value => (JsonNode)Round(value))];
 
-    internal Affine PlaceOf(string bone) => _places[bone];
+    internal Affine PlaceOf(string bone) => places[bone];
 
-    internal Affine PlaceOfSlot(string slot) => _places[_slotBones[slot]];
+    internal Affine PlaceOfSlot(string slot) => places[slotBones[slot]];
 
-    internal int IndexOf(string bone) => _boneIndices[bone];
+    internal int IndexOf(string bone) => boneIndices[bone];
 
-    internal (float X, float Y) TipOf(string bone) => _places[bone].Apply(_boneLengths[bone], 0);
+    internal (float X, float Y) TipOf(string bone) => places[bone].Apply(boneLengths[bone], 0);
 
     internal (float X, float Y) FromDrawing(float x, float y) => (x - originX, originY - y);
 
     private JsonObject Bone(string name, string? parent, float x, float y, float angle, float length)
     {
         var (worldX, worldY) = FromDrawing(x * Unit, y * Unit);
-        var above = parent == null ? Affine.Identity : _places[parent];
+        var above = parent is null ? Affine.Identity : places[parent];
         var (localX, localY) = above.Undo(worldX, worldY);
         var rotation = angle - above.Rotation;
         rotation -= 360 * MathF.Round(rotation / 360);

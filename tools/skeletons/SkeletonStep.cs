@@ -49,7 +49,7 @@ public sealed class SkeletonStep : IBuildStep
         for (var i = 0; i < files.Length; i++)
         {
             var places = pages[i].Places.Where(place => shown.Contains(place.Key)).ToDictionary();
-            if (places.Count > 0) AtlasWriter.Describe(text, Path.GetRelativePath(folder, files[i]).Replace('\\', '/'), pages[i] with { Places = places });
+            if (places.Count > 0) AtlasWriter.Describe(text, Repository.Relative(folder, files[i]), pages[i] with { Places = places });
         }
 
         return text.ToString();

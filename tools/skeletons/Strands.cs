@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Linq;
 using System.Text;
 using System.Xml.Linq;
+using static System.FormattableString;
 
 namespace Velvet.Tools.Skeletons;
 
@@ -17,23 +18,23 @@ public sealed class Strands
 {
     private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
-    private readonly float[] _from, _to;
-    private readonly byte[][] _colors;
-    private readonly float[] _shines;
-    private readonly float _count, _rough, _folds, _sag, _wave;
-    private readonly string _name, _id;
+    private readonly float[] from, to;
+    private readonly byte[][] colors;
+    private readonly float[] shines;
+    private readonly float count, rough, folds, sag, wave;
+    private readonly string name, id;
 
     private Strands(XElement element)
     {
         string Text(string name, string missing = "") => (string?)element.Attribute(name) ?? missing;
         float Number(string name, float missing) => element.Attribute(name) is { } value ? float.Parse(value.Value, CultureInfo.InvariantCulture) : missing;
-        (_from, _to) = element.Attribute("along") is { } along ? (Edge(Numbers(along.Value), -1), Edge(Numbers(along.Value), 1)) : (Points(Text("from")), Points(Text("to")));
-        if (_from.Length != _to.Length) throw new FormatException($"The curves differ in their number of pieces: {element}");
-        _colors = [.. new[] { "dark", "base", "light" }.Select(name => Convert.FromHexString(Text(name, "808080")))];
-        _shines = Numbers(Text("shine"));
-        (_count, _rough, _folds, _sag, _wave) = (Number("count", 12), Number("rough", 0.35f), Number("folds", 0), Number("sag", 0), Number("wave", 0));
-        _id = Text("id");
-        _name = "s" + Math.Abs(element.ToString().Aggregate(17, (hash, letter) => hash * 31 + letter));
+        (from, to) = element.Attribute("along") is { } along ? (Edge(Numbers(along.Value), -1), Edge(Numbers(along.Value), 1)) : (Points(Text("from")), Points(Text("to")));
+        if (from.Length != to.Length) throw new FormatException($"The curves differ in their number of pieces: {element}");
+        colors = [.. new[] { "dark", "base", "light" }.Select(name => Convert.FromHexString(Text(name, "808080")))];
+        shines = Numbers(Text("shine"));
+        (count, rough, folds, sag, wave) = (Number("count", 12), Number("rough", 0.35f), Number("folds", 0), Number("sag", 0), Number("wave", 0));
+        id = Text("id");
+        name = "s" + Math.Abs(element.ToString().Aggregate(17, (hash, letter) => hash * 31 + letter));
     }
 
     /// <summary>Replaces every strands element of a drawing by its paths.</summary>
@@ -46,15 +47,15 @@ public sealed class Strands
     {
         var shapes = new StringBuilder();
         var fills = new StringBuilder();
-        for (var i = 0; i < _count; i++)
+        for (var i = 0; i < count; i++)
         {
-            var across = (i + 0.5f) / _count;
+            var across = (i + 0.5f) / count;
             var strand = At(across);
-            fills.Append(Invariant($"""<linearGradient id="{_name}-{i}" gradientUnits="userSpaceOnUse" x1="{strand[0]:0.#}" y1="{strand[1]:0.#}" x2="{strand[^2]:0.#}" y2="{strand[^1]:0.#}">"""));
-            if (_folds > 0) Cloth(fills, across);
+            fills.Append(Invariant($"""<linearGradient id="{name}-{i}" gradientUnits="userSpaceOnUse" x1="{strand[0]:0.#}" y1="{strand[1]:0.#}" x2="{strand[^2]:0.#}" y2="{strand[^1]:0.#}">"""));
+            if (folds > 0) Cloth(fills, across);
             else Hair(fills, i, across);
             fills.Append("</linearGradient>");
-            shapes.Append(Invariant($"""<path d="{Shape(At(i / _count), At(MathF.Min((i + 1.35f) / _count, 1)))}" fill="url(#{_name}-{i})"/>"""));
+            shapes.Append(Invariant($"""<path d="{Shape(At(i / count), At(MathF.Min((i + 1.35f) / count, 1)))}" fill="url(#{name}-{i})"/>"""));
         }
 
         return $"""<g xmlns="{Svg}"><defs>{fills}{Outlines()}</defs>{shapes}</g>""";
@@ -62,9 +63,9 @@ public sealed class Strands
 
     private void Hair(StringBuilder fill, int i, float across)
     {
-        var tone = Math.Clamp(Round(across) * (1 - _rough * 0.5f) + _rough * (Noise(i) - 0.35f), 0, 1);
+        var tone = Math.Clamp(Round(across) * (1 - rough * 0.5f) + rough * (Noise(i) - 0.35f), 0, 1);
         Stop(fill, 0, tone * 0.7f);
-        foreach (var shine in _shines)
+        foreach (var shine in shines)
         {
             var glow = shine + 0.06f * (Noise(i + 40) - 0.5f);
             Stop(fill, glow - 0.13f, tone * 0.8f);
@@ -82,7 +83,7 @@ public sealed class Strands
         var fold = Fold(across) % 1;
         var depth = MathF.Pow(0.5f + 0.5f * MathF.Cos(MathF.Tau * MathF.Pow(fold, 0.75f)), 1.6f);
         var round = Round(across);
-        var tone = Math.Clamp(0.25f + 0.6f * round - _rough * 1.3f * depth + 0.22f * (1 - depth) * MathF.Sin(MathF.PI * fold), 0, 1);
+        var tone = Math.Clamp(0.25f + 0.6f * round - rough * 1.3f * depth + 0.22f * (1 - depth) * MathF.Sin(MathF.PI * fold), 0, 1);
         Stop(fill, 0, 0.2f + 0.35f * round);
         Stop(fill, 0.22f, 0.15f + 0.25f * round + tone * 0.4f);
         Stop(fill, 0.75f, tone);
@@ -90,23 +91,23 @@ public sealed class Strands
     }
 
     /// <summary>How many folds lie to the left: no two are equally wide.</summary>
-    private float Fold(float across) => _folds == 0 ? 0 : _folds * (across + 0.1f / _folds * (3 + MathF.Sin(across * _folds * 2.1f) + 1.3f * MathF.Sin(across * _folds * 3.7f + 2)));
+    private float Fold(float across) => folds == 0 ? 0 : folds * (across + 0.1f / folds * (3 + MathF.Sin(across * folds * 2.1f) + 1.3f * MathF.Sin(across * folds * 3.7f + 2)));
 
     /// <summary>How much a strand faces us: those at the edges turn away.</summary>
     private static float Round(float across) => 0.15f + 0.85f * MathF.Sin(MathF.PI * MathF.Pow(across, 0.85f));
 
     private string Outlines()
     {
-        if (_id == "") return "";
+        if (id == "") return "";
         var hem = string.Join(' ', Enumerable.Range(0, 81).Select(i => At(i / 80f)).Select(strand => Invariant($"{strand[^2]:0.#} {strand[^1]:0.#}")));
         var (left, right) = (At(0), At(1));
-        return Invariant($"""<path id="{_id}-hem" d="M{hem}" stroke-linejoin="round"/><path id="{_id}-shape" d="{Down(left)}L{hem}L{right[^2]:0.#} {right[^1]:0.#}C{Back(right)}Z"/>""");
+        return Invariant($"""<path id="{id}-hem" d="M{hem}" stroke-linejoin="round"/><path id="{id}-shape" d="{Down(left)}L{hem}L{right[^2]:0.#} {right[^1]:0.#}C{Back(right)}Z"/>""");
     }
 
     private float[] At(float across)
     {
-        var strand = _from.Zip(_to, (a, b) => a + (b - a) * across).ToArray();
-        var lower = _sag * 4 * across * (1 - across) - _wave * MathF.Cos(MathF.Tau * Fold(across));
+        var strand = from.Zip(to, (a, b) => a + (b - a) * across).ToArray();
+        var lower = sag * 4 * across * (1 - across) - wave * MathF.Cos(MathF.Tau * Fold(across));
         for (var i = 1; i < strand.Length; i += 2) strand[i] += lower * (i - 1) / (strand.Length - 2);
         return strand;
     }
@@ -117,7 +118,7 @@ public sealed class Strands
     private string Mix(float tone)
     {
         tone = Math.Clamp(tone, 0, 1) * 2;
-        var (low, high, t) = tone < 1 ? (_colors[0], _colors[1], tone) : (_colors[1], _colors[2], tone - 1);
+        var (low, high, t) = tone < 1 ? (colors[0], colors[1], tone) : (colors[1], colors[2], tone - 1);
         return Convert.ToHexString([.. low.Zip(high, (a, b) => (byte)(a + (b - a) * t))]);
     }
 
@@ -151,6 +152,4 @@ public sealed class Strands
     private static float[] Numbers(string text) => [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
 
     private static float Noise(int i) => MathF.Abs(MathF.Sin(i * 12.9898f + 4.1f) * 43758.547f) % 1;
-
-    private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

@@ -17,16 +17,16 @@ internal sealed class Chord
         ["maj7"] = [0, 4, 7, 11],
     };
 
-    private readonly int _root;
-    private readonly int _bass;
-    private readonly int[] _kind;
+    private readonly int root;
+    private readonly int bass;
+    private readonly int[] kind;
 
     public Chord(string symbol)
     {
         var halves = symbol.Split('/');
-        _root = Pitch.Class(halves[0], out var read);
-        _bass = halves.Length > 1 ? Pitch.Class(halves[1], out _) : _root;
-        _kind = Kinds.TryGetValue(halves[0][read..], out var found) ? found : throw new FormatException($"'{symbol}' is no known chord");
+        root = Pitch.Class(halves[0], out var read);
+        bass = halves.Length > 1 ? Pitch.Class(halves[1], out _) : root;
+        kind = Kinds.TryGetValue(halves[0][read..], out var found) ? found : throw new FormatException($"'{symbol}' is no known chord");
     }
 
     /// <summary>
@@ -35,9 +35,9 @@ internal sealed class Chord
     /// </summary>
     public IEnumerable<int> Keys(string word, int lowest) => word switch
     {
-        "1" => [Above(_bass, lowest)],
-        "3" => [Above(_root + _kind[1], Above(_bass, lowest))],
-        "5" => [Above(_root + 7, lowest)],
+        "1" => [Above(bass, lowest)],
+        "3" => [Above(root + kind[1], Above(bass, lowest))],
+        "5" => [Above(root + 7, lowest)],
         "*" => Voices(lowest),
         [>= 'a' and <= 'd'] => [Voice(word[0] - 'a', lowest)],
         _ => [Pitch.Key(word)],
@@ -50,7 +50,7 @@ internal sealed class Chord
     }
 
     /// <summary>Every chord is folded into the same octave, so neighbours share tones and the hands hardly move.</summary>
-    private int[] Voices(int lowest) => [.. _kind.Select(tone => Above(_root + tone, lowest)).Order()];
+    private int[] Voices(int lowest) => [.. kind.Select(tone => Above(root + tone, lowest)).Order()];
 
     private static int Above(int tone, int lowest) => lowest + ((tone - lowest) % Pitch.Octave + Pitch.Octave) % Pitch.Octave;
 }

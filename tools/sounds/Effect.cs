@@ -16,30 +16,30 @@ internal sealed class Effect
     private const double Level = -18;
     private const float Ceiling = 0.89f;
 
-    private readonly List<Part> _parts = [];
-    private readonly List<(double Start, float[] Samples)> _glides = [];
-    private readonly string _chain;
+    private readonly List<Part> parts = [];
+    private readonly List<(double Start, float[] Samples)> glides = [];
+    private readonly string chain;
 
     public Effect(string recipe)
     {
         var halves = recipe.Split('|', 2);
-        _chain = halves.Length > 1 ? halves[1] : "";
+        chain = halves.Length > 1 ? halves[1] : "";
         foreach (var layer in halves[0].Split(" + ")) AddLayer(Phrase.Split(layer));
     }
 
     /// <summary>The finished sound: mono, without silence around it, as loud as all others.</summary>
     public float[] Render()
     {
-        var length = _parts.SelectMany(p => p.Notes).Select(n => n.Start).DefaultIfEmpty().Max() + LongestTail;
+        var length = parts.SelectMany(p => p.Notes).Select(n => n.Start).DefaultIfEmpty().Max() + LongestTail;
         var mix = new float[(int)(length * Programs.Rate)];
-        if (_parts.Count > 0)
+        if (parts.Count > 0)
         {
-            var played = Programs.Play([.. _parts], length);
+            var played = Programs.Play([.. parts], length);
             for (var i = 0; i < mix.Length && i * 2 + 1 < played.Length; i++) mix[i] = played[i * 2] + played[i * 2 + 1];
         }
-        foreach (var (start, samples) in _glides)
+        foreach (var (start, samples) in glides)
             for (var i = 0; i < samples.Length; i++) mix[i + (int)(start * Programs.Rate)] += samples[i];
-        return Finish(Programs.Shape(mix, 1, "highpass 40 " + _chain));
+        return Finish(Programs.Shape(mix, 1, "highpass 40 " + chain));
     }
 
     private void AddLayer(string[] words)
@@ -57,13 +57,13 @@ internal sealed class Effect
         {
             var pitches = tokens.Single().Split('>').Select(p => Number(p, "")).ToArray();
             var samples = words[0] == "tone" ? Glide.Tone(pitches[0], pitches[^1], step) : Glide.Air(pitches[0], pitches[^1], step);
-            _glides.Add((start, [.. samples.Select(s => s * (float)volume)]));
+            glides.Add((start, [.. samples.Select(s => s * (float)volume)]));
             return;
         }
         var phrase = new Phrase();
         phrase.Add(tokens, start, step);
         var instrument = Instrument.Named(words[0]);
-        _parts.Add(new Part(instrument, [.. phrase.Words.SelectMany(w => Notes(w, instrument))], volume));
+        parts.Add(new Part(instrument, [.. phrase.Words.SelectMany(w => Notes(w, instrument))], volume));
     }
 
     private static IEnumerable<Note> Notes(Word word, Instrument instrument) => word.Text.Split('/').Select(pitch =>

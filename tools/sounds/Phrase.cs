@@ -12,10 +12,10 @@ internal readonly record struct Word(double Start, double Length, string Text, i
 /// </summary>
 internal sealed class Phrase
 {
-    private readonly List<Word> _words = [];
-    private bool _sounding;
+    private readonly List<Word> words = [];
+    private bool sounding;
 
-    public IReadOnlyList<Word> Words => _words;
+    public IReadOnlyList<Word> Words => words;
 
     /// <summary>Adds words, each of them <paramref name="step"/> long.</summary>
     public void Add(IEnumerable<string> tokens, double start, double step)
@@ -33,13 +33,13 @@ internal sealed class Phrase
 
     private void Add(string part, double start, double length)
     {
-        if (part == "." && _sounding)
+        if (part == "." && sounding)
         {
-            _words[^1] = _words[^1] with { Length = _words[^1].Length + length };
+            words[^1] = words[^1] with { Length = words[^1].Length + length };
             return;
         }
-        _sounding = part is not ("." or "-");
-        if (_sounding) _words.Add(new Word(start, length, part.TrimEnd('!', '?'), part[^1] switch { '!' => 1, '?' => -1, _ => 0 }));
+        sounding = part is not ("." or "-");
+        if (sounding) words.Add(new Word(start, length, part.TrimEnd('!', '?'), part[^1] switch { '!' => 1, '?' => -1, _ => 0 }));
     }
 
     /// <summary>The words of a line, without the spaces that align it.</summary>

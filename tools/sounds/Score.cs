@@ -14,11 +14,11 @@ public sealed class Score
 {
     private const int BeatsInBar = 4;
 
-    private readonly Dictionary<string, Dictionary<string, string[]>> _sections = [];
-    private readonly List<Voice> _voices = [];
-    private readonly string[] _form = [];
-    private readonly double _beat;
-    private readonly double _swing;
+    private readonly Dictionary<string, Dictionary<string, string[]>> sections = [];
+    private readonly List<Voice> voices = [];
+    private readonly string[] form = [];
+    private readonly double beat;
+    private readonly double swing;
 
     public Score(IEnumerable<string> lines)
     {
@@ -26,25 +26,25 @@ public sealed class Score
         foreach (var line in lines.Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#'))
         {
             var words = Phrase.Split(line);
-            if (line[0] == '[') _sections[line.Trim('[', ']')] = section = [];
-            else if (words[0] == "tempo") _beat = 60 / Number(words[1]);
-            else if (words[0] == "swing") _swing = Number(words[1].TrimEnd('%')) / 100;
-            else if (words[0] == "form") _form = words[1..];
-            else if (words[0] == "voice") _voices.Add(new Voice(words));
+            if (line[0] == '[') sections[line.Trim('[', ']')] = section = [];
+            else if (words[0] == "tempo") beat = 60 / Number(words[1]);
+            else if (words[0] == "swing") swing = Number(words[1].TrimEnd('%')) / 100;
+            else if (words[0] == "form") form = words[1..];
+            else if (words[0] == "voice") voices.Add(new Voice(words));
             else section[words[0]] = line[words[0].Length..].Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         }
     }
 
     /// <summary>Seconds until the music starts again.</summary>
-    public double Length => _form.Sum(name => _sections[name]["chords"].Length) * BeatsInBar * _beat;
+    public double Length => form.Sum(name => sections[name]["chords"].Length) * BeatsInBar * beat;
 
-    public Part[] Parts() => [.. _voices.Select(voice => new Part(voice.Instrument, [.. Notes(voice)], voice.Volume, voice.Side, voice.Room))];
+    public Part[] Parts() => [.. voices.Select(voice => new Part(voice.Instrument, [.. Notes(voice)], voice.Volume, voice.Side, voice.Room))];
 
     private IEnumerable<Note> Notes(Voice voice)
     {
-        var hand = new Hand(_beat, _swing, BeatsInBar, voice.Name.Length + voice.Instrument.Program);
+        var hand = new Hand(beat, swing, BeatsInBar, voice.Name.Length + voice.Instrument.Program);
         var bar = 0;
-        foreach (var section in _form.Select(name => _sections[name]))
+        foreach (var section in form.Select(name => sections[name]))
         {
             var harmony = Read(section["chords"], section["chords"].Length);
             // A line shorter than its section is played again and again.

@@ -107,7 +107,7 @@ public sealed partial class Heroine
     {
         a.Show("mouth", (0, "smile"), (from, mouth), (to, "smile"));
         foreach (var side in Sides) a.Move("brow-" + side, (0, 0, 0), (from, 0, 0), (from + 0.12f, 0, 7), (to, 0, 7), (to + 0.12f, 0, 0));
-        if (lids == null) return;
+        if (lids is null) return;
         a.Show("lids", (0, "open"), (from, lids), (to, "open"));
         foreach (var slot in new[] { "eyes", "iris" }) a.Show(slot, (0, slot), (from, null), (to, slot));
     }

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using static System.FormattableString;
 
 namespace Velvet.Tools.Skeletons;
 
@@ -126,14 +127,14 @@ public sealed partial class Pieces
         var (nextX, nextY) = Around(i * 60 + 60, 63);
         var (bendX, bendY) = Around(i * 60 - 42, 40);
         var (backX, backY) = Around(i * 60 + 18, 40);
-        return FormattableString.Invariant($"""<path d="M100 100Q{bendX:0.0} {bendY:0.0} {outerX:0.0} {outerY:0.0}A63 63 0 0 1 {nextX:0.0} {nextY:0.0}Q{backX:0.0} {backY:0.0} 100 100Z" fill="#{Rainbow[i]}"/>""");
+        return Invariant($"""<path d="M100 100Q{bendX:0.0} {bendY:0.0} {outerX:0.0} {outerY:0.0}A63 63 0 0 1 {nextX:0.0} {nextY:0.0}Q{backX:0.0} {backY:0.0} 100 100Z" fill="#{Rainbow[i]}"/>""");
     }
 
     private static string Arc(int i)
     {
         var (fromX, fromY) = Around(i * 60 - 2, 73);
         var (toX, toY) = Around(i * 60 + 62, 73);
-        return FormattableString.Invariant($"""<path d="M{fromX:0.0} {fromY:0.0}A73 73 0 0 1 {toX:0.0} {toY:0.0}" fill="none" stroke="#{Rainbow[i]}" stroke-width="17" filter="url(#blur-1.5)"/>""");
+        return Invariant($"""<path d="M{fromX:0.0} {fromY:0.0}A73 73 0 0 1 {toX:0.0} {toY:0.0}" fill="none" stroke="#{Rainbow[i]}" stroke-width="17" filter="url(#blur-1.5)"/>""");
     }
 
     private static (float X, float Y) Around(float degrees, float radius)

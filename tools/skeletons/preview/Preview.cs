@@ -11,13 +11,13 @@ namespace Velvet.Tools.Skeletons;
 /// <summary>Draws a skeleton that was just made, posed by the game's own player, so that its maker can look at it.</summary>
 public sealed class Preview
 {
-    private readonly Dictionary<string, SKBitmap> _pictures;
-    private readonly SkeletonData _data;
+    private readonly Dictionary<string, SKBitmap> pictures;
+    private readonly SkeletonData data;
 
     public Preview(Rig rig)
     {
-        _pictures = rig.Parts.ToDictionary(part => part.Name, part => part.Picture.Pixels);
-        _data = Read(rig.ToJson().ToJsonString(), rig.Parts);
+        pictures = rig.Parts.ToDictionary(part => part.Name, part => part.Picture.Pixels);
+        data = Read(rig.ToJson().ToJsonString(), rig.Parts);
     }
 
     /// <summary>Reads a skeleton as the game will, with each part on a page of its own; what the game cannot read is an error.</summary>
@@ -28,12 +28,12 @@ public sealed class Preview
     public void Draw(SKCanvas canvas, IEnumerable<string> skins, string? animation, float time)
     {
         var look = new Skin("look");
-        foreach (var skin in skins) look.AddSkin(_data.FindSkin(skin) ?? throw new ArgumentException($"No skin \"{skin}\": {string.Join(", ", _data.skins.Select(known => known.Name))}"));
-        var skeleton = new Skeleton(_data);
+        foreach (var skin in skins) look.AddSkin(data.FindSkin(skin) ?? throw new ArgumentException($"No skin \"{skin}\": {string.Join(", ", data.skins.Select(known => known.Name))}"));
+        var skeleton = new Skeleton(data);
         skeleton.SetSkin(look);
         skeleton.SetToSetupPose();
-        if (animation != null)
-            skeleton.PoseWithAnimation(_data.FindAnimation(animation) ?? throw new ArgumentException($"No animation \"{animation}\": {string.Join(", ", _data.animations.Select(known => known.name))}"), time, true);
+        if (animation is not null)
+            skeleton.PoseWithAnimation(data.FindAnimation(animation) ?? throw new ArgumentException($"No animation \"{animation}\": {string.Join(", ", data.animations.Select(known => known.name))}"), time, true);
         skeleton.UpdateWorldTransform();
         foreach (var slot in skeleton.drawOrder)
             if (slot.Attachment is IDrawnAttachment shown) Draw(canvas, slot, shown);
@@ -42,7 +42,7 @@ public sealed class Preview
     private void Draw(SKCanvas canvas, Slot slot, IDrawnAttachment shown)
     {
         var (corners, uvs, triangles) = Net(slot, shown);
-        var picture = _pictures[shown.Region.Page.name];
+        var picture = pictures[shown.Region.Page.name];
         var (r, g, b, a) = shown.Color;
         using var image = SKImage.FromBitmap(picture);
         using var paint = new SKPaint

@@ -19,10 +19,10 @@ public sealed class PreviewCommand : ICommand
     {
         var options = new Dictionary<string, string>();
         for (var i = 1; i + 1 < args.Length; i += 2) options[args[i]] = args[i + 1];
-        if (args.Length == 0 || !options.TryGetValue("--out", out var file)) return Fail(Help);
+        if (args.Length == 0 || !options.TryGetValue("--out", out var file)) return ICommand.Fail(Help);
 
         var rig = SkeletonStep.Families.SelectMany(family => family.Make()).FirstOrDefault(made => made.Path.EndsWith(args[0], StringComparison.Ordinal));
-        if (rig == null) return Fail($"No skeleton \"{args[0]}\".");
+        if (rig is null) return ICommand.Fail($"No skeleton \"{args[0]}\".");
 
         var looks = options.GetValueOrDefault("--skin", "default").Split(',').Select(look => look.Split('+')).ToArray();
         var moments = options.GetValueOrDefault("--at", "0").Split(',').Select(Number).ToArray();
@@ -53,10 +53,4 @@ public sealed class PreviewCommand : ICommand
     }
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
-
-    private static int Fail(string message)
-    {
-        Console.Error.WriteLine(message);
-        return 1;
-    }
 }

@@ -41,8 +41,7 @@ public sealed partial class Rewards
         rig.Animation("show", a =>
         {
             Travel(a, 0.8f);
-            a.Scale("root", (0, 0.1f, 0.1f), (0.25f, 1.2f, 1.2f), (0.4f, 0.95f, 0.95f), (0.5f, 1, 1));
-            a.Move("root", (0, 0, 0), (0.4f, 0, 70), (0.8f, 0, 0));
+            Appear(a);
         });
         return rig;
     }

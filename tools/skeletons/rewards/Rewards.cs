@@ -51,10 +51,16 @@ public sealed partial class Rewards : Family
         rig.Animation("show", a =>
         {
             Spin(a, 0.8f);
-            a.Scale("root", (0, 0.1f, 0.1f), (0.25f, 1.2f, 1.2f), (0.4f, 0.95f, 0.95f), (0.5f, 1, 1));
-            a.Move("root", (0, 0, 0), (0.4f, 0, 70), (0.8f, 0, 0));
+            Appear(a);
         });
         return rig;
+    }
+
+    /// <summary>Swells out of nothing and rises a little, in 0.8 seconds.</summary>
+    private static void Appear(Movement a)
+    {
+        a.Scale("root", (0, 0.1f, 0.1f), (0.25f, 1.2f, 1.2f), (0.4f, 0.95f, 0.95f), (0.5f, 1, 1));
+        a.Move("root", (0, 0, 0), (0.4f, 0, 70), (0.8f, 0, 0));
     }
 
     /// <summary>Half a turn, after which the thing looks as it did before.</summary>
