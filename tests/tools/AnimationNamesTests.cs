@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Velvet.Tests;
 
-public class AnimationNamesTests
+public sealed class AnimationNamesTests
 {
     [Fact]
     public void AnAnimationThatASkeletonLacksIsNamedWithWhoPlaysIt()

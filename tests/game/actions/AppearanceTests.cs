@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Velvet.Tests.Actions;
 
-public sealed class AppearanceTests
+public sealed class AppearanceTests : GameTest
 {
     private readonly SpriteRenderer sprite = new();
     private readonly SpriteRenderer below = new();
@@ -12,7 +12,6 @@ public sealed class AppearanceTests
 
     public AppearanceTests()
     {
-        World.Begin();
         target = new SceneObject("target") { sprite, new SceneObject("child") { below } };
     }
 
@@ -20,12 +19,12 @@ public sealed class AppearanceTests
     public void AFadeReachesChildrenUnlessAGroupStandsForThem()
     {
         target.RunAction(new JxFadeTo(0.1f, 0.5f));
-        Step(10);
+        Steps(10);
         Assert.Equal((0.5f, 0.5f), (sprite.Color.A, below.Color.A));
 
         var group = target.Add<FadeGroup>();
         target.RunAction(new JxFadeOut(0.1f));
-        Step(10);
+        Steps(10);
         Assert.Equal((0, 0.5f, 0.5f), (group.Alpha, sprite.Color.A, below.Color.A));
     }
 
@@ -48,14 +47,9 @@ public sealed class AppearanceTests
     public void ATintBelongsToOneRenderer()
     {
         target.RunActions(new JxTintTo(0.1f, 1, 0, 0), new JxHide(), new JxShow());
-        Step(15);
+        Steps(15);
         Assert.Equal(new Color(1, 0, 0, 0), target.getColor());
         Assert.Equal(Color.White, below.Owner.getColor());
         Assert.False(Material.Sprite.Has("_Color"));
-    }
-
-    private static void Step(int times)
-    {
-        for (var i = 0; i < times; i++) World.Step();
     }
 }

@@ -6,13 +6,12 @@ using Xunit;
 
 namespace Velvet.Tests.Actions;
 
-public sealed class CompositeTests
+public sealed class CompositeTests : GameTest
 {
     private readonly SceneObject target;
 
     public CompositeTests()
     {
-        World.Begin();
         target = new SceneObject("target");
     }
 
@@ -25,7 +24,7 @@ public sealed class CompositeTests
     {
         var probe = new Probe(seconds);
         var state = target.RunAction(new JxRepeat(probe, (uint)times))!;
-        for (var i = 0; i < seconds * times * 60 + 4; i++) World.Step();
+        Steps((int)(seconds * times * 60) + 5);
         Assert.True(state.IsDone);
         Assert.Equal(times, probe.Runs);
         Assert.Equal(times, probe.Ends);
@@ -39,7 +38,7 @@ public sealed class CompositeTests
     {
         var calls = 0;
         var state = target.RunAction(new JxRepeat(new JxCallFunc(() => calls++), (uint)times))!;
-        for (var i = 0; i < 4; i++) World.Step();
+        Steps(4);
         Assert.Equal(times, calls);
         Assert.True(state.IsDone);
         Assert.Equal(0, JxActionManager.Instance!.NumberOfRunningActionsInTarget(target));
@@ -53,7 +52,7 @@ public sealed class CompositeTests
         var called = 0L;
         var start = Clock.Step;
         target.RunActions(first, second, new JxCallFunc(() => called = Clock.Step - start));
-        for (var i = 0; i < 50; i++) World.Step();
+        Steps(50);
         Assert.Equal((1, 1, 1, 1), (first.Runs, first.Ends, second.Runs, second.Ends));
         Assert.InRange(called, 46, 47);
     }
@@ -68,7 +67,7 @@ public sealed class CompositeTests
             var waits = Enumerable.Range(0, 2 + i % 7).Select(_ => new JxDelayTime(random.NextSingle() / 3));
             target.RunActions([.. waits, new JxCallFunc(() => called++)]);
         }
-        for (var i = 0; i < 200; i++) World.Step();
+        Steps(200);
         Assert.Equal(sequences, called);
     }
 
@@ -78,10 +77,10 @@ public sealed class CompositeTests
         var shorter = new Probe(0.5f);
         var longer = new Probe(1);
         var state = target.RunAction(new JxSpawn(shorter, longer))!;
-        for (var i = 0; i < 40; i++) World.Step();
+        Steps(40);
         Assert.Equal(1, shorter.Shown);
         Assert.InRange(longer.Shown, 0.6f, 0.7f);
-        for (var i = 0; i < 22; i++) World.Step();
+        Steps(22);
         Assert.True(state.IsDone);
         Assert.Equal(1, longer.Shown);
     }
@@ -92,7 +91,7 @@ public sealed class CompositeTests
         var probe = new Probe(1);
         target.RepeatForever(probe);
         Clock.TimeScale = 36;
-        for (var i = 0; i < 4; i++) World.Step();
+        Steps(4);
         Assert.Equal(2, probe.Runs);
         Assert.Equal(0.8f, probe.Shown, 3);
     }

@@ -5,11 +5,9 @@ using Xunit;
 
 namespace Velvet.Tests.Actions;
 
-public sealed class EaseTests
+public sealed class EaseTests : GameTest
 {
     private static readonly JxMoveBy Move = new(1, 1, 0, 0);
-
-    public EaseTests() => World.Begin();
 
     /// <summary>Each family by its place at a quarter of the time, where no two are alike; in and out mirror each other, and both halves of in-out do.</summary>
     [Theory]
@@ -45,9 +43,9 @@ public sealed class EaseTests
     {
         var target = new SceneObject();
         target.RunAction(new JxEaseIn(Move, 2));
-        for (var i = 0; i < 31; i++) World.Step();
+        Steps(31);
         Assert.Equal(0.25f, target.Transform.LocalPosition.X, 3);
-        for (var i = 0; i < 31; i++) World.Step();
+        Steps(31);
         Assert.Equal(1, target.Transform.LocalPosition.X);
     }
 

@@ -7,14 +7,13 @@ using Xunit;
 namespace Velvet.Tests.Actions;
 
 /// <summary>Runs that stop, start and fail each other while they are stepped.</summary>
-public sealed class SchedulerTests
+public sealed class SchedulerTests : GameTest
 {
     private readonly List<string> heard = [];
     private readonly SceneObject target;
 
     public SchedulerTests()
     {
-        World.Begin();
         target = new SceneObject("target");
     }
 
@@ -26,7 +25,7 @@ public sealed class SchedulerTests
         target.RunAction(new Each(() => steps++));
         new SceneObject("another").RunAction(new Each(() => steps++));
 
-        Step(3);
+        Steps(3);
 
         Assert.Equal(6, steps);
         Assert.Equal(1, JxActionManager.Instance!.NumberOfRunningActionsInTarget(target));
@@ -42,7 +41,7 @@ public sealed class SchedulerTests
             target.StopAction(own);
         }));
         target.RunAction(new Each(() => heard.Add("next")));
-        Step(2);
+        Steps(2);
         Assert.Equal(["own", "next", "next"], heard);
     }
 
@@ -56,7 +55,7 @@ public sealed class SchedulerTests
             target.RunAction(new Each(() => heard.Add("new")));
         }));
         target.RunAction(new Each(() => heard.Add("never")));
-        Step(3);
+        Steps(3);
         Assert.Equal(["old", "new", "new"], heard);
     }
 
@@ -69,9 +68,9 @@ public sealed class SchedulerTests
         others[1].RunAction(new JxCallFunc());
         others[2].RunAction(new JxCallFunc(() => JxActionManager.Instance!.RemoveAllActions()));
         others[3].RunAction(new Each(() => heard.Add("never")));
-        Step(1);
+        Steps(1);
         others[0].RunAction(new Each(() => heard.Add("again")));
-        Step(1);
+        Steps(1);
         Assert.Equal(["again"], heard);
     }
 
@@ -79,9 +78,9 @@ public sealed class SchedulerTests
     public void RunsOfADestroyedTargetAreDropped()
     {
         target.RunAction(new Each(() => heard.Add("step")));
-        Step(1);
+        Steps(1);
         World.Destroy(target);
-        Step(3);
+        Steps(3);
         Assert.Equal(0, JxActionManager.Instance!.NumberOfRunningActionsInTarget(target));
         Assert.InRange(heard.Count, 1, 2);
     }
@@ -90,18 +89,13 @@ public sealed class SchedulerTests
     public void APausedTargetKeepsItsTime()
     {
         var state = (JxFiniteTimeActionState)target.RunAction(new JxDelayTime(1))!;
-        Step(31);
+        Steps(31);
         JxActionManager.Instance!.PauseTarget(target);
-        Step(100);
+        Steps(100);
         Assert.Equal(0.5f, state.Elapsed, 4);
         JxActionManager.Instance.ResumeTarget(target);
-        Step(31);
+        Steps(31);
         Assert.True(state.IsDone);
-    }
-
-    private static void Step(int times)
-    {
-        for (var i = 0; i < times; i++) World.Step();
     }
 
     /// <summary>Calls back in every step, without end.</summary>

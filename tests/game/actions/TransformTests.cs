@@ -6,13 +6,12 @@ using Xunit;
 
 namespace Velvet.Tests.Actions;
 
-public sealed class TransformTests
+public sealed class TransformTests : GameTest
 {
     private readonly SceneObject target;
 
     public TransformTests()
     {
-        World.Begin();
         target = new SceneObject("target");
         target.Transform.LocalPosition = new(1, 1);
     }
@@ -34,9 +33,9 @@ public sealed class TransformTests
     public void MovesComeWhereTheyShould(JxFiniteTimeAction action, Vector3 half, Vector3 whole)
     {
         target.RunAction(action);
-        Step(31);
+        Steps(31);
         Assert.True(Vector3.Distance(half, target.Transform.LocalPosition) < 0.001f, $"{target.Transform.LocalPosition}");
-        Step(32);
+        Steps(32);
         Assert.True(Vector3.Distance(whole, target.Transform.LocalPosition) < 0.001f, $"{target.Transform.LocalPosition}");
     }
 
@@ -46,9 +45,9 @@ public sealed class TransformTests
     public void OnlyMovesByAWayKeepWhatOthersMove(bool byWay, float height)
     {
         target.RunAction(byWay ? new JxMoveBy(1, 0, 1, 0) : new JxMoveTo(1, new(1, 2)));
-        Step(20);
+        Steps(20);
         target.Transform.LocalPosition += new Vector3(0, 2);
-        Step(60);
+        Steps(60);
         Assert.Equal(height, target.Transform.LocalPosition.Y, 4);
     }
 
@@ -58,10 +57,10 @@ public sealed class TransformTests
         target.Transform.LocalScale = new(3, 3, 3);
         var action = new JxScaleBy(0.1f, 2);
         target.RunAction(action);
-        Step(10);
+        Steps(10);
         Assert.Equal(6, target.Transform.LocalScale.X, 4);
         target.RunAction(action.Reverse());
-        Step(10);
+        Steps(10);
         Assert.Equal(3, target.Transform.LocalScale.X, 4);
     }
 
@@ -83,9 +82,9 @@ public sealed class TransformTests
     public void AGivenBackTargetGoesOnceAfterItsDelay()
     {
         target.RunActions(new JxDelayTime(0.1f), new JxDestroy(0.5f));
-        Step(20);
+        Steps(20);
         Assert.True(target != null);
-        Step(30);
+        Steps(30);
         Assert.True(target == null);
     }
 
@@ -105,19 +104,14 @@ public sealed class TransformTests
         {
             flight.SetTargetPos(new(-2, 0), mirrored);
             flight.Play();
-            Step(10);
+            Steps(10);
             flight.Play();
-            Step(20);
+            Steps(20);
             Assert.Equal(side, MathF.Sign(target.Transform.Position.Y));
-            Step(50);
+            Steps(50);
             Assert.Equal(new Vector3(-2, 0), Rounded(target.Transform.Position));
         }
     }
 
     private static Vector3 Rounded(Vector3 v) => new(MathF.Round(v.X, 3) + 0f, MathF.Round(v.Y, 3) + 0f, MathF.Round(v.Z, 3) + 0f);
-
-    private static void Step(int times)
-    {
-        for (var i = 0; i < times; i++) World.Step();
-    }
 }

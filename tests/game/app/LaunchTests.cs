@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Velvet.App;
@@ -9,25 +7,22 @@ using Xunit;
 
 namespace Velvet.Tests.App;
 
-public sealed class LaunchTests : IDisposable
+public sealed class LaunchTests : GameTest
 {
     private readonly string downloads = Directory.CreateTempSubdirectory("velvet-launch-").FullName;
-    private readonly List<string> errors = [];
     private readonly GameManager_N game;
     private int completed;
 
     public LaunchTests()
     {
-        World.Begin();
-        Log.Written += Note;
         AssetBundleManager.Instance!.localAssetsPath = downloads;
         game = GameManager_N.Instance!;
         game.LaunchComplete.Add(() => completed++);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        Log.Written -= Note;
+        base.Dispose();
         Directory.Delete(downloads, recursive: true);
     }
 
@@ -50,7 +45,7 @@ public sealed class LaunchTests : IDisposable
         if (code == 2) File.WriteAllText(AssetBundleManager.Instance.GetCurrentAssetFile("d-assets.json.txt"), $$"""{"assets": [{"name": "{{index}}", "size": 1}]}""");
         Launch();
         Assert.Equal((false, 0), (game.isLaunched, completed));
-        Assert.Contains($"[GameManager]Launch: AssetBundleManager.Init Failed! code = {code}", errors);
+        Assert.Contains($"[GameManager]Launch: AssetBundleManager.Init Failed! code = {code}", Errors);
         var words = World.Find("Launch failure")!.GetAllBelow<Label>().Select(static label => label.Text);
         Assert.Contains($"Code {code}", words);
     }
@@ -58,11 +53,6 @@ public sealed class LaunchTests : IDisposable
     private void Launch()
     {
         game.Launch();
-        for (var i = 0; i < 10; i++) World.Step();
-    }
-
-    private void Note(string message, string stack, LogKind kind)
-    {
-        if (kind is LogKind.Error or LogKind.Exception) errors.Add(message);
+        Steps(10);
     }
 }

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Velvet.Tests.Assets;
 
-public sealed class BundleManagerTests : IDisposable
+public sealed class BundleManagerTests : GameTest
 {
     private const string Icon = "Assets/Art/AbResources/Event/Icon.txt";
 
@@ -22,7 +22,6 @@ public sealed class BundleManagerTests : IDisposable
     public BundleManagerTests()
     {
         Folders.Content = root;
-        World.Begin();
         manager = AssetBundleManager.Instance!;
         manager.localAssetsPath = Path.Combine(root, "Local");
         Directory.CreateDirectory(Path.GetDirectoryName(Shipped("x"))!);
@@ -31,8 +30,9 @@ public sealed class BundleManagerTests : IDisposable
         WriteIndexes("""{"name": "d-common", "size": 1, "pack": true}, {"name": "d-event", "size": 1, "pack": true}""");
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
+        base.Dispose();
         Folders.Content = content;
         Directory.Delete(root, recursive: true);
     }
@@ -96,7 +96,7 @@ public sealed class BundleManagerTests : IDisposable
         manager.LoadAssetAsync("Event/Icon", good);
         manager.LoadAssetAsync("Event/Icon", good);
         manager.LoadAssetAsync<TextAsset>("Event/Missing", asset => heard.Add(asset?.Text ?? "none"));
-        for (var i = 0; i < 10; i++) World.Step();
+        Steps(10);
         Assert.Equal(["none", "balloon"], heard);
     }
 
@@ -146,6 +146,6 @@ public sealed class BundleManagerTests : IDisposable
     {
         code = null;
         manager.Init("d", "d", "", "", result => code = result);
-        for (var i = 0; i < 10; i++) World.Step();
+        Steps(10);
     }
 }

@@ -8,7 +8,7 @@ using Xunit;
 namespace Velvet.Tests.Assets;
 
 /// <summary>Objects and curve players by path, with pools and without.</summary>
-public sealed class CurveTests
+public sealed class CurveTests : GameTest
 {
     private static readonly Curve Even = new(new CurveKey(0, 0, 1, 1), new CurveKey(2, 2, 1, 1));
 
@@ -17,7 +17,6 @@ public sealed class CurveTests
 
     public CurveTests()
     {
-        World.Begin();
         card = new("Card");
         Templates.Register("CurveTemplate/even", static () => new SceneObject("Even") { new CurveTemplate { animX = Even, info = { distanceX = 10 } }, new PooledObj() });
     }
@@ -102,10 +101,5 @@ public sealed class CurveTests
         curve.progressCallBacks.Add(new(0.5f, () => heard.Add("half")));
         curve.isExecute = true;
         return curve;
-    }
-
-    private static void Steps(int count)
-    {
-        for (var i = 0; i < count; i++) World.Step();
     }
 }

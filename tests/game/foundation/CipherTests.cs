@@ -9,13 +9,12 @@ using Xunit;
 
 namespace Velvet.Tests.Foundation;
 
-public sealed class CipherTests
+public sealed class CipherTests : GameTest
 {
     private const string Key = "Zr8mKp4tLe";
 
     public CipherTests()
     {
-        World.Begin();
         Settings.Set("tableKey", "0123456789abcdef0123456789abcdef");
     }
 

@@ -8,10 +8,8 @@ using Xunit;
 
 namespace Velvet.Tests.Foundation;
 
-public sealed class EffectComponentTests
+public sealed class EffectComponentTests : GameTest
 {
-    public EffectComponentTests() => World.Begin();
-
     [Fact]
     public void AWalkerTakesTheOrderOfEachZoneThatItEnters()
     {
@@ -126,10 +124,5 @@ public sealed class EffectComponentTests
         });
         var effect = new SceneObject("Effect") { new ParticleLoadSubset { _subPath = "tests/glow" }, new ParticleLoadSubset { _subPath = "tests/none" } };
         Assert.Equal(Vector3.Zero, Assert.Single(effect.Transform.Children).LocalPosition);
-    }
-
-    private static void Steps(int count)
-    {
-        for (var i = 0; i < count; i++) World.Step();
     }
 }

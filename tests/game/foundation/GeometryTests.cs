@@ -7,10 +7,8 @@ using Xunit;
 
 namespace Velvet.Tests.Foundation;
 
-public sealed class GeometryTests
+public sealed class GeometryTests : GameTest
 {
-    public GeometryTests() => World.Begin();
-
     [Theory]
     [InlineData(1, 1)]
     [InlineData(1, 3)]

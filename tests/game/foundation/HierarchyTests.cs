@@ -5,10 +5,8 @@ using Xunit;
 
 namespace Velvet.Tests.Foundation;
 
-public sealed class HierarchyTests
+public sealed class HierarchyTests : GameTest
 {
-    public HierarchyTests() => World.Begin();
-
     [Fact]
     public void ADirectChildIsFoundBeforeADeeperOne()
     {
@@ -48,7 +46,7 @@ public sealed class HierarchyTests
         item.Transform.LocalScale = new(2, 2, 2);
         item.RunAction(EffectUtil.CreateJellyPopAction(item, 0.1f));
         Assert.Equal(Vector3.Zero, item.Transform.LocalScale);
-        for (var i = 0; i < 50; i++) World.Step();
+        Steps(50);
         Assert.Equal(new(2, 2, 1), item.Transform.LocalScale);
     }
 

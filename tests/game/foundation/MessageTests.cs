@@ -7,11 +7,9 @@ using Xunit;
 
 namespace Velvet.Tests.Foundation;
 
-public sealed class MessageTests
+public sealed class MessageTests : GameTest
 {
     private readonly List<string> heard = [];
-
-    public MessageTests() => World.Begin();
 
     [Fact]
     public void DelayedChangesArriveTogetherNewestFirst()
@@ -21,7 +19,7 @@ public sealed class MessageTests
         Assert.Equal(["now"], heard);
 
         foreach (var value in new[] { "a", "b", "c" }) ModelBinder.OnPropChanged("UserCash", value, 0.1f);
-        for (var i = 0; i < 5; i++) World.Step();
+        Steps(5);
         Assert.Equal(["now"], heard);
         World.Step();
         World.Step();

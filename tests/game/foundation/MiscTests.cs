@@ -6,10 +6,8 @@ using Xunit;
 
 namespace Velvet.Tests.Foundation;
 
-public sealed class MiscTests
+public sealed class MiscTests : GameTest
 {
-    public MiscTests() => World.Begin();
-
     [Theory]
     [InlineData(@"a\U0001F600b", "a😀b")]
     [InlineData(@"\U00000041\U00000042", "AB")]
@@ -47,10 +45,5 @@ public sealed class MiscTests
         Steps(20);
         Assert.True(hasArrived);
         Assert.Equal(["-162 288", "0 288", "162 288", "-81 -96", "81 -96"], views.Select(view => $"{view.LocalPosition.X:0} {view.LocalPosition.Y:0}"));
-    }
-
-    private static void Steps(int count)
-    {
-        for (var i = 0; i < count; i++) World.Step();
     }
 }

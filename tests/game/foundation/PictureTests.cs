@@ -7,11 +7,9 @@ using Xunit;
 
 namespace Velvet.Tests.Foundation;
 
-public sealed class PictureTests
+public sealed class PictureTests : GameTest
 {
     private static readonly Color32 Red = new(200, 10, 0);
-
-    public PictureTests() => World.Begin();
 
     [Theory]
     [InlineData("89504E470D0A1A0A 0000000D49484452 00000280 000001E0 08", "640 480")]

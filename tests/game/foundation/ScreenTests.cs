@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Velvet.Tests.Foundation;
 
-public sealed class ScreenTests
+public sealed class ScreenTests : GameTest
 {
     private readonly List<string> heard = [];
     private readonly Camera view = new();
@@ -17,11 +17,10 @@ public sealed class ScreenTests
 
     public ScreenTests()
     {
-        World.Begin();
         new SceneObject("Camera") { view }.Transform.Position = new(0, 0, -50);
         _ = new SceneObject("Events") { new EventSystem { Module = new JxStandaloneInputModule() } };
         canvas = new SceneObject("Canvas", new RectTransform()) { new Canvas(), new CanvasTouches() };
-        Step();
+        World.Step();
     }
 
     [Theory]
@@ -67,7 +66,7 @@ public sealed class ScreenTests
         cover.Get<Image>()!.Color = new(1, 0, 0);
         var overlay = cover.Add<ModalOverlay>();
         overlay.clickHandler = () => heard.Add("overlay");
-        Step();
+        World.Step();
         Tap(0, 900, 1800);
         overlay.enabled = false;
         Tap(0, 540, 960);
@@ -75,7 +74,7 @@ public sealed class ScreenTests
 
         overlay.enabled = true;
         World.Destroy(overlay);
-        Step();
+        World.Step();
         Tap(0, 540, 960);
         Assert.Equal(["overlay", "behind"], heard);
         Assert.Equal(new Color(1, 0, 0), cover.Get<Image>()!.Color);
@@ -135,7 +134,7 @@ public sealed class ScreenTests
         // Press and release in one step.
         Pointer.Push(new(InputKind.Down, new(540, 960)));
         Pointer.Push(new(InputKind.Up, new(540, 960)));
-        Step(4);
+        Steps(4);
         Assert.Equal("began 0, ended 0", Heard());
 
         Tell(InputKind.Down, 0, 640, 960);
@@ -146,9 +145,9 @@ public sealed class ScreenTests
 
         Tell(InputKind.Down, 0, 640, 960);
         Tell(InputKind.Down, 1, 440, 960);
-        Step(80);
+        Steps(80);
         Tell(InputKind.Move, 1, 540, 960);
-        Step(80);
+        Steps(80);
         touches.CancelTouch();
         Tell(InputKind.Up, 1, 540, 960);
         Assert.Equal("began 1, ended 1, began -1, long -1, moved 0, long 0, ended 0", Heard());
@@ -185,11 +184,6 @@ public sealed class ScreenTests
     private static void Tell(InputKind kind, int finger, float x, float y)
     {
         Pointer.Push(new(kind, new(x, y), finger));
-        Step();
-    }
-
-    private static void Step(int count = 1)
-    {
-        for (var i = 0; i < count; i++) World.Step();
+        World.Step();
     }
 }

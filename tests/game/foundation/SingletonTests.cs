@@ -7,10 +7,8 @@ using Xunit;
 
 namespace Velvet.Tests.Foundation;
 
-public sealed class SingletonTests
+public sealed class SingletonTests : GameTest
 {
-    public SingletonTests() => World.Begin();
-
     [Fact]
     public void ALastingManagerIsMadeOnceAndNeverAgainAfterItsEnd()
     {
@@ -54,7 +52,7 @@ public sealed class SingletonTests
         caller.DelayDo(() => heard.Add("now"));
         caller.DelayDo(Wait.Seconds(0.04f), () => heard.Add("later"));
         caller.Download(bytes => heard.Add($"{bytes.Length} bytes"));
-        for (var i = 0; i < 5; i++) World.Step();
+        Steps(5);
         Assert.Equal(["0 bytes", "now", "later"], heard);
     }
 

@@ -7,13 +7,12 @@ using Xunit;
 
 namespace Velvet.Tests.Foundation;
 
-public sealed class TimeTests
+public sealed class TimeTests : GameTest
 {
     private static readonly DateTime Noon = new(2026, 12, 23, 12, 0, 0);
 
     public TimeTests()
     {
-        World.Begin();
         WallClock.Set(Noon);
     }
 

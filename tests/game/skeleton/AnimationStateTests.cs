@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Velvet.Tests.Skeletons;
 
-public class AnimationStateTests : SkeletonTest
+public sealed class AnimationStateTests : SkeletonTest
 {
     private const string Json = """
         {"bones":[{"name":"root"},{"name":"arm","parent":"root"}],

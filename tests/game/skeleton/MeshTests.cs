@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Velvet.Tests.Skeletons;
 
-public class MeshTests : SkeletonTest
+public sealed class MeshTests : SkeletonTest
 {
     private const string Json = """
         {"bones":[{"name":"root"}],

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Velvet.Tests.Skeletons;
 
-public class PoseTests : SkeletonTest
+public sealed class PoseTests : SkeletonTest
 {
     private const float Exact = 0.0001f;
 

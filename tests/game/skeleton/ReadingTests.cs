@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Velvet.Tests.Skeletons;
 
-public class ReadingTests : SkeletonTest
+public sealed class ReadingTests : SkeletonTest
 {
     [Fact]
     public void TextAndBinaryFormsGiveEqualPoses()

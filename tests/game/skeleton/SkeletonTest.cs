@@ -1,13 +1,11 @@
-using System;
-using System.Collections.Generic;
 using MySkel;
 using Velvet.Skeletons;
 using VelvetEngine;
 
 namespace Velvet.Tests.Skeletons;
 
-/// <summary>A fresh world, small skeletons written in the test, and the packaged ones.</summary>
-public abstract class SkeletonTest : IDisposable
+/// <summary>Small skeletons written in the test, and the packaged ones.</summary>
+public abstract class SkeletonTest : GameTest
 {
     private const string Page = """
         page.png
@@ -19,14 +17,6 @@ public abstract class SkeletonTest : IDisposable
           orig: 20,10
           offset: 0,0
         """;
-
-    protected SkeletonTest()
-    {
-        World.Begin();
-        Log.Written += Note;
-    }
-
-    protected List<string> Errors { get; } = [];
 
     protected static SkeletonDataAsset Packaged(string path) => Resources.Load<SkeletonDataAsset>(path)!;
 
@@ -44,16 +34,4 @@ public abstract class SkeletonTest : IDisposable
     };
 
     protected static Skeleton Posed(string json) => new(Asset(json).GetSkeletonData(false)!);
-
-    protected static void Steps(int count)
-    {
-        for (var i = 0; i < count; i++) World.Step();
-    }
-
-    public void Dispose() => Log.Written -= Note;
-
-    private void Note(string message, string stack, LogKind kind)
-    {
-        if (kind is LogKind.Error or LogKind.Exception) Errors.Add(message);
-    }
 }

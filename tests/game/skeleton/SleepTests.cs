@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Velvet.Tests.Skeletons;
 
-public class SleepTests : SkeletonTest
+public sealed class SleepTests : SkeletonTest
 {
     private const string Json = """
         {"bones":[{"name":"root"}],"slots":[{"name":"body","bone":"root","attachment":"dot"}],

@@ -4,13 +4,12 @@ using Xunit;
 
 namespace Velvet.Tests.Ui;
 
-public sealed class KitTests
+public sealed class KitTests : GameTest
 {
     private readonly SceneObject screen;
 
     public KitTests()
     {
-        World.Begin();
         new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
         _ = new SceneObject("Events") { new EventSystem() };
         screen = new SceneObject("Screen", new RectTransform()) { new Canvas(), new CanvasTouches() };
@@ -56,11 +55,6 @@ public sealed class KitTests
             Pointer.Push(new(kind, new(Screen.Width / 2f, Screen.Height / 2f)));
             Steps(1);
         }
-    }
-
-    private static void Steps(int count)
-    {
-        for (var i = 0; i < count; i++) World.Step();
     }
 
     /// <summary>Asks for a piece and closes itself.</summary>

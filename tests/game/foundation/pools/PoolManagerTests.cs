@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using Velvet.Actions;
 using Velvet.App;
 using Velvet.Assets;
@@ -12,15 +11,12 @@ using PoolObjConfig = Velvet.Foundation.SceneObjectPoolManager.PoolObjConfig;
 namespace Velvet.Tests.Pools;
 
 /// <summary>Pools by path and place, with templates that the tests register.</summary>
-public sealed class PoolManagerTests : IDisposable
+public sealed class PoolManagerTests : GameTest
 {
-    private readonly List<string> errors = [];
     private readonly SceneObjectPoolManager manager;
 
     public PoolManagerTests()
     {
-        World.Begin();
-        Log.Written += Note;
         Register("map-piece", PoolPlace.Map);
         Register("shared-piece", PoolPlace.Map | PoolPlace.Level);
         Register("global-piece", PoolPlace.Global);
@@ -38,8 +34,6 @@ public sealed class PoolManagerTests : IDisposable
         _ = new SceneObject("Pools") { manager };
     }
 
-    public void Dispose() => Log.Written -= Note;
-
     [Fact]
     public void APlaceFillsItsPoolsAndDropsThoseOfOthers()
     {
@@ -54,8 +48,8 @@ public sealed class PoolManagerTests : IDisposable
         Assert.NotNull(Pool("global-piece"));
         // One template of the level fails, and the next one is filled all the same.
         Assert.Equal(3, Pool("unmarked")!.countInactive);
-        Assert.Contains(errors, static error => error.Contains("broken on purpose", StringComparison.Ordinal));
-        Assert.Contains("[Quillon]pooled obj not contain pooledObj script:pool/unmarked Plain", errors);
+        Assert.Contains(Errors, static error => error.Contains("broken on purpose", StringComparison.Ordinal));
+        Assert.Contains("[Quillon]pooled obj not contain pooledObj script:pool/unmarked Plain", Errors);
 
         manager.Release(piece.Owner, 0, true);
         Assert.True(piece.Owner == null);
@@ -136,7 +130,7 @@ public sealed class PoolManagerTests : IDisposable
         Assert.True(piece.Active);
         Steps(2);
         Assert.False(piece.Active);
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -161,10 +155,10 @@ public sealed class PoolManagerTests : IDisposable
         AssetUtility.PoolDestroy(holder);
         Assert.True(holder == null);
         Assert.Equal((0, 2), (Pool("shared-piece")!.countActive, Pool("shared-piece")!.countInactive));
-        Assert.Empty(errors);
+        Assert.Empty(Errors);
 
         AssetUtility.PoolDestroy(outer);
-        Assert.StartsWith("SceneObject Pool Error.", Assert.Single(errors), StringComparison.Ordinal);
+        Assert.StartsWith("SceneObject Pool Error.", Assert.Single(Errors), StringComparison.Ordinal);
         Assert.Equal(2, Pool("shared-piece")!.countInactive);
     }
 
@@ -198,7 +192,7 @@ public sealed class PoolManagerTests : IDisposable
             manager.ClearExceptGlobal();
             manager.OnSceneLoad(PoolPlace.Map, [Config(name, 2)]);
             Steps(5);
-            errors.Clear();
+            Errors.Clear();
         }
         return AssetUtility.InstantiatePrefab("pool/" + name)!;
     }
@@ -214,14 +208,4 @@ public sealed class PoolManagerTests : IDisposable
 
     private static void Register(string name, PoolPlace place) =>
         Templates.Register("pool/" + name, () => new SceneObject(name) { new SpriteRenderer(), new PooledObj { place = place } });
-
-    private static void Steps(int count)
-    {
-        for (var i = 0; i < count; i++) World.Step();
-    }
-
-    private void Note(string message, string stack, LogKind kind)
-    {
-        if (kind is LogKind.Error or LogKind.Exception) errors.Add(message);
-    }
 }

@@ -6,11 +6,10 @@ using Xunit;
 namespace Velvet.Tests.Pools;
 
 /// <summary>The pool that keeps copies ready by path, the queue of one template, and assets remembered in groups.</summary>
-public sealed class SmallPoolTests
+public sealed class SmallPoolTests : GameTest
 {
     public SmallPoolTests()
     {
-        World.Begin();
         Templates.Register("pool/lamp", static () => new SceneObject("Lamp"));
     }
 
@@ -64,9 +63,9 @@ public sealed class SmallPoolTests
         Assert.Equal(1, calls);
 
         loader.LoadAsync([new("Home", "pool/lamp"), new("Home", "pool/none")], () => calls++);
-        for (var i = 0; i < 5; i++) World.Step();
+        Steps(5);
         Assert.Equal(1, calls);
-        for (var i = 0; i < 3; i++) World.Step();
+        Steps(3);
         Assert.Equal(2, calls);
 
         loader.UnLoad("Application", "pool/lamp.prefab");
