@@ -12,8 +12,8 @@ internal sealed class Choices : Part
     private const float Height = 92;
     private const float Margin = 40;
 
-    private static readonly ButtonLook free = ButtonLook.Small(Tint.Cream) with { Text = TextLook.Words with { Size = 36 } };
-    private static readonly ButtonLook taken = ButtonLook.Small(Tint.Pink) with { Text = TextLook.WhiteWords };
+    private static readonly ButtonLook Free = ButtonLook.Small(Tint.Cream) with { Text = TextLook.Words with { Size = 36 } };
+    private static readonly ButtonLook Taken = ButtonLook.Small(Tint.Pink) with { Text = TextLook.WhiteWords };
 
     private readonly ScrollList row = new("Row", new RectTransform().Fill(), spacing: 14, across: true);
     private readonly List<PushButton> buttons = [];
@@ -46,7 +46,7 @@ internal sealed class Choices : Part
 
     private void AddButton(string name)
     {
-        var button = new PushButton(name, free, new RectTransform { Size = new(Height, Height) }) { Text = name, Clicked = { () => Choose(name) } };
+        var button = new PushButton(name, Free, new RectTransform { Size = new(Height, Height) }) { Text = name, Clicked = { () => Choose(name) } };
         button.Rect.Width = MathF.Max(Height, button.Label.PreferredWidth * 1.2f + Margin);
         row.Add(button);
         buttons.Add(button);
@@ -57,7 +57,7 @@ internal sealed class Choices : Part
         var leaves = CanBeNone && chosen.Contains(name);
         chosen.RemoveWhere(other => GroupOf(other) == GroupOf(name));
         if (!leaves) chosen.Add(name);
-        foreach (var button in buttons) button.Look = chosen.Contains(button.Text) ? taken : free;
+        foreach (var button in buttons) button.Look = chosen.Contains(button.Text) ? Taken : Free;
         Changed.Call(name);
     }
 }

@@ -9,12 +9,12 @@ namespace Velvet.Desktop.Gallery;
 /// <summary>Every particle effect in any colour and of any picture. It plays where the pointer presses, again and again.</summary>
 internal sealed class EffectShow : Part
 {
-    private static readonly (string Name, string Color)[] tints =
+    private static readonly (string Name, string Color)[] Tints =
     [
         ("pink", "FF5C8A"), ("yellow", "FFD24A"), ("green", "6BCF5C"), ("blue", "62BDF5"), ("purple", "B184EE"), ("orange", "FF9445"), ("white", "FFFFFF"),
     ];
 
-    private static readonly string[] pictures = ["star", "shard", "circle", "heart", "leaf", "petal", "bubble", "snow", "drop"];
+    private static readonly string[] Pictures = ["star", "shard", "circle", "heart", "leaf", "petal", "bubble", "snow", "drop"];
 
     private readonly Choices effect = new("Effects", Pinned(Alignment.UpperCenter, 0, -30, 940, 124));
     private readonly Choices tint = new("Tints", Pinned(Alignment.UpperCenter, 0, -150, 940, 124));
@@ -28,8 +28,8 @@ internal sealed class EffectShow : Part
         Add(new SceneObject("Place", new RectTransform().Fill()) { new TouchArea(), place });
         Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, bottom, 1000, 424)) { effect, tint, picture });
         effect.Fill([.. Resources.LoadAll<ParticleEffect>("").Select(static effect => effect.Name)]);
-        tint.Fill([.. tints.Select(static tint => tint.Name)]);
-        picture.Fill(pictures);
+        tint.Fill([.. Tints.Select(static tint => tint.Name)]);
+        picture.Fill(Pictures);
         effect.Changed.Add(_ => place.Play(new(0, 2)));
     }
 
@@ -38,7 +38,7 @@ internal sealed class EffectShow : Part
 
     private SceneObject Make(SceneObject stage)
     {
-        var color = Array.Find(tints, one => one.Name == tint.Chosen.First()).Color;
+        var color = Array.Find(Tints, one => one.Name == tint.Chosen.First()).Color;
         var item = ParticleEffect.Build(effect.Chosen.First(), tint: Color.Hex(color), picture: "effects/" + picture.Chosen.First());
         stage.Add(item);
         return item;

@@ -7,12 +7,12 @@ namespace Velvet.Desktop.Gallery;
 /// <summary>A round button with its name below it.</summary>
 internal sealed class NamedButton : Part
 {
-    private static readonly ButtonLook off = ButtonLook.Round(Tint.Cream);
-    private static readonly ButtonLook on = ButtonLook.Round(Tint.Pink);
+    private static readonly ButtonLook Off = ButtonLook.Round(Tint.Cream);
+    private static readonly ButtonLook On = ButtonLook.Round(Tint.Pink);
 
     public NamedButton(string name) : base(name, new RectTransform { Size = new(136, 190) })
     {
-        Add(Button = new("Button", off, Pinned(Alignment.UpperCenter, 0, -6, 118, 118)));
+        Add(Button = new("Button", Off, Pinned(Alignment.UpperCenter, 0, -6, 118, 118)));
         Add(new Caption("Name", TextLook.Words with { Size = 32 }, Pinned(Alignment.LowerCenter, 0, 14, 160, 44), name));
     }
 
@@ -20,7 +20,7 @@ internal sealed class NamedButton : Part
 
     public bool IsOn
     {
-        get => Button.Look == on;
-        set => Button.Look = value ? on : off;
+        get => Button.Look == On;
+        set => Button.Look = value ? On : Off;
     }
 }
