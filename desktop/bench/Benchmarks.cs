@@ -23,18 +23,14 @@ internal static class Benchmarks
         new MemoryRow(),
     ];
 
-    /// <summary>Tells whether every figure was reached.</summary>
-    public static bool Run()
+    public static void Run()
     {
         var width = Rows.Max(row => row.What.Length);
         Console.WriteLine($"{"what".PadRight(width)}  {"goal",-22}  measured");
-        var reached = true;
         foreach (var row in Rows)
         {
             var (text, isReached) = row.Measure();
-            reached &= isReached;
             Console.WriteLine($"{row.What.PadRight(width)}  {row.Goal,-22}  {text}{(isReached ? "" : "  MISSED")}");
         }
-        return reached;
     }
 }

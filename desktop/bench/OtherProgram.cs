@@ -1,6 +1,7 @@
 using System;
 using System.Diagnostics;
 using System.IO;
+using Velvet.Desktop.Running;
 
 namespace Velvet.Desktop.Bench;
 
@@ -10,7 +11,7 @@ internal static class OtherProgram
     /// <summary>Builds and runs a project of the repository; answers what it prints, or none when it cannot run.</summary>
     public static string? RunProject(string folder, string arguments)
     {
-        if (FindRepository() is not { } repository) return null;
+        if (ProgramFolder.With("velvet.slnx") is not { } repository) return null;
         using var build = Process.Start(new ProcessStartInfo("dotnet", ["build", Path.Combine(repository, folder), "-c", "Release", "-v", "q", "-nologo"]))!;
         build.WaitForExit();
         if (build.ExitCode != 0) return null;
@@ -28,12 +29,5 @@ internal static class OtherProgram
         var text = process.StandardOutput.ReadToEnd().Trim();
         process.WaitForExit();
         return text[(text.LastIndexOf('\n') + 1)..];
-    }
-
-    private static string? FindRepository()
-    {
-        for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
-            if (File.Exists(Path.Combine(folder, "velvet.slnx"))) return folder;
-        return null;
     }
 }

@@ -1,3 +1,4 @@
+using Velvet.Desktop.Staging;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -17,13 +18,10 @@ internal sealed class GalleryReturn : Component
     private static SceneObject Build()
     {
         var back = new GalleryReturn();
-        return new SceneObject("Return", new RectTransform())
-        {
-            new Canvas { SortingOrder = 1000 },
-            new CanvasTouches(),
-            back,
-            new PushButton("Back", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, 8, 0, 84, 84)) { Icon = "kit/glyph-back", Clicked = { back.Go } },
-        };
+        var screen = Stage.AddScreen(new() { SortingOrder = 1000 });
+        screen.Add(back);
+        screen.Add(new PushButton("Back", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, 8, 0, 84, 84)) { Icon = "kit/glyph-back", Clicked = { back.Go } });
+        return screen;
     }
 
     protected override void OnFrame()

@@ -1,4 +1,3 @@
-using System;
 using System.IO;
 using VelvetEngine;
 
@@ -11,13 +10,7 @@ internal static class ContentFolder
 
     public static void Find()
     {
-        for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
-        {
-            var content = Path.Combine(folder, Name);
-            if (!Directory.Exists(content)) continue;
-            Folders.Content = content;
-            return;
-        }
-        throw new StartException("The game's content is missing. ./play builds it.");
+        if (ProgramFolder.With(Name) is not { } folder) throw new StartException("The game's content is missing. ./play builds it.");
+        Folders.Content = Path.Combine(folder, Name);
     }
 }
