@@ -112,6 +112,6 @@ public sealed class WebRequest(string address) : IWaitable, IDisposable
     {
         (Status, Bytes, Error, IsConnectionError, IsDone) = (status, bytes, error, status == 0, true);
         Interlocked.Exchange(ref received, bytes.Length);
-        Answered?.Invoke(this);
+        Guarded.Call(Answered, this);
     }
 }

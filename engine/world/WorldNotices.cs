@@ -24,6 +24,9 @@ public static partial class World
 
     public static Handlers<int> MemoryLevelChanged { get; } = new();
 
+    /// <summary>Told when the program comes to the front or leaves it, after all components.</summary>
+    public static Handlers<bool> FrontChanged { get; } = new();
+
     public static void SetFocus(bool focused)
     {
         isFocused = focused;
@@ -73,6 +76,7 @@ public static partial class World
         if (away) Tell(Callbacks.Focus, false);
         Tell(Callbacks.Pause, away);
         if (!away) Tell(Callbacks.Focus, true);
+        FrontChanged.Call(!away);
     }
 
     private static void ResetNotices()
@@ -81,5 +85,6 @@ public static partial class World
         isAway = wantsToQuit = IsMinimised = IsQuitting = HasQuit = false;
         LowMemory.RemoveAll();
         MemoryLevelChanged.RemoveAll();
+        FrontChanged.RemoveAll();
     }
 }

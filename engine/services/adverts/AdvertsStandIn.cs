@@ -5,6 +5,8 @@ namespace VelvetEngine;
 /// <summary>House adverts for the network with an object for each advert.</summary>
 public sealed class AdvertsStandIn : StandIn, IAdverts
 {
+    public AdvertsStandIn() => World.FrontChanged.Add(isInFront => Guarded.Call(ProgramStateChanged, isInFront));
+
     public bool IsMuted { get; set; }
     public float Volume { get; set; } = 1;
 
@@ -17,9 +19,6 @@ public sealed class AdvertsStandIn : StandIn, IAdverts
     {
         if (Mood != StandInMood.NotReady) Later(started);
     }
-
-    /// <summary>Passes on that the program came to the front or left it.</summary>
-    public void TellProgramState(bool isInFront) => ProgramStateChanged?.Invoke(isInFront);
 
     public void Load(AdvertFormat format, string unitId, Action<IAdvert?, string?> loaded) => Later(() =>
     {
@@ -53,16 +52,16 @@ internal sealed class HouseAdvert(AdvertsStandIn network, AdvertFormat format) :
         {
             if (isSpent || network.Mood == StandInMood.DisplayError)
             {
-                FailedToOpen?.Invoke(isSpent ? "It has been shown before" : "It cannot be shown");
+                Guarded.Call(FailedToOpen, isSpent ? "It has been shown before" : "It cannot be shown");
                 return;
             }
-            Opened?.Invoke();
-            Impression?.Invoke();
-            Paid?.Invoke(AdvertShow.Revenue);
-            AdvertShow.Run(format, network.ClosesEarly, () => Clicked?.Invoke(), watched =>
+            Guarded.Call(Opened);
+            Guarded.Call(Impression);
+            Guarded.Call(Paid, AdvertShow.Revenue);
+            AdvertShow.Run(format, network.ClosesEarly, () => Guarded.Call(Clicked), watched =>
             {
-                if (watched) rewarded?.Invoke(new("reward", 1));
-                Closed?.Invoke();
+                if (watched) Guarded.Call(rewarded, new("reward", 1));
+                Guarded.Call(Closed);
             });
         });
     }

@@ -24,11 +24,11 @@ internal sealed class HouseView(AdvertsStandIn network, AdvertFormat format, Adv
     {
         if (network.Fault is { } fault)
         {
-            LoadFailed?.Invoke(fault);
+            Guarded.Call(LoadFailed, fault);
             return;
         }
         isLoaded = true;
-        Loaded?.Invoke();
+        Guarded.Call(Loaded);
         if (!isHidden) Draw();
     });
 
@@ -64,13 +64,13 @@ internal sealed class HouseView(AdvertsStandIn network, AdvertFormat format, Adv
         picture = Platform.Stage?.ShowBanner(format.ToString(), place.OnScreen(format), Click);
         if (isShown) return;
         isShown = true;
-        Impression?.Invoke();
-        Paid?.Invoke(AdvertShow.Revenue);
+        Guarded.Call(Impression);
+        Guarded.Call(Paid, AdvertShow.Revenue);
     }
 
     private void Click()
     {
-        Clicked?.Invoke();
-        Opened?.Invoke();
+        Guarded.Call(Clicked);
+        Guarded.Call(Opened);
     }
 }

@@ -41,10 +41,10 @@ public sealed class MediationStandIn : StandIn, IMediation
                 return;
             }
             Tell(AdvertEventKind.Displayed, format, unitId);
-            Happened?.Invoke(new(AdvertEventKind.Revenue, format, unitId) { Revenue = AdvertShow.Revenue });
+            Guarded.Call(Happened, new(AdvertEventKind.Revenue, format, unitId) { Revenue = AdvertShow.Revenue });
             AdvertShow.Run(format, ClosesEarly, () => Tell(AdvertEventKind.Clicked, format, unitId), watched =>
             {
-                if (watched && format == AdvertFormat.Rewarded) Happened?.Invoke(new(AdvertEventKind.Reward, format, unitId) { Reward = new("reward", 1) });
+                if (watched && format == AdvertFormat.Rewarded) Guarded.Call(Happened, new(AdvertEventKind.Reward, format, unitId) { Reward = new("reward", 1) });
                 Tell(AdvertEventKind.Hidden, format, unitId);
             });
         });
@@ -84,7 +84,7 @@ public sealed class MediationStandIn : StandIn, IMediation
     }
 
     private void Tell(AdvertEventKind kind, AdvertFormat format, string unitId, string error = "") =>
-        Happened?.Invoke(new(kind, format, unitId) { Error = error });
+        Guarded.Call(Happened, new(kind, format, unitId) { Error = error });
 
     private sealed class View(AdvertFormat format)
     {

@@ -47,6 +47,17 @@ public sealed class ServicesTests
     }
 
     [Fact]
+    public void TheNetworkHearsThatTheProgramLeavesAndReturns()
+    {
+        var network = new AdvertsStandIn();
+        network.ProgramStateChanged += _ => throw new InvalidOperationException("on purpose");
+        network.ProgramStateChanged += isInFront => heard.Add($"{isInFront}");
+        World.SetFocus(false);
+        World.SetFocus(true);
+        Assert.Equal(["False", "True"], heard);
+    }
+
+    [Fact]
     public void ReadinessBelongsToTheUnitAndEndsWithAShow()
     {
         var network = new MediationStandIn();
