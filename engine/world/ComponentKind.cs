@@ -45,6 +45,11 @@ internal sealed class ComponentKind
     /// <summary>Writes what pools restore from a template's component to its copy.</summary>
     public void Restore(Component source, Component copy) => (restore ??= RestoredByPoolsAttribute.Restorer(type))(source, copy);
 
-    private static bool IsOverridden(Type type, string name) =>
-        type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+    /// <summary>A class may have other methods of the same name.</summary>
+    private static bool IsOverridden(Type type, string name)
+    {
+        const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        var parameters = Array.ConvertAll(typeof(Component).GetMethod(name, Members)!.GetParameters(), static parameter => parameter.ParameterType);
+        return type.GetMethod(name, Members, parameters)!.DeclaringType != typeof(Component);
+    }
 }

@@ -103,5 +103,22 @@ public sealed class ObjectTests : WorldTest
         Assert.Equal(new Vector3(0, 4, 0), moved.Position);
     }
 
+    [Fact]
+    public void AComponentMayHaveMethodsNamedLikeCallbacks()
+    {
+        var twice = new SceneObject("Twice").Add<Twice>();
+        World.Step();
+        Assert.Equal(1, twice.Frames);
+    }
+
     private sealed class Derived : Probe;
+
+    private sealed class Twice : Component
+    {
+        public int Frames { get; private set; }
+
+        public void OnPause() => OnFrame(10);
+        public void OnFrame(int count) => Frames += count;
+        protected internal override void OnFrame() => Frames++;
+    }
 }
