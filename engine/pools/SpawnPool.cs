@@ -54,11 +54,14 @@ public sealed class SpawnPool : Component
     public static SpawnPool Named(string name)
     {
         if (named.TryGetValue(name, out var pool) && pool != null) return pool;
-        var home = new SceneObject(name);
-        Scenes.Keep(home);
-        named[name] = pool = new SpawnPool { PoolName = name };
-        home.Add(pool);
-        return pool;
+        return Templates.InWorld(() =>
+        {
+            var home = new SceneObject(name);
+            Scenes.Keep(home);
+            var made = named[name] = new SpawnPool { PoolName = name };
+            home.Add(made);
+            return made;
+        });
     }
 
     /// <summary>The pool that an object came from; none for any other object.</summary>

@@ -30,6 +30,21 @@ public static class Templates
     /// <summary>Runs a builder whose objects stay inert.</summary>
     public static SceneObject Build(Func<SceneObject> build) => Build(build, null, static build => build());
 
+    /// <summary>What this makes lives in the world, also while a template or scene is being built: managers that come with their first use.</summary>
+    public static T InWorld<T>(Func<T> make)
+    {
+        var (outer, depth) = (parts, building);
+        (parts, building) = (null, 0);
+        try
+        {
+            return make();
+        }
+        finally
+        {
+            (parts, building) = (outer, depth);
+        }
+    }
+
     /// <summary>Runs a scene's builder and gives the roots that it made, still inert.</summary>
     internal static List<SceneObject> BuildRoots(Action build)
     {

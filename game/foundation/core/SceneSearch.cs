@@ -19,11 +19,11 @@ internal static class SceneSearch
     }
 
     /// <summary>A new object that survives scene loads, with the component on it.</summary>
-    public static T CreateLasting<T>(string name) where T : Component, new()
+    public static T CreateLasting<T>(string name) where T : Component, new() => Templates.InWorld(() =>
     {
         var home = new SceneObject(name);
         var component = home.Add<T>();
         Scenes.Keep(home);
         return component;
-    }
+    });
 }

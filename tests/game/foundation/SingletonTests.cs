@@ -37,6 +37,14 @@ public sealed class SingletonTests : GameTest
     }
 
     [Fact]
+    public void AManagerThatATemplateAsksForFirstLivesInTheWorld()
+    {
+        var template = Templates.Build(() => new SceneObject(Registering.Instance!.Owner.Name));
+        Assert.Equal("Registering", template.Name);
+        Assert.True(Registering.Instance!.IsOn);
+    }
+
+    [Fact]
     public void CallsComeLaterOnlyOnActiveObjects()
     {
         var heard = new List<string>();
