@@ -37,17 +37,17 @@ internal sealed class GalleryFrame : Component
         Owner.Add(title);
         Owner.Add(bar = new SceneObject("Bar", Pinned(Alignment.LowerCenter, 0, 36, 1000, 116))
         {
-            new PushButton("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.MiddleLeft, 0, 0, 110, 110)) { Icon = "kit/glyph-left", Clicked = { () => Turn(-1) } },
-            new PushButton("Index", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, 126, 0, 110, 110)) { Icon = "kit/glyph-menu", Clicked = { () => Show(Index, -1) } },
+            NewBack(110),
+            NewIndex(Pinned(Alignment.MiddleLeft, 126, 0, 110, 110)),
             new Panel("Said", "kit/toast", Pinned(Alignment.Center, 63, 0, 610, 104)) { new SceneObject("Text", new RectTransform().Fill(40, 8, 40, 8)) { said } },
-            new PushButton("Next", ButtonLook.Round(Tint.Pink), Pinned(Alignment.MiddleRight, 0, 0, 110, 110)) { Icon = "kit/glyph-right", Clicked = { () => Turn(1) } },
+            NewNext(110),
         });
         Owner.Add(slimBar = new SceneObject("Slim bar", Pinned(Alignment.LowerCenter, 0, 4, 300, 72))
         {
             new FadesAtRest(),
-            new PushButton("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.MiddleLeft, 0, 0, 68, 68)) { Icon = "kit/glyph-left", Clicked = { () => Turn(-1) } },
-            new PushButton("Index", ButtonLook.Round(Tint.Purple), Pinned(Alignment.Center, 0, 0, 68, 68)) { Icon = "kit/glyph-menu", Clicked = { () => Show(Index, -1) } },
-            new PushButton("Next", ButtonLook.Round(Tint.Pink), Pinned(Alignment.MiddleRight, 0, 0, 68, 68)) { Icon = "kit/glyph-right", Clicked = { () => Turn(1) } },
+            NewBack(68),
+            NewIndex(At(0, 0, 68, 68)),
+            NewNext(68),
         });
         Show(lastShown, 1);
     }
@@ -62,6 +62,15 @@ internal sealed class GalleryFrame : Component
         if (Pointer.Pressed(Key.Left)) Turn(-1);
         if (Pointer.Pressed(Key.Escape) || Pointer.Pressed(Key.Home)) Show(Index, -1);
     }
+
+    private PushButton NewBack(float size) =>
+        new("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.MiddleLeft, 0, 0, size, size)) { Icon = "kit/glyph-left", Clicked = { () => Turn(-1) } };
+
+    private PushButton NewNext(float size) =>
+        new("Next", ButtonLook.Round(Tint.Pink), Pinned(Alignment.MiddleRight, 0, 0, size, size)) { Icon = "kit/glyph-right", Clicked = { () => Turn(1) } };
+
+    private PushButton NewIndex(RectTransform place) =>
+        new("Index", ButtonLook.Round(Tint.Purple), place) { Icon = "kit/glyph-menu", Clicked = { () => Show(Index, -1) } };
 
     private void Turn(int way) => Show((shown + way + 1 + Pages.Length + 1) % (Pages.Length + 1) - 1, way);
 

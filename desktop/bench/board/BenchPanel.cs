@@ -18,9 +18,6 @@ internal sealed class BenchPanel : Component
 
     private const float TextSize = 23;
 
-    private static readonly ButtonLook Free = new("kit/booster", 7, TextLook.Words);
-    private static readonly ButtonLook Taken = new("kit/booster-on", 7, TextLook.Words);
-
     private static readonly (BoardTool Tool, string Picture, float Turn)[] Tools =
     [
         (BoardTool.Break, "icons/hammer", 0),
@@ -138,7 +135,7 @@ internal sealed class BenchPanel : Component
     private PushButton NewButton(BoardTool tool, string picture, float turn)
     {
         var icon = new Icon("Icon", picture, At(0, 20, 92, 92)) { Rect = { LocalAngles = new(0, 0, turn) } };
-        return new($"{tool}", Free, new RectTransform { Size = new(134, 186) })
+        return new($"{tool}", ButtonLook.Booster(isChosen: false), new RectTransform { Size = new(134, 186) })
         {
             Clicked = { () => Choose(tool) },
             Inside = { icon, new Caption("Name", TextLook.Words with { Size = 28 }, Pinned(Alignment.LowerCenter, 0, 14, 130, 40), $"{tool}") },
@@ -148,6 +145,6 @@ internal sealed class BenchPanel : Component
     private void Choose(BoardTool tool)
     {
         Tool = tool;
-        foreach (var (other, button) in buttons) button.Look = other == tool ? Taken : Free;
+        foreach (var (other, button) in buttons) button.Look = ButtonLook.Booster(other == tool);
     }
 }

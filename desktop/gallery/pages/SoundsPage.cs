@@ -30,9 +30,12 @@ internal static class SoundsPage
         var effects = new ScrollList("Effects", new RectTransform().Fill(30, 24, 24, 24), cell: new(284, 100), spacing: new(16, 18));
         foreach (var (number, name) in Names().Index())
         {
-            var button = new PushButton(name, ButtonLook.Small((Tint)(number / 3 % 6)), At(0, 0, 284, 100)) { Text = name.Replace('_', ' '), Clicked = { () => stage.Say(Sounds.Play(name) is null ? $"{name} is silent" : name) } };
-            button.Item.Get<TouchFeel>()!.Sound = "";
-            effects.Add(button);
+            effects.Add(new PushButton(name, ButtonLook.Small((Tint)(number / 3 % 6)), At(0, 0, 284, 100))
+            {
+                Text = name.Replace('_', ' '),
+                Sound = "",
+                Clicked = { () => stage.Say(Sounds.Play(name) is null ? $"{name} is silent" : name) },
+            });
         }
         return new SceneObject("Sounds", new RectTransform().Fill()) { new EndsMusic(), music, new Panel("Card", "kit/card", new RectTransform().Fill(40, 190, 40, 594)) { effects } };
 

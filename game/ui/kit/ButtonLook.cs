@@ -29,6 +29,9 @@ public readonly record struct ButtonLook(string Picture, float Sink, TextLook Te
     /// <summary>A choice in the colour "yellow", "sky" or "lilac".</summary>
     public static ButtonLook Tile(string color) => new("kit/tile-" + color, 6, TextLook.Number) { IconShare = 0.68f };
 
+    /// <summary>The card of a helper, which glows while it is chosen.</summary>
+    public static ButtonLook Booster(bool isChosen) => new(isChosen ? "kit/booster-on" : "kit/booster", 7, TextLook.Words);
+
     private static ButtonLook Of(string family, Tint tint, float sink, TextLook text) =>
         new(tint.Of(family), sink, text.On(tint)) { Disabled = Tint.Grey.Of(family) };
 }

@@ -10,6 +10,7 @@ public sealed class PushButton : Part
     private readonly PictureLook pictures;
     private readonly SinkLook sink;
     private readonly LipLook lip = new();
+    private readonly TouchFeel feel = new();
     private ButtonLook look;
     private Icon? icon;
     private Caption? text;
@@ -24,7 +25,7 @@ public sealed class PushButton : Part
         Look = look;
         Add(Image);
         Add(Button);
-        Add(new TouchFeel());
+        Add(feel);
         Item.Add(face);
     }
 
@@ -63,6 +64,9 @@ public sealed class PushButton : Part
             return text.Label;
         }
     }
+
+    /// <summary>Heard when it is pressed; empty when whoever handles the click plays one.</summary>
+    public string Sound { get => feel.Sound; set => feel.Sound = value; }
 
     /// <summary>A smaller line below the text.</summary>
     public string Subtitle
