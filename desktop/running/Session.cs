@@ -14,6 +14,23 @@ internal static class Session
 {
     public static void Run(StartSettings settings)
     {
+        Begin(settings);
+        if (settings.Bench)
+        {
+            Benchmarks.Run();
+            return;
+        }
+        var scene = SceneToStart(settings);
+        using var window = NewWindow(settings);
+        using var recorder = settings.Record is { } record ? new Recorder(record, scene, settings) : null;
+        Attend(window, settings);
+        if (!settings.NoSound) Audio.Open();
+        Scenes.Load(scene);
+        window.Run();
+    }
+
+    private static void Begin(StartSettings settings)
+    {
         ContentFolder.Find();
         StartScenes.Register();
         if (settings.Data is { } data) Folders.PlayerData = data;
@@ -21,32 +38,31 @@ internal static class Session
         World.Begin(settings.Seed ?? Environment.TickCount);
         Platform.Stage = new StandInStage();
         if (settings.Clock is { } clock) WallClock.Set(clock, settings.ClockSpeed);
-        if (settings.Bench)
-        {
-            Benchmarks.Run();
-            return;
-        }
-        var scene = SceneToStart(settings);
+    }
 
-        using var window = new Window(new("Velvet Parade")
+    /// <summary>Pictures of the window have the size of the virtual screen unless another one is asked for.</summary>
+    private static Window NewWindow(StartSettings settings)
+    {
+        var (width, height) = settings.Window ?? (settings.Shots is null ? default : (Screen.Width, Screen.Height));
+        return new(new("Velvet Parade")
         {
-            Width = settings.Window?.Width ?? (settings.Shots is null ? 0 : Screen.Width),
-            Height = settings.Window?.Height ?? (settings.Shots is null ? 0 : Screen.Height),
+            Width = width,
+            Height = height,
             Icon = Path.Combine(Folders.Content, "icon.png"),
             Speed = settings.Speed,
             HearsPlayer = settings.Input is null,
         });
+    }
+
+    /// <summary>Lets the window hear, show and tell what was asked for.</summary>
+    private static void Attend(Window window, StartSettings settings)
+    {
         if (settings.Input is { } input) new Playback(input).Drive(window);
-        using var recorder = settings.Record is { } record ? new Recorder(record, scene, settings) : null;
         if (settings.Shots is { } shots) new Shots(shots, settings.ShotTimes).Take(window);
         if (settings.QuitAfter is { } seconds) window.Stepping += () => CloseAfter(window, seconds);
-
         if (settings.TimeStart) window.Drawn += () => TellStart(window);
         if (settings.Seed is not null || settings.Input is not null)
             window.Closing += () => Console.WriteLine($"State after {Clock.Step} steps: {WorldHash.Compute():x16}");
-        if (!settings.NoSound) Audio.Open();
-        Scenes.Load(scene);
-        window.Run();
     }
 
     private static string SceneToStart(StartSettings settings)
