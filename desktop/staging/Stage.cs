@@ -1,3 +1,4 @@
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Staging;
@@ -43,6 +44,6 @@ internal static class Stage
     /// <summary>Words below something in the world.</summary>
     public static SceneObject NewName(string text, float size, float y, int order = 0) => new("Name", new Transform { LocalPosition = new(0, y) })
     {
-        new WorldLabel { Text = text, Size = size, Color = Ui.Palette.Mauve, SortingOrder = order },
+        new WorldLabel { Text = text, Size = size, Color = Palette.Mauve, SortingOrder = order },
     };
 }

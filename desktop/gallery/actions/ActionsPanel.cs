@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using JxCore;
 using Velvet.Actions;
+using Velvet.Desktop.Staging;
 using Velvet.Foundation;
 using Velvet.Ui;
 using VelvetEngine;
@@ -16,8 +17,7 @@ internal sealed class ActionsPanel : Component
     private const string Berry = "pieces/strawberry";
     private const float FlightTime = 0.8f;
 
-    private readonly Label counter = TextLook.WhiteNumber.NewLabel("0");
-    private readonly Icon goal = new("Goal", Berry, Pinned(Alignment.MiddleLeft, -14, 6, 116, 116));
+    private readonly ArrivalCounter counter = new("Counter", Berry, Pinned(Alignment.UpperRight, -40, -50, 270, 96));
     private readonly Icon source = new("Source", Berry, At(0, 0, 76, 76));
     private readonly Icon bomb = new("Bomb", "icons/bomb", At(0, 0, 80, 80));
     private readonly (Key Key, string Name, string Picture, Action Act)[] keys;
@@ -46,13 +46,9 @@ internal sealed class ActionsPanel : Component
         foreach (var (key, name, picture, act) in keys) row.Add(Button(name, key.ToString(), act, new("Glyph", picture, At(0, 0, 56, 56)) { Image = { Color = Palette.Plum } }));
         Owner.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 36, 1000, 250)) { row });
         Owner.Add(new TabRow("Pages", Pinned(Alignment.UpperLeft, 30, -46, 640, 104), "Eases", "Actions", "More") { Changed = { ShowPage } });
-        Owner.Add(new Panel("Counter", "kit/pill", Pinned(Alignment.UpperRight, -40, -50, 270, 96))
-        {
-            new SceneObject("Number", new RectTransform().Fill(90, 0, 20, 0)) { counter },
-            goal,
-        });
+        Owner.Add(counter);
         ShowPage(0);
-        ModelBinder.BindProp(CounterKey, ShowCollected);
+        ModelBinder.BindProp(CounterKey, counter.Show);
     }
 
     protected override void OnFrame()
@@ -64,7 +60,7 @@ internal sealed class ActionsPanel : Component
     protected override void OnDestroyed()
     {
         Clock.TimeScale = 1;
-        ModelBinder.UnbindProp(CounterKey, ShowCollected);
+        ModelBinder.UnbindProp(CounterKey, counter.Show);
     }
 
     private void ShowPage(int number)
@@ -78,17 +74,9 @@ internal sealed class ActionsPanel : Component
         var piece = new Icon("Flying", Berry, At(0, 0, 116, 116));
         Owner.Add(piece);
         piece.Rect.Position = source.Rect.Position;
-        var flight = EffectUtil.CreateBesizeAction(Transform, piece.Rect.Position, goal.Rect.Position, FlightTime, new(30, 50, -0.3f, -0.2f), new(30, 40, 0.4f, 0.5f));
+        var flight = EffectUtil.CreateBesizeAction(Transform, piece.Rect.Position, counter.Goal, FlightTime, new(30, 50, -0.3f, -0.2f), new(30, 40, 0.4f, 0.5f));
         piece.Item.RunActions(new JxEaseSineIn(flight), new JxDestroy(0));
         ModelBinder.OnPropChanged(CounterKey, ++collected, FlightTime);
-    }
-
-    private void ShowCollected(object? number)
-    {
-        counter.Text = $"{number}";
-        goal.Item.StopAllActions();
-        goal.Rect.LocalScale = Vector3.One;
-        goal.Item.RunAction(EffectUtil.CreateJellyAction(goal.Item, 0, 0.6f));
     }
 
     private void Fail() => bomb.Item.RunActions(

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -18,9 +19,8 @@ internal static class HomePage
 
         AddRoom(page);
         (string Name, string Icon, int Value)[] currencies = [("Lives", "icons/heart", 5), ("Coins", "icons/coin", 1250), ("Gems", "icons/gem", 48)];
-        for (var i = 0; i < currencies.Length; i++)
+        foreach (var (i, (name, icon, value)) in currencies.Index())
         {
-            var (name, icon, value) = currencies[i];
             var pill = new CurrencyPill(name, icon, Pinned(Alignment.UpperLeft, 36 + i * 342.67f, -40, 322.67f, 96), value);
             pill.MoreClicked.Add(() => pill.Value += name == "Lives" ? 1 : 250);
             page.Add(pill);
@@ -45,9 +45,8 @@ internal static class HomePage
 
     private static void AddSide(SceneObject page, (string Name, string Icon, int Count)[] buttons, Alignment corner, float x, Action<string> tell)
     {
-        for (var i = 0; i < buttons.Length; i++)
+        foreach (var (i, (name, icon, count)) in buttons.Index())
         {
-            var (name, icon, count) = buttons[i];
             page.Add(new PushButton(name, ButtonLook.Side, Pinned(corner, x, -230 - i * 186, 150, 150)) { Icon = icon, Plate = name, Count = count, Clicked = { () => tell(name) } });
         }
     }

@@ -1,3 +1,4 @@
+using System.Linq;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -35,9 +36,8 @@ internal static class LevelPage
         };
         play.Moves.Value = 17;
         (string Name, string Icon, int Count)[] boosters = [("Hammer", "icons/hammer", 3), ("Bomb", "icons/bomb", 1), ("Lightning", "icons/lightning", 0), ("Balloon", "icons/balloon", 0)];
-        for (var i = 0; i < boosters.Length; i++)
+        foreach (var (i, (name, icon, count)) in boosters.Index())
         {
-            var (name, icon, count) = boosters[i];
             var card = new BoosterCard(name, icon, Pinned(Alignment.LowerLeft, 50 + i * 760 / 3f, 90, 220, 230), count);
             card.Clicked.Add(() => card.IsChosen = !card.IsChosen);
             page.Add(card);

@@ -20,9 +20,8 @@ internal static class SoundsPage
             new Icon("Speaker", "icons/speaker", At(-400, -105, 80, 80)),
             new SliderBar("Volume", At(60, -105, 720, 32), 1) { Changed = { volume => channel.Volume = volume } },
         };
-        for (var i = 0; i < Music.Length; i++)
+        foreach (var (i, (name, icon)) in Music.Index())
         {
-            var (name, icon) = Music[i];
             music.Add(new PushButton(name, ButtonLook.Tile(new[] { "yellow", "sky", "lilac" }[i % 3]), At(i * 190 - 380, 50, 160, 160)) { Icon = icon, Clicked = { () => Play(name) } });
         }
         music.Add(new PushButton("Stop", ButtonLook.Round(Tint.Red), At(380, 50, 110, 110)) { Icon = "kit/glyph-pause", Clicked = { () => channel.Stop(FadeTime) } });
