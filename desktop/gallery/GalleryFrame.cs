@@ -1,4 +1,3 @@
-using System;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -108,26 +107,5 @@ internal sealed class GalleryFrame : Component
         Tween.KillOf(said.Transform, toEnd: true);
         said.Transform.LocalScale = new(0.9f, 0.9f, 1);
         Tween.Scale(said.Transform, 1, 0.25f).Ease(Ease.OutBack);
-    }
-
-    /// <summary>Leaves the screen alone when the pointer has been still for a while.</summary>
-    private sealed class FadesAtRest : Component
-    {
-        private const float Rest = 1.2f;
-
-        private readonly FadeGroup group = new();
-        private Vector2 pointer;
-        private float left;
-
-        protected override void OnEnabled() => left = Rest;
-
-        protected override void OnCreate() => Owner.Add(group);
-
-        protected override void OnFrame()
-        {
-            left = Pointer.Position.Equals(pointer) ? left - Clock.StepLength : Rest;
-            pointer = Pointer.Position;
-            group.Alpha = Math.Clamp(left * 4, 0, 1);
-        }
     }
 }

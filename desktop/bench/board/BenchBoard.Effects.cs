@@ -6,9 +6,6 @@ using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
 
-/// <summary>What a click can do.</summary>
-internal enum BoardTool { Break, Row, Column, Square, Colour, Goal, Coin }
-
 /// <summary>Blasts, and flights to the counters of the panel.</summary>
 internal sealed partial class BenchBoard
 {

@@ -36,24 +36,24 @@ internal static class TrailsPage
         Tween.Follow(flyer.Transform, round, seconds).Ease(Ease.Linear).Loop();
         return flyer;
     }
-}
 
-/// <summary>Takes a trail along with the pointer.</summary>
-internal sealed class PointerPen : Component, IPressHandler, IDragHandler
-{
-    public required TrailRenderer Trail { get; init; }
-
-    public void OnPress(PointerEvent e)
+    /// <summary>Takes a trail along with the pointer.</summary>
+    private sealed class PointerPen : Component, IPressHandler, IDragHandler
     {
-        Move(e);
-        Trail.Clear();
-    }
+        public required TrailRenderer Trail { get; init; }
 
-    public void OnDrag(PointerEvent e) => Move(e);
+        public void OnPress(PointerEvent e)
+        {
+            Move(e);
+            Trail.Clear();
+        }
 
-    private void Move(PointerEvent e)
-    {
-        var place = e.PointOn(Transform);
-        Trail.Transform.Position = new(place.X, place.Y);
+        public void OnDrag(PointerEvent e) => Move(e);
+
+        private void Move(PointerEvent e)
+        {
+            var place = e.PointOn(Transform);
+            Trail.Transform.Position = new(place.X, place.Y);
+        }
     }
 }
