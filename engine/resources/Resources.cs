@@ -1,7 +1,9 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using System.Runtime.CompilerServices;
+using System.Text.Json;
 
 namespace VelvetEngine;
 
@@ -93,7 +95,9 @@ public static class Resources
         }
         catch (Exception error)
         {
-            Log.Error($"The {typeof(T).Name} \"{path}\" is damaged: {error.Message}");
+            // A damaged file is told in one line, a mistake in a builder with its place.
+            var isFile = error is IOException or InvalidDataException or FormatException or JsonException or UnauthorizedAccessException;
+            Log.Error($"The {typeof(T).Name} \"{path}\" is damaged: {(isFile ? error.Message : error)}");
         }
         return null;
     }
