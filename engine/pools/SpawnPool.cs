@@ -134,15 +134,30 @@ public sealed class SpawnPool : Component
         for (var i = 0; i < all.Count; i++) Despawn(all[i].Item);
     }
 
-    /// <summary>Objects of pools go back when a tree that they hang in is about to be destroyed.</summary>
+    /// <summary>
+    /// Objects of pools go back when a tree that they hang in is about to be destroyed, and so do those that they take as they go,
+    /// unless each takes another one.
+    /// </summary>
     internal static void RescueBelow(SceneObject doomed)
     {
         if (!isUsed) return;
-        for (var i = doomed.Transform.ChildCount - 1; i >= 0; i--)
+        using var found = Rented<SceneObject>.List();
+        for (var pass = 0; pass < 10; pass++)
         {
-            var child = doomed.Transform.GetChild(i).Owner;
-            RescueBelow(child);
-            Despawn(child);
+            found.Items.Clear();
+            CollectSpawned(doomed, found.Items);
+            if (found.Items.Count == 0) return;
+            foreach (var item in found.Items) Despawn(item);
+        }
+    }
+
+    /// <summary>The deepest first.</summary>
+    private static void CollectSpawned(SceneObject above, List<SceneObject> found)
+    {
+        foreach (var child in above.Transform.Children)
+        {
+            CollectSpawned(child.Owner, found);
+            if (IsSpawned(child.Owner)) found.Add(child.Owner);
         }
     }
 

@@ -1,3 +1,4 @@
+using System;
 using VelvetEngine;
 using Xunit;
 
@@ -77,10 +78,32 @@ public sealed class PoolTests : WorldTest
         Assert.Same(other, pool.Spawn(template));
     }
 
+    [Fact]
+    public void ADestroyedBoardGivesAllPiecesBackAlsoWhenTheyTakeEachOtherAlong()
+    {
+        var board = new SceneObject("Board");
+        for (var i = 0; i < 3; i++)
+            pool.Spawn("Chip", board.Transform)!.Get<Piece>()!.Left = () =>
+            {
+                foreach (var other in board.Transform.Children) SpawnPool.Despawn(other.Owner);
+            };
+        TakeHeard();
+        World.Destroy(board);
+        Assert.Equal("despawned despawned despawned", TakeHeard());
+        Assert.Equal(0, pool.Taken);
+    }
+
     private sealed class Piece : Component, IPooled
     {
+        public Action? Left;
+
         protected internal override void OnCreate() => Probe.Log.Add("create");
         public void OnSpawned() => Probe.Log.Add("spawned");
-        public void OnDespawned() => Probe.Log.Add("despawned");
+
+        public void OnDespawned()
+        {
+            Probe.Log.Add("despawned");
+            Left?.Invoke();
+        }
     }
 }
