@@ -8,7 +8,7 @@ internal static class Backdrop
     private const int DiscSize = 512;
     private const float ShadowWidth = 0.035f;
 
-    private static readonly Color32 Top = Color.Hex("5B3273");
+    internal static readonly Color32 Top = Color.Hex("5B3273");
     private static readonly Color32 Bottom = Color.Hex("2A1140");
     private static readonly Texture Disc = Texture.FromPixels("disc", DiscSize, DiscSize, DiscPixels(), mipmaps: true);
 

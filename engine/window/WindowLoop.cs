@@ -54,8 +54,16 @@ internal sealed class WindowLoop : Game
     protected override void LoadContent()
     {
         Gpu.Open(GraphicsDevice);
+        TakeFullSize();
         HasOpened = true;
         if (File.Exists(icon)) ShowIcon();
+    }
+
+    /// <summary>A new window grows to the wanted size with its first picture, which would be cut off: an empty one goes ahead.</summary>
+    private void TakeFullSize()
+    {
+        GraphicsDevice.Clear(new Microsoft.Xna.Framework.Color(Backdrop.Top.R, Backdrop.Top.G, Backdrop.Top.B));
+        GraphicsDevice.Present();
     }
 
     private void ShowIcon()
