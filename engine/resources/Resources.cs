@@ -61,6 +61,7 @@ public static class Resources
     /// <summary>Forgets all assets that nothing uses any more and gives their memory back.</summary>
     public static void FreeUnused()
     {
+        GlyphImages.Forget();
         var held = Release();
         GC.Collect();
         GC.WaitForPendingFinalizers();

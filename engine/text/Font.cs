@@ -30,6 +30,8 @@ public sealed class Font
         using var blob = new Blob(pinned.AddrOfPinnedObject(), file.Length, MemoryMode.ReadOnly, pinned.Free);
         using var face = new Face(blob, 0);
         Shaper = new(face);
+        // Left to itself it never lets go of the file.
+        GC.SuppressFinalize(Shaper);
         Shaper.SetFunctionsOpenType();
         perUnit = 1f / face.UnitsPerEm;
         var extents = Shaper.GetFontExtentsForDirection(Direction.LeftToRight);
@@ -37,6 +39,8 @@ public sealed class Font
         Descent = -extents.Descender * perUnit;
         Gap = extents.LineGap * perUnit;
     }
+
+    ~Font() => Shaper?.Dispose();
 
     public string Name { get; }
 

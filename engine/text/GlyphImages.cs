@@ -40,8 +40,8 @@ internal static class GlyphImages
         return page.TryAdd(shape, out x, out y) ? (page, x, y) : default;
     }
 
-    /// <summary>Sizes that are no longer shown fill the pages; what is still needed is drawn anew. Pages in use live on until they were drawn.</summary>
-    private static void Forget()
+    /// <summary>Gives back pages and fonts that only earlier screens needed; what is still shown is drawn anew. Pages in use live on until they were drawn.</summary>
+    public static void Forget()
     {
         images.Clear();
         pages.Clear();

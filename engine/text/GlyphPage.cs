@@ -32,14 +32,18 @@ internal sealed class GlyphPage() : Texture("glyphs", Side, Side)
 
     internal override Texture2D OnDevice(GraphicsDevice device)
     {
-        if (texture is null || texture.GraphicsDevice != device)
-        {
-            texture = new(device, Side, Side);
-            texture.SetData(new Color32[Side * Side]);
-        }
+        if (texture is null || texture.GraphicsDevice != device) texture = NewEmpty(device);
         foreach (var (x, y, shape) in waiting) Upload(texture, x, y, shape);
         waiting.Clear();
         return texture;
+    }
+
+    private static Texture2D NewEmpty(GraphicsDevice device)
+    {
+        const int Rows = 16;
+        var (page, nothing) = (new Texture2D(device, Side, Side), new Color32[Side * Rows]);
+        for (var y = 0; y < Side; y += Rows) page.SetData(0, new(0, y, Side, Rows), nothing, 0, nothing.Length);
+        return page;
     }
 
     private static void Upload(Texture2D to, int x, int y, in GlyphShape shape)

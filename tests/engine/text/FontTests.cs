@@ -1,0 +1,28 @@
+using System;
+using System.IO;
+using System.Runtime.CompilerServices;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests;
+
+public sealed class FontTests
+{
+    [Fact]
+    public void AFontThatNothingUsesGivesItsFileBack()
+    {
+        var file = UseOne();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.False(file.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference UseOne()
+    {
+        var bytes = File.ReadAllBytes(Path.Combine(Folders.Content, "fonts", "LilitaOne.ttf"));
+        Assert.NotNull(new Font("font", bytes).Rasterise(glyph: 20, pixels: 30).Coverage);
+        return new(bytes);
+    }
+}
