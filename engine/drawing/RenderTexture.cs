@@ -9,6 +9,12 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
     private static readonly List<RenderTexture> spare = [];
     private RenderTarget2D? target;
 
+    /// <summary>The device holds on to whatever was drawn into until it is told otherwise, on the main thread.</summary>
+    ~RenderTexture()
+    {
+        if (target is not null) MainThread.Post(target.Dispose);
+    }
+
     /// <summary>A texture for a moment; <see cref="Return"/> gives it back.</summary>
     public static RenderTexture Borrow(int width, int height)
     {
@@ -23,6 +29,8 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
     {
         if (!spare.Contains(this)) spare.Add(this);
     }
+
+    internal static void ForgetSpare() => spare.Clear();
 
     /// <summary>
     /// Fills it with a picture as a material shows it. A shader with several passes, such as the blur across and down, is told which one.

@@ -62,6 +62,7 @@ public static class Resources
     public static void FreeUnused()
     {
         GlyphImages.Forget();
+        RenderTexture.ForgetSpare();
         var held = Release();
         GC.Collect();
         GC.WaitForPendingFinalizers();
