@@ -17,6 +17,7 @@ internal sealed class GalleryFrame : Component
     private readonly Label said = TextLook.WhiteWords.NewLabel();
     private readonly RectTransform pages = new RectTransform().Fill();
     private SceneObject? page;
+    private SceneObject? hills;
     private SceneObject bar = null!;
     private SceneObject slimBar = null!;
     private SceneObject things = null!;
@@ -31,7 +32,6 @@ internal sealed class GalleryFrame : Component
 
     protected override void OnCreate()
     {
-        Owner.Add(new SceneObject("Hills", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/hills") } });
         Owner.Add(new SceneObject("Pages", pages));
         Owner.Add(title);
         Owner.Add(bar = new SceneObject("Bar", Pinned(Alignment.LowerCenter, 0, 36, 1000, 116))
@@ -84,20 +84,29 @@ internal sealed class GalleryFrame : Component
         Owner.Add(front = new("Front", new RectTransform().Fill()));
         var isWhole = number != Index && Pages[number].IsWhole;
         (title.Item.Active, bar.Active, slimBar.Active) = (!isWhole, !isWhole, isWhole);
+        if (!isWhole && hills == null) ShowHills();
         title.Label.Text = number == Index ? "Gallery" : Pages[number].Title;
         Say(number == Index ? $"{Pages.Length} pages" : $"{Pages[number].Title}, {number + 1} of {Pages.Length}");
         Scenes.Build(() => page = number == Index ? GalleryIndex.Build(to => Show(to, 1)) : Pages[number].Build(new(Say, things, front)));
         pages.Owner.Add(page!);
-        SlideIn((RectTransform)page!.Transform, isWhole ? 0 : way * TurnWay);
+        var coming = SlideIn((RectTransform)page!.Transform, isWhole ? 0 : way * TurnWay);
+        if (isWhole && hills != null) coming.Then(() => World.Destroy(hills));
     }
 
-    private static void SlideIn(RectTransform shown, float from)
+    /// <summary>Behind pages that leave room for them; below a whole page they would only take memory.</summary>
+    private void ShowHills()
+    {
+        Owner.Add(hills = new("Hills", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/hills") } });
+        hills.Transform.MoveFirst();
+    }
+
+    private static Tween SlideIn(RectTransform shown, float from)
     {
         var fade = shown.Owner.GetOrAdd<FadeGroup>();
         fade.Alpha = 0;
         shown.AnchoredPosition = new(from, 0);
-        Tween.Fade(fade, 1, TurnTime);
         Tween.MoveAnchoredX(shown, 0, TurnTime).Ease(Ease.OutCubic);
+        return Tween.Fade(fade, 1, TurnTime);
     }
 
     private void Say(string text)
