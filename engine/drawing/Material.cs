@@ -39,8 +39,10 @@ public sealed class Material(string name, string shader = "sprite")
     /// <summary>A key of <c>Shaders</c>.</summary>
     public string Shader { get; } = shader;
 
+    private readonly Shader? program = Shaders.Find(shader);
+
     /// <summary>Its shader works in shares of a sprite.</summary>
-    internal bool KnowsPart { get; } = Shaders.Find(shader) is { KnowsPart: true };
+    internal bool KnowsPart => program is { KnowsPart: true };
 
     public Blend Blend { get; set; }
 
@@ -66,11 +68,14 @@ public sealed class Material(string name, string shader = "sprite")
     /// <summary>A second texture, for shaders that blend two.</summary>
     public Texture? SecondTexture { get; set; }
 
-    /// <summary>Shader values by name ("_Color", "_Progress", ...).</summary>
+    /// <summary>The shader values that were set, by name ("_Color", "_Progress", ...).</summary>
     public IReadOnlyDictionary<string, Vector4> Values => values;
 
-    public bool Has(string value) => values.ContainsKey(value);
-    public Vector4 Get(string value) => values.GetValueOrDefault(value);
+    /// <summary>The value was set, or the shader knows it.</summary>
+    public bool Has(string value) => values.ContainsKey(value) || program?.StartOf(value) is not null;
+
+    /// <summary>What was set, else what the shader begins with.</summary>
+    public Vector4 Get(string value) => values.TryGetValue(value, out var set) ? set : program?.StartOf(value) ?? default;
 
     public void Set(string value, Vector4 to)
     {
@@ -102,39 +107,35 @@ public sealed class Material(string name, string shader = "sprite")
 
     internal static Vector4 ToVector(Rect part) => new(part.X, part.Y, part.Width, part.Height);
 
-    /// <summary>The same paint, held where the stencil passes a test; it follows this material's values.</summary>
+    /// <summary>The same paint, held where the stencil passes a test; it follows what becomes of this material.</summary>
     internal Material Within(byte value, Compare test)
     {
         held ??= [];
-        if (held.TryGetValue((value, test), out var found)) return found;
-        var inside = Copy(Name);
-        inside.values = values;
+        if (!held.TryGetValue((value, test), out var inside)) held[(value, test)] = inside = new(Name, Shader) { values = values };
+        inside.TakeSettings(this);
         (inside.StencilRef, inside.StencilTest, inside.ComparedBits) = (value, test, value);
-        return held[(value, test)] = inside;
+        return inside;
     }
 
-    /// <summary>Takes over all shader values of another material.</summary>
-    internal void TakeValues(Material other)
+    /// <summary>Becomes like another material of the same shader.</summary>
+    internal void Take(Material other)
     {
+        TakeSettings(other);
         values.Clear();
         foreach (var (key, value) in other.values) values[key] = value;
     }
 
     public Material Copy(string name)
     {
-        var copy = new Material(name, Shader)
-        {
-            Blend = Blend,
-            StencilRef = StencilRef,
-            StencilTest = StencilTest,
-            ComparedBits = ComparedBits,
-            WrittenBits = WrittenBits,
-            WritesStencil = WritesStencil,
-            AlphaThreshold = AlphaThreshold,
-            MainTexture = MainTexture,
-            SecondTexture = SecondTexture,
-        };
-        copy.TakeValues(this);
+        var copy = new Material(name, Shader);
+        copy.Take(this);
         return copy;
+    }
+
+    private void TakeSettings(Material other)
+    {
+        (Blend, AlphaThreshold, WritesStencil, WrittenBits) = (other.Blend, other.AlphaThreshold, other.WritesStencil, other.WrittenBits);
+        (StencilRef, StencilTest, ComparedBits) = (other.StencilRef, other.StencilTest, other.ComparedBits);
+        (MainTexture, SecondTexture) = (other.MainTexture, other.SecondTexture);
     }
 }

@@ -29,8 +29,8 @@ public sealed class MaterialValues
     /// <summary>The material with these values in place of its own.</summary>
     internal Material Over(Material material)
     {
-        if (merged is null || !ReferenceEquals(below, material)) merged = (below = material).Copy(material.Name);
-        merged.TakeValues(material);
+        if (merged is null || !ReferenceEquals(below, material)) merged = new((below = material).Name, material.Shader);
+        merged.Take(material);
         foreach (var (value, content) in values) merged.Set(value, content);
         return merged;
     }

@@ -51,7 +51,7 @@ public sealed class LineRenderer : Renderer
     protected internal override void Draw(DrawBatch batch)
     {
         Lay();
-        Ribbon.Draw(batch, Sprite ?? Plain, SharedMaterial, joints);
+        Ribbon.Draw(batch, Sprite ?? Plain, WithOwnValues(SharedMaterial), joints);
     }
 
     internal static Sprite Plain { get; } = new("white", Texture.White, new(0, 0, 1, 1));

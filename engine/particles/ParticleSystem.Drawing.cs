@@ -34,7 +34,7 @@ public sealed partial class ParticleSystem
         if (count == 0 || IsStretched && Stretch <= 0) return;
         var shape = new ParticleShape(Sprite, HasSheet ? layer.Sheet : [], IsStretched ? Stretch : 0);
         var place = layer.InWorld ? Matrix.Identity : Transform.ToWorld;
-        batch.Reserve(Sprite.Texture, SharedMaterial, count * 4, count * 6, out var vertices, out var indices, out var first);
+        batch.Reserve(Sprite.Texture, WithOwnValues(SharedMaterial), count * 4, count * 6, out var vertices, out var indices, out var first);
         for (var i = 0; i < count; i++)
         {
             ref readonly var particle = ref particles[i];

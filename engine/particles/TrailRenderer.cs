@@ -58,7 +58,7 @@ public sealed class TrailRenderer : Renderer, IPooled
     void IPooled.OnDespawned() => Clear();
 
     protected internal override void OnEnabled() => Clear();
-    protected internal override void Draw(DrawBatch batch) => Ribbon.Draw(batch, Sprite, SharedMaterial, joints);
+    protected internal override void Draw(DrawBatch batch) => Ribbon.Draw(batch, Sprite, WithOwnValues(SharedMaterial), joints);
 
     private static void StepAll()
     {

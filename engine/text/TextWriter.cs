@@ -64,7 +64,7 @@ internal sealed class TextWriter
                 {
                     var glyph = lines.Glyphs[g];
                     var image = GlyphImages.Of(glyph.Font, glyph.Id, pixels, radius * scale);
-                    if (image.Page is not null) Write(image, place, start + glyph.Place * size, Tint(color ?? glyph.Color));
+                    if (image.Page is not null) Write(image, place, start + glyph.Place * size, Tint(color ?? glyph.Color, isBehind: color is not null));
                 }
             }
         }
@@ -82,10 +82,13 @@ internal sealed class TextWriter
         }
 
         /// <summary>A colour of its own under the opacity of the whole text.</summary>
-        private Color32 Tint(Color? color)
+        private Color32 Tint(Color? color, bool isBehind)
         {
             if (color is not { } own) return ink.Tint;
-            Color32 faded = own with { A = own.A * ink.Tint.A / 255f };
+            var opacity = ink.Tint.A / 255f;
+            // What lies behind the letters would show through them while the text fades: it goes first and comes last.
+            if (isBehind) opacity *= opacity * opacity;
+            Color32 faded = own with { A = own.A * opacity };
             return faded.Premultiplied;
         }
     }
