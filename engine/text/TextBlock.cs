@@ -62,7 +62,7 @@ internal sealed class TextBlock
         {
             var size = (low + high + 1) / 2;
             trial.Break(shaped, settings.Wraps ? room.X / size : float.PositiveInfinity);
-            var fits = trial.Width * size <= room.X + 0.01f && HeightOf(trial.Lines.Count, size) <= room.Y + 0.01f;
+            var fits = !trial.HasSplitWords && trial.Width * size <= room.X + 0.01f && HeightOf(trial.Lines.Count, size) <= room.Y + 0.01f;
             if (fits) low = size;
             else high = size - 1;
         }

@@ -20,13 +20,16 @@ internal sealed class TextLines
     /// <summary>The width of the widest line.</summary>
     public float Width { get; private set; }
 
+    /// <summary>A word was wider than a line and goes on in the next one.</summary>
+    public bool HasSplitWords { get; private set; }
+
     /// <summary>Lays a text out in a width; infinity keeps all lines as they were written.</summary>
     public void Break(ShapedText text, float width)
     {
         Lines.Clear();
         Glyphs.Clear();
         line.Clear();
-        Width = 0;
+        (Width, HasSplitWords) = (0, false);
         var (used, gap) = (0f, 0f);
         for (var i = 0; i < text.Pieces.Count;)
         {
@@ -81,6 +84,7 @@ internal sealed class TextLines
             {
                 line.Add(word with { FirstGlyph = first, GlyphCount = i - first, Width = used });
                 End(text, word.Letter);
+                HasSplitWords = true;
                 (first, used) = (i, 0);
             }
             used += advance;

@@ -62,6 +62,15 @@ public sealed class LabelTests : UiTest
     }
 
     [Fact]
+    public void AShrinkingTextKeepsItsWordsWhole()
+    {
+        label.Text = "Weiterspielen bitte";
+        label.Rect.Size = new(240, 300);
+        (label.Size, label.LeastSize) = (90, 10);
+        Assert.Equal((2, "Weiterspielen"), (label.LineCount, label.GetLine(0)));
+    }
+
+    [Fact]
     public void ArabicLettersJoinAndRunToTheLeft()
     {
         var (joined, apart) = (label.WidthOf("ببب"), label.WidthOf("ب") * 3);
