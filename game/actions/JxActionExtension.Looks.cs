@@ -70,7 +70,7 @@ public static partial class JxActionExtension
     {
         if (RendererOf(target) is not { SharedMaterial: var material }) return default;
         var color = material.Get(ColorValue);
-        return material.Has(ColorValue) ? new(color.X, color.Y, color.Z, color.W) : Color.White;
+        return new(color.X, color.Y, color.Z, color.W);
     }
 
     public static void setColor(this SceneObject? target, Color curColor) => RendererOf(target)?.OwnMaterial.Set(ColorValue, curColor);

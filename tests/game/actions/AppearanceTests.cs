@@ -50,6 +50,6 @@ public sealed class AppearanceTests : GameTest
         Steps(15);
         Assert.Equal(new Color(1, 0, 0, 0), target.getColor());
         Assert.Equal(Color.White, below.Owner.getColor());
-        Assert.False(Material.Sprite.Has("_Color"));
+        Assert.Empty(Material.Sprite.Values);
     }
 }
