@@ -12,7 +12,11 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
     /// <summary>The device holds on to whatever was drawn into until it is told otherwise, on the main thread.</summary>
     ~RenderTexture()
     {
-        if (target is not null) MainThread.Post(target.Dispose);
+        if (target is not { } left) return;
+        MainThread.Post(() =>
+        {
+            if (left.GraphicsDevice == Gpu.Device) left.Dispose();
+        });
     }
 
     /// <summary>A texture for a moment; <see cref="Return"/> gives it back.</summary>

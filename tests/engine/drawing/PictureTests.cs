@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Runtime.CompilerServices;
 using VelvetEngine;
 using Xunit;
 
@@ -22,17 +23,23 @@ public sealed class PictureTests : WorldTest
         Square("piece", 8, 0, new("piece") { StencilRef = 2, StencilTest = Compare.Equal });
 
         var file = Path.GetTempFileName();
-        using (var window = new Window(new("Test") { Width = 108, Height = 192, HearsPlayer = false }))
+        WeakReference? left = null;
+        var waited = 0;
+        using var window = new Window(new("Test") { Width = 108, Height = 192, HearsPlayer = false });
+        window.Drawn += () =>
         {
-            window.Drawn += () =>
+            if (left is null)
             {
                 Screenshot.Save(file);
                 Check(texture.GetPixels());
                 Check(Texture.FromFile("screen", file)!.GetPixels());
-                window.Close();
-            };
-            window.Run();
-        }
+                left = DrawOnce();
+            }
+            Resources.FreeUnused();
+            if (!left.IsAlive || ++waited == 10) window.Close();
+        };
+        window.Run();
+        Assert.False(left!.IsAlive, "A texture that nobody draws into any more stays on the graphics device");
     }
 
     [Fact]
@@ -47,6 +54,14 @@ public sealed class PictureTests : WorldTest
         Assert.Equal((40, 30), (broken.Width, broken.Height));
         Assert.Contains(broken.GetPixels(), pixel => pixel.B > 100);
         Assert.Null(Texture.FromFile("missing", file + "x"));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference DrawOnce()
+    {
+        var texture = new RenderTexture("left", 64, 64);
+        texture.Paint(Texture.White, Material.Sprite);
+        return new(texture.OnDevice(Gpu.Device!));
     }
 
     /// <summary>The view is 10.8 units wide: 10 pixels a unit.</summary>
