@@ -100,10 +100,10 @@ internal sealed class GalleryFrame : Component
         hills.Transform.MoveFirst();
     }
 
-    private static Tween SlideIn(RectTransform shown, float from)
+    private Tween SlideIn(RectTransform shown, float from)
     {
         var fade = shown.Owner.GetOrAdd<FadeGroup>();
-        fade.Alpha = 0;
+        fade.Alpha = hills == null ? 1 : 0;
         shown.AnchoredPosition = new(from, 0);
         Tween.MoveAnchoredX(shown, 0, TurnTime).Ease(Ease.OutCubic);
         return Tween.Fade(fade, 1, TurnTime);

@@ -24,6 +24,7 @@ internal static class LevelPage
         var page = new SceneObject("Level", new RectTransform().Fill())
         {
             play,
+            new SceneObject("Hills", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/hills") } },
             new Panel("Moves", "kit/card", Pinned(Alignment.UpperLeft, 40, -36, 230, 250))
             {
                 new Caption("Name", TextLook.Words, Pinned(Alignment.UpperCenter, 0, -22, 200, 48), "Moves"),
