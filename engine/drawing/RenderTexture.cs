@@ -47,7 +47,7 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
     }
 
     /// <summary>Gives the memory of the graphics device back; drawing into it again takes it anew.</summary>
-    public void Release()
+    public override void Release()
     {
         target?.Dispose();
         target = null;

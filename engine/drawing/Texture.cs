@@ -61,6 +61,15 @@ public class Texture(string name, int width, int height)
         pending = Task.FromResult(Pixels.FromColors(Width, Height, pixels, mipmaps));
     }
 
+    /// <summary>Gives its memory back at once, as pictures need that follow each other quickly. Only the mark for missing pictures is left of it.</summary>
+    public virtual void Release()
+    {
+        onDevice?.Dispose();
+        onDevice = null;
+        pending?.ContinueWith(static decoded => decoded.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        pending = null;
+    }
+
     /// <summary>All pixels, not premultiplied, the bottom row first. After the first drawing they have to come back from the graphics device.</summary>
     public Color32[] GetPixels() => Pixels.ToColors(Width, Height, Premultiplied);
 

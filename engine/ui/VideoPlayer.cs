@@ -14,6 +14,7 @@ public sealed class VideoPlayer : Component
     private const int Ahead = 4;
 
     private readonly Queue<Texture> next = [];
+    private Texture? shown;
     private string[] frames = [];
     private float passed;
     private int decoded;
@@ -93,7 +94,8 @@ public sealed class VideoPlayer : Component
         if (passed <= 0 && next.TryDequeue(out var frame))
         {
             passed += 1 / FramesPerSecond;
-            Owner.Get<Picture>()!.Texture = frame;
+            shown?.Release();
+            Owner.Get<Picture>()!.Texture = shown = frame;
         }
         else if (passed <= 0) End();
         passed -= Clock.UnscaledDelta;

@@ -15,13 +15,17 @@ public sealed class VideoPlayerTests
         for (var i = 0; i < 12; i++) File.WriteAllBytes(Path.Combine(folder, $"{i:00}.png"), Texture.White.ToPng());
         var steps = 0;
         var ended = false;
+        Texture? first = null;
         VideoPlayer.PlayFullScreen("file://" + folder, () => ended = true);
         while (!ended && steps < 100)
         {
             World.Step();
             steps++;
+            first ??= World.First<Picture>()?.Texture;
         }
         Assert.InRange(steps, 30, 33);
+        // A picture that is over has given its memory back.
+        Assert.NotEqual(Color32.White, first!.GetPixels()[0]);
         Assert.Null(World.First<VideoPlayer>());
     }
 
