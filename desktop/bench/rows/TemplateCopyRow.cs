@@ -4,7 +4,8 @@ namespace Velvet.Desktop.Bench.Rows;
 
 internal sealed class TemplateCopyRow : IBenchRow
 {
-    private const int Rounds = 20;
+    /// <summary>Enough for the compiler to have done its best before the last ones.</summary>
+    private const int Rounds = 150;
     private const int Copies = 200;
     private const double Most = 30;
 
