@@ -51,8 +51,8 @@ internal sealed class GalleryFrame : Component
         Show(lastShown, 1);
     }
 
-    /// <summary>What only the scene before needed is given back, as between two screens of the game, once the last picture of it is gone.</summary>
-    protected override void OnSceneLoaded(Scene scene, bool alone) => CallLater(Resources.FreeUnused, 0.2f);
+    /// <summary>What only the scene before needed is given back, as between two screens of the game.</summary>
+    protected override void OnSceneLoaded(Scene scene, bool alone) => Resources.FreeUnused();
 
     protected override void OnFrame()
     {
