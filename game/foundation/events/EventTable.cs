@@ -60,23 +60,26 @@ public abstract class EventTable<TTable> where TTable : EventTable<TTable>
     public static void UnregisterEvent<T, U, V>(object obj, string eventName, Action<T, U, V> handler) => UnregisterEvent(obj, eventName, (Delegate)handler);
     public static void UnregisterEvent<T, U, V, W>(object obj, string eventName, Action<T, U, V, W> handler) => UnregisterEvent(obj, eventName, (Delegate)handler);
 
-    public static void ExecuteEvent(string eventName) => (GetDelegate(eventName) as Action)?.Invoke();
-    public static void ExecuteEvent<T>(string eventName, T arg1) => (GetDelegate(eventName) as Action<T>)?.Invoke(arg1);
-    public static void ExecuteEvent<T, U>(string eventName, T arg1, U arg2) => (GetDelegate(eventName) as Action<T, U>)?.Invoke(arg1, arg2);
-    public static void ExecuteEvent<T, U, V>(string eventName, T arg1, U arg2, V arg3) => (GetDelegate(eventName) as Action<T, U, V>)?.Invoke(arg1, arg2, arg3);
-    public static void ExecuteEvent<T, U, V, W>(string eventName, T arg1, U arg2, V arg3, W arg4) => (GetDelegate(eventName) as Action<T, U, V, W>)?.Invoke(arg1, arg2, arg3, arg4);
+    public static void ExecuteEvent(string eventName) => Exactly<Action>(GetDelegate(eventName))?.Invoke();
+    public static void ExecuteEvent<T>(string eventName, T arg1) => Exactly<Action<T>>(GetDelegate(eventName))?.Invoke(arg1);
+    public static void ExecuteEvent<T, U>(string eventName, T arg1, U arg2) => Exactly<Action<T, U>>(GetDelegate(eventName))?.Invoke(arg1, arg2);
+    public static void ExecuteEvent<T, U, V>(string eventName, T arg1, U arg2, V arg3) => Exactly<Action<T, U, V>>(GetDelegate(eventName))?.Invoke(arg1, arg2, arg3);
+    public static void ExecuteEvent<T, U, V, W>(string eventName, T arg1, U arg2, V arg3, W arg4) => Exactly<Action<T, U, V, W>>(GetDelegate(eventName))?.Invoke(arg1, arg2, arg3, arg4);
 
-    public static void ExecuteEvent(object obj, string eventName) => (GetDelegate(obj, eventName) as Action)?.Invoke();
-    public static void ExecuteEvent<T>(object obj, string eventName, T arg1) => (GetDelegate(obj, eventName) as Action<T>)?.Invoke(arg1);
-    public static void ExecuteEvent<T, U>(object obj, string eventName, T arg1, U arg2) => (GetDelegate(obj, eventName) as Action<T, U>)?.Invoke(arg1, arg2);
-    public static void ExecuteEvent<T, U, V>(object obj, string eventName, T arg1, U arg2, V arg3) => (GetDelegate(obj, eventName) as Action<T, U, V>)?.Invoke(arg1, arg2, arg3);
-    public static void ExecuteEvent<T, U, V, W>(object obj, string eventName, T arg1, U arg2, V arg3, W arg4) => (GetDelegate(obj, eventName) as Action<T, U, V, W>)?.Invoke(arg1, arg2, arg3, arg4);
+    public static void ExecuteEvent(object obj, string eventName) => Exactly<Action>(GetDelegate(obj, eventName))?.Invoke();
+    public static void ExecuteEvent<T>(object obj, string eventName, T arg1) => Exactly<Action<T>>(GetDelegate(obj, eventName))?.Invoke(arg1);
+    public static void ExecuteEvent<T, U>(object obj, string eventName, T arg1, U arg2) => Exactly<Action<T, U>>(GetDelegate(obj, eventName))?.Invoke(arg1, arg2);
+    public static void ExecuteEvent<T, U, V>(object obj, string eventName, T arg1, U arg2, V arg3) => Exactly<Action<T, U, V>>(GetDelegate(obj, eventName))?.Invoke(arg1, arg2, arg3);
+    public static void ExecuteEvent<T, U, V, W>(object obj, string eventName, T arg1, U arg2, V arg3, W arg4) => Exactly<Action<T, U, V, W>>(GetDelegate(obj, eventName))?.Invoke(arg1, arg2, arg3, arg4);
 
     /// <summary>All handlers of a name as one; none when there is none.</summary>
     public static Delegate? GetDelegate(string eventName) => s_GlobalEventTable.GetValueOrDefault(eventName);
 
     public static Delegate? GetDelegate(object obj, string eventName) =>
         s_EventTable.TryGetValue(obj, out var table) ? table.GetValueOrDefault(eventName) : null;
+
+    /// <summary>A handler of a base type would fit too, but only equal arguments count.</summary>
+    private static T? Exactly<T>(Delegate? handlers) where T : Delegate => handlers?.GetType() == typeof(T) ? (T)handlers : null;
 
     private static void Add(Dictionary<string, Delegate?> table, string eventName, Delegate handler) =>
         table[eventName] = Delegate.Combine(table.GetValueOrDefault(eventName), handler);

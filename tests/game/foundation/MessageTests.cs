@@ -68,6 +68,15 @@ public sealed class MessageTests : GameTest
     }
 
     [Fact]
+    public void AHandlerOfABaseTypeHearsOnlyThatType()
+    {
+        Velvet.Foundation.EventManager.RegisterEvent("any", (object value) => heard.Add($"{value}"));
+        Velvet.Foundation.EventManager.ExecuteEvent("any", "text");
+        Velvet.Foundation.EventManager.ExecuteEvent<object>("any", "object");
+        Assert.Equal(["object"], heard);
+    }
+
+    [Fact]
     public void LevelEventsForgetDestroyedListeners()
     {
         var listener = new SceneObject("HUD").Add<MoveListener>();
