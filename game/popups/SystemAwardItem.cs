@@ -1,3 +1,4 @@
+using Velvet.App;
 using Velvet.Foundation;
 
 namespace Velvet.Popups;
@@ -12,6 +13,17 @@ public sealed class SystemAwardItem(SysteItemType type, object subType, int num)
 
     /// <summary>A count, or seconds of unlimited lives.</summary>
     public int num = num;
+    public TrackGotSource trackSource;
+
+    public SystemAwardItem(TrackGotSource trackSource, SysteItemType type, object subType, int num) : this(type, subType, num) => this.trackSource = trackSource;
+
+    public SystemAwardItem(SystemAwardItem other) : this(other.trackSource, other.type, other.subType, other.num) { }
+
+    public static SystemAwardItem FromJson(JxJSONObject json)
+    {
+        var type = (SysteItemType)json.GetInt("type");
+        return new((TrackGotSource)json.GetInt("trackSource"), type, UserModel.GetSystemItemSubtype(type, json.GetString("subType", "")), json.GetInt("num"));
+    }
 
     /// <summary>The amount as it is shown.</summary>
     public string numToString() => type switch

@@ -14,6 +14,9 @@ public static class DateTimeUtility
     /// <summary>Reads a stored date; the earliest date when it cannot be read.</summary>
     public static DateTime Get(string? s) => TimeUtil.Get(s);
 
+    /// <summary>A date as it is stored, in the same form on every device.</summary>
+    public static string ToText(DateTime time) => time.ToString(CultureInfo.InvariantCulture);
+
     /// <summary>Seconds since a stored universal date; below 0 while it lies ahead.</summary>
     public static float CompareUtcNow(string? time) => (float)(GetUtcNow() - Get(time)).TotalSeconds;
 

@@ -1,0 +1,27 @@
+using System.Collections.Generic;
+using Velvet.Foundation;
+using Velvet.HomeMap;
+
+namespace Velvet.App;
+
+/// <summary>Which decoration tasks make up an achievement.</summary>
+public sealed partial class AchievementConfig : Singleton<AchievementConfig>
+{
+    public static AchievementConfig Current => Instance;
+
+    /// <summary>The tasks of each achievement.</summary>
+    public Dictionary<string, List<string>> taskConditionAchievementIds { get; } = [];
+
+    /// <summary>The achievements that the player has reached, as far as they were looked at.</summary>
+    public HashSet<string> Reached { get; } = [];
+
+    /// <summary>Looks for achievements whose tasks are all finished.</summary>
+    public void TryGotAchievementIds()
+    {
+        if (GameManager_N.Instance?.User is not { } user) return;
+        foreach (var (id, tasks) in taskConditionAchievementIds)
+        {
+            if (tasks.TrueForAll(task => user.GetTaskInfo(task).Status == TaskStatus.Finish)) Reached.Add(id);
+        }
+    }
+}

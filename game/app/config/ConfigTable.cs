@@ -1,0 +1,24 @@
+using System.Linq;
+using Velvet.Foundation;
+
+namespace Velvet.App;
+
+/// <summary>The usual shape of a table: an object with one member, which holds the rows.</summary>
+public static class ConfigTable
+{
+    /// <summary>The rows of a table; none when there is nothing to read, which the log then tells in the words of the reader.</summary>
+    public static JxJSONObject? Rows(string name, string reader)
+    {
+        var table = GameConfig.Instance?.GetConfig(name);
+        if (table?.dict is not { } members)
+        {
+            JxDebug.LogError(reader + (reader.StartsWith('[') ? " is null" : " is null."));
+            return null;
+        }
+        if (members.Count != 1) JxDebug.LogError(reader + " should has only one object.");
+        var rows = members.Values.FirstOrDefault();
+        if (rows?.count > 0) return rows;
+        JxDebug.LogError(reader + " has no items.");
+        return null;
+    }
+}

@@ -1,0 +1,18 @@
+using System.Collections.Generic;
+using Velvet.Foundation;
+
+namespace Velvet.App;
+
+/// <summary>A story event: once its tasks are finished, characters and facts are known.</summary>
+public sealed record EventConfigItem(string id, List<string> conditions, string[] unlockCharactors, string[] unlockFacts);
+
+/// <summary>The events of the story.</summary>
+public sealed partial class EventConfig : Singleton<EventConfig>
+{
+    public static EventConfig Current => Instance;
+
+    public List<EventConfigItem> Items { get; } = [];
+
+    public List<EventConfigItem> GetAllEventsMayTriggerdBy(string taskId) => Items.FindAll(item => item.conditions.Contains(taskId));
+    public EventConfigItem? GetConfigItem(string eventId) => Items.Find(item => item.id == eventId);
+}

@@ -1,0 +1,73 @@
+using System;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.App;
+
+/// <summary>What changes the record, and is saved at once.</summary>
+public sealed partial class PlayerData
+{
+    public const string playerDataFileName = "playerdata.txt";
+    public const string dataVersion = "1.1";
+    public const int MaxStaminaCount = 5;
+    public const int MaxFreeSpinCount = 1;
+
+    private const int FirstCoins = 350;
+    private const int NeverPurchased = -5;
+
+    /// <summary>The level that counts while no record is loaded.</summary>
+    private const int LevelWithoutRecord = 10;
+
+    static PlayerData() => World.OnReset(static () => current = null);
+
+    /// <summary>The loaded record; none before the start has come that far.</summary>
+    public static PlayerData? current { get; set; }
+
+    /// <summary>Records lie beside the folder of the player's data, under a name that begins with that of the folder.</summary>
+    public static string GetFilePath() => Folders.PlayerData + playerDataFileName;
+
+    public static int GetLevel() => current?.match3Data.level ?? LevelWithoutRecord;
+
+    public bool IsNoAds() => noAds;
+
+    public void AddCoin(int count, string item)
+    {
+        cointCount = Math.Max(cointCount + count, 0);
+        GlobalEventObserver.InvokeChangeCoinEvent(count);
+        Model.Instance.Save();
+    }
+
+    public void AddGem(int count, string item)
+    {
+        gemCount = Math.Max(gemCount + count, 0);
+        tempData.earnedGemCount += count;
+        GlobalEventObserver.InvokeChangeGemEvent(count);
+        Model.Instance.Save();
+    }
+
+    public void AddStamina(int count)
+    {
+        stamina.Add(count, ignoreInfinity: false);
+        Model.Instance.Save();
+    }
+
+    internal static PlayerData ForNewPlayer()
+    {
+        var now = DateTimeUtility.ToText(DateTimeUtility.GetNow());
+        var player = new PlayerData
+        {
+            userDataVersion = dataVersion,
+            localFirstActiveTime = now,
+            localLastActiveTime = now,
+            enterGameTimeCount = 1,
+            cointCount = FirstCoins,
+            weeklyPackPurchaseNo = NeverPurchased,
+            monthlyPackPurchaseNo = NeverPurchased,
+            halloweenPackPurchaseNo = NeverPurchased,
+            isMigrateToNewM3Core = true,
+            stamina = { count = MaxStaminaCount },
+        };
+        player.dressupData.Initialize();
+        return player;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Velvet.App;
+
+/// <summary>The maps that a player decorates.</summary>
+public enum MapType
+{
+    House,
+    Island,
+    BeachParty,
+}

@@ -1,0 +1,94 @@
+using System;
+using System.Linq;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>How far the player has come with the characters, their chapters and their clothes.</summary>
+public sealed class PlayerDressupData
+{
+    /// <summary>The character in play.</summary>
+    public string currentId = "";
+
+    /// <summary>In the order in which they were reached.</summary>
+    public UnlockedCharacterData[] characters = [];
+
+    /// <summary>The story goes on after what the player has reached.</summary>
+    public bool MoreContent =>
+        GetCharacterData() is { } character && Table.GetData(currentId) is { } data && character.chapters.Length < data.chapters.Length
+        || characters.Length < Table.data.Length;
+
+    private static CharacterDataTable Table => CharacterDataTable.Instance ?? new();
+
+    /// <summary>Begins the story.</summary>
+    public void Initialize()
+    {
+        if (Table.GetData(0) is not { } character || character.GetChapterData(0) is not { } chapter) return;
+        currentId = character.id;
+        characters = [new() { id = character.id, currentId = chapter.id, chapters = [NewChapter(chapter.id, [])] }];
+    }
+
+    public UnlockedCharacterData? GetCharacterData() => GetCharacterData(currentId);
+    public UnlockedCharacterData? GetCharacterData(string characterId) => Array.Find(characters, character => character.id == characterId);
+    public UnlockedChapterData? GetChapterData() => GetCharacterData() is { } character ? GetChapterData(currentId, character.currentId) : null;
+
+    public UnlockedChapterData? GetChapterData(string characterId, string chapterId) =>
+        GetCharacterData(characterId) is { } character ? Array.Find(character.chapters, chapter => chapter.id == chapterId) : null;
+
+    /// <summary>Goes to the next chapter, or opens the next character after the last one.</summary>
+    public void SetupNextStory()
+    {
+        if (GetCharacterData() is not { } character || Table.GetData(currentId) is not { } data) return;
+        var place = Array.FindIndex(data.chapters, chapter => chapter.id == character.currentId);
+        if (place < 0) return;
+        if (data.GetChapterData(place + 1) is { } next) Begin(character, next);
+        else if (Table.GetData(Array.IndexOf(Table.data, data) + 1) is { } following) Open(following);
+        else JxDebug.LogError("At the end of story.");
+    }
+
+    private static void Begin(UnlockedCharacterData character, ChapterDataTable chapter)
+    {
+        var skins = Resources.Load<TextAsset>(chapter.dressupConfig) is { } text ? PlainJson.Read<ChapterData>(text.Text)?.defaultSkin : null;
+        character.currentId = chapter.id;
+        character.chapters = [.. character.chapters, NewChapter(chapter.id, skins ?? [])];
+    }
+
+    private void Open(CharacterData character) =>
+        characters = [.. characters, new() { id = character.id, currentId = character.chapters.FirstOrDefault()?.id ?? "" }];
+
+    private static UnlockedChapterData NewChapter(string id, string[] skins) => new() { id = id, defaultSkin = skins, enterTimeCount = 1 };
+}
+
+public sealed class UnlockedCharacterData
+{
+    public string id = "";
+
+    /// <summary>The chapter in play.</summary>
+    public string currentId = "";
+    public UnlockedChapterData[] chapters = [];
+}
+
+public sealed class UnlockedChapterData
+{
+    public string id = "";
+
+    /// <summary>What the character wears before anything is bought.</summary>
+    public string[] defaultSkin = [];
+    public bool wasClaimed;
+
+    /// <summary>How often the game was started in this chapter.</summary>
+    public int enterTimeCount;
+
+    /// <summary>What was bought.</summary>
+    public UnlockedItemData[] items = [];
+}
+
+public sealed class UnlockedItemData
+{
+    public string id = "";
+    public int variantIndex;
+
+    /// <summary>A bit for each variant that is paid for.</summary>
+    public int variantUnlockedBits;
+}

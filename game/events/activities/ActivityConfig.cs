@@ -1,0 +1,63 @@
+using System.Collections.Generic;
+using Velvet.Foundation;
+
+namespace Velvet.Activities;
+
+/// <summary>When an activity runs, and for whom. Keys that this game doesn't know stay in the record.</summary>
+public sealed class ActivityConfig
+{
+    private JxJSONObject _data = JxJSONObject.CreateDict();
+
+    /// <summary>Each run of a kind has its own.</summary>
+    public int Id { get; set; }
+
+    /// <summary>The name of an <see cref="ActivityType"/>.</summary>
+    public string Type { get; set; } = "";
+
+    /// <summary>The level that a player must have reached.</summary>
+    public int Level { get; set; }
+
+    /// <summary>Seconds of universal time, as is the end, which no longer belongs to the run.</summary>
+    public long OpenTime { get; set; }
+    public long CloseTime { get; set; }
+    public int Duration { get; set; }
+    public JxJSONObject? Furnitures { get; set; }
+
+    /// <summary>Decoration tasks that must be finished.</summary>
+    public List<string> Tasks { get; set; } = [];
+    public List<string> UnlockCharacters { get; set; } = [];
+    public List<string> UnlockFunFacts { get; set; } = [];
+
+    public void DeserializeFromJson(JxJSONObject? data)
+    {
+        if (data is null) return;
+        _data = data;
+        Id = data.GetInt("activityID");
+        Type = data.GetString("type", "");
+        Level = data.GetInt("level");
+        OpenTime = data.GetLong("startAt");
+        CloseTime = data.GetLong("endAt");
+        Duration = data.GetInt("duration");
+        Furnitures = data["furniture"];
+        Tasks = Split("task");
+        UnlockCharacters = Split("unlockCharacters");
+        UnlockFunFacts = Split("unlockFunFacts");
+
+        List<string> Split(string key) => data.GetString(key) is { Length: > 0 } ids ? [.. ids.Split(',')] : [];
+    }
+
+    public JxJSONObject SerializeToJson()
+    {
+        _data["activityID"] = Id;
+        _data["type"] = Type;
+        _data["level"] = Level;
+        _data["startAt"] = OpenTime;
+        _data["endAt"] = CloseTime;
+        _data["duration"] = Duration;
+        _data["furniture"] = Furnitures;
+        _data["task"] = string.Join(',', Tasks);
+        _data["unlockCharacters"] = string.Join(',', UnlockCharacters);
+        _data["unlockFunFacts"] = string.Join(',', UnlockFunFacts);
+        return _data;
+    }
+}

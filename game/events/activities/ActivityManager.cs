@@ -1,0 +1,10 @@
+using System.Collections.Generic;
+using JxCore;
+
+namespace Velvet.Activities;
+
+/// <summary>Keeps one controller for each kind of activity that runs.</summary>
+public sealed class ActivityManager : Singleton_N<ActivityManager>
+{
+    public OrderedDictionary<ActivityType, IActivityController> Controllers { get; } = [];
+}

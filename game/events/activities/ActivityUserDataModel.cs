@@ -1,0 +1,41 @@
+using System.Globalization;
+using Velvet.App;
+using Velvet.Foundation;
+
+namespace Velvet.Activities;
+
+/// <summary>The player's progress in all activities by their id, also in those that no longer run.</summary>
+public sealed class ActivityUserDataModel : IDataModel
+{
+    private UserModel? _user;
+
+    public JxJSONObject Data { get; private set; } = JxJSONObject.CreateDict();
+
+    public string GetMainKey() => "activityData";
+    public DataModelPriority GetPriority() => DataModelPriority.Low;
+    public void SetUserModel(UserModel user) => _user = user;
+    public void ChangeUID() { }
+
+    public JxJSONObject? GetActivityData(string activityId) => Data[activityId];
+
+    public JxJSONObject? SerializeToJson(UserDataSerializeType type)
+    {
+        if (type != UserDataSerializeType.Local) return JxJSONObject.CreateDict();
+        if (!ActivityManager.IsInstantiated) return Data;
+        foreach (var controller in ActivityManager.Instance!.Controllers.Values)
+        {
+            Data[controller.GetConfig().Id.ToString(CultureInfo.InvariantCulture)] = controller.GetUserModel().SerializeToJson();
+        }
+        return Data;
+    }
+
+    public void DeserializeFromJson(JxJSONObject? jsonData, UserDataDeserializeType type)
+    {
+        if (type == UserDataDeserializeType.Local && jsonData is { isDict: true }) Data = jsonData;
+    }
+
+    public void Reset()
+    {
+        if (_user is { CurrUser: true }) Data = JxJSONObject.CreateDict();
+    }
+}

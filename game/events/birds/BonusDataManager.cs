@@ -1,0 +1,76 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.GridCore;
+
+namespace Velvet.Activities;
+
+/// <summary>The bonus levels that wait for a player who has won all others, and the birds that they bring.</summary>
+public sealed partial class BonusDataManager : Singleton<BonusDataManager>
+{
+    private const int NoLevel = -1;
+
+    /// <summary>The record of the current bonus level; none before a player's record has been made.</summary>
+    public LevelStatus? BonusLevelStatus { get; private set; }
+
+    /// <summary>In the order in which they were won.</summary>
+    public List<BirdType> BonusBirds { get; } = [];
+
+    /// <summary>Shuffled; the last one is next.</summary>
+    public List<int> bonusLevelIds { get; } = [];
+
+    /// <summary>The last main level that there was when the bonus began; -1 while there is none.</summary>
+    public int maxLevel { get; set; } = NoLevel;
+
+    /// <summary>The bird whose arrival has not been shown yet; -1 for none.</summary>
+    public int WaitingBirdIndex { get; set; } = -1;
+
+    /// <summary>0: no box; 1: the box is due; 2: the player has opened it.</summary>
+    public int GameBonusBoxState { get; set; }
+
+    /// <summary>Ends the bonus. The box stays as it is.</summary>
+    public void Clear()
+    {
+        BonusBirds.Clear();
+        bonusLevelIds.Clear();
+        (maxLevel, WaitingBirdIndex) = (NoLevel, -1);
+        BonusLevelStatus?.Reset(NoLevel);
+    }
+
+    public void Reset(UserModel user)
+    {
+        BonusLevelStatus ??= new LevelStatus(user, NoLevel, LevelGroupType.Bonus);
+        Clear();
+        GameBonusBoxState = 0;
+    }
+
+    public JxJSONObject SerializeToJson(UserDataSerializeType type)
+    {
+        var json = JxJSONObject.CreateDict();
+        if (type == UserDataSerializeType.Local) json["bonusLevelData"] = JsonParts.From(bonusLevelIds);
+        json["gameBonusBoxState"] = GameBonusBoxState;
+        json["birdsData"] = JsonParts.From(BonusBirds.CountBy(static bird => ((int)bird).ToString(CultureInfo.InvariantCulture)));
+        json["maxLevel"] = maxLevel;
+        json["bonusLevelStatus"] = BonusLevelStatus?.SerializeToJson(type);
+        return json;
+    }
+
+    public void DeserializeFromJson(JxJSONObject? data, UserDataDeserializeType type)
+    {
+        BonusBirds.Clear();
+        bonusLevelIds.Clear();
+        if (data is null) return;
+        if (data.TryGet("bonusLevelStatus", out var status)) BonusLevelStatus?.DeserializeFromJson(status!, type);
+        else BonusLevelStatus?.Reset(NoLevel);
+        maxLevel = data.GetInt("maxLevel", NoLevel);
+        GameBonusBoxState = data.GetInt("gameBonusBoxState");
+        foreach (var (bird, count) in data["birdsData"].Members())
+        {
+            BonusBirds.AddRange(Enumerable.Repeat((BirdType)StringUtil.TryParseString(bird, 0), Math.Max(count.i, 0)));
+        }
+        if (type == UserDataDeserializeType.Local) bonusLevelIds.AddRange(data["bonusLevelData"].Numbers());
+    }
+}

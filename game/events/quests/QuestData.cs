@@ -1,0 +1,56 @@
+using System.Collections.Generic;
+using VelvetEngine;
+
+namespace Velvet.Activities;
+
+/// <summary>The quests of the day as the player's record holds them.</summary>
+public sealed class QuestData
+{
+    /// <summary>When the list was drawn, in universal time.</summary>
+    public string currentDateTime = "";
+
+    /// <summary>The three chests have been opened.</summary>
+    public bool unboxProgress1;
+    public bool unboxProgress2;
+    public bool unboxProgress3;
+
+    /// <summary>Each quest as JSON.</summary>
+    public List<string> data = [];
+
+    /// <summary>What each quest asks for, by name.</summary>
+    public List<string> types = [];
+
+    /// <summary>The place of each quest in its group, and the number of that group.</summary>
+    public List<int> groupIndices = [];
+    public List<int> poolIndices = [];
+
+    /// <summary>The living quests, which the texts above are made of.</summary>
+    [LeftOut]
+    public List<Quest> allQuest = [];
+
+    /// <summary>Writes down the living quests.</summary>
+    public void Pack()
+    {
+        data.Clear();
+        types.Clear();
+        foreach (var quest in allQuest)
+        {
+            if (quest.GetConfig() is not { } config) continue;
+            data.Add(PlainJson.Write(quest));
+            types.Add(config.Name);
+        }
+    }
+
+    /// <summary>Brings the saved quests to life that the pool still has.</summary>
+    public void Unpack()
+    {
+        allQuest.Clear();
+        for (var i = 0; i < data.Count && i < types.Count; i++)
+        {
+            if (QuestPool.Instance.GetQuestConfig(types[i]) is not { } config) continue;
+            if (PlainJson.Read(config.CreateQuestInstance().GetType(), data[i]) is not Quest quest) continue;
+            quest.SetConfig(config);
+            allQuest.Add(quest);
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using JxCore;
+using Velvet.Actions;
+using Velvet.App;
+using Velvet.Foundation;
+
+namespace Velvet.Services;
+
+public enum FriendType
+{
+    Facebook = 2,
+
+    /// <summary>Friends of this game alone.</summary>
+    Xw = 4,
+    All = 6,
+}
+
+/// <summary>A friend of a player.</summary>
+public sealed class FriendModel(UserModel user)
+{
+    private readonly Dictionary<int, int> _levels = [];
+    private string _id = "";
+    private int _maxLevel;
+
+    public string Name { get; set; } = "";
+    public string FbName { get; set; } = "";
+    public string FbId { get; set; } = "";
+    public bool IsFbFriend { get; set; }
+
+    /// <summary>The friend has been sent a gift.</summary>
+    public bool GiftSended { get; set; }
+
+    /// <summary>The friend has been asked for one.</summary>
+    public bool GiftAsked { get; set; }
+    public int AvatarId { get; set; }
+    public string MaxRoom { get; set; } = "";
+
+    public string Id
+    {
+        get => _id;
+        set
+        {
+            _id = value;
+            if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserFriends), _id);
+        }
+    }
+
+    public int MaxLevel
+    {
+        get => _maxLevel;
+        set
+        {
+            _maxLevel = value;
+            if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.FriendMaxLevel), _id);
+        }
+    }
+
+    public bool isFriendType(FriendType friendType) => friendType switch
+    {
+        FriendType.Facebook => IsFbFriend,
+        FriendType.Xw => !IsFbFriend,
+        FriendType.All => true,
+        _ => false,
+    };
+
+    public int GetLevelScore(int level) => _levels.GetValueOrDefault(level);
+    public void UpdateLevelScore(int level, int score) => _levels[level] = score;
+
+    public JxJSONObject SerializeToJson()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["id"] = Id;
+        json["name"] = Name;
+        json["fbName"] = FbName;
+        json["maxLevel"] = MaxLevel;
+        json["fbId"] = FbId;
+        json["isFbFriend"] = IsFbFriend;
+        json["giftSended"] = GiftSended;
+        json["giftAsked"] = GiftAsked;
+        json["avatarId"] = AvatarId;
+        json["maxRoom"] = MaxRoom;
+        json["levels"] = JsonParts.From(_levels.Select(static pair => KeyValuePair.Create(pair.Key.ToString(CultureInfo.InvariantCulture), pair.Value)));
+        return json;
+    }
+
+    public void DeserializeFromJson(JxJSONObject json)
+    {
+        Id = json.GetString("id", Id);
+        Name = json.GetString("name", Name);
+        FbName = json.GetString("fbName", FbName);
+        MaxLevel = json.GetInt("maxLevel", MaxLevel);
+        FbId = json.GetString("fbId", FbId);
+        IsFbFriend = json.GetBool("isFbFriend", IsFbFriend);
+        GiftSended = json.GetBool("giftSended", GiftSended);
+        GiftAsked = json.GetBool("giftAsked", GiftAsked);
+        AvatarId = json.GetInt("avatarId", AvatarId) is not 0 and var avatar ? avatar : JxRandom.GetRandomInt(1, UserModel.AvatarCount);
+        MaxRoom = json.GetString("maxRoom", MaxRoom);
+        if (!json.TryGet("levels", out var levels)) return;
+        _levels.Clear();
+        foreach (var (level, score) in levels.Members()) _levels[StringUtil.TryParseString(level, 0)] = score.i;
+    }
+}
