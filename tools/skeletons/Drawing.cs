@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using System.Globalization;
-using System.IO;
 using System.Linq;
 using System.Text;
 using System.Text.RegularExpressions;
@@ -30,13 +29,10 @@ public sealed partial class Drawing
     /// <summary>Whether there is a part of that id.</summary>
     public bool Has(string id) => parts.ContainsKey(id);
 
-    /// <summary>Every part, in drawing order.</summary>
-    public IReadOnlyCollection<Part> Parts => parts.Values;
+    /// <summary>Every part by the id of its group, in drawing order.</summary>
+    public IReadOnlyDictionary<string, Part> Groups => parts;
 
-    /// <summary>Draws an SVG file; part names get the prefix, so that several drawings can share a page.</summary>
-    public static Drawing Load(string file, string prefix = "") => Parse(File.ReadAllText(file), prefix);
-
-    /// <summary>Draws SVG text.</summary>
+    /// <summary>Draws SVG text; part names get the prefix, so that several drawings can share a page.</summary>
     public static Drawing Parse(string text, string prefix = "")
     {
         var root = XDocument.Parse(text).Root!;

@@ -64,6 +64,9 @@ public sealed class Look
         });
     }
 
+    /// <summary>Leaves a slot empty also where the skin below fills it: it shows an outline without a picture.</summary>
+    public void Empty(string slot) => Add(slot, null, new() { ["type"] = "boundingbox", ["vertexCount"] = 3, ["vertices"] = Rig.Numbers([0, 0, 1, 0, 0, 1]) });
+
     /// <summary>Adds an attachment by the fields of the file.</summary>
     public JsonObject Add(string slot, string? name, JsonObject attachment)
     {

@@ -8,12 +8,12 @@ using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Skeletons;
 
-/// <summary>Draws looks and moments of a skeleton side by side into a picture: a row a look, a column a moment.</summary>
+/// <summary>Draws looks and moments of a skeleton side by side into a picture: a row a look, a column a moment, or so many in a row as are asked for.</summary>
 public sealed class PreviewCommand : ICommand
 {
     public string Name => "skeleton-preview";
 
-    public string Help => "NAME [--skin a+b,c] [--animation x] [--at 0,0.2] [--scale 1] --out FILE.png: draws a skeleton";
+    public string Help => "NAME [--skin a+b,c] [--animation x] [--at 0,0.2] [--scale 1] [--columns 8] --out FILE.png: draws a skeleton";
 
     public int Run(string[] args)
     {
@@ -27,26 +27,26 @@ public sealed class PreviewCommand : ICommand
         var looks = options.GetValueOrDefault("--skin", "default").Split(',').Select(look => look.Split('+')).ToArray();
         var moments = options.GetValueOrDefault("--at", "0").Split(',').Select(Number).ToArray();
         var scale = Number(options.GetValueOrDefault("--scale", "1"));
-        Draw(rig, looks, options.GetValueOrDefault("--animation"), moments, scale, file);
+        var columns = (int)Number(options.GetValueOrDefault("--columns", moments.Length.ToString(CultureInfo.InvariantCulture)));
+        Draw(rig, [.. looks.SelectMany(look => moments.Select(moment => (look, moment)))], options.GetValueOrDefault("--animation"), columns, scale, file);
         return 0;
     }
 
-    private static void Draw(Rig rig, string[][] looks, string? animation, float[] moments, float scale, string file)
+    private static void Draw(Rig rig, (string[] Look, float Moment)[] shown, string? animation, int columns, float scale, string file)
     {
         var (width, height) = (rig.Width * scale, rig.Height * scale);
-        using var sheet = new SKBitmap((int)(width * moments.Length), (int)(height * looks.Length));
+        using var sheet = new SKBitmap((int)(width * columns), (int)(height * ((shown.Length + columns - 1) / columns)));
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new SKColor(0xff, 0xe6, 0xee));
         var preview = new Preview(rig);
-        for (var row = 0; row < looks.Length; row++)
-            for (var column = 0; column < moments.Length; column++)
-            {
-                canvas.Save();
-                canvas.Translate(column * width + rig.OriginX * scale, row * height + rig.OriginY * scale);
-                canvas.Scale(scale);
-                preview.Draw(canvas, looks[row], animation, moments[column]);
-                canvas.Restore();
-            }
+        for (var i = 0; i < shown.Length; i++)
+        {
+            canvas.Save();
+            canvas.Translate(i % columns * width + rig.OriginX * scale, i / columns * height + rig.OriginY * scale);
+            canvas.Scale(scale);
+            preview.Draw(canvas, shown[i].Look, animation, shown[i].Moment);
+            canvas.Restore();
+        }
 
         using var stream = File.Create(file);
         sheet.Encode(stream, SKEncodedImageFormat.Png, 100);
