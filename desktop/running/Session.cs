@@ -5,6 +5,7 @@ using System.Linq;
 using Velvet.Desktop.Bench;
 using Velvet.Desktop.Options;
 using Velvet.Services;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
@@ -38,6 +39,7 @@ internal static class Session
         World.Begin(settings.Seed ?? Environment.TickCount);
         Platform.Stage = new StandInStage();
         if (settings.Clock is { } clock) WallClock.Set(clock, settings.ClockSpeed);
+        Texts.Load();
     }
 
     /// <summary>Pictures of the window have the size of the virtual screen unless another one is asked for.</summary>

@@ -11,11 +11,11 @@ internal static class LaunchFailure
 
     public static void Show(int code)
     {
-        var window = new PopupWindow("Window", At(0, 0, 900, 760)) { Title = "Oh no!" };
+        var window = new PopupWindow("Window", At(0, 0, 900, 760)) { TitleKey = "launch.failed.title" };
         window.Add(new Jump { Sound = "popup_open" });
-        window.Add(new Caption("Text", TextLook.Heading, At(0, 110, 760, 300), "Some files of the game\nare missing or damaged.\nPlease install it again."));
-        window.Add(new Caption("Code", TextLook.Small, At(0, -80, 760, 50), $"Code {code}"));
-        window.Add(new PushButton("Close", ButtonLook.Large(Tint.Pink), At(0, -220, 480, 170)) { Text = "Close", Clicked = { World.RequestQuit } });
+        window.Add(new Caption("Text", TextLook.Heading, At(0, 110, 760, 300)) { Key = "launch.failed" });
+        window.Add(new Caption("Code", TextLook.Small, At(0, -80, 760, 50)) { Key = ("launch.failed.code", code) });
+        window.Add(new PushButton("Close", ButtonLook.Large(Tint.Pink), At(0, -220, 480, 170)) { Key = "button.close", Clicked = { World.RequestQuit } });
         Scenes.Keep(new SceneObject("Launch failure", new RectTransform())
         {
             new Canvas { SortingOrder = Order },

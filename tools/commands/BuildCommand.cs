@@ -4,6 +4,7 @@ using Velvet.Tools.Build;
 using Velvet.Tools.Bundles;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
+using Velvet.Tools.Texts;
 
 namespace Velvet.Tools.Commands;
 
@@ -16,6 +17,7 @@ public sealed class BuildCommand : ICommand
         new CopyStep(),
         new SkeletonStep(),
         new BundleStep(),
+        new TextStep(),
     ];
 
     public string Name => "build";

@@ -9,4 +9,7 @@ public sealed class Caption : Part
         Add(Label = look.NewLabel(text, align));
 
     public Label Label { get; }
+
+    /// <summary>The key of its text; numbers and names are given as texts.</summary>
+    public TextKey Key { set => Label.Show(value); }
 }

@@ -21,6 +21,7 @@ public sealed class PopupShell : Part
     public PopupWindow Window { get; }
 
     public string Title { get => Window.Title; set => Window.Title = value; }
+    public TextKey TitleKey { set => Window.TitleKey = value; }
 
     /// <summary>Called when it has left the screen.</summary>
     public Handlers Closed { get; } = [];

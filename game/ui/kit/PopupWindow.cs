@@ -26,6 +26,7 @@ public sealed class PopupWindow : Part
     }
 
     public string Title { get => ribbon?.Label.Text ?? ""; set => Ribbon.Label.Text = value; }
+    public TextKey TitleKey { set => Ribbon.Label.Show(value); }
 
     /// <summary>The button stands there from the moment that it is asked for.</summary>
     public PushButton CloseButton

@@ -52,6 +52,9 @@ public sealed class PushButton : Part
 
     public string Text { get => text?.Label.Text ?? ""; set => Label.Text = value; }
 
+    /// <summary>The key of the text.</summary>
+    public TextKey Key { set => Label.Show(value); }
+
     /// <summary>The label of the text, made when it is first asked for.</summary>
     public Label Label
     {
@@ -69,16 +72,9 @@ public sealed class PushButton : Part
     public string Sound { get => feel.Sound; set => feel.Sound = value; }
 
     /// <summary>A smaller line below the text.</summary>
-    public string Subtitle
-    {
-        get => subtitle?.Label.Text ?? "";
-        set
-        {
-            if (subtitle is null) Add(subtitle = new("Subtitle", TextLook.WhiteWords, new()));
-            subtitle.Label.Text = value;
-            Arrange();
-        }
-    }
+    public string Subtitle { get => subtitle?.Label.Text ?? ""; set => SubtitleLabel.Text = value; }
+
+    public TextKey SubtitleKey { set => SubtitleLabel.Show(value); }
 
     /// <summary>A picture in the middle, or left of the text. Glyphs take the colour of the text.</summary>
     public string Icon
@@ -112,6 +108,17 @@ public sealed class PushButton : Part
     }
 
     protected override SceneObject Body => face;
+
+    private Label SubtitleLabel
+    {
+        get
+        {
+            if (subtitle is not null) return subtitle.Label;
+            Add(subtitle = new("Subtitle", TextLook.WhiteWords, new()));
+            Arrange();
+            return subtitle.Label;
+        }
+    }
 
     /// <summary>Shares the face between what stands on it, whatever its size.</summary>
     private void Arrange()

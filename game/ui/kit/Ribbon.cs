@@ -15,4 +15,5 @@ public sealed class Ribbon : Part
     }
 
     public Label Label { get; }
+    public TextKey Key { set => Label.Show(value); }
 }

@@ -10,12 +10,34 @@ public sealed class Toast : Part
     private const float MostWidth = 960;
     private const float Margin = 56;
 
-    public Toast(string name, string text, float y = 0, float seconds = 2) : base(name, RectTransform.At(0, y, LeastWidth, 104))
+    private readonly Label label = TextLook.WhiteWords.NewLabel();
+
+    public Toast(string name, string text = "", float y = 0, float seconds = 2) : base(name, RectTransform.At(0, y, LeastWidth, 104))
     {
-        var label = TextLook.WhiteWords.NewLabel(text);
         Add(new Image { Sprite = Resources.Picture("kit/toast"), TakesTouches = false });
         Add(new Jump { Stay = seconds, Sound = "toast" });
         Add(new SceneObject("Text", new RectTransform().Fill(Margin, 8, Margin, 8)) { label });
-        Rect.Width = Math.Clamp(label.PreferredWidth + 2 * Margin, LeastWidth, MostWidth);
+        Text = text;
     }
+
+    public string Text
+    {
+        get => label.Text;
+        set
+        {
+            label.Text = value;
+            FitWidth();
+        }
+    }
+
+    public TextKey Key
+    {
+        set
+        {
+            label.Show(value);
+            FitWidth();
+        }
+    }
+
+    private void FitWidth() => Rect.Width = Math.Clamp(label.PreferredWidth + 2 * Margin, LeastWidth, MostWidth);
 }

@@ -8,7 +8,7 @@ public sealed class Tooltip : Part
     private const float TipOverlap = 6;
 
     /// <summary>The place is that of the bubble; the tip reaches beyond it.</summary>
-    public Tooltip(string name, RectTransform place, string text, bool isBelow = false, float seconds = 0) : base(name, place)
+    public Tooltip(string name, RectTransform place, string text = "", bool isBelow = false, float seconds = 0) : base(name, place)
     {
         Label = TextLook.Words.NewLabel(text);
         var edge = isBelow ? 1 : 0;
@@ -20,4 +20,5 @@ public sealed class Tooltip : Part
     }
 
     public Label Label { get; }
+    public TextKey Key { set => Label.Show(value); }
 }

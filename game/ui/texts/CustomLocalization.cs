@@ -1,0 +1,162 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Xml;
+using Velvet.App;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>The string table of the dress-up side: one document with a column for each language.</summary>
+public static class CustomLocalization
+{
+    private const string HeaderKey = "KEY";
+
+    /// <summary>The names of the languages in the table's header.</summary>
+    private static readonly Dictionary<string, LanguageType> languageTypeTable = new()
+    {
+        ["English"] = LanguageType.ENGLISH,
+        ["Vietnamese"] = LanguageType.VIETNAMESE,
+        ["French"] = LanguageType.FRENCH,
+        ["Japanese"] = LanguageType.JAPANESE,
+        ["Korean"] = LanguageType.KOREAN,
+        ["Chinese"] = LanguageType.CHINESE,
+        ["Dutch"] = LanguageType.DUTCH,
+        ["German"] = LanguageType.GERMAN,
+        ["Italian"] = LanguageType.ITALIAN,
+        ["Portuguese"] = LanguageType.PORTUGUESE,
+        ["Russian"] = LanguageType.RUSSIAN,
+        ["Spanish"] = LanguageType.SPANISH,
+        ["Indonesian"] = LanguageType.INDONESIA,
+        ["Arabic"] = LanguageType.ARABIC,
+    };
+
+    private static readonly Dictionary<string, string?[]> dictionary = [];
+    private static readonly Dictionary<LanguageType, Dictionary<string, string?>> data = [];
+    private static Dictionary<string, string?>? currentLanguageData;
+
+    static CustomLocalization() => World.OnReset(() =>
+    {
+        dictionary.Clear();
+        data.Clear();
+        currentLanguageData = null;
+        UpdateLanguageEvent = null;
+        Language = LanguageType.UNKNOWN;
+    });
+
+    /// <summary>Raised after a language was set, also when it is the same one.</summary>
+    public static event Action<LanguageType>? UpdateLanguageEvent;
+
+    public static IReadOnlyDictionary<string, LanguageType> LanguageNames => languageTypeTable;
+
+    /// <summary>The language that is shown.</summary>
+    internal static LanguageType Language { get; private set; }
+
+    public static void Load() => LoadXML(Resources.Load<TextAsset>("language")?.Text);
+
+    /// <summary>Builds the tables and begins with the player's language; false when the document holds none.</summary>
+    public static bool LoadXML(string? xmlString)
+    {
+        if (string.IsNullOrEmpty(xmlString)) return false;
+        var document = new XmlDocument();
+        document.LoadXml(xmlString);
+        if (document.ChildNodes.Count < 2 || document.ChildNodes[1]!.ChildNodes.Count < 2) return false;
+        ReadRows(document.ChildNodes[1]!);
+        FillLanguages();
+        var chosen = PlayerData.current?.language ?? Language;
+        Use(chosen is LanguageType.UNKNOWN ? OfSystem(SystemLanguages.Current) : chosen);
+        return true;
+    }
+
+    /// <summary>Takes the player's choice; a language without texts changes nothing.</summary>
+    public static void SetLanguage(LanguageType languageType)
+    {
+        if (!data.ContainsKey(languageType)) return;
+        LangConfig.Current.Follow(GameLanguage.OfDressUp(languageType).HomeCode);
+        Use(languageType);
+        Texts.Refresh();
+    }
+
+    /// <summary>A text of the current language; an empty one when it is missing, none before a language is set.</summary>
+    public static string? Get(string key)
+    {
+        if (currentLanguageData is null) return null;
+        return currentLanguageData.TryGetValue(key, out var text) ? text?.Replace("\\n", "\n") : "";
+    }
+
+    /// <summary>A text as it stands in the table.</summary>
+    public static string? Get(string key, LanguageType languageType) => data.GetValueOrDefault(languageType)?.GetValueOrDefault(key);
+
+    /// <summary>The first key with this text, and its language.</summary>
+    public static string? GetKey(string value, out LanguageType languageType)
+    {
+        foreach (var (language, texts) in data)
+        {
+            languageType = language;
+            foreach (var (key, text) in texts)
+                if (text == value) return key;
+        }
+        languageType = LanguageType.ENGLISH;
+        return null;
+    }
+
+    internal static bool IsLoaded => currentLanguageData is not null;
+
+    internal static bool Has(string key) => currentLanguageData?.GetValueOrDefault(key) is not null;
+
+    /// <summary>Takes over a choice that was made on the other side.</summary>
+    internal static void Follow(LanguageType languageType) => Use(languageType);
+
+    private static void ReadRows(XmlNode table)
+    {
+        dictionary.Clear();
+        foreach (var row in table.ChildNodes.OfType<XmlElement>())
+        {
+            string?[] cells = [.. row.ChildNodes.Cast<XmlNode>().Select(cell => cell is XmlElement ? cell.InnerXml : null)];
+            if (!dictionary.TryAdd(row.GetAttribute("key"), cells)) JxDebug.LogError($"Node: {row.OuterXml}ex The key stands there twice");
+        }
+    }
+
+    private static void FillLanguages()
+    {
+        data.Clear();
+        if (!dictionary.TryGetValue(HeaderKey, out var header))
+        {
+            JxDebug.LogError("The table of texts has no header");
+            return;
+        }
+        for (var column = 0; column < header.Length; column++)
+        {
+            if (languageTypeTable.TryGetValue(header[column] ?? "", out var language)) data[language] = dictionary.ToDictionary(row => row.Key, row => row.Value.ElementAtOrDefault(column));
+            else JxDebug.LogError($"The table of texts has a column of an unknown language: {header[column]}");
+        }
+    }
+
+    private static void Use(LanguageType languageType)
+    {
+        if (!data.TryGetValue(languageType, out var texts)) return;
+        currentLanguageData = texts;
+        Language = languageType;
+        if (PlayerData.current is { } player) player.language = languageType;
+        UpdateLanguageEvent?.Invoke(languageType);
+    }
+
+    private static LanguageType OfSystem(SystemLanguage language) => language switch
+    {
+        SystemLanguage.Arabic => LanguageType.ARABIC,
+        SystemLanguage.Chinese => LanguageType.CHINESE,
+        SystemLanguage.Dutch => LanguageType.DUTCH,
+        SystemLanguage.French => LanguageType.FRENCH,
+        SystemLanguage.German => LanguageType.GERMAN,
+        SystemLanguage.Indonesian => LanguageType.INDONESIA,
+        SystemLanguage.Italian => LanguageType.ITALIAN,
+        SystemLanguage.Japanese => LanguageType.JAPANESE,
+        SystemLanguage.Korean => LanguageType.KOREAN,
+        SystemLanguage.Portuguese => LanguageType.PORTUGUESE,
+        SystemLanguage.Russian => LanguageType.RUSSIAN,
+        SystemLanguage.Spanish => LanguageType.SPANISH,
+        SystemLanguage.Vietnamese => LanguageType.VIETNAMESE,
+        _ => LanguageType.ENGLISH,
+    };
+}

@@ -1,0 +1,43 @@
+using System.Linq;
+
+namespace Velvet.Ui;
+
+/// <summary>
+/// A language that the game speaks. Home map and dress-up know 14 of them each and differ by a few:
+/// a language that one side lacks has its nearest relative there.
+/// </summary>
+/// <param name="Code">Stands before its lines in content/texts.</param>
+/// <param name="Name">What it calls itself.</param>
+/// <param name="HomeCode">Itself or its nearest relative in <see cref="LangConfig"/>.</param>
+/// <param name="Type">Itself or its nearest relative in <see cref="CustomLocalization"/>.</param>
+/// <param name="Script">The code by which fonts tell writings apart.</param>
+public sealed record GameLanguage(string Code, string Name, string HomeCode, LanguageType Type, string Script)
+{
+    public static readonly GameLanguage[] All =
+    [
+        new("en", "English", "en", LanguageType.ENGLISH, "en"),
+        new("fr", "Français", "fr", LanguageType.FRENCH, "fr"),
+        new("es", "Español", "es", LanguageType.SPANISH, "es"),
+        new("ja", "日本語", "ja", LanguageType.JAPANESE, "ja"),
+        new("ko", "한국어", "ko", LanguageType.KOREAN, "ko"),
+        new("pt", "Português", "pt", LanguageType.PORTUGUESE, "pt"),
+        new("ru", "Русский", "ru", LanguageType.RUSSIAN, "ru"),
+        new("de", "Deutsch", "de", LanguageType.GERMAN, "de"),
+        new("it", "Italiano", "it", LanguageType.ITALIAN, "it"),
+        new("cn", "简体中文", "cn", LanguageType.CHINESE, "zh"),
+        new("zh", "繁體中文", "zh", LanguageType.CHINESE, "zh"),
+        new("ar", "العربية", "ar", LanguageType.ARABIC, "ar"),
+        new("tr", "Türkçe", "tr", LanguageType.ENGLISH, "tr"),
+        new("vn", "Tiếng Việt", "vn", LanguageType.VIETNAMESE, "vi"),
+        new("nl", "Nederlands", "en", LanguageType.DUTCH, "nl"),
+        new("id", "Bahasa Indonesia", "en", LanguageType.INDONESIA, "id"),
+    ];
+
+    public bool IsKnownAtHome => HomeCode == Code;
+
+    /// <summary>The first with this name at home: the language itself, when home knows it.</summary>
+    public static GameLanguage OfHome(string code) => All.FirstOrDefault(language => language.HomeCode == code) ?? All[0];
+
+    /// <summary>The first with this name on the dress-up side.</summary>
+    public static GameLanguage OfDressUp(LanguageType type) => All.FirstOrDefault(language => language.Type == type) ?? All[0];
+}

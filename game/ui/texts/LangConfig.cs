@@ -1,0 +1,135 @@
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>The string table of the home map: the texts of one language, by keys that all languages share.</summary>
+public sealed class LangConfig
+{
+    public const string LangCodeKey = "curLangCode";
+    public const string DefaultLangCode = "en";
+    public const string LANG_CN = "cn";
+
+    /// <summary>The offered languages, in the order of the language list.</summary>
+    public static readonly string[] ActiveLang = ["en", "fr", "es", "ja", "ko", "pt", "ru", "de", "it", "zh", "ar", "tr", "cn", "vn"];
+
+    private static readonly Dictionary<SystemLanguage, string> _langDict = new()
+    {
+        [SystemLanguage.English] = "en",
+        [SystemLanguage.French] = "fr",
+        [SystemLanguage.Spanish] = "es",
+        [SystemLanguage.Japanese] = "ja",
+        [SystemLanguage.Korean] = "ko",
+        [SystemLanguage.Portuguese] = "pt",
+        [SystemLanguage.Russian] = "ru",
+        [SystemLanguage.German] = "de",
+        [SystemLanguage.Italian] = "it",
+        [SystemLanguage.ChineseTraditional] = "zh",
+        [SystemLanguage.Chinese] = "zh",
+        [SystemLanguage.ChineseSimplified] = LANG_CN,
+        [SystemLanguage.Arabic] = "ar",
+        [SystemLanguage.Turkish] = "tr",
+        [SystemLanguage.Vietnamese] = "vn",
+    };
+
+    /// <summary>Languages with pictures of their own.</summary>
+    private static readonly string[] _specialLocalizationActiveLang = ["en", "ja", "ko", "ar", "tr", LANG_CN];
+
+    private static LangConfig? current;
+
+    private string _curLangCode = "";
+    private JxJSONDict? _langKeys;
+    private JxJSONList? _langJsonData;
+
+    static LangConfig() => World.OnReset(() => current = null);
+
+    private LangConfig() => InitLangCode();
+
+    public static LangConfig Current => current ??= new();
+
+    /// <summary>The code of the player's language. A new one is stored, and every label follows at once.</summary>
+    public string CurLangCode
+    {
+        get => _curLangCode;
+        set
+        {
+            if (string.IsNullOrEmpty(value) || (value == _curLangCode && value == Texts.Language.Code)) return;
+            Follow(value);
+            CustomLocalization.Follow(GameLanguage.OfHome(value).Type);
+            Texts.Refresh();
+        }
+    }
+
+    /// <summary>Both tables of the current language are there.</summary>
+    public bool IsLoaded { get; private set; }
+
+    public JxJSONDict? LangKeys => _langKeys;
+    public JxJSONList? LangJsonData => _langJsonData;
+
+    public string CurrSpecialLocalizationActiveLang => _specialLocalizationActiveLang.Contains(_curLangCode) ? _curLangCode : DefaultLangCode;
+
+    public void Init() => LoadAllLangJson();
+
+    public bool IsArabic() => _curLangCode == "ar";
+    public bool IsSimplifiedChinese() => _curLangCode == LANG_CN;
+
+    /// <summary>The name that notifications show.</summary>
+    public string AppNameLocalization() => "Velvet Parade";
+
+    public void SetAndSaveLangCode(string code, bool save)
+    {
+        _curLangCode = code;
+        if (save) PlayerPrefsUtils<LangConfig>.Set(LangCodeKey, code);
+    }
+
+    public bool HasLangByKey(string key) => _langKeys?.GetValueOrDefault(key) != null;
+
+    public string GetLangByKey(string key, params object[] args) => GetDefaultLangByKey(key, args);
+
+    /// <summary>The text as it stands in the table, with its numbered places filled; the key when there is none.</summary>
+    public string GetDefaultLangByKey(string key, params object[] args)
+    {
+        if (!IsLoaded || _langKeys!.GetValueOrDefault(key) is not { isNull: false } index) return key;
+        if ((uint)index.i < (uint)_langJsonData!.Count) return Placeholders.Fill(key, _langJsonData[index.i]?.s ?? "", args);
+        Placeholders.Complain(key, $"has no text in \"{_curLangCode}\"");
+        return key;
+    }
+
+    /// <summary>Takes over a choice that was made on the other side.</summary>
+    internal void Follow(string code)
+    {
+        if (code == _curLangCode) return;
+        SetAndSaveLangCode(code, save: true);
+        LoadAllLangJson();
+    }
+
+    /// <summary>The stored language or, at the first start, that of the player's system.</summary>
+    private void InitLangCode()
+    {
+        if (PlayerPrefsUtils<LangConfig>.Get<string>(LangCodeKey, null) is { Length: > 0 } stored) _curLangCode = stored;
+        else SetAndSaveLangCode(_langDict.GetValueOrDefault(SystemLanguages.Current, DefaultLangCode), save: true);
+    }
+
+    private void LoadAllLangJson()
+    {
+        IsLoaded = false;
+        _langKeys ??= LoadLangJson("langConfKeys")?.dict;
+        if (_langKeys is null) return;
+        if (LoadLangJson("langConf_" + _curLangCode)?.list is not { } texts) return;
+        _langJsonData = texts;
+        IsLoaded = true;
+    }
+
+    private static JxJSONObject? LoadLangJson(string name)
+    {
+        if (JxJSON.Deserialize(Resources.Load<TextAsset>(name)?.Text, omitError: true) is not { isDict: true } config)
+        {
+            JxDebug.LogError("LangConfig::LoadLangJson: Config is null.");
+            return null;
+        }
+        if (config.count != 1) JxDebug.LogError("LangConfig::LoadLangJson: Config should has only one object.");
+        return config.dict!.Values.FirstOrDefault();
+    }
+}

@@ -1,0 +1,35 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>Fills the numbered places of texts: "{0} coins". A text that asks for more than it is given stays as it is.</summary>
+internal static class Placeholders
+{
+    private static readonly HashSet<string> told = [];
+
+    static Placeholders() => World.OnReset(told.Clear);
+
+    public static string Fill(string key, string text, object[] arguments)
+    {
+        if (arguments.Length == 0) return text;
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, text, arguments);
+        }
+        catch (FormatException)
+        {
+            Complain(key, $"does not fit its {arguments.Length} arguments: {text}");
+            return text;
+        }
+    }
+
+    /// <summary>Tells once what is wrong with a key.</summary>
+    public static void Complain(string key, string fault)
+    {
+        if (told.Add(key)) JxDebug.LogError($"The text \"{key}\" {fault}");
+    }
+}

@@ -1,0 +1,60 @@
+using System.Linq;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>
+/// The words of the game in the player's language. Both string tables hold every key,
+/// so nobody has to know on which side a text is shown.
+/// </summary>
+public static class Texts
+{
+    private static readonly OrderedSet<KeyedText> shown = [];
+
+    static Texts() => World.OnReset(shown.Clear);
+
+    /// <summary>What the player has chosen, on whichever side it is known.</summary>
+    public static GameLanguage Language
+    {
+        get
+        {
+            var (home, dressUp) = (LangConfig.Current.CurLangCode, CustomLocalization.Language);
+            return GameLanguage.All.FirstOrDefault(language => language.HomeCode == home && language.Type == dressUp) ?? GameLanguage.OfHome(home);
+        }
+    }
+
+    /// <summary>The text of a key with its numbered places filled; the key when there is none.</summary>
+    public static string Of(string key, params object[] arguments)
+    {
+        if (LangConfig.Current.IsLoaded && Language.IsKnownAtHome) return LangConfig.Current.GetLangByKey(key, arguments);
+        // The start may need words before anything else is read.
+        if (!CustomLocalization.IsLoaded) CustomLocalization.Load();
+        return CustomLocalization.Has(key) ? Placeholders.Fill(key, CustomLocalization.Get(key)!, arguments) : key;
+    }
+
+    /// <summary>Reads both tables.</summary>
+    public static void Load()
+    {
+        LangConfig.Current.Init();
+        CustomLocalization.Load();
+        Refresh();
+    }
+
+    /// <summary>Shows a key's text on a label, also when the language changes.</summary>
+    public static void Show(this Label label, TextKey key)
+    {
+        var text = label.Get<KeyedText>();
+        if (text == null) label.Owner.Add(text = new());
+        text!.Show(key);
+    }
+
+    /// <summary>Brings every label that is shown up to the present language.</summary>
+    internal static void Refresh()
+    {
+        Fonts.Language = Language.Script;
+        foreach (var text in shown.ToArray()) text.Refresh();
+    }
+
+    internal static void Enter(KeyedText text) => shown.Add(text);
+    internal static void Leave(KeyedText text) => shown.Remove(text);
+}
