@@ -26,8 +26,6 @@ public sealed partial class UserModel
     public const string UpdateGiftSendEvent = "UserModelUpdateGiftSendEvent";
     public const string UpdateGiftAskedEvent = "UserModelUpdateGiftAskedEvent";
 
-    public const int AvatarCount = 15;
-
     private MapType _currentMap;
     private bool _musicEnabled;
     private bool _soundEnabled;
@@ -56,7 +54,7 @@ public sealed partial class UserModel
     /// <summary>The log of a level that was left by quitting the game.</summary>
     public LevelLog? OfflinelevelLog { get; set; }
 
-    /// <summary>The picture of the player, from 1 to <see cref="AvatarCount"/>.</summary>
+    /// <summary>The picture of the player, from 1 to <see cref="GameConfig.AVATAR_COUNT"/>.</summary>
     public int avataId { get; set; }
 
     /// <summary>The version of the tables that the record was made with.</summary>
@@ -199,7 +197,7 @@ public sealed partial class UserModel
         if (CurrUser) GameManager_N.Instance?.MarkUserDataSyncIsDirty();
     }
 
-    private static int AnyAvatar() => JxRandom.GetRandomInt(1, AvatarCount);
+    private static int AnyAvatar() => JxRandom.GetRandomInt(1, GameConfig.AVATAR_COUNT);
 
     private void ResetCounters()
     {

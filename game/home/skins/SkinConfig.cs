@@ -58,7 +58,7 @@ public sealed class SkinConfig : Singleton<SkinConfig>
         List<int> indexes = [.. row["index"].Numbers()];
         if (indexes.Count is 1 or 2)
         {
-            JxDebug.LogError($"[SkinConfig] _skinIdToGroupId error index.count = {indexes.Count}, GameConfig.SKINGROUP_INIT_COUNT = {SkinGroupStatus.FreeCount}");
+            JxDebug.LogError($"[SkinConfig] _skinIdToGroupId error index.count = {indexes.Count}, GameConfig.SKINGROUP_INIT_COUNT = {GameConfig.SKINGROUP_INIT_COUNT}");
         }
         foreach (var skinId in row["skinIds"].Texts())
         {
@@ -74,7 +74,7 @@ public sealed class SkinConfig : Singleton<SkinConfig>
             if (pair is { count: 2 }) mutex.Add((pair[0]!.i, pair[1]!.i));
         }
         group.GenerateAllIndexGroups(indexes, mutex);
-        if (indexes.Count > SkinGroupStatus.FreeCount && group.AllIndexGroups.Count < 2)
+        if (indexes.Count > GameConfig.SKINGROUP_INIT_COUNT && group.AllIndexGroups.Count < 2)
         {
             JxDebug.LogError("[SkinConfig] Init SkinGroupConfig groupItem.AllIndexGroups.Count < 2. groupItem.id = " + id);
         }

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using Velvet.Actions;
+using Velvet.App;
 
 namespace Velvet.HomeMap;
 
@@ -28,7 +29,7 @@ public sealed class SkinGroupItem(string id)
 
     private void FormIndexGroup(List<int> chosen, int start, IReadOnlyList<int> indexList, IReadOnlySet<(int, int)> mutex)
     {
-        if (chosen.Count == SkinGroupStatus.FreeCount)
+        if (chosen.Count == GameConfig.SKINGROUP_INIT_COUNT)
         {
             AllIndexGroups.Add([.. chosen]);
             return;

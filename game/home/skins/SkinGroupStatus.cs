@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using Velvet.App;
 using Velvet.Foundation;
 
 namespace Velvet.HomeMap;
@@ -7,8 +8,6 @@ namespace Velvet.HomeMap;
 /// <summary>The looks that are free for all things of a group. They are drawn once.</summary>
 public sealed class SkinGroupStatus
 {
-    public const int FreeCount = 3;
-
     public SkinGroupStatus(string groupId)
     {
         Id = groupId;
@@ -21,7 +20,7 @@ public sealed class SkinGroupStatus
     /// <summary>Draws the free looks unless there are already enough.</summary>
     public void CheckUnlockSkins()
     {
-        if (UnlockSkins.Count != FreeCount) SkinConfig.Current.GetGroupItems(Id)?.RandomIndexGroups(UnlockSkins);
+        if (UnlockSkins.Count != GameConfig.SKINGROUP_INIT_COUNT) SkinConfig.Current.GetGroupItems(Id)?.RandomIndexGroups(UnlockSkins);
     }
 
     public JxJSONObject SerializeToJson()
@@ -34,7 +33,7 @@ public sealed class SkinGroupStatus
     public void DeserializeFromJson(JxJSONObject json)
     {
         UnlockSkins.Clear();
-        UnlockSkins.UnionWith(json["unlockedSkins"].Numbers().Take(FreeCount));
+        UnlockSkins.UnionWith(json["unlockedSkins"].Numbers().Take(GameConfig.SKINGROUP_INIT_COUNT));
         CheckUnlockSkins();
     }
 }

@@ -95,7 +95,7 @@ public sealed class FriendModel(UserModel user)
         IsFbFriend = json.GetBool("isFbFriend", IsFbFriend);
         GiftSended = json.GetBool("giftSended", GiftSended);
         GiftAsked = json.GetBool("giftAsked", GiftAsked);
-        AvatarId = json.GetInt("avatarId", AvatarId) is not 0 and var avatar ? avatar : JxRandom.GetRandomInt(1, UserModel.AvatarCount);
+        AvatarId = json.GetInt("avatarId", AvatarId) is not 0 and var avatar ? avatar : JxRandom.GetRandomInt(1, GameConfig.AVATAR_COUNT);
         MaxRoom = json.GetString("maxRoom", MaxRoom);
         if (!json.TryGet("levels", out var levels)) return;
         _levels.Clear();

@@ -1,0 +1,31 @@
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>Slides something out to the edge of the screen and back in.</summary>
+public sealed class UIEdgeSnapPosition
+{
+    private readonly RectTransform target;
+    private readonly Vector2 showPosition;
+    private readonly Vector2 hidePosition;
+
+    /// <summary>The hidden place is told in sizes of the target; on an axis without an offset it stays where it is.</summary>
+    public UIEdgeSnapPosition(RectTransform target, Vector2 offset)
+    {
+        this.target = target;
+        showPosition = target.AnchoredPosition;
+        hidePosition = new(
+            offset.X != 0 ? offset.X * target.Rect.Width : showPosition.X,
+            offset.Y != 0 ? offset.Y * target.Rect.Height : showPosition.Y);
+    }
+
+    public Tween Show(float duration, bool doKill) => Slide(showPosition, duration, doKill);
+    public Tween Hide(float duration, bool doKill) => Slide(hidePosition, duration, doKill);
+    public void SetPositionVisibility(bool flag) => target.AnchoredPosition = flag ? showPosition : hidePosition;
+
+    private Tween Slide(Vector2 position, float duration, bool doKill)
+    {
+        if (doKill) Tween.KillOf(target);
+        return Tween.MoveAnchored(target, position, duration);
+    }
+}
