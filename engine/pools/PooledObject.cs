@@ -33,14 +33,15 @@ internal sealed class PooledObject
     public void Spawn()
     {
         Restore();
-        (IsSpawned, Taking) = (true, Taking + 1);
+        var taking = ++Taking;
+        IsSpawned = true;
         Item.Active = true;
         using var hearers = Rented<IPooled>.List();
         Collect(Item, hearers.Items);
         foreach (var component in hearers.Items)
         {
-            // One of them may have given the object back.
-            if (!IsSpawned) return;
+            // What woke, or one of those told, may have given the object back, and somebody may have taken it again.
+            if (!IsSpawned || Taking != taking) return;
             told.Add(component);
             Tell(component, spawned: true);
         }

@@ -92,6 +92,7 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPooled
         base.LateRefresh();
         if (!autoCheck || _lateCheckEnable < 1 || --_lateCheckEnable > 0) return;
         Enabled = IsVisible && state is { HasActiveTrack: true };
+        if (Enabled && state!.IsFading) _lateCheckEnable = 1;
     }
 
     public override void ClearState()
@@ -119,6 +120,7 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPooled
     void IPooled.OnSpawned()
     {
         if (!valid) return;
+        ForgetMaterials();
         skeleton!.Forget();
         ClearState();
         skeleton!.BeginWith(initialSkinName);

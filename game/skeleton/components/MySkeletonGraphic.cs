@@ -5,20 +5,29 @@ using VelvetEngine;
 namespace Velvet.Skeletons;
 
 /// <summary>Plays the animations of a skeleton in the UI. While nothing plays it stands still and costs nothing.</summary>
-public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent
+public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
 {
     public SkeletonDataAsset? skeletonDataAsset;
 
     /// <summary>The skin that the skeleton begins with.</summary>
+    [RestoredByPools]
     public string initialSkinName = "default";
+
+    [RestoredByPools]
     public string startingAnimation = "";
+
+    [RestoredByPools]
     public bool startingLoop;
+
+    [RestoredByPools]
     public float timeScale = 1;
 
     /// <summary>Neither moves nor builds its mesh.</summary>
+    [RestoredByPools]
     public bool freeze;
 
     /// <summary>Goes on while the game's time stands still.</summary>
+    [RestoredByPools]
     public bool unscaledTime;
 
     /// <summary>So many late updates are left until the component looks whether it may sleep.</summary>
@@ -71,8 +80,7 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent
         state = new(skeletonDataAsset.GetAnimationStateData()!, CheckEnable);
         skeleton = new(data);
         skelMeshGenerator = new() { PremultiplyVertexColors = true };
-        skeleton.BeginWith(initialSkinName);
-        if (!string.IsNullOrEmpty(startingAnimation)) state.SetAnimation(0, startingAnimation, startingLoop);
+        Begin();
     }
 
     /// <summary>Moves the animations on and poses the skeleton.</summary>
@@ -90,7 +98,9 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent
     {
         if (freeze) return;
         UpdateMesh();
-        if (skeleton is not null && _lateCheckEnable >= 1 && --_lateCheckEnable == 0) freeze = !state!.HasActiveTrack;
+        if (skeleton is null || _lateCheckEnable < 1 || --_lateCheckEnable > 0) return;
+        freeze = !state!.HasActiveTrack;
+        if (state.IsFading) _lateCheckEnable = 1;
     }
 
     public void UpdateMesh()
@@ -119,12 +129,21 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent
     {
         if (IsValid) return;
         Initialize(false);
-        // Seen before the first frame, it must not flash in its set-up pose.
-        if (skeleton is null) return;
-        if (state!.GetCurrent(0) is { } starting) skeleton.PoseWithAnimation(starting.Animation, 0, false);
-        skeleton.UpdateWorldTransform();
-        UpdateMesh();
+        ShowStart();
     }
+
+    /// <summary>A skeleton that is used again begins as its template does.</summary>
+    void IPooled.OnSpawned()
+    {
+        if (skeleton is null) return;
+        state!.ClearTracks();
+        skeleton.Forget();
+        skeleton.SetToSetupPose();
+        Begin();
+        ShowStart();
+    }
+
+    void IPooled.OnDespawned() { }
 
     protected override void OnFrame()
     {
@@ -140,5 +159,20 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent
         if (mesh is null || mainTexture is not { } texture) return;
         var own = ((Color32)Color).A;
         mesh.Draw(batch, 0, Rect.ToWorld, texture, material, own == 0 ? 0 : (float)tint.A / own);
+    }
+
+    private void Begin()
+    {
+        skeleton!.BeginWith(initialSkinName);
+        if (!string.IsNullOrEmpty(startingAnimation)) state!.SetAnimation(0, startingAnimation, startingLoop);
+    }
+
+    /// <summary>Seen before its first frame, a skeleton must not flash in its set-up pose.</summary>
+    private void ShowStart()
+    {
+        if (skeleton is null) return;
+        if (state!.GetCurrent(0) is { } starting) skeleton.PoseWithAnimation(starting.Animation, 0, false);
+        skeleton.UpdateWorldTransform();
+        UpdateMesh();
     }
 }

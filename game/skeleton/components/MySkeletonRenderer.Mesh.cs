@@ -7,7 +7,7 @@ namespace Velvet.Skeletons;
 /// <summary>How the pose becomes a mesh.</summary>
 public partial class MySkeletonRenderer
 {
-    private readonly DoubleBuffered<SmartMesh> doubleBufferedMesh = new(static () => new());
+    private DoubleBuffered<SmartMesh> doubleBufferedMesh = NewMeshes();
     private readonly SmartMesh.Instruction currentInstructions = new();
 
     /// <summary>What this component gave the mesh renderer last. Materials that others put there stay until the mesh's structure changes.</summary>
@@ -60,6 +60,8 @@ public partial class MySkeletonRenderer
             if (!a.submeshInstructions.Items[i].IsLike(b.submeshInstructions.Items[i])) return true;
         return false;
     }
+
+    private static DoubleBuffered<SmartMesh> NewMeshes() => new(static () => new());
 
     /// <summary>Divides the slots into runs of one material.</summary>
     private void Instruct(Skeleton skeleton)

@@ -123,11 +123,20 @@ public partial class MySkeletonRenderer : Component, ISkeletonComponent
         if (clearStateOnDisable) ClearState();
     }
 
+    /// <summary>The next mesh is shown with the skeleton's own materials, whatever others have put in their place.</summary>
+    protected void ForgetMaterials()
+    {
+        sharedMaterials = [];
+        CustomMaterialOverride.Clear();
+        CustomSlotMaterials.Clear();
+    }
+
     private void Forget()
     {
         meshRenderer = Owner.GetOrAdd<MeshRenderer>();
         meshRenderer.Mesh = null;
         meshRenderer.SharedMaterials = sharedMaterials = [];
+        doubleBufferedMesh = NewMeshes();
         currentInstructions.Clear();
         (vertices, colors, uvs) = ([], [], []);
         SeparatorSlots.Clear();

@@ -47,6 +47,22 @@ public sealed class PoolTests : WorldTest
     }
 
     [Fact]
+    public void AnObjectThatIsTakenAgainWhileItWakesHearsEachTakingOnce()
+    {
+        var chip = pool.Spawn("Chip")!;
+        SpawnPool.Despawn(chip);
+        TakeHeard();
+        chip.Get<Piece>()!.Woken = () =>
+        {
+            chip.Get<Piece>()!.Woken = null;
+            SpawnPool.Despawn(chip);
+            pool.Spawn("Chip");
+        };
+        pool.Spawn("Chip");
+        Assert.Equal("spawned", TakeHeard());
+    }
+
+    [Fact]
     public void ADelayedReturnBelongsToItsTaking()
     {
         var chip = pool.Spawn("Chip")!;
@@ -95,9 +111,10 @@ public sealed class PoolTests : WorldTest
 
     private sealed class Piece : Component, IPooled
     {
-        public Action? Left;
+        public Action? Woken, Left;
 
         protected internal override void OnCreate() => Probe.Log.Add("create");
+        protected internal override void OnEnabled() => Woken?.Invoke();
         public void OnSpawned() => Probe.Log.Add("spawned");
 
         public void OnDespawned()

@@ -1,4 +1,6 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
 using MySkel;
 using Xunit;
 
@@ -85,6 +87,32 @@ public sealed class AnimationStateTests : SkeletonTest
             last = Arm.rotation;
         }
         Assert.Equal(90, last, 5f);
+    }
+
+    /// <summary>A scale of 0 has no sign, and must not hide the bone for the first frame of a fade.</summary>
+    [Theory]
+    [InlineData("gone", "full")]
+    [InlineData("full", "gone")]
+    public void AFadeToOrFromNothingIsGradual(string from, string to)
+    {
+        var asset = Asset("""
+            {"bones":[{"name":"root"}],
+             "animations":{"gone":{"bones":{"root":{"scale":[{"time":0,"x":0,"y":0}]}}},"full":{"bones":{"root":{"scale":[{"time":0,"x":1,"y":1}]}}}}}
+            """);
+        asset.defaultMix = 1;
+        var (skeleton, state) = (new Skeleton(asset.GetSkeletonData(false)!), new AnimationState(asset.GetAnimationStateData()!));
+        state.SetAnimation(0, from, true);
+        state.Apply(skeleton);
+        state.SetAnimation(0, to, true);
+        var scales = new List<float> { skeleton.bones.Items[0].scaleX };
+        for (var i = 0; i < 11; i++)
+        {
+            state.Update(0.1f);
+            state.Apply(skeleton);
+            scales.Add(skeleton.bones.Items[0].scaleX);
+        }
+        var steps = scales.Zip(scales.Skip(1), static (a, b) => MathF.Abs(a - b));
+        Assert.All(steps, static step => Assert.InRange(step, 0, 0.25f));
     }
 
     [Fact]

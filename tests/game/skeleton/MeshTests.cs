@@ -93,6 +93,20 @@ public sealed class MeshTests : SkeletonTest
     }
 
     [Fact]
+    public void ASkeletonMadeAnewHasTheTrianglesOfItsNewData()
+    {
+        component.immutableTriangles = true;
+        component.Initialize(true);
+        component.LateRefresh();
+        component.skeletonDataAsset = Asset("""
+            {"bones":[{"name":"root"}],"slots":[{"name":"a","bone":"root","attachment":"dot"},{"name":"b","bone":"root","attachment":"dot"}],
+             "skins":{"default":{"a":{"dot":{}},"b":{"dot":{}}}}}
+            """);
+        component.Initialize(true);
+        Assert.Equal([0, 2, 1, 2, 3, 1, 4, 6, 5, 6, 7, 5], Mesh.TrianglesOf(0));
+    }
+
+    [Fact]
     public void SeparatorsSplitTheMeshForThoseWhoDrawItThemselves()
     {
         component.separatorSlotNames = ["none"];

@@ -68,6 +68,16 @@ public sealed class ReadingTests : SkeletonTest
     }
 
     [Fact]
+    public void AMisspeltFadeIsToldAndTheOthersHold()
+    {
+        var asset = Asset("""{"bones":[{"name":"root"}],"animations":{"a":{},"b":{}}}""");
+        (asset.fromAnimation, asset.toAnimation, asset.duration) = (["a", "a"], ["bee", "b"], [3, 2]);
+        var data = asset.GetSkeletonData(false)!;
+        Assert.Contains("bee", Assert.Single(Errors), StringComparison.Ordinal);
+        Assert.Equal(2, asset.GetAnimationStateData()!.GetMix(data.FindAnimation("a")!, data.FindAnimation("b")!));
+    }
+
+    [Fact]
     public void ACutBinaryFileIsToldOnceWhereverItEnds()
     {
         var whole = Packaged("tests/skeletons/everything");

@@ -101,6 +101,25 @@ public sealed class SleepTests : SkeletonTest
     }
 
     [Fact]
+    public void AFadeIsSeenToItsEndBeforeSleep()
+    {
+        var piece = Piece();
+        var graphic = new MySkeletonGraphic { skeletonDataAsset = Asset(Json) };
+        Scenes.Build(() => _ = new SceneObject("Canvas", new RectTransform()) { new Canvas(), new SceneObject("Skeleton", new RectTransform()) { graphic } });
+        AnimationState[] states = [piece.state!, graphic.state!];
+        float[] Heights() => [piece.skeleton!.bones.Items[0].y, graphic.skeleton!.bones.Items[0].y];
+
+        foreach (var state in states) state.SetAnimation(0, "hop", false);
+        Steps(20);
+        foreach (var state in states) state.SetEmptyAnimation(0, 0.5f);
+        Steps(15);
+        Assert.All(Heights(), static height => Assert.InRange(height, 0.4f, 0.6f));
+        Steps(25);
+        Assert.Equal([0, 0], Heights());
+        Assert.Equal((false, true), (piece.Enabled, graphic.freeze));
+    }
+
+    [Fact]
     public void CopiesOfATemplateHaveSkeletonsOfTheirOwn()
     {
         var template = Templates.Build(() => new SceneObject("Piece") { new MySkeletonAnimation { skeletonDataAsset = Asset(Json), initialSkinName = "other", AnimationName = "still", loop = true } });

@@ -98,10 +98,7 @@ public sealed class SkeletonDataAsset(string name)
             var isBinary = file.Name.Contains(".skel", StringComparison.OrdinalIgnoreCase);
             var data = isBinary ? SkeletonReader.ReadBinary(file.Bytes, loader, scale) : SkeletonReader.ReadText(file.Text, loader, scale);
             data.name = name;
-            var mixes = new AnimationStateData(data) { defaultMix = defaultMix };
-            for (var i = 0; i < fromAnimation.Length; i++)
-                if (fromAnimation[i].Length > 0 && toAnimation[i].Length > 0) mixes.SetMix(fromAnimation[i], toAnimation[i], duration[i]);
-            (skeletonData, stateData) = (data, mixes);
+            (skeletonData, stateData) = (data, Mixes(data));
         }
         catch (Exception error)
         {
@@ -110,6 +107,20 @@ public sealed class SkeletonDataAsset(string name)
             if (!quiet) Log.Error($"Error reading skeleton JSON file for SkeletonData asset: {name}\n{error.Message}\n{error.StackTrace}");
         }
         return skeletonData;
+    }
+
+    /// <summary>The fades of all pairs. One with a name that the skeleton lacks is told and fades like any other.</summary>
+    private AnimationStateData Mixes(SkeletonData data)
+    {
+        var mixes = new AnimationStateData(data) { defaultMix = defaultMix };
+        for (var i = 0; i < fromAnimation.Length; i++)
+        {
+            var (from, to) = (fromAnimation[i], toAnimation[i]);
+            if (from.Length == 0 || to.Length == 0) continue;
+            if (data.FindAnimation(from) is { } first && data.FindAnimation(to) is { } second) mixes.SetMix(first, second, duration[i]);
+            else Log.Error($"The skeleton \"{name}\" lacks an animation of the fade from \"{from}\" to \"{to}\"");
+        }
+        return mixes;
     }
 
     private SkeletonData? Lacks(string what, bool quiet)

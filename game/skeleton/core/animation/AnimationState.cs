@@ -38,13 +38,24 @@ public sealed partial class AnimationState : TrackEvents
     public ExposedList<TrackEntry?> Tracks => tracks;
     public float TimeScale { get => timeScale; set => timeScale = value; }
 
-    /// <summary>Something loops, has not ended yet or has a follower.</summary>
+    /// <summary>Something loops, has not ended yet, has a follower or still fades in.</summary>
     public bool HasActiveTrack
     {
         get
         {
             for (var i = 0; i < tracks.Count; i++)
-                if (tracks.Items[i] is { } entry && (entry.loop || !entry.IsComplete || entry.next is not null)) return true;
+                if (tracks.Items[i] is { } entry && (entry.loop || !entry.IsComplete || entry.next is not null || entry.mixingFrom is not null)) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Something fades into another. Nobody is told when that ends.</summary>
+    public bool IsFading
+    {
+        get
+        {
+            for (var i = 0; i < tracks.Count; i++)
+                if (tracks.Items[i]?.mixingFrom is not null) return true;
             return false;
         }
     }

@@ -84,8 +84,11 @@ public sealed class ScaleTimelineN(int frameCount) : TranslateTimelineN(frameCou
     /// <summary>Mixes two scales without passing through 0: the one that fades takes over the other's sign.</summary>
     private static float Mix(float from, float to, float alpha, bool mixingOut)
     {
-        if (mixingOut) to = MathF.Abs(to) * MathF.Sign(from);
-        else from = MathF.Abs(from) * MathF.Sign(to);
+        if (mixingOut) to = WithSignOf(from, to);
+        else from = WithSignOf(to, from);
         return from + (to - from) * alpha;
     }
+
+    /// <summary>A scale of 0 has no sign to take over.</summary>
+    private static float WithSignOf(float other, float scale) => other == 0 ? scale : MathF.CopySign(scale, other);
 }

@@ -106,13 +106,36 @@ public sealed class PoolManagerTests : GameTest
             new PooledObj { place = PoolPlace.Global },
         });
         var jelly = Take("jelly");
+        var renderer = jelly.Get<MeshRenderer>()!;
+        var own = renderer.SharedMaterials[0];
         jelly.InitSkelAnim("brick4_0", "eliminate", false);
         jelly.SetAlpha(0);
+        renderer.SharedMaterials[0] = new("masked");
         AssetUtility.PoolDestroy(jelly);
 
         var animation = Take("jelly").Get<MySkeletonAnimation>()!;
         Assert.Same(jelly, animation.Owner);
         Assert.Equal(("brick1_0", "still", true, 1), (animation.skeleton!.skin!.Name, animation.AnimationName, animation.loop, animation.skeleton.a));
+        World.Step();
+        Assert.Same(own, renderer.SharedMaterials[0]);
+    }
+
+    [Fact]
+    public void ASkeletonOfTheInterfaceBeginsAgainAsItsTemplateDoes()
+    {
+        Templates.Register("pool/guest", static () => new SceneObject("Guest", new RectTransform())
+        {
+            new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick"), initialSkinName = "brick1_0", startingAnimation = "still" },
+            new PooledObj { place = PoolPlace.Global },
+        });
+        var guest = Take("guest").Get<MySkeletonGraphic>()!;
+        guest.skeleton!.SetSkin("brick4_0");
+        guest.state!.SetAnimation(0, "eliminate", false);
+        (guest.timeScale, guest.freeze) = (3, true);
+        AssetUtility.PoolDestroy(guest.Owner);
+
+        Assert.Same(guest.Owner, Take("guest"));
+        Assert.Equal(("brick1_0", "still", 1, false), (guest.skeleton.skin!.Name, guest.state.GetCurrent(0)!.Animation.Name, guest.timeScale, guest.freeze));
     }
 
     [Fact]
