@@ -1,5 +1,4 @@
 using Velvet.Actions;
-using Velvet.Foundation;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;

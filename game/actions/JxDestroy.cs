@@ -1,4 +1,4 @@
-using Velvet.Foundation;
+using Velvet.Assets;
 using VelvetEngine;
 
 namespace Velvet.Actions;

@@ -1,4 +1,3 @@
-using Velvet.Foundation;
 using Velvet.GridCore;
 using Velvet.Skeletons;
 using VelvetEngine;

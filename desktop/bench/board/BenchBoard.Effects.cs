@@ -1,7 +1,7 @@
 using System;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.GridCore;
+using Velvet.Skeletons;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;

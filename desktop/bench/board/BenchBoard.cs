@@ -2,7 +2,6 @@ using System;
 using JxCore;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.Foundation;
 using Velvet.Skeletons;
 using VelvetEngine;
 

@@ -1,7 +1,7 @@
 using JxCore;
 using Velvet.Desktop.Staging;
-using Velvet.Foundation;
 using Velvet.GridCore;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;

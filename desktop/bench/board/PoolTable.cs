@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using Velvet.Foundation;
+using Velvet.Assets;
 using Velvet.Ui;
 using VelvetEngine;
 

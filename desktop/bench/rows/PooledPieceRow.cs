@@ -1,7 +1,6 @@
 using System;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.Foundation;
 using Velvet.GridCore;
 using VelvetEngine;
 

@@ -1,6 +1,5 @@
 using System;
 using Velvet.Actions;
-using Velvet.Foundation;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;

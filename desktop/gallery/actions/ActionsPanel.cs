@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using JxCore;
 using Velvet.Actions;
 using Velvet.Desktop.Staging;
-using Velvet.Foundation;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;

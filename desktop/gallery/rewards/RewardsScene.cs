@@ -1,4 +1,5 @@
 using Velvet.App;
+using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.Foundation;
 using Velvet.Popups;

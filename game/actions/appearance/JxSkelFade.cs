@@ -1,4 +1,4 @@
-using Velvet.Foundation;
+using Velvet.Skeletons;
 using VelvetEngine;
 
 namespace Velvet.Actions;

@@ -1,37 +1,12 @@
 using System;
 using System.Collections.Generic;
-using Velvet.BoardCore;
 using VelvetEngine;
 
 namespace Velvet.Foundation;
 
-/// <summary>Tangents, curves, angles and areas.</summary>
+/// <summary>Curves, angles and areas.</summary>
 public static partial class GPUtils
 {
-    /// <summary>The lines that touch two circles without crossing between them; not-a-number when one circle lies in the other.</summary>
-    public static ButterFlyItem.Tangents FindOuterTangents(ButterFlyItem.Circle c1, ButterFlyItem.Circle c2)
-    {
-        var (small, big) = c1.radius > c2.radius ? (c2, c1) : (c1, c2);
-        var way = (big.position - small.position).XY;
-        var gama = MathF.Atan2(way.Y, way.X);
-        var beta = MathF.Asin((big.radius - small.radius) / way.Length);
-        var (first, second) = (gama + beta, gama - beta + MathF.PI);
-        return new()
-        {
-            gamaRad = gama,
-            betaRad = beta,
-            alphaRad = first,
-            tan1AngleRad = first,
-            tan2AngleRad = second,
-            c1 = small,
-            c2 = big,
-            c1Tan1 = Touch(c1, first),
-            c1Tan2 = Touch(c1, second),
-            c2Tan1 = Touch(c2, first),
-            c2Tan2 = Touch(c2, second),
-        };
-    }
-
     /// <summary>A point of the cubic Bezier curve, from its start at 0 to its end at 1.</summary>
     public static Vector2 CubicBezier(Vector2 p0, Vector2 p1, Vector2 p2, Vector2 p3, float t)
     {
@@ -62,8 +37,4 @@ public static partial class GPUtils
         }
         return sum / 2;
     }
-
-    /// <summary>The point of a circle at an angle from straight up.</summary>
-    private static Vector3 Touch(ButterFlyItem.Circle circle, float angle) =>
-        circle.position + new Vector3(-MathF.Sin(angle), MathF.Cos(angle)) * circle.radius;
 }

@@ -2,12 +2,11 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
-using Velvet.Skeletons;
 using VelvetEngine;
 
 namespace Velvet.Foundation;
 
-/// <summary>Texts, lists and lengths of animations for the home map.</summary>
+/// <summary>Texts and lists for the home map.</summary>
 public static partial class MiscUtils
 {
     private static Vector2 _resolution;
@@ -37,10 +36,6 @@ public static partial class MiscUtils
         var size = orign.Count / 2 + 1;
         (front, back) = (orign[..size], orign[size..]);
     }
-
-    /// <summary>Seconds of an animation; 0 when the skeleton has none of that name.</summary>
-    public static float SkelAnimationTime<T>(T component, string animationName) where T : ISkeletonComponent =>
-        component.SkeletonDataAsset?.GetSkeletonData(true)?.FindAnimation(animationName)?.Duration ?? 0;
 
     [GeneratedRegex(@"\\U(?<Value>[a-zA-Z0-9]{8})")]
     private static partial Regex CharacterNumber();

@@ -1,6 +1,6 @@
 using System.Linq;
-using Velvet.Foundation;
-using PoolObjConfig = Velvet.Foundation.SceneObjectPoolManager.PoolObjConfig;
+using Velvet.Assets;
+using PoolObjConfig = Velvet.Assets.SceneObjectPoolManager.PoolObjConfig;
 
 namespace Velvet.GridCore;
 

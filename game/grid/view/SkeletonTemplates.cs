@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Velvet.Foundation;
+using Velvet.Assets;
 using Velvet.Skeletons;
 using VelvetEngine;
 

@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.GridCore;
 using VelvetEngine;
 using Xunit;

@@ -2,7 +2,9 @@ using System.Collections.Generic;
 using System.Linq;
 using JxCore;
 using Velvet.App;
+using Velvet.Assets;
 using Velvet.Foundation;
+using Velvet.Ui;
 using VelvetEngine;
 using Xunit;
 

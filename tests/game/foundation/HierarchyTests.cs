@@ -1,5 +1,6 @@
 using Velvet.Actions;
 using Velvet.Foundation;
+using Velvet.Skeletons;
 using VelvetEngine;
 using Xunit;
 

@@ -1,7 +1,7 @@
 using System;
 using System.Collections.Generic;
 using JxCore;
-using Velvet.Foundation;
+using Velvet.App;
 using VelvetEngine;
 using Xunit;
 

@@ -1,4 +1,5 @@
 using System.Linq;
+using Velvet.Assets;
 using Velvet.Foundation;
 using Velvet.Popups;
 using VelvetEngine;

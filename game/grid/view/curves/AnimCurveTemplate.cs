@@ -1,5 +1,5 @@
 using System.Collections.Generic;
-using Velvet.Foundation;
+using Velvet.Skeletons;
 using VelvetEngine;
 
 namespace Velvet.GridCore;

@@ -1,6 +1,6 @@
 using System;
 using System.Collections.Generic;
-using Velvet.Foundation;
+using Velvet.Assets;
 using Velvet.Ui;
 using VelvetEngine;
 

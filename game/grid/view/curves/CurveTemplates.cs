@@ -1,6 +1,6 @@
 using System;
 using System.Runtime.CompilerServices;
-using Velvet.Foundation;
+using Velvet.Assets;
 using VelvetEngine;
 
 namespace Velvet.GridCore;

@@ -1,7 +1,8 @@
 using System.Collections.Generic;
+using Velvet.Foundation;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>Giving objects back, now or later. A late return belongs to the taking that it was asked for.</summary>
 public partial class SceneObjectPoolManager

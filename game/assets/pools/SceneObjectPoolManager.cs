@@ -1,10 +1,10 @@
 using System;
 using System.Collections;
 using System.Collections.Generic;
-using Velvet.Assets;
+using Velvet.Foundation;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>
 /// The pools by resource path that boards, effects and fly items come from. Each serves the map, the levels or both; whoever enters a place

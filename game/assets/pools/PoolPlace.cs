@@ -1,6 +1,6 @@
 using System;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>Where pooled objects are needed; a pool may serve several places.</summary>
 [Flags]

@@ -2,7 +2,7 @@ using System;
 using JxCore;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Ui;
 
 /// <summary>Scales a background picture after each fit of the camera, so that it covers the whole view.</summary>
 public sealed class BackgroundAdapter : Component

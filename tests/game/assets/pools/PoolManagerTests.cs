@@ -4,9 +4,10 @@ using Velvet.App;
 using Velvet.Assets;
 using Velvet.Foundation;
 using Velvet.Skeletons;
+using Velvet.Ui;
 using VelvetEngine;
 using Xunit;
-using PoolObjConfig = Velvet.Foundation.SceneObjectPoolManager.PoolObjConfig;
+using PoolObjConfig = Velvet.Assets.SceneObjectPoolManager.PoolObjConfig;
 
 namespace Velvet.Tests.Pools;
 

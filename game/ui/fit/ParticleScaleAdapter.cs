@@ -1,8 +1,9 @@
 using JxCore;
 using Velvet.App;
+using Velvet.Foundation;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Ui;
 
 /// <summary>Gives an effect the same size on the screen in every level, however far the camera shows the board.</summary>
 public sealed class ParticleScaleAdapter : FitComponent

@@ -3,7 +3,7 @@ using Velvet.Actions;
 using Velvet.Skeletons;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>Marks an object for the pools by path: it tells where the object belongs, and starts what moves on it whenever it is taken.</summary>
 public class PooledObj : Component, IPooled

@@ -1,7 +1,7 @@
-using Velvet.Assets;
+using Velvet.Foundation;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>Brings a second effect along, from a resource path.</summary>
 public sealed class ParticleLoadSubset : Component, IPooled

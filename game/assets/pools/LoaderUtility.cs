@@ -2,9 +2,10 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.IO;
+using Velvet.Foundation;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>Packaged assets by file name, remembered in groups that can be forgotten at once.</summary>
 public sealed class LoaderUtility : SingletonBehaviour<LoaderUtility>

@@ -1,4 +1,4 @@
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>Where the template of a pool comes from.</summary>
 public enum PoolObjectResource

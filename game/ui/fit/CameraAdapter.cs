@@ -1,5 +1,4 @@
 using System;
-using Velvet.Foundation;
 using Velvet.Ui;
 using VelvetEngine;
 

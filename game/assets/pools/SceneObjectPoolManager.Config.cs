@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>Which paths are pooled, and how many objects of each.</summary>
 public partial class SceneObjectPoolManager

@@ -1,7 +1,7 @@
 using System;
 using VelvetEngine;
 
-namespace Velvet.Actions;
+namespace Velvet.Foundation;
 
 /// <summary>The random source that game code shares.</summary>
 public static class JxRandom

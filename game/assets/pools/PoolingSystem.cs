@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>Pools that a scene brings along, by name.</summary>
 public sealed class PoolingSystem : Component

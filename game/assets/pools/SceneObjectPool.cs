@@ -1,6 +1,7 @@
+using Velvet.Foundation;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>The copies of one template, kept below the pool's own object while nobody uses them.</summary>
 public sealed class SceneObjectPool : Component

@@ -1,7 +1,7 @@
 using System;
 using VelvetEngine;
 
-namespace Velvet.Actions;
+namespace Velvet.Foundation;
 
 /// <summary>A small generator with a seed: xorshift over four words.</summary>
 public sealed class JxFastRandom

@@ -1,10 +1,10 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using Velvet.Actions;
+using Velvet.Foundation;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Actions;
 
 /// <summary>Ready-made actions for effects that come again and again. The caller runs them; sizes count from the target's scale at the call.</summary>
 public static class EffectUtil

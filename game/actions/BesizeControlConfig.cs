@@ -1,4 +1,4 @@
-namespace Velvet.Foundation;
+namespace Velvet.Actions;
 
 /// <summary>
 /// Where a bent flight may have its control point: degrees off the straight line, the largest excluded, and the distance from the start

@@ -1,6 +1,6 @@
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Ui;
 
 /// <summary>The part of a design that a screen shows, in pixels of the design, and which side of the canvas follows it: 0 the width, 1 the height.</summary>
 public readonly record struct ScreenFit(Vector2 Visible, float Match)

@@ -1,5 +1,5 @@
 using System.Linq;
-using Velvet.Foundation;
+using Velvet.Assets;
 using VelvetEngine;
 using Xunit;
 

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>Copies of one template that are used in turn.</summary>
 public sealed class PrefabPool

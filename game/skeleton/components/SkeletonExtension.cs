@@ -1,11 +1,11 @@
 using System;
-using Velvet.Skeletons;
+using Velvet.Foundation;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Skeletons;
 
-/// <summary>Drawing order, opacity, skeletons and particles of an object with all below it.</summary>
-public static partial class JxExtension
+/// <summary>Drawing order, opacity and animations of an object with all skeletons below it.</summary>
+public static class SkeletonExtension
 {
     public static void SetSortingLayer(this Component? target, string sName)
     {
@@ -62,42 +62,6 @@ public static partial class JxExtension
         }
     }
 
-    /// <summary>Plays a clip of the first clip player.</summary>
-    public static void ShowEditorAnim(this SceneObject go, string name, bool loop, float startTime = 0) =>
-        go.GetBelow<ClipPlayer>()?.Play(name, loops: loop);
-
-    /// <summary>Starts all particles here and below.</summary>
-    public static void PlayParticle(this SceneObject? target)
-    {
-        if (target == null) return;
-        if (target!.Get<ParticleSystem>() is { } particles)
-        {
-            particles.Play(below: false);
-            particles.Emits = true;
-        }
-        foreach (var child in target.Transform.Children) child.Owner.PlayParticle();
-    }
-
-    /// <summary>Particles are still to be seen or to come, here or below.</summary>
-    internal static bool HasLivingParticles(this SceneObject target)
-    {
-        foreach (var particles in target.GetAllBelow<ParticleSystem>())
-            if (particles.IsAlive) return true;
-        return false;
-    }
-
-    /// <summary>Lets no new particles come, here and below.</summary>
-    public static void StopParticle(this SceneObject? target)
-    {
-        if (target == null) return;
-        if (target!.Get<ParticleSystem>() is { } particles)
-        {
-            particles.Emits = false;
-            particles.Stop(below: false);
-        }
-        foreach (var child in target.Transform.Children) child.Owner.StopParticle();
-    }
-
     /// <summary>Sets the opacity of skeletons, sprites and texts here and below, and of the topmost fade group of each branch.</summary>
     public static void SetAlpha(this SceneObject? go, float alpha) => SetSceneObjectAlpha(go, alpha, ignoreCanvasGroup: false);
 
@@ -114,6 +78,13 @@ public static partial class JxExtension
             ignoreCanvasGroup = true;
         }
         foreach (var child in go.Transform.Children) child.Owner.SetSceneObjectAlpha(alpha, ignoreCanvasGroup);
+    }
+
+    extension(MiscUtils)
+    {
+        /// <summary>Seconds of an animation; 0 when the skeleton has none of that name.</summary>
+        public static float SkelAnimationTime<T>(T component, string animationName) where T : ISkeletonComponent =>
+            component.SkeletonDataAsset?.GetSkeletonData(true)?.FindAnimation(animationName)?.Duration ?? 0;
     }
 
     private static void SetAlpha(MySkeletonAnimation animation, float alpha)

@@ -1,10 +1,10 @@
 using System.Collections.Generic;
 using JxCore;
-using Velvet.Assets;
+using Velvet.Foundation;
 using Velvet.Skeletons;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>
 /// The entry through which actions and boards give objects back. Beside it, copies of single templates that survive scene loads

@@ -1,4 +1,4 @@
-namespace Velvet.Foundation;
+namespace Velvet.Assets;
 
 /// <summary>Which feature of a level a pooled object belongs to.</summary>
 public enum PoolGroup

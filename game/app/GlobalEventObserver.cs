@@ -4,7 +4,7 @@ using Velvet.BoardCore;
 using Velvet.ChipCore;
 using VelvetEngine;
 
-namespace Velvet.Foundation;
+namespace Velvet.App;
 
 /// <summary>Events between the three match-3 cores and the player's record on one side, quests and HUDs on the other.</summary>
 public static class GlobalEventObserver
