@@ -1,6 +1,5 @@
 using System.Collections.Generic;
 using JxCore;
-using Velvet.Actions;
 using Velvet.Activities;
 using Velvet.Foundation;
 using Velvet.GridCore;

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
-using Velvet.Actions;
 using Velvet.App;
+using Velvet.Foundation;
 
 namespace Velvet.HomeMap;
 

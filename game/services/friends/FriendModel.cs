@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
 using JxCore;
-using Velvet.Actions;
 using Velvet.App;
 using Velvet.Foundation;
 
