@@ -29,7 +29,7 @@ internal static class GalleryWalk
             }
             foreach (var door in GalleryPages.Doors)
             {
-                GalleryReturn.Visit(door.Scene);
+                GalleryReturn.Visit(door);
                 yield return Wait.Seconds(Stay);
                 Pointer.Push(new(InputKind.Key, Key: Key.Escape));
                 yield return Wait.Seconds(Stay / 2);

@@ -1,3 +1,4 @@
+using System;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -29,6 +30,13 @@ internal sealed class GalleryFrame : Component
     public required SceneObject Things { get; init; }
 
     private static GalleryPage[] Pages => GalleryPages.All;
+
+    /// <summary>Lets the gallery open at a page; false when there is none of that name.</summary>
+    public static bool StartAt(string page)
+    {
+        lastShown = Array.FindIndex(Pages, one => one.Card.Name == page);
+        return lastShown != Index;
+    }
 
     protected override void OnCreate()
     {
@@ -82,12 +90,12 @@ internal sealed class GalleryFrame : Component
         lastShown = shown = number;
         Things.Add(things = new("Things of the page"));
         Owner.Add(front = new("Front", new RectTransform().Fill()));
-        var isWhole = number != Index && Pages[number].IsWhole;
+        var isWhole = number != Index && Pages[number].Card.IsWhole;
         (title.Item.Active, bar.Active, slimBar.Active) = (!isWhole, !isWhole, isWhole);
         if (!isWhole && hills == null) ShowHills();
-        title.Label.Text = number == Index ? "Gallery" : Pages[number].Title;
-        Say(number == Index ? $"{Pages.Length} pages" : $"{Pages[number].Title}, {number + 1} of {Pages.Length}");
-        Scenes.Build(() => page = number == Index ? GalleryIndex.Build(to => Show(to, 1)) : Pages[number].Build(new(Say, things, front)));
+        title.Label.Text = number == Index ? "Gallery" : Pages[number].Card.Title;
+        Say(number == Index ? $"{Pages.Length} pages" : $"{Pages[number].Card.Title}, {number + 1} of {Pages.Length}");
+        Scenes.Build(() => page = number == Index ? new GalleryIndex(to => Show(Array.IndexOf(Pages, to), 1)) : Pages[number].Build(new(Say, things, front)));
         pages.Owner.Add(page!);
         var coming = SlideIn((RectTransform)page!.Transform, isWhole ? 0 : way * TurnWay);
         if (isWhole && hills != null) coming.Then(() => World.Destroy(hills));

@@ -9,10 +9,10 @@ namespace Velvet.Desktop.Gallery;
 internal sealed class GalleryReturn : Component
 {
     /// <summary>Opens a scene with a way back.</summary>
-    public static void Visit(string scene)
+    public static void Visit(GalleryDoor door)
     {
         Scenes.Build(() => Scenes.Keep(Build()));
-        Scenes.Load(scene);
+        Scenes.Load(door.Card.Name);
     }
 
     private static SceneObject Build()

@@ -17,6 +17,7 @@ internal static class CommandLine
     public static readonly Option[] Options =
     [
         new("--scene", "NAME", "start at a scene, for example gallery", (s, v) => s.Scene = v),
+        new("--page", "NAME", "start at a page of the gallery, for example buttons", (s, v) => s.Page = v.ToLowerInvariant()),
         new("--core", "NAME", "start at a board: board, chip or grid", (s, v) => s.Core = OneOf(v, "board", "chip", "grid")),
         new("--level", "N", "the level of that board", (s, v) => s.Level = Whole(v)),
         new("--seed", "N", "the seed of all chance", (s, v) => s.Seed = Whole(v)),
@@ -24,7 +25,7 @@ internal static class CommandLine
         new("--clock-speed", "N", "how fast that clock runs", (s, v) => s.ClockSpeed = Number(v)),
         new("--speed", "N", "how fast the game runs", (s, v) => s.Speed = (float)Number(v)),
         new("--data", "DIR", "the player's files", (s, v) => s.Data = Path.GetFullPath(v)),
-        new(InputOption, "FILE", "pointer and keys from a recording, instead of the player's", (s, v) => s.Input = v),
+        new(InputOption, "FILE", "pointer and keys from a recording, or from all of a folder, instead of the player's", (s, v) => s.Input = v),
         new("--record", "FILE", "write down pointer and keys", (s, v) => s.Record = v),
         new("--shots", "DIR", "keep pictures of the window", (s, v) => s.Shots = v),
         new("--at", "SECONDS", "when to take them, such as 0.5,2,4", (s, v) => s.ShotTimes = [.. v.Split(',').Select(Number).Order()]),

@@ -6,6 +6,7 @@ namespace Velvet.Desktop.Options;
 internal sealed class StartSettings
 {
     public string? Scene { get; set; }
+    public string? Page { get; set; }
     public string? Core { get; set; }
     public int? Level { get; set; }
     public int? Seed { get; set; }

@@ -17,15 +17,16 @@ internal sealed class Recorder : IDisposable
     public Recorder(string path, string scene, StartSettings settings)
     {
         file = StartException.Open(() => new StreamWriter(path) { AutoFlush = true });
-        file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Head}--scene {scene} --seed {RandomSource.Seed} --clock {settings.Clock:s} --clock-speed {settings.ClockSpeed}"));
+        var start = settings.Page is { } page ? $"--page {page}" : $"--scene {scene}";
+        file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Head}{start} --seed {RandomSource.Seed} --clock {settings.Clock:s} --clock-speed {settings.ClockSpeed}"));
         Pointer.Heard += Write;
     }
 
     /// <summary>The options in the first line of a recording, which say how to start for it; none in one that was written by hand.</summary>
     public static string[] OptionsOf(string path)
     {
-        if (!File.Exists(path)) return [];
-        var line = StartException.Open(() => File.ReadLines(path).FirstOrDefault()) ?? "";
+        if (Replay.FilesIn(path) is not [var file, ..] || !File.Exists(file)) return [];
+        var line = StartException.Open(() => File.ReadLines(file).FirstOrDefault()) ?? "";
         return line.StartsWith(Head, StringComparison.Ordinal) ? line[Head.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
     }
 

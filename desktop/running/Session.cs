@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using Velvet.Desktop.Bench;
+using Velvet.Desktop.Gallery;
 using Velvet.Desktop.Options;
 using Velvet.Services;
 using Velvet.Ui;
@@ -59,7 +60,7 @@ internal static class Session
     /// <summary>Lets the window hear, show and tell what was asked for.</summary>
     private static void Attend(Window window, StartSettings settings)
     {
-        if (settings.Input is { } input) new Playback(input).Drive(window);
+        if (settings.Input is { } input) new Replay(input).Drive(window);
         if (settings.Shots is { } shots) new Shots(shots, settings.ShotTimes).Take(window);
         if (settings.QuitAfter is { } seconds) window.Stepping += () => CloseAfter(window, seconds);
         if (settings.TimeStart) window.Drawn += () => TellStart(window);
@@ -67,13 +68,23 @@ internal static class Session
             window.Closing += () => Console.WriteLine($"State after {Clock.Step} steps: {WorldHash.Compute():x16}");
     }
 
-    private static string SceneToStart(StartSettings settings)
+    /// <summary>The scene that the options ask for.</summary>
+    public static string SceneToStart(StartSettings settings)
     {
         if (settings.Core is { } core) throw new StartException($"The board \"{core}\" does not exist yet.");
         if (settings.Level is not null) throw new StartException("Levels do not exist yet.");
+        if (settings.Page is { } page) return SceneWith(page);
         var name = settings.Scene ?? Scenes.Names.First();
         if (Scenes.Names.Contains(name)) return name;
         throw new StartException($"There is no scene \"{name}\". There are: {string.Join(", ", Scenes.Names)}.");
+    }
+
+    /// <summary>The gallery, opened at a page, or the page itself where it is a scene of its own.</summary>
+    private static string SceneWith(string page)
+    {
+        if (GalleryPages.Doors.Any(door => door.Card.Name == page)) return page;
+        if (GalleryFrame.StartAt(page)) return GalleryScene.Name;
+        throw new StartException($"There is no page \"{page}\". There are: {string.Join(", ", GalleryPages.Names)}.");
     }
 
     private static void TellStart(Window window)

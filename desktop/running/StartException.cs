@@ -3,7 +3,7 @@ using System.IO;
 
 namespace Velvet.Desktop.Running;
 
-/// <summary>The program cannot start where it was asked to; the message is for the player.</summary>
+/// <summary>The program cannot do what its options ask for; the message is for the player.</summary>
 internal sealed class StartException(string message) : Exception(message)
 {
     /// <summary>Opens a file or folder that an option names.</summary>

@@ -5,20 +5,12 @@ using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
 
-/// <summary>Every scene that the program can start at; without a wish it is the first.</summary>
+/// <summary>Every scene that the program can start at, beside those that the gallery finds; without a wish it is the first.</summary>
 internal static class StartScenes
 {
     private static readonly (string Name, Action Build)[] All =
     [
         (GalleryScene.Name, GalleryScene.Build),
-        (SkeletonsScene.Name, SkeletonsScene.Build),
-        (MotionScene.Name, MotionScene.Build),
-        (EffectsScene.Name, EffectsScene.Build),
-        (ActionsScene.Name, ActionsScene.Build),
-        (TouchScene.Name, TouchScene.Build),
-        (ServicesScene.Name, ServicesScene.Build),
-        (RewardsScene.Name, RewardsScene.Build),
-        (DrawingScene.Name, DrawingScene.Build),
         (BenchBoardScene.Name, BenchBoardScene.Build),
         (GalleryWalk.Name, GalleryWalk.Build),
         (RestingScene.Name, RestingScene.Build),
@@ -31,5 +23,6 @@ internal static class StartScenes
     public static void Register()
     {
         foreach (var (name, build) in All) Scenes.Register(name, build);
+        foreach (var door in GalleryPages.Doors) Scenes.Register(door.Card.Name, door.Build);
     }
 }

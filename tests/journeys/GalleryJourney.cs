@@ -1,37 +1,32 @@
 using System.IO;
+using System.Linq;
 using Xunit;
 
 namespace Velvet.Tests;
 
 public sealed class GalleryJourney
 {
-    private static readonly string Walk = Path.Combine("recordings", "gallery.txt");
-
-    /// <summary>Pages and answers of their controls, in the order in which the recording comes to them.</summary>
-    private static readonly string[] Stations =
-    [
-        "Buttons", "The large Pink button", "It is awake", "Small things", "Mail: 2", "Surfaces", "Controls", "Tab 2", "On", "80 %", "Hello, Mila!",
-        "Lists", "waves back", "Messages", "Pictures", "room/rug", "Languages", "(ko)", "Texts", "Particles", "confetti", "Trails", "Masks", "A window",
-        "Tweens", "InOutQuad", "Sounds", "Music: event", "camera", "Level", "Home", "Clock comes along", "Popup", "17 pages",
-    ];
+    private static readonly string Pages = Path.Combine("recordings", "pages");
 
     [Fact]
-    public void AWalkThroughAllPagesFindsEveryControlWorkingAndCanBeRepeatedExactly()
+    public void EveryPageDoesWhatItsRecordingAsksFor()
+    {
+        // "There is no page "?". There are: home, level, popup."
+        var names = GameRun.To("--page", "?").Errors.Trim().Split(": ")[1].TrimEnd('.').Split(", ");
+        Assert.Equal(names.Order(), Directory.GetFiles(Pages).Select(Path.GetFileNameWithoutExtension).Order());
+
+        var run = GameRun.To("--speed", "20", "--seed", "5", "--input", Pages);
+        Assert.Equal((0, ""), (run.ExitCode, run.Errors));
+    }
+
+    [Fact]
+    public void ARunCanBeRepeatedExactlyFromWhatItHeard()
     {
         var heard = Path.GetTempFileName();
-        var first = GameRun.To("--scene", "gallery", "--seed", "5", "--speed", "20", "--input", Walk, "--record", heard, "--quit-after", "54");
-        Assert.Equal((0, ""), (first.ExitCode, first.Errors));
-        var at = 0;
-        foreach (var station in Stations)
-        {
-            while (at < first.Output.Length && !first.Output[at].Contains(station)) at++;
-            Assert.True(at < first.Output.Length, $"\"{station}\" was not reached:\n{string.Join('\n', first.Output)}");
-        }
-
-        // A recording knows the scene and the seed that it was made with.
-        var second = GameRun.To("--speed", "12", "--input", heard, "--quit-after", "54");
-        Assert.StartsWith("State after 3240 steps", second.State);
-        Assert.Equal(first.State, second.State);
+        var first = GameRun.To("--speed", "20", "--seed", "5", "--input", Path.Combine(Pages, "small-things.txt"), "--record", heard, "--quit-after", "5");
+        var second = GameRun.To("--speed", "12", "--input", heard, "--quit-after", "5");
         File.Delete(heard);
+        Assert.StartsWith("State after 300 steps", second.State);
+        Assert.Equal(first.State, second.State);
     }
 }

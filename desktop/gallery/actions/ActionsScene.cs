@@ -4,10 +4,9 @@ using VelvetEngine;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>All eases and actions of the game, each on a tile of its own.</summary>
+[GalleryPage(PageGroup.Motion, "Actions", "icons/dizzy")]
 internal static class ActionsScene
 {
-    public const string Name = "actions";
-
     private const int Columns = 3;
     private const float Top = 7.6f;
 

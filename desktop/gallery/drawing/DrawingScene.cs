@@ -5,10 +5,9 @@ using VelvetEngine;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Every shader, way of mixing, mask and camera picture on a card of its own.</summary>
+[GalleryPage(PageGroup.Motion, "Drawing", "icons/palette")]
 internal static partial class DrawingScene
 {
-    public const string Name = "drawing";
-
     private const int Columns = 4;
     private const float Seconds = 1.6f;
     private const float Picture = 1.5f;

@@ -4,10 +4,9 @@ using VelvetEngine;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Every particle effect in the dark, among falling petals, before a comet that flies in circles.</summary>
+[GalleryPage(PageGroup.Content, "Effects", "icons/sparkles")]
 internal static class EffectsScene
 {
-    public const string Name = "effects";
-
     public static void Build()
     {
         Stage.AddCamera(new() { Background = Color.Hex("4A2A55") });

@@ -6,10 +6,9 @@ using VelvetEngine;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>All eases and curves side by side: each as a line, with a dot that runs along it and a piece that moves by it.</summary>
+[GalleryPage(PageGroup.Motion, "Motion", "pieces/teddy")]
 internal static class MotionScene
 {
-    public const string Name = "motion";
-
     private const int Columns = 3;
     private const float Seconds = 1.4f;
     private static readonly Vector2 Cell = new(3.45f, 2.05f);

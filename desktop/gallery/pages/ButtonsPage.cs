@@ -6,6 +6,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Large and small buttons in all colours, with icons, with a second line, and one that cannot be used.</summary>
+[GalleryPage(PageGroup.Parts, "Buttons", "icons/hand-down")]
 internal static class ButtonsPage
 {
     private static readonly string[] Words = ["Play", "Buy", "Yes!", "Leave", "Next", "Spin", "Later", "Wait"];

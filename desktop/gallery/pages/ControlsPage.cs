@@ -5,6 +5,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Tabs, switches, sliders, bars and a line to type in.</summary>
+[GalleryPage(PageGroup.Parts, "Controls", "icons/toolbox")]
 internal static class ControlsPage
 {
     public static SceneObject Build(GalleryStage stage)

@@ -7,6 +7,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>The room with its bars. Everything on it can be touched, and "Play" opens the popup of the next level.</summary>
+[GalleryPage(PageGroup.Screens, "Home", "icons/house", IsWhole = true)]
 internal static class HomePage
 {
     private static readonly (string Name, string Icon, int Count)[] Left = [("Daily", "icons/calendar", 1), ("Quests", "icons/scroll", 3), ("Piggy", "icons/piggy", 0)];

@@ -5,6 +5,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Titles and words in every language of the game. A touched one becomes the game's language while the page is open.</summary>
+[GalleryPage(PageGroup.Content, "Languages", "icons/globe")]
 internal static class LanguagesPage
 {
     public static SceneObject Build(GalleryStage stage)

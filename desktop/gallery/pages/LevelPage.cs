@@ -6,6 +6,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>A level as it looks while it is played. Touched pieces fly to the goals, helpers can be chosen.</summary>
+[GalleryPage(PageGroup.Screens, "Level", "pieces/strawberry", IsWhole = true)]
 internal static class LevelPage
 {
     public static SceneObject Build(GalleryStage stage)

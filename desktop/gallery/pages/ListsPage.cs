@@ -5,6 +5,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Lists to pull: sideways, and down with two hundred rows of which only the seen ones are drawn.</summary>
+[GalleryPage(PageGroup.Parts, "Lists", "icons/scroll")]
 internal static class ListsPage
 {
     private const int Rows = 200;

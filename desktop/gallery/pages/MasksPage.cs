@@ -5,6 +5,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Pictures seen through the shapes of others: as windows, as holes, one inside the other, and cut off at a rectangle.</summary>
+[GalleryPage(PageGroup.Motion, "Masks", "icons/star")]
 internal static class MasksPage
 {
     public static SceneObject Build(GalleryStage stage)

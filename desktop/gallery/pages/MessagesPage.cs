@@ -5,6 +5,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>What comes and goes: popups over each other, toasts, speech bubbles, a bare veil.</summary>
+[GalleryPage(PageGroup.Popups, "Messages", "icons/speech")]
 internal static class MessagesPage
 {
     private static readonly string[] Toasts = ["Saved", "This booster opens at level 15", "You have no connection right now, but you can go on playing"];

@@ -6,6 +6,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>All pictures of the game by folder; a click tells the name that code asks for.</summary>
+[GalleryPage(PageGroup.Content, "Pictures", "icons/palette")]
 internal static class PicturesPage
 {
     private static readonly string[] Folders = ["icons", "pieces", "room", "effects", "kit"];

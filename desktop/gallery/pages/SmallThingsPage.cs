@@ -6,6 +6,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Round buttons with glyphs, side buttons with counts, currencies that count to their value, and badges.</summary>
+[GalleryPage(PageGroup.Parts, "Small things", "icons/coin")]
 internal static class SmallThingsPage
 {
     private static readonly string[] Glyphs = ["play", "pause", "retry", "info", "check", "plus", "minus", "back"];

@@ -7,6 +7,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Music that fades from piece to piece, and every effect at a touch.</summary>
+[GalleryPage(PageGroup.Content, "Sounds", "icons/notes")]
 internal static class SoundsPage
 {
     private const float FadeTime = 1;

@@ -5,6 +5,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>What things stand on, at many sizes. A slider changes the width of a card with its ribbon.</summary>
+[GalleryPage(PageGroup.Parts, "Surfaces", "icons/love-letter")]
 internal static class SurfacesPage
 {
     public static SceneObject Build(GalleryStage stage)

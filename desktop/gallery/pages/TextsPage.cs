@@ -5,6 +5,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>How texts wrap, line up, shrink, glow and type themselves. A slider changes the width that they have.</summary>
+[GalleryPage(PageGroup.Content, "Texts", "icons/pencil")]
 internal static class TextsPage
 {
     private const string Story = "The <color=#D8387C>velvet parade</color> begins at noon. Bring a <color=#2F86E0>blue hat</color>, two <color=#FF941F>oranges</color> and <color=#35B34A>a friend</color>, and wave when the big drum comes round the corner.";

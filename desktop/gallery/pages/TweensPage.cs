@@ -7,6 +7,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Every kind of tween with any ease or curve; the line shows how it spreads over its time.</summary>
+[GalleryPage(PageGroup.Motion, "Tweens", "icons/rocket")]
 internal static class TweensPage
 {
     private const float Seconds = 1.1f;

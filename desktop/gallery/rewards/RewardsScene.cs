@@ -8,10 +8,9 @@ using VelvetEngine;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>A gift that lets rewards fly out, more with every click.</summary>
+[GalleryPage(PageGroup.Screens, "Rewards", "icons/gift")]
 internal static class RewardsScene
 {
-    public const string Name = "rewards";
-
     private static readonly SystemAwardItem[] Rewards =
     [
         new(SysteItemType.Diamond, 0, 1250),

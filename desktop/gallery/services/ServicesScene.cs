@@ -9,10 +9,9 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>What outside services show, and how their failures are told.</summary>
+[GalleryPage(PageGroup.Outside, "Services", "icons/film")]
 internal static class ServicesScene
 {
-    public const string Name = "services";
-
     private static readonly StandInMood[] Moods = [StandInMood.Ready, StandInMood.NoFill, StandInMood.DisplayError];
 
     public static void Build()

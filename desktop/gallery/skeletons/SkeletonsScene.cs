@@ -4,10 +4,9 @@ using VelvetEngine;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Every skeleton of the game on a stage, beside a board of jellies that fall asleep when the camera looks away.</summary>
+[GalleryPage(PageGroup.Content, "Skeletons", "icons/people")]
 internal static class SkeletonsScene
 {
-    public const string Name = "skeletons";
-
     private const int Columns = 9;
     private const int Rows = 3;
     private const float BoardHeight = 4.85f;

@@ -9,10 +9,9 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>A board that the camera fits at any size, and that shows what it hears of the finger; a veil that takes all touches.</summary>
+[GalleryPage(PageGroup.Outside, "Touch", "icons/hand-up")]
 internal static class TouchScene
 {
-    public const string Name = "touch";
-
     private static readonly string[] Sizes = ["9 x 9", "7 x 7", "12 x 9", "9 x 14"];
 
     public static void Build()

@@ -72,21 +72,6 @@ public sealed class TouchTests : WorldTest
         Assert.Equal((2, false), (released, Pointer.IsDown));
     }
 
-    [Fact]
-    public void ARecordingIsReadAsItWasWritten()
-    {
-        InputEvent[] events =
-        [
-            new(InputKind.Move, new(0.5f, 1919.25f)), new(InputKind.Down, new(1, 2), Finger: 3), new(InputKind.Wheel, new(0, -1)),
-            new(InputKind.Key, Key: Key.Escape), new(InputKind.Text, Text: "a #b\né"),
-        ];
-        var text = string.Join('\n', events.Select((happened, i) => Recording.Write(i, happened)));
-        Assert.Equal(events.Select((happened, i) => ((long)i, happened)), Recording.Read(text));
-
-        Assert.Equal([5, 5, 9], Recording.Read("\n# a remark\n5 click 10 20 # and another").Select(e => e.Step));
-        Assert.Contains("Line 2", Assert.Throws<System.IO.InvalidDataException>(() => Recording.Read("5 click 10 20\n6 jump 1 2")).Message);
-    }
-
     private static void Push(InputKind kind, float x, float y, int finger = 0) => Pointer.Push(new(kind, new(x, y), finger));
 
     private static string Step()

@@ -1,0 +1,39 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using Velvet.Desktop.Options;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Running;
+
+/// <summary>Plays a recording; or all of a folder, each from the start that its first line names, and closes the window after the last.</summary>
+internal sealed class Replay(string path)
+{
+    private readonly (string Name, Recording Recording)[] all = [.. FilesIn(path).Select(static file => (file, StartException.Open(() => Recording.Read(File.ReadAllText(file)))))];
+    private readonly List<string> faults = [];
+    private int at;
+    private SceneLoad? load;
+    private Playback? playback;
+
+    /// <summary>The recordings of a folder by name, or the one that the path leads to.</summary>
+    public static string[] FilesIn(string path) => Directory.Exists(path) ? [.. Directory.EnumerateFiles(path, "*.txt").Order(StringComparer.Ordinal)] : [path];
+
+    public void Drive(Window window) => window.Stepping += () =>
+    {
+        if (at == all.Length || load is { IsDone: false }) return;
+        playback ??= new(all[at].Recording);
+        playback.Step();
+        if (playback.IsOver) Go(window);
+    };
+
+    /// <summary>Goes on to the next recording.</summary>
+    private void Go(Window window)
+    {
+        if (playback!.Fault is { } fault) faults.Add($"{Path.GetFileName(all[at].Name)}: {fault}");
+        playback = null;
+        if (++at < all.Length) load = Scenes.Load(Session.SceneToStart(CommandLine.Read(["--input", all[at].Name])));
+        else if (faults.Count > 0) throw new StartException(string.Join('\n', faults));
+        else if (all.Length > 1) window.Close();
+    }
+}

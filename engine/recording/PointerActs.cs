@@ -1,0 +1,61 @@
+using System;
+
+namespace VelvetEngine;
+
+/// <summary>Does something with the pointer at a place.</summary>
+internal abstract class PlacedAct(RecordedPlace place) : RecordedAct
+{
+    public override void Watch() => place.Watch();
+
+    public sealed override string? Begin(Playback playback)
+    {
+        if (place.Find(out var obstacle) is not { } point) return obstacle;
+        Begin(playback, point);
+        return null;
+    }
+
+    protected abstract void Begin(Playback playback, Vector2 point);
+}
+
+/// <summary>A single event of a finger or the mouse.</summary>
+internal sealed class PointAct(InputKind kind, RecordedPlace place) : PlacedAct(place)
+{
+    private readonly int finger = place.Finger;
+
+    protected override void Begin(Playback playback, Vector2 point) => playback.Push(new(kind, point, finger));
+}
+
+/// <summary>A press of a few steps.</summary>
+internal sealed class ClickAct(RecordedPlace place) : PlacedAct(place)
+{
+    private const int Length = 4;
+
+    protected override void Begin(Playback playback, Vector2 point)
+    {
+        playback.Push(new(InputKind.Move, point));
+        playback.Push(new(InputKind.Down, point));
+        playback.Push(new(InputKind.Up, point), after: Length);
+    }
+}
+
+/// <summary>A press that moves evenly to another place, or by a way, before it ends.</summary>
+internal sealed class DragAct(RecordedPlace from, RecordedPlace? to, Vector2 way) : PlacedAct(from)
+{
+    private const int Length = 24;
+
+    public static DragAct Read(string text)
+    {
+        if (text.Split(" to ") is [var from, var to]) return new(RecordedPlace.Read(from), RecordedPlace.Read(to), default);
+        if (text.Split(" by ") is [var start, var way]) return new(RecordedPlace.Read(start), null, RecordedPlace.Read(way).Point);
+        throw new FormatException();
+    }
+
+    protected override void Begin(Playback playback, Vector2 point)
+    {
+        var goal = to?.Middle ?? point + way;
+        playback.Push(new(InputKind.Move, point));
+        playback.Push(new(InputKind.Down, point));
+        for (var step = 1; step <= Length; step++) playback.Push(new(InputKind.Move, Vector2.Lerp(point, goal, (float)step / Length)), after: step);
+        playback.Push(new(InputKind.Up, goal), after: Length + 1);
+    }
+}

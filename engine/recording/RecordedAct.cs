@@ -1,0 +1,34 @@
+using System;
+
+namespace VelvetEngine;
+
+/// <summary>What a line of a recording does.</summary>
+internal abstract class RecordedAct
+{
+    /// <summary>Reads an act by its verb and the rest of its line.</summary>
+    public static RecordedAct Read(string verb, string rest) => verb switch
+    {
+        "click" => new ClickAct(RecordedPlace.Read(rest)),
+        "drag" => DragAct.Read(rest),
+        "until" => UntilAct.Read(rest),
+        "key" => new EventAct(new(InputKind.Key, Key: Enum.Parse<Key>(rest))),
+        "text" => new EventAct(new(InputKind.Text, Text: Uri.UnescapeDataString(rest))),
+        _ => new PointAct(Enum.Parse<InputKind>(verb, ignoreCase: true), RecordedPlace.Read(rest)),
+    };
+
+    /// <summary>Called in each step before the act begins.</summary>
+    public virtual void Watch() { }
+
+    /// <summary>Begins now, or tells what it has to wait for.</summary>
+    public abstract string? Begin(Playback playback);
+}
+
+/// <summary>A key or a typed text.</summary>
+internal sealed class EventAct(InputEvent happened) : RecordedAct
+{
+    public override string? Begin(Playback playback)
+    {
+        playback.Push(happened);
+        return null;
+    }
+}

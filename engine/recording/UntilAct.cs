@@ -1,0 +1,31 @@
+using System;
+using System.Linq;
+
+namespace VelvetEngine;
+
+/// <summary>Waits until an object can be seen, is gone, or says something.</summary>
+internal sealed class UntilAct(string path, Func<string, string?> look) : RecordedAct
+{
+    public static UntilAct Read(string text)
+    {
+        if (text.Split(" says ", 2) is [var speaker, var words]) return new(speaker, path => Says(path, words));
+        if (text.Split(' ') is not [.. var path, var state]) throw new FormatException();
+        return new(string.Join(' ', path), state switch
+        {
+            "visible" => static path => IsVisible(path) ? null : "it cannot be seen",
+            "gone" => static path => IsVisible(path) ? "it is still there" : null,
+            _ => throw new FormatException(),
+        });
+    }
+
+    public override string? Begin(Playback playback) => look(path);
+
+    private static bool IsVisible(string path) => Named.All(path).Exists(static item => Screen.Contains(Named.MiddleOf(item)) && FadeGroup.AlphaAbove(item.Transform) > 0);
+
+    private static string? Says(string path, string words)
+    {
+        var texts = Named.All(path).SelectMany(static item => item.GetAllBelow<Label>()).Select(static label => label.Text).ToArray();
+        if (texts.Length == 0) return "it is not there";
+        return texts.Any(text => text.Contains(words, StringComparison.Ordinal)) ? null : $"it says \"{string.Join("\", \"", texts)}\"";
+    }
+}

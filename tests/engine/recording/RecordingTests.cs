@@ -1,0 +1,69 @@
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests;
+
+public sealed class RecordingTests : UiTest
+{
+    [Fact]
+    public void WhatWasWrittenDownHappensAgainAtTheSameSteps()
+    {
+        InputEvent[] events =
+        [
+            new(InputKind.Move, new(0.5f, 1919.25f)), new(InputKind.Down, new(1, 2), Finger: 3), new(InputKind.Wheel, new(0, -1)),
+            new(InputKind.Key, Key: Key.Escape), new(InputKind.Text, Text: "a #b\né"),
+        ];
+        var heard = new List<(long, InputEvent)>();
+        var start = Clock.Step;
+        Pointer.Heard += happened => heard.Add((Clock.Step - start, happened));
+        Assert.Null(Play(string.Join('\n', events.Select(static (happened, i) => Recording.Write(3 * i, happened)))));
+        Assert.Equal(events.Select(static (happened, i) => (3L * i, happened)), heard);
+    }
+
+    [Fact]
+    public void ALineThatCannotBeReadIsNamed() =>
+        Assert.Contains("Line 3", Assert.Throws<InvalidDataException>(static () => Recording.Read("# a remark\n5 click Play # and another\n6 jump 1 2")).Message);
+
+    [Fact]
+    public void ANamedObjectIsTouchedOnceNothingCoversItAndItStandsStill()
+    {
+        var shop = new SceneObject("Shop", new RectTransform().Fill());
+        Screen.Add(shop);
+        NewButton("Buy", 200, 500);
+        var button = NewButton("Buy", 800, 500);
+        shop.Add(button);
+        Tween.MoveAnchoredY((RectTransform)button.Transform, 1500, 0.5f);
+        var veil = Box("Veil", 540, 960, 1080, 1920);
+        veil.Get<Image>()!.CallLater(() => World.Destroy(veil), 1);
+
+        Assert.Null(Play("5 click Shop/Buy\n6 until Veil gone"));
+        Assert.Equal(["Shop"], Heard);
+        Assert.InRange(Clock.Step, 60, 80);
+    }
+
+    [Fact]
+    public void WhatNeverComesIsToldWithItsLine() =>
+        Assert.Equal("\"5 click Shop/Buy\" waits in vain: it is not there", Play("5 click Shop/Buy"));
+
+    /// <summary>Tells the name of what it stands in when it is clicked.</summary>
+    private SceneObject NewButton(string name, float x, float y)
+    {
+        var item = Box(name, x, y, 100, 100);
+        item.Add(new Button { Clicked = { () => Heard.Add(item.Transform.Parent!.Owner.Name) } });
+        return item;
+    }
+
+    private static string? Play(string text)
+    {
+        var playback = new Playback(Recording.Read(text));
+        while (!playback.IsOver)
+        {
+            playback.Step();
+            Steps(1);
+        }
+        return playback.Fault;
+    }
+}
