@@ -29,7 +29,7 @@ public sealed class ConsentStandIn : StandIn, IConsent
     {
         if (Mood == StandInMood.DisplayError) Later(() => done("The form cannot be shown"));
         else if (!IsRequired || Preferences.Has(Key)) Later(() => done(null));
-        else if (Platform.Stage is { } stage) stage.Ask("Your choice", "May adverts be chosen to your taste?", "Yes", "No", agreed => Decide(agreed, done));
+        else if (Platform.Stage is { } stage) stage.AskForConsent(agreed => Decide(agreed, done));
         else Later(() => Decide(true, done));
     }
 

@@ -11,7 +11,9 @@ public interface IStandInStage
     /// <summary>Lays a picture over the game, in virtual pixels from the lower left, until what it returns is disposed of.</summary>
     IDisposable ShowBanner(string title, Rect place, Action clicked);
 
-    void Ask(string title, string question, string yes, string no, Action<bool> answered);
+    void AskForConsent(Action<bool> answered);
+
+    void AskForPurchase(StoreProduct product, Action<bool> answered);
 
     void Tell(string message);
 }

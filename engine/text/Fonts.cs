@@ -8,13 +8,13 @@ namespace VelvetEngine;
 /// <summary>The game's typefaces, and who helps out when one of them lacks a character.</summary>
 public static class Fonts
 {
-    private static readonly string[] Fallbacks = ["Nunito-ExtraBold", "MPlusRounded-Bold", "NotoSansSC-Bold", "NotoSansKR-Bold", "NotoSansArabic-Bold"];
+    private static readonly string[] Fallbacks = ["Nunito-ExtraBold", "MPlusRounded-Bold", "NotoSansSC-Bold", "NotoSansTC-Bold", "NotoSansKR-Bold", "NotoSansArabic-Bold"];
 
     /// <summary>The closest relative of a font: asked first for what it lacks.</summary>
     private static readonly Dictionary<string, string> Relatives = new() { ["LilitaOne"] = "Nunito-Black" };
 
     /// <summary>Languages that share characters and write them differently.</summary>
-    private static readonly Dictionary<string, string> OfLanguage = new() { ["ja"] = "MPlusRounded-Bold", ["zh"] = "NotoSansSC-Bold", ["ko"] = "NotoSansKR-Bold" };
+    private static readonly Dictionary<string, string> OfLanguage = new() { ["ja"] = "MPlusRounded-Bold", ["zh"] = "NotoSansSC-Bold", ["zh-Hant"] = "NotoSansTC-Bold", ["ko"] = "NotoSansKR-Bold" };
 
     private static string language = "en";
 
@@ -44,6 +44,17 @@ public static class Fonts
 
     /// <summary>A font by its file's name; when it is missing a line in the log and another one, so that texts stay readable.</summary>
     public static Font? Find(string name) => Resources.Load<Font>(name) ?? Fallbacks.Select(Resources.Load<Font>).FirstOrDefault(static font => font is not null);
+
+    /// <summary>The first character of a text that none of the fonts can draw; an empty one when all can be drawn.</summary>
+    public static string FindUnknown(string text)
+    {
+        foreach (var rune in text.EnumerateRunes())
+        {
+            var letter = rune.ToString();
+            if (!Rune.IsWhiteSpace(rune) && For(letter, Text!).Font.CountKnown(letter) == 0) return letter;
+        }
+        return "";
+    }
 
     /// <summary>Who draws the beginning of a word, and how many of its characters: one font for the whole word if there is any.</summary>
     internal static (Font Font, int Length) For(ReadOnlySpan<char> word, Font wanted)

@@ -27,7 +27,9 @@ public static partial class AssetUtility
     public static Sprite? CreatePreLevelGroupIcon() => CreateIcon("Prelevel_Boosters_Group");
     public static Sprite? CreateGamePropImage(PropsType type) => CreateIcon("Prop" + type);
     public static Sprite? CreateStartPropImage(StartPropType type) => CreateIcon("StartProp" + type);
-    public static Sprite? CreateMultiLangSprite(string path) => Resources.Load<Sprite>(path);
+
+    /// <summary>Few pictures have one for each language: a missing one is no fault.</summary>
+    public static Sprite? CreateMultiLangSprite(string path) => Resources.LoadAny(path) as Sprite;
 
     public static Sprite? CreateSkinImage(string skinName) =>
         OrError(Resources.Load<Sprite>("Assets/Art/AbResources/ZelUI/SkinIcons/" + skinName), $"CreateSkinImage Error: Assets/Art/AbResources/ZelUI/SkinIcons/{skinName}.png");

@@ -5,6 +5,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Velvet.Foundation;
 using Velvet.Skeletons;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
@@ -39,9 +40,12 @@ public sealed class TemplateCheck : ICheck
             foreach (var property in component.GetType().GetProperties(Members))
                 if (property.IsDefined(typeof(NamesAttribute))) Find(property, property.GetValue(component));
             if (component is ISkeletonComponent skeleton) Begin(skeleton);
+            if (component is Label { Text: var words } && words.Any(char.IsLetter) && !HasKey(item)) JxDebug.LogError($"\"{words}\" has no key");
         }
         foreach (var child in item.Transform.Children) Visit(child.Owner);
     }
+
+    private static bool HasKey(SceneObject item) => item.Components.Any(component => component is KeyedText or LocalizedText or UITextLanguage);
 
     /// <summary>Names the skin and the animation that a skeleton should begin with and lacks.</summary>
     private static void Begin(ISkeletonComponent skeleton)

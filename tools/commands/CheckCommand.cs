@@ -19,6 +19,7 @@ public sealed class CheckCommand : ICommand
         new SoundNamesCheck(),
         new SettingsCheck(),
         new TemplateCheck(),
+        new TextCheck(),
     ];
 
     public string Name => "check";

@@ -12,7 +12,7 @@ public sealed record TextEntry(string Key, string Place, Dictionary<string, stri
     public const string Folder = "content/texts";
 
     /// <summary>Stands for all languages that have no line of their own.</summary>
-    private const string Everywhere = "all";
+    public const string Everywhere = "all";
 
     /// <summary>The text in a language; an empty one when it is missing.</summary>
     public string In(string language) => Words.GetValueOrDefault(language) ?? Words.GetValueOrDefault(Everywhere) ?? "";

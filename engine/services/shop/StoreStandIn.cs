@@ -37,7 +37,7 @@ public sealed class StoreStandIn : StandIn, IStore
     {
         if (Failure is { } reason) listener?.OnPurchaseFailed(product, reason);
         else if (Stored(OwnedKey).Contains(product.Id)) listener?.OnPurchaseFailed(product, PurchaseFailure.DuplicateTransaction);
-        else if (Platform.Stage is { } stage) stage.Ask("Shop", $"Take \"{product.Id}\" for {product.LocalizedPrice}? Nothing is paid in this game.", "Take it", "No", wanted => Decide(product, wanted));
+        else if (Platform.Stage is { } stage) stage.AskForPurchase(product, wanted => Decide(product, wanted));
         else Decide(product, true);
     });
 

@@ -23,18 +23,23 @@ public sealed class StandInStage : IStandInStage
             new Image { Sprite = Resources.Picture("kit/row") },
             new Button { Clicked = { clicked } },
             new Icon("Dress", "icons/dress", new() { AnchorMin = new(0.02f, 0.1f), AnchorMax = new(0.14f, 0.9f), SizeDelta = Vector2.Zero }),
-            new Caption("Text", TextLook.Words, new() { AnchorMin = new(0.15f, 0.05f), AnchorMax = new(0.98f, 0.95f), SizeDelta = Vector2.Zero }, "Velvet Parade: dress up and move in"),
+            new Caption("Text", TextLook.Words, new() { AnchorMin = new(0.15f, 0.05f), AnchorMax = new(0.98f, 0.95f), SizeDelta = Vector2.Zero }) { Key = "standin.banner" },
         };
         return new Shown(NewCanvas("Banner", banner));
     }
 
-    public void Ask(string title, string question, string yes, string no, Action<bool> answered)
+    public void AskForConsent(Action<bool> answered) => Ask("standin.consent.title", "standin.consent", "button.yes", answered);
+
+    public void AskForPurchase(StoreProduct product, Action<bool> answered) =>
+        Ask("standin.purchase.title", ("standin.purchase", product.Id, product.LocalizedPrice), "standin.purchase.yes", answered);
+
+    private static void Ask(TextKey title, TextKey question, TextKey yes, Action<bool> answered)
     {
         var answer = false;
-        var popup = new PopupShell("Question", 900, 640) { Title = title };
-        popup.Add(new Caption("Text", TextLook.Heading, At(0, 90, 760, 240), question));
-        popup.Add(new PushButton("No", ButtonLook.Small(Tint.Grey), At(-200, -190, 340, 112)) { Text = no, Clicked = { popup.Close } });
-        popup.Add(new PushButton("Yes", ButtonLook.Small(Tint.Green), At(200, -190, 340, 112)) { Text = yes, Clicked = { () => answer = true, popup.Close } });
+        var popup = new PopupShell("Question", 900, 640) { TitleKey = title };
+        popup.Add(new Caption("Text", TextLook.Heading, At(0, 90, 760, 240)) { Key = question });
+        popup.Add(new PushButton("No", ButtonLook.Small(Tint.Grey), At(-200, -190, 340, 112)) { Key = "button.no", Clicked = { popup.Close } });
+        popup.Add(new PushButton("Yes", ButtonLook.Small(Tint.Green), At(200, -190, 340, 112)) { Key = yes, Clicked = { () => answer = true, popup.Close } });
         var canvas = NewCanvas("Question", popup);
         popup.Closed.Add(() =>
         {
@@ -62,8 +67,8 @@ public sealed class StandInStage : IStandInStage
             new Panel("Card", "kit/card", At(0, 120, 820, 760))
             {
                 new Icon("Dress", "icons/dress", At(0, 130, 320, 320)),
-                new Caption("Title", TextLook.Title with { Color = Palette.Plum, Lip = 0 }, At(0, -130, 740, 110), "Velvet Parade"),
-                new Caption("Text", TextLook.Words, At(0, -240, 700, 100), "Other games would show an advert here."),
+                new Caption("Title", TextLook.Title with { Color = Palette.Plum, Lip = 0 }, At(0, -130, 740, 110)) { Key = "app.name" },
+                new Caption("Text", TextLook.Words, At(0, -240, 700, 100)) { Key = "standin.advert" },
             },
             countdown,
             close,

@@ -35,12 +35,16 @@ public static class CustomLocalization
     private static readonly Dictionary<string, string?[]> dictionary = [];
     private static readonly Dictionary<LanguageType, Dictionary<string, string?>> data = [];
     private static Dictionary<string, string?>? currentLanguageData;
+    private static Font? currentFont;
+    private static TextStyle currentFontStyle;
 
     static CustomLocalization() => World.OnReset(() =>
     {
         dictionary.Clear();
         data.Clear();
         currentLanguageData = null;
+        currentFont = null;
+        currentFontStyle = TextStyle.Normal;
         UpdateLanguageEvent = null;
         Language = LanguageType.UNKNOWN;
     });
@@ -73,9 +77,8 @@ public static class CustomLocalization
     public static void SetLanguage(LanguageType languageType)
     {
         if (!data.ContainsKey(languageType)) return;
-        LangConfig.Current.Follow(GameLanguage.OfDressUp(languageType).HomeCode);
+        LangConfig.Current.Use(GameLanguage.OfDressUp(languageType).HomeCode);
         Use(languageType);
-        Texts.Refresh();
     }
 
     /// <summary>A text of the current language; an empty one when it is missing, none before a language is set.</summary>
@@ -101,12 +104,15 @@ public static class CustomLocalization
         return null;
     }
 
+    /// <summary>The font of the current language.</summary>
+    public static Font? GetFont() => currentFont;
+    public static TextStyle GetFontStyle() => currentFontStyle;
+    public static Font? GetFont(LanguageType languageType) => LanguageFontTable.Instance?.GetFont(languageType);
+    public static TextStyle GetFontStyle(LanguageType languageType) => LanguageFontTable.Instance?.GetFontStyle(languageType) ?? TextStyle.Normal;
+
     internal static bool IsLoaded => currentLanguageData is not null;
 
     internal static bool Has(string key) => currentLanguageData?.GetValueOrDefault(key) is not null;
-
-    /// <summary>Takes over a choice that was made on the other side.</summary>
-    internal static void Follow(LanguageType languageType) => Use(languageType);
 
     private static void ReadRows(XmlNode table)
     {
@@ -133,12 +139,15 @@ public static class CustomLocalization
         }
     }
 
-    private static void Use(LanguageType languageType)
+    /// <summary>Shows a language on this side only.</summary>
+    internal static void Use(LanguageType languageType)
     {
         if (!data.TryGetValue(languageType, out var texts)) return;
         currentLanguageData = texts;
         Language = languageType;
         if (PlayerData.current is { } player) player.language = languageType;
+        (currentFont, currentFontStyle) = (GetFont(languageType), GetFontStyle(languageType));
+        Fonts.Language = Texts.Language.Script;
         UpdateLanguageEvent?.Invoke(languageType);
     }
 

@@ -25,7 +25,7 @@ public sealed record GameLanguage(string Code, string Name, string HomeCode, Lan
         new("de", "Deutsch", "de", LanguageType.GERMAN, "de"),
         new("it", "Italiano", "it", LanguageType.ITALIAN, "it"),
         new("cn", "简体中文", "cn", LanguageType.CHINESE, "zh"),
-        new("zh", "繁體中文", "zh", LanguageType.CHINESE, "zh"),
+        new("zh", "繁體中文", "zh", LanguageType.CHINESE, "zh-Hant"),
         new("ar", "العربية", "ar", LanguageType.ARABIC, "ar"),
         new("tr", "Türkçe", "tr", LanguageType.ENGLISH, "tr"),
         new("vn", "Tiếng Việt", "vn", LanguageType.VIETNAMESE, "vi"),

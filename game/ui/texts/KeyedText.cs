@@ -6,6 +6,7 @@ namespace Velvet.Ui;
 /// <summary>Shows the text of a key on the label beside it, in the player's language.</summary>
 public sealed class KeyedText : Component
 {
+    [NamesText]
     public string Key { get; set; } = "";
 
     /// <summary>What stands in the numbered places of the text.</summary>
@@ -17,16 +18,14 @@ public sealed class KeyedText : Component
         Refresh();
     }
 
-    public void Refresh()
-    {
-        if (Key.Length > 0 && Get<Label>() is { } label) label.Text = Texts.Of(Key, Arguments);
-    }
-
     protected override void OnCreate()
     {
-        Texts.Enter(this);
-        Refresh();
+        CustomLocalization.UpdateLanguageEvent += Follow;
+        if (Key.Length > 0) Refresh();
     }
 
-    protected override void OnDestroyed() => Texts.Leave(this);
+    protected override void OnDestroyed() => CustomLocalization.UpdateLanguageEvent -= Follow;
+
+    private void Follow(LanguageType language) => Refresh();
+    private void Refresh() => Get<Label>()!.Text = Texts.Of(Key, Arguments);
 }

@@ -56,9 +56,8 @@ public sealed class LangConfig
         set
         {
             if (string.IsNullOrEmpty(value) || (value == _curLangCode && value == Texts.Language.Code)) return;
-            Follow(value);
-            CustomLocalization.Follow(GameLanguage.OfHome(value).Type);
-            Texts.Refresh();
+            Use(value);
+            CustomLocalization.Use(GameLanguage.OfHome(value).Type);
         }
     }
 
@@ -97,12 +96,13 @@ public sealed class LangConfig
         return key;
     }
 
-    /// <summary>Takes over a choice that was made on the other side.</summary>
-    internal void Follow(string code)
+    /// <summary>Shows a language on this side only.</summary>
+    internal void Use(string code)
     {
         if (code == _curLangCode) return;
         SetAndSaveLangCode(code, save: true);
         LoadAllLangJson();
+        EventManager.ExecuteEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT);
     }
 
     /// <summary>The stored language or, at the first start, that of the player's system.</summary>

@@ -9,10 +9,6 @@ namespace Velvet.Ui;
 /// </summary>
 public static class Texts
 {
-    private static readonly OrderedSet<KeyedText> shown = [];
-
-    static Texts() => World.OnReset(shown.Clear);
-
     /// <summary>What the player has chosen, on whichever side it is known.</summary>
     public static GameLanguage Language
     {
@@ -23,21 +19,25 @@ public static class Texts
         }
     }
 
-    /// <summary>The text of a key with its numbered places filled; the key when there is none.</summary>
-    public static string Of(string key, params object[] arguments)
-    {
-        if (LangConfig.Current.IsLoaded && Language.IsKnownAtHome) return LangConfig.Current.GetLangByKey(key, arguments);
-        // The start may need words before anything else is read.
-        if (!CustomLocalization.IsLoaded) CustomLocalization.Load();
-        return CustomLocalization.Has(key) ? Placeholders.Fill(key, CustomLocalization.Get(key)!, arguments) : key;
-    }
-
     /// <summary>Reads both tables.</summary>
     public static void Load()
     {
         LangConfig.Current.Init();
         CustomLocalization.Load();
-        Refresh();
+    }
+
+    /// <summary>The text of a key with its numbered places filled; the key when there is none.</summary>
+    public static string Of(string key, params object[] arguments)
+    {
+        if (LangConfig.Current.IsLoaded && Language.IsKnownAtHome) return LangConfig.Current.GetLangByKey(key, arguments);
+        return Has(key) ? Placeholders.Fill(key, CustomLocalization.Get(key)!, arguments) : key;
+    }
+
+    public static bool Has(string key)
+    {
+        // The start may need words before anything else is read.
+        if (!CustomLocalization.IsLoaded) CustomLocalization.Load();
+        return !string.IsNullOrEmpty(CustomLocalization.Get(key));
     }
 
     /// <summary>Shows a key's text on a label, also when the language changes.</summary>
@@ -47,14 +47,4 @@ public static class Texts
         if (text == null) label.Owner.Add(text = new());
         text!.Show(key);
     }
-
-    /// <summary>Brings every label that is shown up to the present language.</summary>
-    internal static void Refresh()
-    {
-        Fonts.Language = Language.Script;
-        foreach (var text in shown.ToArray()) text.Refresh();
-    }
-
-    internal static void Enter(KeyedText text) => shown.Add(text);
-    internal static void Leave(KeyedText text) => shown.Remove(text);
 }

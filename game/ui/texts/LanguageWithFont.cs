@@ -1,0 +1,10 @@
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+public sealed class LanguageWithFont
+{
+    public LanguageType key;
+    public string font = "";
+    public TextStyle style;
+}

@@ -1,0 +1,31 @@
+using Velvet.Skeletons;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>Dresses a skeleton in the skin of the player's language.</summary>
+public sealed class MultiLaunguageSkel : Component
+{
+    /// <summary>The skeleton has skins only for the languages with pictures of their own.</summary>
+    [Authored] private bool _isSpecil;
+
+    public bool IsSpecial { init => _isSpecil = value; }
+
+    public void ChangeSkin()
+    {
+        var skin = _isSpecil ? LangConfig.Current.CurrSpecialLocalizationActiveLang : LangConfig.Current.CurLangCode;
+        if (skin.Length == 0) return;
+        if (Get<MySkeletonAnimation>() is { } inWorld)
+        {
+            if (inWorld.valid) inWorld.Skeleton!.SetSkin(skin);
+            else inWorld.initialSkinName = skin;
+        }
+        if (Get<MySkeletonGraphic>() is { } inInterface)
+        {
+            if (inInterface.IsValid) inInterface.Skeleton!.SetSkin(skin);
+            else inInterface.initialSkinName = skin;
+        }
+    }
+
+    protected override void OnCreate() => ChangeSkin();
+}

@@ -1,0 +1,72 @@
+using Velvet.App;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>Shows a text of the home map on the label beside it. Until the tables are read the label is hidden.</summary>
+public class UITextLanguage : Component
+{
+    public const string CHANGE_UI_LANG_CONTENT_EVENT = "UITextLanguage_CHANGE_UI_LANG_CONTENT_EVENT";
+
+    /// <summary>Without one, what the label says is the key.</summary>
+    public string langKey = "";
+
+    [Authored] private string _langKeyTail = "";
+    [Authored] private string _arg = "";
+    private Label? _text;
+
+    public Label text => _text ??= Get<Label>()!;
+    public string textStr { get => text.Text; set => text.Text = value; }
+
+    /// <summary>The end of the key, such as the name of a thing.</summary>
+    public string langKeyTail
+    {
+        set
+        {
+            _langKeyTail = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>What stands in the numbered place of the text.</summary>
+    public string arg
+    {
+        set
+        {
+            _arg = value;
+            Refresh();
+        }
+    }
+
+    public virtual void Refresh()
+    {
+        if (langKey.Length == 0) langKey = textStr;
+        textStr = GetLangByKey(langKey + _langKeyTail, _arg);
+    }
+
+    public void RefreshAfterLangChange() => Refresh();
+
+    public string GetLangByKey(string key, string argument)
+    {
+        if (LangConfig.Current.IsLoaded) return argument.Length == 0 ? LangConfig.Current.GetLangByKey(key) : LangConfig.Current.GetLangByKey(key, argument);
+        if (text.Enabled) GameManager_N.Instance?.LaunchComplete.Add(OnLangConfigLoaded);
+        text.Enabled = false;
+        return key;
+    }
+
+    protected override void OnCreate()
+    {
+        Refresh();
+        EventManager.RegisterEvent(CHANGE_UI_LANG_CONTENT_EVENT, RefreshAfterLangChange);
+    }
+
+    protected override void OnDestroyed() => EventManager.UnregisterEvent(CHANGE_UI_LANG_CONTENT_EVENT, RefreshAfterLangChange);
+
+    private void OnLangConfigLoaded()
+    {
+        GameManager_N.Instance?.LaunchComplete.Remove(OnLangConfigLoaded);
+        if (text == null) return;
+        text.Enabled = true;
+        Refresh();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Velvet.Ui;
+
+/// <summary>Offers a booster: "Buy" and its name.</summary>
+public sealed class UITextLanguagePropNameBuy : UITextLanguagePropName
+{
+    protected override void Show(string nameKey) => base.Show($"{LangConfig.Current.GetLangByKey("propBuy.button")} {LangConfig.Current.GetLangByKey(nameKey)}");
+}

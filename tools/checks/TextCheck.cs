@@ -1,0 +1,63 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text.RegularExpressions;
+using Velvet.Tools.Texts;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Tools.Checks;
+
+/// <summary>Every text must be there in every language, with the same places to fill and letters that can be drawn; code must ask for texts that exist.</summary>
+public sealed partial class TextCheck : ICheck
+{
+    public IEnumerable<Fault> Run()
+    {
+        Folders.Content = Repository.Built;
+        World.Begin();
+        var entries = TextEntry.ReadAll();
+        return
+        [
+            .. entries.GroupBy(entry => entry.Key).Where(same => same.Count() > 1).Select(same => new Fault(same.Last().Place, $"'{same.Key}' stands there twice")),
+            .. entries.SelectMany(FaultsOf),
+            .. FaultsOfCode([.. entries.Select(entry => entry.Key)]),
+        ];
+    }
+
+    private static IEnumerable<Fault> FaultsOf(TextEntry entry)
+    {
+        foreach (var unknown in entry.Words.Keys.Where(code => code != TextEntry.Everywhere && GameLanguage.All.All(language => language.Code != code)))
+            yield return new(entry.Place, $"'{entry.Key}' has a line in an unknown language: {unknown}");
+        foreach (var language in GameLanguage.All)
+            if (FaultOf(entry.In(language.Code), entry.In("en")) is { } fault) yield return new(entry.Place, $"'{entry.Key}' {fault} in {language.Code}");
+    }
+
+    private static string? FaultOf(string text, string english)
+    {
+        if (text.Length == 0) return "is missing";
+        if (!PlacesIn(text).SequenceEqual(PlacesIn(english))) return "has other places to fill than in English";
+        return Fonts.FindUnknown(text) is { Length: > 0 } letter ? $"has the letter {letter}, which no font knows," : null;
+    }
+
+    private static IEnumerable<string> PlacesIn(string text) => Place().Matches(text).Select(place => place.Value).Distinct().Order(StringComparer.Ordinal);
+
+    /// <summary>Interfaces that are built in play are in no template: their lines are read instead.</summary>
+    private static IEnumerable<Fault> FaultsOfCode(HashSet<string> keys) =>
+        from file in Directory.EnumerateFiles(Path.Combine(Repository.Root, "game"), "*.cs", SearchOption.AllDirectories)
+        from line in File.ReadLines(file).Select((text, index) => (Text: text, Place: $"{Repository.Relative(file)}:{index + 1}"))
+        where !line.Text.TrimStart().StartsWith("//", StringComparison.Ordinal)
+        from fault in AskedKeys().Matches(line.Text).Select(key => key.Groups["key"].Value).Where(key => !keys.Contains(key)).Select(key => $"there is no text '{key}'")
+            .Concat(BareWords().Matches(line.Text).Select(words => $"{words.Groups["words"].Value} has no key"))
+        select new Fault(line.Place, fault);
+
+    /// <summary>What is filled in play: "{0}", and the names that the player gave.</summary>
+    [GeneratedRegex(@"\{\d+\}|<[PC]\d>")]
+    private static partial Regex Place();
+
+    [GeneratedRegex("""((?<!string \w*)Key = \(?|\.Show\(\(?|Texts\.Of\(|GetLangByKey\(|ApplyText(Color)?WithKey\(|CustomLocalization\.Get\()"(?<key>[^"]+)"(?! \+)""")]
+    private static partial Regex AskedKeys();
+
+    [GeneratedRegex("""(\b(Text|Title|Subtitle|Plate) = |new (Caption|Ribbon|Tooltip|Toast)\("[^"]*",.*, )(?<words>\$?"([^"{/]|\{[^}]*\})*\p{L}{2}[^"/]*")[^/]""")]
+    private static partial Regex BareWords();
+}
