@@ -1,4 +1,5 @@
 using System.Linq;
+using System.Text.Json;
 using Dressup;
 using Velvet.Foundation;
 using VelvetEngine;
@@ -66,10 +67,26 @@ public sealed class Model : Singleton<Model>
         return true;
     }
 
+    /// <summary>None when there is no record yet. One that cannot be read is set aside.</summary>
     private static PlayerData? Read()
     {
         var path = PlayerData.GetFilePath();
-        return Files.Exists(path) && Files.ReadText(path) is { } text ? PlainJson.Read<PlayerData>(text) : null;
+        if (!Files.Exists(path)) return null;
+        try
+        {
+            if (Files.ReadText(path) is { } text)
+            {
+                var player = PlainJson.Read<PlayerData>(text);
+                if (player is { IsOfNewerGame: true }) SavedFiles.KeepCopy(path);
+                return player;
+            }
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"{path} holds no player's record: {error.Message}");
+        }
+        SavedFiles.SetAside(path);
+        return null;
     }
 
     private static PlayerData Continue(PlayerData player)
@@ -80,6 +97,7 @@ public sealed class Model : Singleton<Model>
         {
             player.localFirstActiveTime = player.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         }
+        player.UpdateUserData();
         return player;
     }
 

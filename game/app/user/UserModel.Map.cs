@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Velvet.HomeMap;
 using Velvet.Popups;
+using Velvet.Ui;
 
 namespace Velvet.App;
 
@@ -66,6 +67,11 @@ public sealed partial class UserModel
     }
 
     public bool HasObjectName(string key) => _objNames.ContainsKey(key);
+    public string GetObjectName(string key) => GetObjectName(key, this);
+
+    /// <summary>What the player calls something on the map, or what everybody calls it.</summary>
+    public static string GetObjectName(string key, UserModel? user) =>
+        user?._objNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey("objName.default." + key);
 
     public void SetObjectName(string key, string name)
     {

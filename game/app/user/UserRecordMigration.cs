@@ -5,6 +5,7 @@ using Velvet.Foundation;
 using Velvet.GridCore;
 using Velvet.HomeMap;
 using Velvet.Popups;
+using Velvet.Ui;
 
 namespace Velvet.App;
 
@@ -77,6 +78,7 @@ public static class UserRecordMigration
 
     private static void MoveLanguage(JxJSONObject json)
     {
+        if (json.TryGet("curLangCode", out var code)) LangConfig.Current.CurLangCode = code!.s;
         json.Remove("curLangCode");
     }
 

@@ -27,13 +27,14 @@ public sealed class TaskConfig : Singleton<TaskConfig>
     public bool IsGroupFirst(string id) => GetItem(id) is { groupIndex: 0 };
     public bool IsGroupLast(string id) => GetItem(id) is { groupIndex: not -1 } item && item.groupIndex + 1 == GetGroups(item.groupHead)?.Count;
 
-    /// <summary>Reads the table.</summary>
-    public void Init()
+    public void Init() => Init(ConfigTable.Rows("TaskConfig", "[TaskConfig] Init TaskConfig"));
+
+    /// <summary>Takes the tasks by their ids.</summary>
+    public void Init(JxJSONObject? rows)
     {
         items.Clear();
         _groups.Clear();
         _effectItems.Clear();
-        if (ConfigTable.Rows("TaskConfig", "[TaskConfig] Init TaskConfig") is not { } rows) return;
         var successors = new Dictionary<string, string>();
         foreach (var (id, row) in rows.Members()) Add(id, row, successors);
         foreach (var head in successors.Keys)

@@ -21,9 +21,15 @@ public sealed class FriendModel(UserModel user)
 {
     private readonly Dictionary<int, int> _levels = [];
     private string _id = "";
+    private string _name = "";
     private int _maxLevel;
 
-    public string Name { get; set; } = "";
+    public string Name
+    {
+        get => _name;
+        set => _name = value.Length > 0 ? value : UserModel.GetObjectName("P0", null);
+    }
+
     public string FbName { get; set; } = "";
     public string FbId { get; set; } = "";
     public bool IsFbFriend { get; set; }

@@ -1,0 +1,36 @@
+using VelvetEngine;
+
+namespace Velvet.App;
+
+/// <summary>Sees to it that nothing is ever written over a saved game that this one cannot read.</summary>
+public static class SavedFiles
+{
+    static SavedFiles() => World.OnReset(static () => HasLost = false);
+
+    /// <summary>Something could not be read, and the player has not been told yet.</summary>
+    public static bool HasLost { get; set; }
+
+    /// <summary>Gives a damaged file another name, so that a new one can take its place.</summary>
+    public static void SetAside(string path)
+    {
+        var name = FreeName(path, "damaged");
+        Log.Error($"{path} is damaged; what is left of it is kept as {name}");
+        Files.Move(path, name);
+        HasLost = true;
+    }
+
+    /// <summary>Keeps a copy of a file that a newer game has written, since this one writes only what it knows.</summary>
+    public static void KeepCopy(string path)
+    {
+        if (Files.ReadBytes(path) is { } content) Files.WriteBytes(FreeName(path, "newer"), content);
+    }
+
+    private static string FreeName(string path, string kind)
+    {
+        for (var number = 1; ; number++)
+        {
+            var name = $"{path}.{kind}-{number}";
+            if (!Files.Exists(name)) return name;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.App;
+
+/// <summary>The file of the player of the home map: its record as encrypted JSON.</summary>
+public static class UserFile
+{
+    private static string FilePath => Folders.PlayerData + "/user.db";
+
+    /// <summary>None while there is no setting for it; then nothing can be kept.</summary>
+    private static string? Key => Settings.Get("userFileKey");
+
+    /// <summary>Replaces the file in one step; false when that failed, which the log tells.</summary>
+    public static bool Write(UserModel user) =>
+        Key is { } key && Files.WriteBytes(FilePath, JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), key));
+
+    /// <summary>The player of the file, or a new one. A file that cannot be read is set aside.</summary>
+    public static UserModel Load(out bool isNew)
+    {
+        isNew = !Files.Exists(FilePath) || Files.ReadBytes(FilePath) is { Length: 0 };
+        if (isNew) return Create(null);
+        try
+        {
+            if (Read() is { } record) return Create(record);
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException or ArgumentException)
+        {
+            Log.Error($"{FilePath} holds what no player's record can hold: {error.Message}");
+        }
+        SavedFiles.SetAside(FilePath);
+        return Create(null);
+    }
+
+    private static UserModel Create(JxJSONObject? record) => UserModel.Create(true, record, UserDataDeserializeType.Local);
+
+    private static JxJSONObject? Read()
+    {
+        if (Key is not { } key || Files.ReadBytes(FilePath) is not { } bytes) return null;
+        var record = StringUtil.DeserializeFromStringToJxJson(JxXXTea.DecryptToString(bytes, key));
+        if (record is not { isDict: true }) return null;
+        if (record.GetInt("dataVersion") > UserModel.dataVersion) SavedFiles.KeepCopy(FilePath);
+        return record;
+    }
+}

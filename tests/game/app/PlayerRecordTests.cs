@@ -1,0 +1,145 @@
+using System;
+using System.IO;
+using System.Linq;
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.App;
+
+public sealed class PlayerRecordTests : SaveTest
+{
+    private static PlayerData Player => PlayerData.current!;
+
+    [Fact]
+    public void APlayerComesBackAsSaved()
+    {
+        var heard = 0;
+        GlobalEventObserver.ChangeCoinEvent += change => heard = change;
+        Model.Instance.Load();
+        Assert.Equal((350, 5, 1, "first-glow"), (Player.cointCount, Player.stamina.count, Player.enterGameTimeCount, Player.dressupData.GetChapterData()?.id));
+        Player.language = LanguageType.JAPANESE;
+        Player.AddCoin(-500, "dress");
+        Assert.Equal((0, -500), (Player.cointCount, heard));
+
+        Restart();
+        Model.Instance.Load();
+        Assert.Equal((0, 2, LanguageType.JAPANESE), (Player.cointCount, Player.enterGameTimeCount, Player.language));
+        Assert.Equal([2, 2, 2, 2, 2], Player.match3Data.ingameBooster);
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("\0\u0001noise")]
+    [InlineData("""{"cointCount":900,"gem""")]
+    [InlineData("""{"cointCount":"many"}""")]
+    public void ADamagedRecordIsKeptBesideTheNewOne(string text)
+    {
+        File.WriteAllText(PlayerData.GetFilePath(), text);
+        Model.Instance.Load();
+        Assert.True(Model.Instance.Save());
+        Assert.Equal((350, true), (Player.cointCount, SavedFiles.HasLost));
+        Assert.Equal(text, File.ReadAllText(Kept(PlayerData.GetFilePath(), "damaged")!));
+    }
+
+    [Fact]
+    public void AnEmptyRecordIsANewPlayer()
+    {
+        File.WriteAllText(PlayerData.GetFilePath(), "");
+        Model.Instance.Load();
+        Assert.Equal((1, false), (Player.enterGameTimeCount, SavedFiles.HasLost));
+    }
+
+    [Fact]
+    public void AFailedSaveIsToldAndLogged()
+    {
+        Model.Instance.Load();
+        Directory.CreateDirectory(PlayerData.GetFilePath());
+        Assert.False(Model.Instance.Save());
+        Assert.Single(Errors);
+    }
+
+    [Theory]
+    [InlineData("1.0", 7, "ao tatchan nanmun")]
+    [InlineData("", 1, "ao caolongnanmun theduc config_caolongnanmun config_theduc")]
+    [InlineData("2.0", 1, "ao tatchan nanmun")]
+    public void OlderAndNewerRecordsAreBroughtInLine(string version, int mainLevel, string items)
+    {
+        var old = new PlayerData { userDataVersion = version, enterGameTimeCount = 3, match3Data = { level = 7 } };
+        old.dressupData.Initialize();
+        string[] bought = version.Length > 0 ? ["ao", "tatchan", "nanmun"] : ["ao", "nanmun", "caolong", "gone"];
+        old.dressupData.GetChapterData()!.items = [.. bought.Select(id => new Dressup.UnlockedItemData { id = id, variantIndex = 2 })];
+        File.WriteAllText(PlayerData.GetFilePath(), PlainJson.Write(old));
+
+        Model.Instance.Load();
+        Assert.Equal((PlayerData.dataVersion, mainLevel), (Player.userDataVersion, Player.mainLevel));
+        Assert.Equal(items, string.Join(' ', Player.dressupData.GetChapterData()!.items.Select(item => item.id)));
+        Assert.Equal(version == "2.0", Kept(PlayerData.GetFilePath(), "newer") != null);
+    }
+
+    /// <summary>Seconds below 0 are a clock that was set back.</summary>
+    [Theory]
+    [InlineData(3, 1000, 3, 800)]
+    [InlineData(3, 2000, 4, 1600)]
+    [InlineData(4, 3700, 5, 0)]
+    [InlineData(1, -86400, 1, 1800)]
+    public void LivesComeBackWithTime(int lives, int passed, int expected, int untilNext)
+    {
+        var stamina = new Stamina { count = 5 };
+        stamina.Add(lives - 5, ignoreInfinity: false);
+        WallClock.Set(Noon.AddSeconds(passed));
+        Assert.Equal((untilNext, expected), (stamina.GetRemainingTime(), stamina.count));
+        // The countdown goes on from there, whatever the clock did before.
+        WallClock.Set(Noon.AddSeconds(passed + 100));
+        Assert.Equal(Math.Max(untilNext - 100, 0), stamina.GetRemainingTime());
+    }
+
+    [Fact]
+    public void UnlimitedLivesLastAsLongAsGranted()
+    {
+        var stamina = new Stamina { count = 1 };
+        stamina.AddInfinity(400);
+        stamina.AddInfinity(200);
+        stamina.Add(-1, ignoreInfinity: false);
+        WallClock.Set(Noon.AddDays(-1));
+        Assert.Equal((1, 600), (stamina.count, stamina.GetInfinityRemainingTime()));
+        WallClock.Set(Noon.AddDays(-1).AddSeconds(601));
+        Assert.Equal(0, stamina.GetInfinityRemainingTime());
+        stamina.Add(-1, ignoreInfinity: false);
+        Assert.False(stamina.Available());
+    }
+
+    [Fact]
+    public void QuestsOfThePoolGoOn()
+    {
+        QuestPool.Instance.questGroups.Add([new CountingConfig()]);
+        QuestPool.Instance.BuildDictionary();
+        Model.Instance.Load();
+        Player.questData.allQuest.Add(new CountingQuest { currentCount = 4, claimed = true, config = new CountingConfig() });
+        Model.Instance.Save();
+        Player.questData.Unpack();
+        var quest = Assert.IsType<CountingQuest>(Assert.Single(Player.questData.allQuest));
+        Assert.Equal((4, true, true), (quest.currentCount, quest.claimed, quest.GetConfig() != null));
+    }
+
+    private sealed class CountingConfig : QuestConfig
+    {
+        public override Quest CreateQuestInstance() => new CountingQuest();
+    }
+
+    private sealed class CountingQuest : Quest
+    {
+        public int currentCount;
+
+        [LeftOut]
+        public QuestConfig? config;
+
+        public override bool IsCompleted() => false;
+        public override void Open() { }
+        public override void Close() { }
+        public override void SetConfig(QuestConfig? cf) => config = cf;
+        public override QuestConfig? GetConfig() => config;
+    }
+}

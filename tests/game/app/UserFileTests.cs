@@ -1,0 +1,129 @@
+using System.IO;
+using System.Text;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.GridCore;
+using Velvet.Popups;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.App;
+
+public sealed class UserFileTests : SaveTest
+{
+    private const string Key = "some key";
+
+    public UserFileTests() => UseKey();
+
+    private static string FilePath => Folders.PlayerData + "/user.db";
+
+    [Fact]
+    public void APlayerComesBackAsSaved()
+    {
+        var user = Start();
+        Assert.True(GameManager_N.Instance!.NewInstallUser);
+        Assert.False(File.Exists(FilePath));
+        user.AddCash(1200, TrackGotSource.IAP);
+        user.StarInfo.AddStar(3, TrackGotSource.LevelReward);
+        user.AddProp(PropsType.Cross, 2, TrackGotSource.none);
+        user.GetAward(new(SysteItemType.Skin, "Sofa_2", 1), TrackGotSource.none);
+        user.CurrentMap = MapType.Island;
+        user.SetObjectName("C4", "Käthe");
+        user.AddCompletedTutorialId(17);
+        user.spentIAP = 4.99f;
+        user.OfflinelevelLog = new LevelLog { level = 12, continuousElim = { [9] = 1 } };
+        user.OfflinelevelLog.AddPropUsed(PropsType.Spoon, 3);
+        user.OnUserLogout(throughDay: true);
+        Assert.True(GameManager_N.Instance.SaveData());
+
+        Restart();
+        UseKey();
+        var (before, read) = (user, Start());
+        Assert.False(GameManager_N.Instance!.NewInstallUser);
+        Assert.Equal(before.SerializeToJson(UserDataSerializeType.Local).ToString(), read.SerializeToJson(UserDataSerializeType.Local).ToString());
+        Assert.Equal((1200, 3, 2, "Käthe"), (read.Cash, read.StarInfo.Star, read.GetProp(PropsType.Cross, correct: true), read.GetObjectName("C4")));
+        Assert.Equal((2, MapType.Island, 4.99f), (read.GetSkinStatus("Sofa").CurrSkin, read.LastMap, read.spentIAP));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AnOldRecordIsBroughtUpToDate()
+    {
+        var ahead = TimeUtil.GetLocalTimeZoneSeconds();
+        Write("""
+            {
+              "starInfo": {"base": 4, "variation": 2}, "levelStatus": {"level": 30}, "cash": 50, "cashVariation": 7, "lastLoginTime": "1671776000,5",
+              "props": {"10001": 3, "20003": 1}, "propsVariation": {"10001": 2}, "skins": {"Sofa": {"ownSkins": [1]}},
+              "energyStatus": {"energy": 2, "lastEnergyTime": 100000}
+            }
+            """);
+        var user = Start();
+        Assert.Equal((6, 24, 57, true), (user.StarInfo.Star, user.StarInfo.StarSpent, user.Cash, user.adsPaid));
+        Assert.Equal((5, 1), (user.GetStartProp(StartPropType.Stripe, true), user.GetProp(PropsType.ColorBomb, true)));
+        Assert.Equal([0, 1, 2], user.GetSkinStatus("Sofa").UnlockSkins);
+        Assert.Equal((2, 100000 - ahead), (user.EnergyStatus.Energy, user.EnergyStatus.LastEnergyTime));
+        Assert.Equal(1671776000.5, user.LastLoginTime);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("5")]
+    [InlineData("""{"cash": 99999999999999}""")]
+    [InlineData("""{"installTime": "yesterday"}""")]
+    public void ADamagedFileIsKeptBesideTheNewOne(string record)
+    {
+        byte[] content = record.Length > 0 ? JxXXTea.Encrypt(record, Key) : [.. Encoding.UTF8.GetBytes("any noise at all")];
+        File.WriteAllBytes(FilePath, content);
+        var user = Start();
+        Assert.Equal((0, true, false), (user.Cash, SavedFiles.HasLost, GameManager_N.Instance!.NewInstallUser));
+        Assert.True(GameManager_N.Instance.SaveData());
+        Assert.Equal(content, File.ReadAllBytes(Kept(FilePath, "damaged")!));
+    }
+
+    [Fact]
+    public void TheFileOfANewerGameIsCopiedFirst()
+    {
+        Write("""{"dataVersion": 9, "cash": 5, "future": true}""");
+        Assert.Equal(5, Start().Cash);
+        Assert.Equal(File.ReadAllBytes(FilePath), File.ReadAllBytes(Kept(FilePath, "newer")!));
+    }
+
+    /// <summary>Seconds below 0 are a clock that was set back.</summary>
+    [Theory]
+    [InlineData(4, 3 * 1800 + 10, 5, 0)]
+    [InlineData(2, 4000, 4, 1400)]
+    [InlineData(2, -4000, 2, 1800)]
+    public void LivesComeBackWithTime(int lives, int passed, int expected, int untilNext)
+    {
+        var energy = Start().EnergyStatus;
+        energy.RecoverLife(login: true);
+        energy.ReduceEnergy(5 - lives);
+        WallClock.Set(Noon.AddSeconds(passed));
+        energy.RecoverLife(login: false);
+        Assert.Equal(expected, energy.Energy);
+        if (untilNext > 0) Assert.Equal(untilNext, energy.lastEnergyCount);
+    }
+
+    [Fact]
+    public void LivesAreFullWhenUnlimitedOnesEnd()
+    {
+        var user = Start();
+        var energy = user.EnergyStatus;
+        energy.Energy = 1;
+        user.GetAward(new(SysteItemType.UnlimitEnergy, 0, 600), TrackGotSource.none);
+        energy.ReduceEnergy(1);
+        Assert.Equal((5, 1), (energy.Energy, energy.RealEnegy));
+        WallClock.Set(Noon.AddSeconds(700));
+        energy.RecoverLife(login: false);
+        Assert.Equal((false, 5), (energy.IsUnLimitEnergy, energy.RealEnegy));
+    }
+
+    private static UserModel Start()
+    {
+        GameManager_N.Instance!.InitUser();
+        return GameManager_N.Instance.User!;
+    }
+
+    private static void UseKey() => Settings.Set("userFileKey", Key);
+    private static void Write(string record) => File.WriteAllBytes(FilePath, JxXXTea.Encrypt(record, Key));
+}
