@@ -12,7 +12,7 @@ public static class Audio
     /// <summary>More are not mixed at once; the eldest effect makes room.</summary>
     private const int MostVoices = 64;
 
-    private static readonly List<Voice> voices = [];
+    private static readonly List<Voice> Voices = [];
     private static bool isOpen;
 
     static Audio()
@@ -25,7 +25,7 @@ public static class Audio
     public static bool IsPaused { get; set; }
 
     /// <summary>Voices that run now.</summary>
-    public static int Count => voices.Count;
+    public static int Count => Voices.Count;
 
     /// <summary>Lets the world be heard. Without a sound card the game goes on in silence.</summary>
     public static void Open()
@@ -45,9 +45,9 @@ public static class Audio
     public static Voice? Play(SoundClip? clip, float volume = 1, float pitch = 1, bool loop = false, float delay = 0, bool isMusic = false)
     {
         if (clip is null) return null;
-        if (voices.Count >= MostVoices) voices.Find(static voice => !voice.Loop)?.Stop();
+        if (Voices.Count >= MostVoices) Voices.Find(static voice => !voice.Loop)?.Stop();
         var voice = new Voice(clip, delay) { Volume = volume, Pitch = pitch, Loop = loop, IsMusic = isMusic };
-        voices.Add(voice);
+        Voices.Add(voice);
         return voice;
     }
 
@@ -57,11 +57,11 @@ public static class Audio
     private static void Step()
     {
         if (isOpen) FrameworkDispatcher.Update();
-        for (var i = voices.Count - 1; i >= 0; i--)
+        for (var i = Voices.Count - 1; i >= 0; i--)
         {
-            var voice = voices[i];
+            var voice = Voices[i];
             if (!IsPaused && voice.IsPlaying) voice.Step();
-            if (!voice.IsPlaying) voices.RemoveAt(i);
+            if (!voice.IsPlaying) Voices.RemoveAt(i);
             if (isOpen) Hear(voice);
         }
     }
@@ -90,8 +90,8 @@ public static class Audio
 
     private static void Reset()
     {
-        foreach (var voice in voices) voice.Speaker?.Dispose();
-        voices.Clear();
+        foreach (var voice in Voices) voice.Speaker?.Dispose();
+        Voices.Clear();
         IsPaused = false;
     }
 }

@@ -6,7 +6,7 @@ namespace VelvetEngine;
 /// <summary>Music that plays one piece at a time. Each named channel stops and fades by itself; its fades are no tweens, so nothing kills them.</summary>
 public sealed class MusicChannel
 {
-    private static readonly Dictionary<string, MusicChannel> channels = new(StringComparer.Ordinal);
+    private static readonly Dictionary<string, MusicChannel> Channels = new(StringComparer.Ordinal);
 
     private readonly List<Track> tracks = [];
     private string next = "";
@@ -14,7 +14,7 @@ public sealed class MusicChannel
     static MusicChannel()
     {
         World.OnStep(Phase.Tweens, StepAll);
-        World.OnReset(channels.Clear);
+        World.OnReset(Channels.Clear);
     }
 
     private MusicChannel() { }
@@ -28,7 +28,7 @@ public sealed class MusicChannel
     /// <summary>The channel of a name, such as "BGM".</summary>
     public static MusicChannel Named(string name)
     {
-        if (!channels.TryGetValue(name, out var channel)) channels[name] = channel = new();
+        if (!Channels.TryGetValue(name, out var channel)) Channels[name] = channel = new();
         return channel;
     }
 
@@ -62,7 +62,7 @@ public sealed class MusicChannel
 
     private static void StepAll()
     {
-        foreach (var channel in channels.Values) channel.Step();
+        foreach (var channel in Channels.Values) channel.Step();
     }
 
     private void Step()

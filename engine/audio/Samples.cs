@@ -11,9 +11,9 @@ namespace VelvetEngine;
 /// <summary>Short sounds, decoded once in the background and kept.</summary>
 internal static class Samples
 {
-    private static readonly ConcurrentDictionary<string, Task<SoundEffect?>> known = new();
+    private static readonly ConcurrentDictionary<string, Task<SoundEffect?>> Known = new();
 
-    public static Task<SoundEffect?> Of(SoundClip clip) => known.GetOrAdd(clip.File, file => Task.Run(() => Decode(file)));
+    public static Task<SoundEffect?> Of(SoundClip clip) => Known.GetOrAdd(clip.File, file => Task.Run(() => Decode(file)));
 
     /// <summary>Turns samples from -1 to 1 into 16-bit ones.</summary>
     public static void ToBytes(ReadOnlySpan<float> from, Span<byte> to)

@@ -9,13 +9,13 @@ public static class Sounds
     private const int MostAlike = 3;
     private const float LeastPause = 0.05f;
 
-    private static readonly List<Voice> running = [];
-    private static readonly Dictionary<string, Limit> limits = new(StringComparer.Ordinal);
+    private static readonly List<Voice> Running = [];
+    private static readonly Dictionary<string, Limit> Limits = new(StringComparer.Ordinal);
 
     static Sounds() => World.OnReset(() =>
     {
-        running.Clear();
-        limits.Clear();
+        Running.Clear();
+        Limits.Clear();
         AreOff = false;
     });
 
@@ -25,8 +25,8 @@ public static class Sounds
     public static Voice? Play(string name, float volume = 1, float pitch = 1, bool loop = false, float delay = 0)
     {
         if (AreOff || Audio.Play(SoundClip.Find(name), volume, pitch, loop, delay) is not { } voice) return null;
-        running.RemoveAll(static other => !other.IsPlaying);
-        running.Add(voice);
+        Running.RemoveAll(static other => !other.IsPlaying);
+        Running.Add(voice);
         return voice;
     }
 
@@ -35,7 +35,7 @@ public static class Sounds
     {
         if (SoundClip.Find(name) is not { } clip) return null;
         var key = limitName.Length > 0 ? limitName : clip.Group;
-        if (!limits.TryGetValue(key, out var limit)) limits[key] = limit = new();
+        if (!Limits.TryGetValue(key, out var limit)) Limits[key] = limit = new();
         if (!limit.Allows || Play(name, volume) is not { } voice) return null;
         limit.Add(voice);
         return voice;
@@ -44,8 +44,8 @@ public static class Sounds
     /// <summary>Stops the effects that were started here; music and the sources of objects go on.</summary>
     public static void StopAll()
     {
-        foreach (var voice in running) voice.Stop();
-        running.Clear();
+        foreach (var voice in Running) voice.Stop();
+        Running.Clear();
     }
 
     private sealed class Limit

@@ -6,9 +6,9 @@ namespace VelvetEngine;
 public sealed class Camera : Component
 {
     private const string MainTag = "MainCamera";
-    private static readonly List<Camera> on = [];
+    private static readonly List<Camera> On = [];
 
-    static Camera() => World.OnReset(on.Clear);
+    static Camera() => World.OnReset(On.Clear);
 
     /// <summary>
     /// Draws last, over all other cameras, and only what asks for it: a unit is a pixel of the virtual screen, counted from the lower left.
@@ -34,19 +34,19 @@ public sealed class Camera : Component
     public float Aspect => Target is null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
     /// <summary>The first active camera tagged "MainCamera", else the first active one.</summary>
-    public static Camera? Main => on.Find(static c => c.Owner.Tag == MainTag) ?? (on.Count > 0 ? on[0] : null);
+    public static Camera? Main => On.Find(static c => c.Owner.Tag == MainTag) ?? (On.Count > 0 ? On[0] : null);
 
     /// <summary>The first camera that draws a render layer.</summary>
-    public static Camera? Of(int renderLayer) => on.Find(camera => (camera.Layers & 1 << renderLayer) != 0);
+    public static Camera? Of(int renderLayer) => On.Find(camera => (camera.Layers & 1 << renderLayer) != 0);
 
     /// <summary>All cameras that are on, in drawing order.</summary>
     internal static Listing<Camera> InOrder
     {
         get
         {
-            for (var i = 1; i < on.Count; i++)
-                for (var j = i; j > 0 && on[j].Depth < on[j - 1].Depth; j--) (on[j], on[j - 1]) = (on[j - 1], on[j]);
-            return new(on);
+            for (var i = 1; i < On.Count; i++)
+                for (var j = i; j > 0 && On[j].Depth < On[j - 1].Depth; j--) (On[j], On[j - 1]) = (On[j - 1], On[j]);
+            return new(On);
         }
     }
 
@@ -77,8 +77,8 @@ public sealed class Camera : Component
     /// <summary>Draws once now into the target.</summary>
     public void Render() => Gpu.Painter?.DrawInto(this);
 
-    protected internal override void OnEnabled() => on.Add(this);
-    protected internal override void OnDisabled() => on.Remove(this);
+    protected internal override void OnEnabled() => On.Add(this);
+    protected internal override void OnDisabled() => On.Remove(this);
 
     private float Width => Target?.Width ?? Screen.Width;
     private float Height => Target?.Height ?? Screen.Height;

@@ -7,8 +7,8 @@ namespace VelvetEngine;
 /// <summary>The graphics device and what is kept on it for all drawing. There is none without a window.</summary>
 internal static class Gpu
 {
-    private static readonly Dictionary<(string Shader, bool CutsOut), ShaderProgram> programs = [];
-    private static readonly Dictionary<StencilUse, DepthStencilState> stencils = [];
+    private static readonly Dictionary<(string Shader, bool CutsOut), ShaderProgram> Programs = [];
+    private static readonly Dictionary<StencilUse, DepthStencilState> Stencils = [];
 
     /// <summary>The device of the open window.</summary>
     public static GraphicsDevice? Device { get; private set; }
@@ -26,28 +26,28 @@ internal static class Gpu
     {
         Device = null;
         Painter = null;
-        programs.Clear();
-        stencils.Clear();
+        Programs.Clear();
+        Stencils.Clear();
     }
 
     public static ShaderProgram ProgramOf(Material material)
     {
         var key = (material.Shader, material.WritesStencil);
-        if (programs.TryGetValue(key, out var program)) return program;
+        if (Programs.TryGetValue(key, out var program)) return program;
         var shader = Shaders.Find(material.Shader);
         if (shader is null)
         {
             Log.Error($"There is no shader \"{material.Shader}\" for the material \"{material.Name}\"");
             shader = Shaders.Find("sprite")!;
         }
-        return programs[key] = new ShaderProgram(Device!, shader, material.WritesStencil, key: programs.Count + 1);
+        return Programs[key] = new ShaderProgram(Device!, shader, material.WritesStencil, key: Programs.Count + 1);
     }
 
     public static DepthStencilState StencilOf(Material material)
     {
         var use = new StencilUse(material.StencilTest, material.StencilRef, material.ComparedBits, material.WritesStencil ? material.WrittenBits : 0);
         if (use is { Test: Compare.Always, Written: 0 }) return DepthStencilState.None;
-        if (!stencils.TryGetValue(use, out var state)) stencils[use] = state = use.ToState();
+        if (!Stencils.TryGetValue(use, out var state)) Stencils[use] = state = use.ToState();
         return state;
     }
 

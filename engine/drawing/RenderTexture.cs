@@ -6,7 +6,7 @@ namespace VelvetEngine;
 /// <summary>A texture that is drawn into: by a camera, or from another texture through a material. It has depth and an 8-bit stencil.</summary>
 public sealed class RenderTexture(string name, int width, int height) : Texture(name, width, height)
 {
-    private static readonly List<RenderTexture> spare = [];
+    private static readonly List<RenderTexture> Spare = [];
     private RenderTarget2D? target;
 
     /// <summary>The device holds on to whatever was drawn into until it is told otherwise, on the main thread.</summary>
@@ -22,19 +22,19 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
     /// <summary>A texture for a moment; <see cref="Return"/> gives it back.</summary>
     public static RenderTexture Borrow(int width, int height)
     {
-        var found = spare.FindIndex(texture => texture.Width == width && texture.Height == height);
+        var found = Spare.FindIndex(texture => texture.Width == width && texture.Height == height);
         if (found < 0) return new("borrowed", width, height);
-        var texture = spare[found];
-        spare.RemoveAt(found);
+        var texture = Spare[found];
+        Spare.RemoveAt(found);
         return texture;
     }
 
     public void Return()
     {
-        if (!spare.Contains(this)) spare.Add(this);
+        if (!Spare.Contains(this)) Spare.Add(this);
     }
 
-    internal static void ForgetSpare() => spare.Clear();
+    internal static void ForgetSpare() => Spare.Clear();
 
     /// <summary>
     /// Fills it with a picture as a material shows it. A shader with several passes, such as the blur across and down, is told which one.

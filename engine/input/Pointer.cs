@@ -6,9 +6,9 @@ namespace VelvetEngine;
 /// <summary>What fingers, mouse and keys do in this step.</summary>
 public static class Pointer
 {
-    private static readonly Queue<InputEvent> waiting = new();
-    private static readonly List<Touch> touches = [];
-    private static readonly List<Key> pressed = [];
+    private static readonly Queue<InputEvent> Waiting = new();
+    private static readonly List<Touch> Fingers = [];
+    private static readonly List<Key> PressedKeys = [];
 
     static Pointer() => World.OnReset(Reset);
 
@@ -22,7 +22,7 @@ public static class Pointer
     public static bool MultiTouch { get; set; } = true;
 
     /// <summary>The touches of this step.</summary>
-    public static IReadOnlyList<Touch> Touches => touches;
+    public static IReadOnlyList<Touch> Touches => Fingers;
 
     /// <summary>The mouse on the virtual screen.</summary>
     public static Vector2 Position { get; private set; }
@@ -41,32 +41,32 @@ public static class Pointer
     public static string Typed { get; private set; } = "";
 
     /// <summary>The key went down in this step.</summary>
-    public static bool Pressed(Key key) => pressed.Contains(key);
+    public static bool Pressed(Key key) => PressedKeys.Contains(key);
 
     /// <summary>Hands an event to the world; it is seen in the next step, or later when the same finger has already changed in that one.</summary>
     public static void Push(InputEvent happened)
     {
         Guarded.Call(Heard, happened);
-        waiting.Enqueue(happened);
+        Waiting.Enqueue(happened);
     }
 
     /// <summary>Ends all presses that go on.</summary>
     public static void CancelTouches()
     {
-        foreach (var touch in touches)
+        foreach (var touch in Fingers)
             if (!touch.IsOver) Push(new(InputKind.Cancel, touch.Position, touch.Finger));
     }
 
     internal static void Step()
     {
-        touches.RemoveAll(static t => t.IsOver);
-        for (var i = 0; i < touches.Count; i++)
-            touches[i] = touches[i] with { Phase = TouchPhase.Stationary, SinceChange = touches[i].SinceChange + Clock.StepLength };
-        pressed.Clear();
+        Fingers.RemoveAll(static t => t.IsOver);
+        for (var i = 0; i < Fingers.Count; i++)
+            Fingers[i] = Fingers[i] with { Phase = TouchPhase.Stationary, SinceChange = Fingers[i].SinceChange + Clock.StepLength };
+        PressedKeys.Clear();
         Typed = "";
         Wheel = Vector2.Zero;
         SecondaryWentDown = false;
-        while (waiting.TryPeek(out var next) && Take(next)) waiting.Dequeue();
+        while (Waiting.TryPeek(out var next) && Take(next)) Waiting.Dequeue();
         if (WentUp) Guarded.Call(Released);
     }
 
@@ -81,7 +81,7 @@ public static class Pointer
             case InputKind.Cancel: return TakeChange(next, TouchPhase.Canceled);
             case InputKind.Secondary: SecondaryWentDown = true; break;
             case InputKind.Wheel: Wheel += next.Position; break;
-            case InputKind.Key: pressed.Add(next.Key); break;
+            case InputKind.Key: PressedKeys.Add(next.Key); break;
             case InputKind.Text: Typed += next.Text; break;
         }
         return true;
@@ -96,15 +96,15 @@ public static class Pointer
             return false;
         }
         if (next.Finger == 0) Position = next.Position;
-        if (Screen.Contains(next.Position) && (MultiTouch || touches.TrueForAll(static t => t.IsOver)))
-            touches.Add(new(next.Finger, next.Position, TouchPhase.Began, 0));
+        if (Screen.Contains(next.Position) && (MultiTouch || Fingers.TrueForAll(static t => t.IsOver)))
+            Fingers.Add(new(next.Finger, next.Position, TouchPhase.Began, 0));
         return true;
     }
 
     private static bool TakeMove(in InputEvent next)
     {
         var at = Find(next.Finger);
-        if (at >= 0 && touches[at].Phase == TouchPhase.Moved) touches[at] = touches[at] with { Position = next.Position };
+        if (at >= 0 && Fingers[at].Phase == TouchPhase.Moved) Fingers[at] = Fingers[at] with { Position = next.Position };
         else if (!TakeChange(next, TouchPhase.Moved)) return false;
         if (next.Finger == 0) Position = next.Position;
         return true;
@@ -115,26 +115,26 @@ public static class Pointer
     {
         var at = Find(next.Finger);
         if (at < 0) return true;
-        if (touches[at].Phase != TouchPhase.Stationary) return false;
-        touches[at] = touches[at] with { Position = next.Position, Phase = phase, SinceChange = 0 };
+        if (Fingers[at].Phase != TouchPhase.Stationary) return false;
+        Fingers[at] = Fingers[at] with { Position = next.Position, Phase = phase, SinceChange = 0 };
         if (next.Finger == 0) Position = next.Position;
         return true;
     }
 
-    private static Touch? First => Find(0) is >= 0 and var at ? touches[at] : null;
+    private static Touch? First => Find(0) is >= 0 and var at ? Fingers[at] : null;
 
     private static int Find(int finger)
     {
-        for (var i = 0; i < touches.Count; i++)
-            if (touches[i].Finger == finger) return i;
+        for (var i = 0; i < Fingers.Count; i++)
+            if (Fingers[i].Finger == finger) return i;
         return -1;
     }
 
     private static void Reset()
     {
-        waiting.Clear();
-        touches.Clear();
-        pressed.Clear();
+        Waiting.Clear();
+        Fingers.Clear();
+        PressedKeys.Clear();
         (Heard, Released) = (null, null);
         (Position, Wheel, Typed, SecondaryWentDown, MultiTouch) = (default, default, "", false, true);
     }

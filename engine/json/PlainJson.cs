@@ -23,8 +23,8 @@ public enum JsonForm
 /// </summary>
 public static class PlainJson
 {
-    private static readonly JsonSerializerOptions recordOptions = NewOptions(JsonForm.Record);
-    private static readonly JsonSerializerOptions tableOptions = NewOptions(JsonForm.Table);
+    private static readonly JsonSerializerOptions RecordOptions = NewOptions(JsonForm.Record);
+    private static readonly JsonSerializerOptions TableOptions = NewOptions(JsonForm.Table);
 
     public static string Write(object value, JsonForm form = JsonForm.Record) => JsonSerializer.Serialize(value, value.GetType(), Options(form));
 
@@ -34,7 +34,7 @@ public static class PlainJson
     public static object? Read(Type type, string text, JsonForm form = JsonForm.Record) =>
         string.IsNullOrWhiteSpace(text) ? null : JsonSerializer.Deserialize(text, type, Options(form));
 
-    private static JsonSerializerOptions Options(JsonForm form) => form == JsonForm.Record ? recordOptions : tableOptions;
+    private static JsonSerializerOptions Options(JsonForm form) => form == JsonForm.Record ? RecordOptions : TableOptions;
 
     /// <summary>Writes absent texts as empty ones, in lists too.</summary>
     private sealed class TextOfRecord : JsonConverter<string?>

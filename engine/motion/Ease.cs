@@ -19,7 +19,7 @@ public static class Eases
     private const float Overshoot = 1.70158f;
 
     /// <summary>In the order of the enumeration.</summary>
-    private static readonly Func<float, float>[] functions =
+    private static readonly Func<float, float>[] Functions =
     [
         static t => t,
         Quad, Out(Quad), InOut(Quad),
@@ -31,9 +31,9 @@ public static class Eases
     ];
 
     /// <summary>The share of the way after a share of the time; it may leave 0 to 1 on the way.</summary>
-    public static float At(this Ease ease, float t) => functions[(int)ease](t);
+    public static float At(this Ease ease, float t) => Functions[(int)ease](t);
 
-    internal static Func<float, float> FunctionOf(Ease ease) => functions[(int)ease];
+    internal static Func<float, float> FunctionOf(Ease ease) => Functions[(int)ease];
 
     private static float Quad(float t) => t * t;
     private static float Cubic(float t) => t * t * t;

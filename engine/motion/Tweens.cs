@@ -8,47 +8,47 @@ internal static class Tweens
     private const int ReadyTweens = 1000;
     private const int ReadySequences = 500;
 
-    private static readonly List<TweenRun> running = new(ReadyTweens + ReadySequences);
-    private static readonly Stack<ValueRun> spareValues = new(ReadyTweens);
-    private static readonly Stack<SequenceRun> spareSequences = new(ReadySequences);
+    private static readonly List<TweenRun> Running = new(ReadyTweens + ReadySequences);
+    private static readonly Stack<ValueRun> SpareValues = new(ReadyTweens);
+    private static readonly Stack<SequenceRun> SpareSequences = new(ReadySequences);
 
     static Tweens()
     {
-        for (var i = 0; i < ReadyTweens; i++) spareValues.Push(new());
-        for (var i = 0; i < ReadySequences; i++) spareSequences.Push(new());
+        for (var i = 0; i < ReadyTweens; i++) SpareValues.Push(new());
+        for (var i = 0; i < ReadySequences; i++) SpareSequences.Push(new());
         World.OnReset(Clear);
         World.OnStep(Phase.Tweens, Step);
         SpawnPool.KillTweens = static item => Kill(new(item, null), toEnd: false);
     }
 
-    public static ValueRun NewValue() => Start(spareValues.TryPop(out var run) ? run : new());
-    public static SequenceRun NewSequence() => Start(spareSequences.TryPop(out var run) ? run : new());
+    public static ValueRun NewValue() => Start(SpareValues.TryPop(out var run) ? run : new());
+    public static SequenceRun NewSequence() => Start(SpareSequences.TryPop(out var run) ? run : new());
 
     public static void Kill(in TweenChoice choice, bool toEnd)
     {
-        for (var i = 0; i < running.Count; i++) running[i].Kill(choice, toEnd);
+        for (var i = 0; i < Running.Count; i++) Running[i].Kill(choice, toEnd);
     }
 
     /// <summary>Spares the lasting ones.</summary>
     public static void KillAll(bool toEnd)
     {
-        for (var i = 0; i < running.Count; i++)
-            if (running[i] is { IsLasting: false, IsNested: false } run) run.Kill(toEnd);
+        for (var i = 0; i < Running.Count; i++)
+            if (Running[i] is { IsLasting: false, IsNested: false } run) run.Kill(toEnd);
     }
 
     private static T Start<T>(T run) where T : TweenRun
     {
         run.Begin();
-        running.Add(run);
+        Running.Add(run);
         return run;
     }
 
     private static void Step()
     {
-        var count = Clock.Delta > 0 ? running.Count : 0;
+        var count = Clock.Delta > 0 ? Running.Count : 0;
         for (var i = 0; i < count; i++)
         {
-            var run = running[i];
+            var run = Running[i];
             if (!run.IsNested && run.MadeAt < Clock.Step && !run.Step(Clock.Delta)) run.IsOver = true;
         }
         Sweep();
@@ -58,14 +58,14 @@ internal static class Tweens
     private static void Sweep()
     {
         var kept = 0;
-        for (var i = 0; i < running.Count; i++)
+        for (var i = 0; i < Running.Count; i++)
         {
-            var run = running[i];
+            var run = Running[i];
             if (run.IsNested) continue;
             if (run.IsOver) Release(run);
-            else running[kept++] = run;
+            else Running[kept++] = run;
         }
-        running.RemoveRange(kept, running.Count - kept);
+        Running.RemoveRange(kept, Running.Count - kept);
     }
 
     private static void Release(TweenRun run)
@@ -74,18 +74,18 @@ internal static class Tweens
         {
             foreach (var (part, _) in sequence.Parts) Release(part);
             sequence.Release();
-            spareSequences.Push(sequence);
+            SpareSequences.Push(sequence);
         }
         else
         {
             run.Release();
-            spareValues.Push((ValueRun)run);
+            SpareValues.Push((ValueRun)run);
         }
     }
 
     private static void Clear()
     {
-        foreach (var run in running) run.IsOver = true;
+        foreach (var run in Running) run.IsOver = true;
         Sweep();
     }
 }

@@ -5,11 +5,11 @@ namespace VelvetEngine;
 /// <summary>Asks which colliders a ray or the pointer meets. Only active objects are met.</summary>
 public static class Colliders
 {
-    private static readonly List<Collider> all = [];
+    private static readonly List<Collider> Boxes = [];
 
-    static Colliders() => World.OnReset(all.Clear);
+    static Colliders() => World.OnReset(Boxes.Clear);
 
-    internal static IReadOnlyList<Collider> All => all;
+    internal static IReadOnlyList<Collider> All => Boxes;
 
     /// <summary>The flat collider that a camera shows at a point of the virtual screen; of several the nearest.</summary>
     public static BoxCollider? Under(Camera camera, Vector2 screenPoint)
@@ -17,9 +17,9 @@ public static class Colliders
         var ray = Ray.Through(camera, screenPoint);
         BoxCollider? nearest = null;
         var least = float.PositiveInfinity;
-        for (var i = 0; i < all.Count; i++)
+        for (var i = 0; i < Boxes.Count; i++)
         {
-            if (all[i] is not BoxCollider box || !IsSeen(box, camera) || box.Meet(ray) is not { } distance || distance >= least) continue;
+            if (Boxes[i] is not BoxCollider box || !IsSeen(box, camera) || box.Meet(ray) is not { } distance || distance >= least) continue;
             (nearest, least) = (box, distance);
         }
         return nearest;
@@ -32,16 +32,16 @@ public static class Colliders
     public static void Cast(in Ray ray, float length, List<RayHit> hits, int layers = ~0)
     {
         var first = hits.Count;
-        for (var i = 0; i < all.Count; i++)
+        for (var i = 0; i < Boxes.Count; i++)
         {
-            if (all[i] is not SolidCollider solid || !IsMet(solid, layers) || solid.Meet(ray) is not { } distance || distance > length) continue;
+            if (Boxes[i] is not SolidCollider solid || !IsMet(solid, layers) || solid.Meet(ray) is not { } distance || distance > length) continue;
             hits.Add(new(solid, distance, ray.At(distance)));
         }
         hits.Sort(first, hits.Count - first, NearestFirst);
     }
 
-    internal static void Enter(Collider collider) => all.Add(collider);
-    internal static void Leave(Collider collider) => all.Remove(collider);
+    internal static void Enter(Collider collider) => Boxes.Add(collider);
+    internal static void Leave(Collider collider) => Boxes.Remove(collider);
 
     /// <summary>What stands on a canvas is met only through the camera that shows the canvas.</summary>
     private static bool IsSeen(Collider collider, Camera camera)

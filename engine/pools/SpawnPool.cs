@@ -9,8 +9,8 @@ namespace VelvetEngine;
 /// </summary>
 public sealed class SpawnPool : Component
 {
-    private static readonly Dictionary<string, SpawnPool> named = [];
-    private static readonly PriorityQueue<(PooledObject Item, int Taking), double> returns = new();
+    private static readonly Dictionary<string, SpawnPool> Pools = [];
+    private static readonly PriorityQueue<(PooledObject Item, int Taking), double> Returns = new();
 
     /// <summary>Nobody looks for pooled objects in a dying tree while there are none.</summary>
     private static bool isUsed;
@@ -21,8 +21,8 @@ public sealed class SpawnPool : Component
 
     static SpawnPool() => World.OnReset(() =>
     {
-        named.Clear();
-        returns.Clear();
+        Pools.Clear();
+        Returns.Clear();
         isUsed = false;
     });
 
@@ -53,12 +53,12 @@ public sealed class SpawnPool : Component
     /// <summary>The pool of a name. One that no scene brought along is made and survives scene loads.</summary>
     public static SpawnPool Named(string name)
     {
-        if (named.TryGetValue(name, out var pool) && pool != null) return pool;
+        if (Pools.TryGetValue(name, out var pool) && pool != null) return pool;
         return Templates.InWorld(() =>
         {
             var home = new SceneObject(name);
             Scenes.Keep(home);
-            var made = named[name] = new SpawnPool { PoolName = name };
+            var made = Pools[name] = new SpawnPool { PoolName = name };
             home.Add(made);
             return made;
         });
@@ -74,7 +74,7 @@ public sealed class SpawnPool : Component
     public static void Despawn(SceneObject? item, float seconds = 0)
     {
         if (item == null || item.Pooled is not { IsSpawned: true } pooled) return;
-        if (seconds > 0) returns.Enqueue((pooled, pooled.Taking), Clock.After(seconds));
+        if (seconds > 0) Returns.Enqueue((pooled, pooled.Taking), Clock.After(seconds));
         else pooled.Despawn();
     }
 
@@ -163,22 +163,22 @@ public sealed class SpawnPool : Component
 
     internal static void RunReturns()
     {
-        while (returns.TryPeek(out var due, out var at) && at <= Clock.ExactNow)
+        while (Returns.TryPeek(out var due, out var at) && at <= Clock.ExactNow)
         {
-            returns.Dequeue();
+            Returns.Dequeue();
             if (due.Item.Taking == due.Taking) Despawn(due.Item.Item);
         }
     }
 
     protected internal override void OnCreate()
     {
-        if (PoolName != "") named[PoolName] = this;
+        if (PoolName != "") Pools[PoolName] = this;
         foreach (var template in Stock) Register(template);
     }
 
     protected internal override void OnDestroyed()
     {
-        if (named.TryGetValue(PoolName, out var pool) && ReferenceEquals(pool, this)) named.Remove(PoolName);
+        if (Pools.TryGetValue(PoolName, out var pool) && ReferenceEquals(pool, this)) Pools.Remove(PoolName);
     }
 
     private Stack<PooledObject> FreeOf(SceneObject template)

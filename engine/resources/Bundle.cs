@@ -14,14 +14,14 @@ public sealed class Bundle
     private const string Root = "Assets/";
     private const string TemplateEnding = ".template";
 
-    private static readonly Dictionary<string, Bundle> open = new(StringComparer.Ordinal);
+    private static readonly Dictionary<string, Bundle> Opened = new(StringComparer.Ordinal);
     private static string? unpacked;
 
     private readonly string path;
     private readonly ResourceFiles files;
     private readonly Dictionary<(Type, string), object> loaded = [];
 
-    static Bundle() => World.OnReset(open.Clear);
+    static Bundle() => World.OnReset(Opened.Clear);
 
     private Bundle(string path, ResourceFiles files)
     {
@@ -32,10 +32,10 @@ public sealed class Bundle
     /// <summary>The bundle in a file, read once while it stays open; none and a line in the log when it is missing or damaged.</summary>
     public static Bundle? Open(string path)
     {
-        if (open.TryGetValue(path, out var known)) return known;
+        if (Opened.TryGetValue(path, out var known)) return known;
         try
         {
-            return open[path] = new(path, new(Directory.Exists(path) ? path : Unpack(path)));
+            return Opened[path] = new(path, new(Directory.Exists(path) ? path : Unpack(path)));
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
@@ -81,7 +81,7 @@ public sealed class Bundle
     public void Close()
     {
         loaded.Clear();
-        open.Remove(path);
+        Opened.Remove(path);
     }
 
     private static string Unpack(string path)

@@ -13,14 +13,14 @@ namespace VelvetEngine;
 /// </summary>
 public static class Resources
 {
-    private static readonly Dictionary<Type, ResourceLoader> loaders = [];
-    private static readonly Dictionary<(Type Type, string Path), Func<object>> makers = [];
-    private static readonly Dictionary<(Type, string), object?> loaded = [];
+    private static readonly Dictionary<Type, ResourceLoader> Loaders = [];
+    private static readonly Dictionary<(Type Type, string Path), Func<object>> Makers = [];
+    private static readonly Dictionary<(Type, string), object?> Loaded = [];
     private static ResourceFiles? files;
 
     static Resources()
     {
-        World.OnReset(loaded.Clear);
+        World.OnReset(Loaded.Clear);
         AddLoader(new SpriteLoader());
         AddLoader(new TextureLoader());
         AddFiles("data", [".txt", ".json", ".xml", ".csv", ".bytes"], TextAsset.FromFile);
@@ -29,7 +29,7 @@ public static class Resources
     /// <summary>The built content as it lies on the disk.</summary>
     internal static ResourceFiles Files => files?.Root == Folders.Content ? files : files = new ResourceFiles(Folders.Content);
 
-    public static T? Load<T>(string path) where T : class => (T?)(loaded.TryGetValue((typeof(T), path), out var known) ? known : LoadFirst<T>(path));
+    public static T? Load<T>(string path) where T : class => (T?)(Loaded.TryGetValue((typeof(T), path), out var known) ? known : LoadFirst<T>(path));
 
     /// <summary>The asset at a path whatever it is: a template, a sound, a picture or a data file. What is missing is not logged.</summary>
     public static object? LoadAny(string path) => Find<SceneObject>(path) ?? Find<SoundClip>(path) ?? Find<Sprite>(path) ?? (object?)Find<TextAsset>(path);
@@ -42,11 +42,11 @@ public static class Resources
 
     /// <summary>All assets of a type below a path, "" meaning everything, in a fixed order.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string path) where T : class =>
-        [.. LoaderOf<T>().Paths.Concat(makers.Keys.Where(key => key.Type == typeof(T)).Select(key => key.Path))
+        [.. LoaderOf<T>().Paths.Concat(Makers.Keys.Where(key => key.Type == typeof(T)).Select(key => key.Path))
             .Where(found => IsBelow(found, path)).Distinct().Order(StringComparer.Ordinal).Select(Load<T>).OfType<T>()];
 
     /// <summary>Names an asset that C# makes when it is asked for first, such as a material.</summary>
-    public static void Add<T>(string path, Func<T> make) where T : class => makers[(typeof(T), path)] = make;
+    public static void Add<T>(string path, Func<T> make) where T : class => Makers[(typeof(T), path)] = make;
 
     /// <summary>Teaches the loader a type: how an asset is made of the file at a path. None when there is no such file.</summary>
     public static void AddLoader<T>(Func<string, T?> load) where T : class => AddLoader(new FreeLoader<T>(load));
@@ -69,21 +69,21 @@ public static class Resources
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         SystemMemory.GiveBack();
         foreach (var (key, asset) in held)
-            if (asset.Target is { } alive) loaded[key] = alive;
+            if (asset.Target is { } alive) Loaded[key] = alive;
     }
 
     private static T? Find<T>(string path) where T : class
     {
-        if (loaded.GetValueOrDefault((typeof(T), path)) is T known) return known;
+        if (Loaded.GetValueOrDefault((typeof(T), path)) is T known) return known;
         if (Guard(path, () => LoaderOf<T>().Load(path), isOptional: true) is not { } found) return null;
-        loaded[(typeof(T), path)] = found;
+        Loaded[(typeof(T), path)] = found;
         return found;
     }
 
     private static T? LoadFirst<T>(string path) where T : class
     {
-        var found = Guard(path, () => makers.TryGetValue((typeof(T), path), out var make) ? (T)make() : LoaderOf<T>().Load(path));
-        loaded[(typeof(T), path)] = found;
+        var found = Guard(path, () => Makers.TryGetValue((typeof(T), path), out var make) ? (T)make() : LoaderOf<T>().Load(path));
+        Loaded[(typeof(T), path)] = found;
         return found;
     }
 
@@ -105,13 +105,13 @@ public static class Resources
     }
 
     /// <summary>Teaches the loader a type in the way that its loader tells.</summary>
-    internal static void AddLoader<T>(ResourceLoader<T> loader) where T : class => loaders[typeof(T)] = loader;
+    internal static void AddLoader<T>(ResourceLoader<T> loader) where T : class => Loaders[typeof(T)] = loader;
 
     internal static ResourceLoader<T> LoaderOf<T>() where T : class
     {
-        if (loaders.TryGetValue(typeof(T), out var known)) return (ResourceLoader<T>)known;
+        if (Loaders.TryGetValue(typeof(T), out var known)) return (ResourceLoader<T>)known;
         RuntimeHelpers.RunClassConstructor(typeof(T).TypeHandle);
-        if (!loaders.TryGetValue(typeof(T), out known)) loaders[typeof(T)] = known = DefaultLoader<T>();
+        if (!Loaders.TryGetValue(typeof(T), out known)) Loaders[typeof(T)] = known = DefaultLoader<T>();
         return (ResourceLoader<T>)known;
     }
 
@@ -126,8 +126,8 @@ public static class Resources
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static List<((Type, string) Key, WeakReference Asset)> Release()
     {
-        List<((Type, string), WeakReference)> held = [.. loaded.Where(pair => pair.Value is not null).Select(pair => (pair.Key, new WeakReference(pair.Value)))];
-        foreach (var (key, _) in held) loaded.Remove(key);
+        List<((Type, string), WeakReference)> held = [.. Loaded.Where(pair => pair.Value is not null).Select(pair => (pair.Key, new WeakReference(pair.Value)))];
+        foreach (var (key, _) in held) Loaded.Remove(key);
         return held;
     }
 

@@ -6,8 +6,8 @@ namespace VelvetEngine;
 /// <summary>Operations of components that are called after scaled seconds, once or again and again.</summary>
 internal static class DelayedCalls
 {
-    private static readonly PriorityQueue<DelayedCall, (double Due, long Number)> waiting = new();
-    private static readonly List<DelayedCall> due = [];
+    private static readonly PriorityQueue<DelayedCall, (double Due, long Number)> Waiting = new();
+    private static readonly List<DelayedCall> Due = [];
     private static long added;
 
     static DelayedCalls() => World.OnReset(Reset);
@@ -17,7 +17,7 @@ internal static class DelayedCalls
         if (owner.Gone) return;
         var call = new DelayedCall(owner, operation, interval) { Next = owner.LastCall };
         owner.LastCall = call;
-        waiting.Enqueue(call, (Clock.After(seconds), ++added));
+        Waiting.Enqueue(call, (Clock.After(seconds), ++added));
     }
 
     /// <summary>Cancels the calls of one operation, or all of a component.</summary>
@@ -30,9 +30,9 @@ internal static class DelayedCalls
 
     public static void Run()
     {
-        while (waiting.TryPeek(out _, out var at) && at.Due <= Clock.ExactNow) due.Add(waiting.Dequeue());
-        for (var i = 0; i < due.Count; i++) Run(due[i]);
-        due.Clear();
+        while (Waiting.TryPeek(out _, out var at) && at.Due <= Clock.ExactNow) Due.Add(Waiting.Dequeue());
+        for (var i = 0; i < Due.Count; i++) Run(Due[i]);
+        Due.Clear();
     }
 
     private static void Run(DelayedCall call)
@@ -40,7 +40,7 @@ internal static class DelayedCalls
         if (call.IsOver) return;
         if (call.Interval is { } interval)
         {
-            waiting.Enqueue(call, (Clock.After(interval), ++added));
+            Waiting.Enqueue(call, (Clock.After(interval), ++added));
         }
         else
         {
@@ -59,8 +59,8 @@ internal static class DelayedCalls
 
     private static void Reset()
     {
-        waiting.Clear();
-        due.Clear();
+        Waiting.Clear();
+        Due.Clear();
         added = 0;
     }
 }

@@ -9,12 +9,12 @@ namespace VelvetEngine;
 /// </summary>
 internal static class Routines
 {
-    private static readonly PriorityQueue<Routine, double> scaled = new();
-    private static readonly PriorityQueue<Routine, double> real = new();
-    private static readonly List<Routine> ready = [];
+    private static readonly PriorityQueue<Routine, double> Scaled = new();
+    private static readonly PriorityQueue<Routine, double> Real = new();
+    private static readonly List<Routine> Ready = [];
     private static List<Routine> coming = [];
     private static List<Routine> spare = [];
-    private static readonly List<Routine> endOfFrame = [];
+    private static readonly List<Routine> EndOfFrame = [];
     private static List<Routine> fixedInterval = [];
     private static long started;
 
@@ -45,16 +45,16 @@ internal static class Routines
         switch (wait.What)
         {
             case Wait.Kind.EndOfFrame:
-                endOfFrame.Add(routine);
+                EndOfFrame.Add(routine);
                 break;
             case Wait.Kind.FixedInterval:
                 fixedInterval.Add(routine);
                 break;
             case Wait.Kind.Seconds when wait.Time > 0:
-                scaled.Enqueue(routine, Clock.After(wait.Time));
+                Scaled.Enqueue(routine, Clock.After(wait.Time));
                 break;
             case Wait.Kind.RealSeconds when wait.Time > 0:
-                real.Enqueue(routine, Clock.AfterReal(wait.Time));
+                Real.Enqueue(routine, Clock.AfterReal(wait.Time));
                 break;
             default:
                 Continue(routine);
@@ -65,15 +65,15 @@ internal static class Routines
     public static void Run()
     {
         TakeEarlier(ref coming);
-        TakeDue(scaled, Clock.ExactNow);
-        TakeDue(real, Clock.ExactRealNow);
+        TakeDue(Scaled, Clock.ExactNow);
+        TakeDue(Real, Clock.ExactRealNow);
         RunReady();
     }
 
     public static void RunEndOfFrame()
     {
-        ready.AddRange(endOfFrame);
-        endOfFrame.Clear();
+        Ready.AddRange(EndOfFrame);
+        EndOfFrame.Clear();
         RunReady();
     }
 
@@ -88,40 +88,40 @@ internal static class Routines
     {
         if (waiting.Count == 0) return;
         (waiting, spare) = (spare, waiting);
-        foreach (var routine in spare) (routine.WaitsSince < Clock.Step ? ready : waiting).Add(routine);
+        foreach (var routine in spare) (routine.WaitsSince < Clock.Step ? Ready : waiting).Add(routine);
         spare.Clear();
     }
 
     private static void TakeDue(PriorityQueue<Routine, double> waiting, double now)
     {
-        while (waiting.TryPeek(out _, out var due) && due <= now) ready.Add(waiting.Dequeue());
+        while (waiting.TryPeek(out _, out var due) && due <= now) Ready.Add(waiting.Dequeue());
     }
 
     private static void RunReady()
     {
-        if (!IsInOrder()) ready.Sort(static (a, b) => a.Number.CompareTo(b.Number));
-        for (var i = 0; i < ready.Count; i++)
+        if (!IsInOrder()) Ready.Sort(static (a, b) => a.Number.CompareTo(b.Number));
+        for (var i = 0; i < Ready.Count; i++)
         {
-            var routine = ready[i];
+            var routine = Ready[i];
             if (routine.IsDone) continue;
             if (routine.MayGoOn()) routine.Resume();
             else if (!routine.IsDone) Continue(routine);
         }
-        ready.Clear();
+        Ready.Clear();
     }
 
     private static bool IsInOrder()
     {
-        for (var i = 1; i < ready.Count; i++)
-            if (ready[i].Number < ready[i - 1].Number) return false;
+        for (var i = 1; i < Ready.Count; i++)
+            if (Ready[i].Number < Ready[i - 1].Number) return false;
         return true;
     }
 
     private static void Reset()
     {
-        scaled.Clear();
-        real.Clear();
-        foreach (var list in (ReadOnlySpan<List<Routine>>)[ready, coming, spare, endOfFrame, fixedInterval]) list.Clear();
+        Scaled.Clear();
+        Real.Clear();
+        foreach (var list in (ReadOnlySpan<List<Routine>>)[Ready, coming, spare, EndOfFrame, fixedInterval]) list.Clear();
         started = 0;
     }
 }

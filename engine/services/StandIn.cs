@@ -22,12 +22,12 @@ public enum StandInMood
 /// <summary>A service that works offline and shows every way in which the real one can fail.</summary>
 public abstract class StandIn
 {
-    private static readonly List<(double Due, Action Answer)> waiting = [];
+    private static readonly List<(double Due, Action Answer)> Waiting = [];
 
     static StandIn()
     {
         World.OnStep(Phase.Input, AnswerDue);
-        World.OnReset(waiting.Clear);
+        World.OnReset(Waiting.Clear);
     }
 
     public StandInMood Mood { get; set; }
@@ -35,7 +35,7 @@ public abstract class StandIn
     /// <summary>Seconds that every answer takes longer than the next step.</summary>
     public float Delay { get; set; }
 
-    protected void Later(Action answer) => waiting.Add((Clock.ExactRealNow + Delay, answer));
+    protected void Later(Action answer) => Waiting.Add((Clock.ExactRealNow + Delay, answer));
 
     /// <summary>What a load ends with in the present mood; none when it succeeds.</summary>
     protected string? LoadFault => Mood switch
@@ -48,11 +48,11 @@ public abstract class StandIn
 
     private static void AnswerDue()
     {
-        for (var i = 0; i < waiting.Count; i++)
+        for (var i = 0; i < Waiting.Count; i++)
         {
-            var (due, answer) = waiting[i];
+            var (due, answer) = Waiting[i];
             if (due >= Clock.ExactRealNow) continue;
-            waiting.RemoveAt(i--);
+            Waiting.RemoveAt(i--);
             Guarded.Call(answer);
         }
     }

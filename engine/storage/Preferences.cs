@@ -14,7 +14,7 @@ public static class Preferences
     /// <summary>So many may gather before the files are written afresh.</summary>
     private const int SupersededLines = 200;
 
-    private static readonly Dictionary<string, object> values = new(StringComparer.Ordinal);
+    private static readonly Dictionary<string, object> Values = new(StringComparer.Ordinal);
     private static string? folder;
 
     static Preferences() => World.OnReset(() => folder = null);
@@ -29,27 +29,27 @@ public static class Preferences
     public static bool Has(string key)
     {
         Open();
-        return values.ContainsKey(key);
+        return Values.ContainsKey(key);
     }
 
     public static void Delete(string key)
     {
         Open();
-        if (values.Remove(key)) Append(new PreferenceLine(key, null));
+        if (Values.Remove(key)) Append(new PreferenceLine(key, null));
     }
 
     public static void DeleteAll()
     {
         Open();
-        Append(values.Keys.Select(key => new PreferenceLine(key, null)));
-        values.Clear();
+        Append(Values.Keys.Select(key => new PreferenceLine(key, null)));
+        Values.Clear();
     }
 
     /// <summary>Rewrites both files without superseded lines and flushes them to the disk.</summary>
     public static void Save()
     {
         Open();
-        var text = string.Concat(values.Select(pair => new PreferenceLine(pair.Key, pair.Value)));
+        var text = string.Concat(Values.Select(pair => new PreferenceLine(pair.Key, pair.Value)));
         foreach (var file in Paths) Files.WriteText(file, text);
     }
 
@@ -58,14 +58,14 @@ public static class Preferences
     private static T Get<T>(string key, T otherwise)
     {
         Open();
-        return values.TryGetValue(key, out var found) && found is T value ? value : otherwise;
+        return Values.TryGetValue(key, out var found) && found is T value ? value : otherwise;
     }
 
     private static void Set(string key, object value)
     {
         Open();
-        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
-        values[key] = value;
+        if (Values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        Values[key] = value;
         Append(new PreferenceLine(key, value));
     }
 
@@ -80,7 +80,7 @@ public static class Preferences
     {
         if (folder == Folders.PlayerData) return;
         folder = Folders.PlayerData;
-        values.Clear();
+        Values.Clear();
 
         var texts = Paths.Select(Files.ReadText).ToArray();
         if (texts.All(text => text is null)) return;
@@ -88,8 +88,8 @@ public static class Preferences
         foreach (var line in whole) Apply(line);
 
         var isDamaged = texts[0] != texts[1] || texts[0] is [.., not '\n'];
-        if (isDamaged) Log.Warning($"The preferences in {folder} were damaged; {values.Count} values were restored");
-        if (isDamaged || whole.Count > values.Count + SupersededLines) Save();
+        if (isDamaged) Log.Warning($"The preferences in {folder} were damaged; {Values.Count} values were restored");
+        if (isDamaged || whole.Count > Values.Count + SupersededLines) Save();
     }
 
     /// <summary>A line counts only with its end: what a crash cut short is no value.</summary>
@@ -98,7 +98,7 @@ public static class Preferences
 
     private static void Apply(PreferenceLine line)
     {
-        if (line.Value is not null) values[line.Key] = line.Value;
-        else values.Remove(line.Key);
+        if (line.Value is not null) Values[line.Key] = line.Value;
+        else Values.Remove(line.Key);
     }
 }

@@ -10,14 +10,14 @@ internal static class GlyphImages
 {
     private const int MostPages = 8;
 
-    private static readonly Dictionary<Key, GlyphImage> images = [];
-    private static readonly List<GlyphPage> pages = [];
+    private static readonly Dictionary<Key, GlyphImage> Images = [];
+    private static readonly List<GlyphPage> Pages = [];
 
     /// <summary>The image of a glyph at a size in pixels, grown by a radius in pixels.</summary>
     public static GlyphImage Of(Font font, uint glyph, float pixels, float radius)
     {
         var key = new Key(font, glyph, (int)(pixels * 16 + 0.5f), (int)(radius * 8 + 0.5f));
-        return images.TryGetValue(key, out var found) ? found : images[key] = Make(key);
+        return Images.TryGetValue(key, out var found) ? found : Images[key] = Make(key);
     }
 
     private static GlyphImage Make(in Key key)
@@ -33,18 +33,18 @@ internal static class GlyphImages
 
     private static (GlyphPage? Page, int X, int Y) Place(in GlyphShape shape)
     {
-        if (pages.Count > 0 && pages[^1].TryAdd(shape, out var x, out var y)) return (pages[^1], x, y);
-        if (pages.Count >= MostPages) Forget();
+        if (Pages.Count > 0 && Pages[^1].TryAdd(shape, out var x, out var y)) return (Pages[^1], x, y);
+        if (Pages.Count >= MostPages) Forget();
         var page = new GlyphPage();
-        pages.Add(page);
+        Pages.Add(page);
         return page.TryAdd(shape, out x, out y) ? (page, x, y) : default;
     }
 
     /// <summary>Gives back pages and fonts that only earlier screens needed; what is still shown is drawn anew. Pages in use live on until they were drawn.</summary>
     public static void Forget()
     {
-        images.Clear();
-        pages.Clear();
+        Images.Clear();
+        Pages.Clear();
     }
 
     private readonly record struct Key(Font Font, uint Glyph, int Sixteenths, int Eighths);

@@ -37,12 +37,12 @@ internal static class RichText
     };
 
     private static readonly Dictionary<string, Color32>.AlternateLookup<ReadOnlySpan<char>> ByName = Names.GetAlternateLookup<ReadOnlySpan<char>>();
-    private static readonly Stack<Color32?> opened = new();
+    private static readonly Stack<Color32?> Opened = new();
 
     /// <summary>Appends what is shown of a text, and the places from which on another colour holds; none is the text's own.</summary>
     public static void Read(ReadOnlySpan<char> text, TextBuffer shown, List<(int Start, Color32? Color)> colors)
     {
-        opened.Clear();
+        Opened.Clear();
         while (!text.IsEmpty)
         {
             var tag = text.IndexOf('<');
@@ -59,13 +59,13 @@ internal static class RichText
     {
         if (text.StartsWith(Close))
         {
-            if (opened.Count > 0) opened.Pop();
-            colors.Add((shown.Length, opened.Count > 0 ? opened.Peek() : null));
+            if (Opened.Count > 0) Opened.Pop();
+            colors.Add((shown.Length, Opened.Count > 0 ? Opened.Peek() : null));
             return Close.Length;
         }
         if (text.StartsWith(Open) && TryColor(text[Open.Length..text.IndexOf('>')], out var color))
         {
-            opened.Push(color);
+            Opened.Push(color);
             colors.Add((shown.Length, color));
             return text.IndexOf('>') + 1;
         }

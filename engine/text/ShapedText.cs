@@ -22,7 +22,7 @@ internal sealed class ShapedText
     private const string Closing = "、。，．・！？；：）」』】〉》〕］｝ーぁぃぅぇぉっゃゅょァィゥェォッャュョ…";
     private const string Opening = "（「『【〈《〔［｛";
 
-    private static readonly HarfBuzzSharp.Buffer buffer = new();
+    private static readonly HarfBuzzSharp.Buffer Buffer = new();
 
     private readonly TextBuffer text = new();
     private readonly List<byte> levels = [];
@@ -89,15 +89,15 @@ internal sealed class ShapedText
     private void AddGlyphs(Font drawer, PieceKind kind, int start, int length, bool holdsOn)
     {
         var level = LevelAt(start);
-        buffer.ClearContents();
-        buffer.AddUtf16(text.Span, start, length);
-        buffer.Direction = level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
-        buffer.GuessSegmentProperties();
-        drawer.Shaper.Shape(buffer);
+        Buffer.ClearContents();
+        Buffer.AddUtf16(text.Span, start, length);
+        Buffer.Direction = level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
+        Buffer.GuessSegmentProperties();
+        drawer.Shaper.Shape(Buffer);
 
         var (first, width) = (Glyphs.Count, 0f);
-        var infos = buffer.GetGlyphInfoSpan();
-        var places = buffer.GetGlyphPositionSpan();
+        var infos = Buffer.GetGlyphInfoSpan();
+        var places = Buffer.GetGlyphPositionSpan();
         for (var i = 0; i < infos.Length; i++)
         {
             var advance = places[i].XAdvance * drawer.PerUnit;

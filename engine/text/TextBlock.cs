@@ -5,7 +5,7 @@ namespace VelvetEngine;
 /// <summary>A text laid out in a room. It is laid out anew only when its settings or the room have changed.</summary>
 internal sealed class TextBlock
 {
-    private static readonly TextLines trial = new();
+    private static readonly TextLines Trial = new();
 
     private readonly ShapedText shaped = new();
     private readonly TextLines lines = new();
@@ -26,8 +26,8 @@ internal sealed class TextBlock
     {
         Shape(with);
         if (with.Drawer is null) return Vector2.Zero;
-        trial.Break(shaped, with.Wraps ? width / with.Size : float.PositiveInfinity);
-        return new(trial.Width * with.Size, HeightOf(trial.Lines.Count, with.Size));
+        Trial.Break(shaped, with.Wraps ? width / with.Size : float.PositiveInfinity);
+        return new(Trial.Width * with.Size, HeightOf(Trial.Lines.Count, with.Size));
     }
 
     public void Fit(in TextSettings with, Vector2 room)
@@ -61,8 +61,8 @@ internal sealed class TextBlock
         while (low < high)
         {
             var size = (low + high + 1) / 2;
-            trial.Break(shaped, settings.Wraps ? room.X / size : float.PositiveInfinity);
-            var fits = !trial.HasSplitWords && trial.Width * size <= room.X + 0.01f && HeightOf(trial.Lines.Count, size) <= room.Y + 0.01f;
+            Trial.Break(shaped, settings.Wraps ? room.X / size : float.PositiveInfinity);
+            var fits = !Trial.HasSplitWords && Trial.Width * size <= room.X + 0.01f && HeightOf(Trial.Lines.Count, size) <= room.Y + 0.01f;
             if (fits) low = size;
             else high = size - 1;
         }

@@ -21,7 +21,7 @@ public enum CanvasPlace
 /// </summary>
 public sealed class Canvas : Renderer
 {
-    private static readonly List<Canvas> canvases = [];
+    private static readonly List<Canvas> Canvases = [];
     private CanvasPlace place;
     private Camera? camera;
     private float distance = 100;
@@ -30,7 +30,7 @@ public sealed class Canvas : Renderer
 
     static Canvas()
     {
-        World.OnReset(canvases.Clear);
+        World.OnReset(Canvases.Clear);
         World.OnStep(Phase.Layout, Layouts.Update);
     }
 
@@ -83,7 +83,7 @@ public sealed class Canvas : Renderer
     }
 
     /// <summary>All canvases that are on.</summary>
-    internal static IReadOnlyList<Canvas> All => canvases;
+    internal static IReadOnlyList<Canvas> All => Canvases;
 
     /// <summary>Drawn by itself, not as a part of the canvas around it.</summary>
     internal bool IsSortedAlone => OverridesSorting || Outer is null;
@@ -113,11 +113,11 @@ public sealed class Canvas : Renderer
 
     protected internal override void OnEnabled()
     {
-        canvases.Add(this);
+        Canvases.Add(this);
         Fit();
     }
 
-    protected internal override void OnDisabled() => canvases.Remove(this);
+    protected internal override void OnDisabled() => Canvases.Remove(this);
 
     /// <summary>Lays a root canvas over the screen or before its camera.</summary>
     internal void Fit()

@@ -5,15 +5,15 @@ namespace VelvetEngine;
 /// <summary>Finds the graphics under the pointer, the topmost first.</summary>
 internal static class CanvasHits
 {
-    private static readonly List<Canvas> order = [];
+    private static readonly List<Canvas> Order = [];
 
     /// <summary>Appends the graphics that take touches at a point of the virtual screen; all of them, or only the topmost.</summary>
     public static void Find(Vector2 screenPoint, List<Graphic> found, bool all)
     {
-        order.Clear();
-        for (var i = 0; i < Canvas.All.Count; i++) if (Canvas.All[i].IsSortedAlone) order.Add(Canvas.All[i]);
-        order.Sort(static (a, b) => PointerRank.Of(b).CompareTo(PointerRank.Of(a)));
-        foreach (var canvas in order)
+        Order.Clear();
+        for (var i = 0; i < Canvas.All.Count; i++) if (Canvas.All[i].IsSortedAlone) Order.Add(Canvas.All[i]);
+        Order.Sort(static (a, b) => PointerRank.Of(b).CompareTo(PointerRank.Of(a)));
+        foreach (var canvas in Order)
         {
             if (canvas.Viewer is not { } viewer) continue;
             var ray = Ray.Through(viewer, screenPoint);

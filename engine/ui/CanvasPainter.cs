@@ -5,12 +5,12 @@ namespace VelvetEngine;
 /// <summary>Draws what stands below a canvas, depth first, with the groups, masks and clipping rectangles on the way.</summary>
 internal static class CanvasPainter
 {
-    private static readonly ClippedBatch clipped = new();
-    private static readonly List<int> depths = [];
+    private static readonly ClippedBatch Clipped = new();
+    private static readonly List<int> Depths = [];
 
     public static void Paint(Canvas canvas, DrawBatch batch)
     {
-        clipped.Begin(batch);
+        Clipped.Begin(batch);
         var state = new State(FadeGroup.AlphaAbove(canvas.Transform), default, null);
         if (!canvas.SortsByDepth)
         {
@@ -19,18 +19,18 @@ internal static class CanvasPainter
         }
         // One round for each depth keeps groups, masks and clipping rectangles right.
         FindDepths(canvas);
-        foreach (var depth in depths) Visit(canvas.Transform, canvas, state with { Depth = depth });
+        foreach (var depth in Depths) Visit(canvas.Transform, canvas, state with { Depth = depth });
     }
 
     private static void FindDepths(Canvas canvas)
     {
         using var graphics = Rented<Graphic>.List();
         canvas.Owner.GetAllBelow(graphics.Items);
-        depths.Clear();
+        Depths.Clear();
         foreach (var graphic in graphics.Items)
         {
-            var at = depths.BinarySearch(graphic.Depth);
-            if (at < 0) depths.Insert(~at, graphic.Depth);
+            var at = Depths.BinarySearch(graphic.Depth);
+            if (at < 0) Depths.Insert(~at, graphic.Depth);
         }
     }
 
@@ -58,9 +58,9 @@ internal static class CanvasPainter
         if (graphic is not null && mask is not { ShowsShape: false } && (state.Depth ?? graphic.Depth) == graphic.Depth) Draw(graphic, Tint(graphic, state.Alpha), outside.Reader(graphic.Material));
         if (inside != outside) Draw(graphic!, Color32.White, inside.Writer);
 
-        if (area is not null) clipped.Enter(area.Rect);
+        if (area is not null) Clipped.Enter(area.Rect);
         for (var i = 0; i < at.ChildCount; i++) Visit(at.GetChild(i), canvas, state with { Stencil = inside });
-        if (area is not null) clipped.Leave();
+        if (area is not null) Clipped.Leave();
 
         if (inside != outside) Draw(graphic!, Color32.White, inside.Eraser);
     }
@@ -70,10 +70,10 @@ internal static class CanvasPainter
     private static void Draw(Graphic graphic, Color32 tint, Material material)
     {
         if (tint.A == 0) return;
-        clipped.BeginGraphic(graphic);
-        graphic.Draw(clipped, tint, material);
-        clipped.Flush();
-        graphic.IsClippedAway = clipped.ShowedNothing;
+        Clipped.BeginGraphic(graphic);
+        graphic.Draw(Clipped, tint, material);
+        Clipped.Flush();
+        graphic.IsClippedAway = Clipped.ShowedNothing;
     }
 
     private readonly record struct State(float Alpha, StencilLevel Stencil, int? Depth);

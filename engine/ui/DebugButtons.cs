@@ -5,7 +5,7 @@ namespace VelvetEngine;
 /// <summary>Buttons for developers. They are there only while code asks for them in each step.</summary>
 public static class DebugButtons
 {
-    private static readonly List<Item> items = [];
+    private static readonly List<Item> Items = [];
     private static SceneObject? screen;
     private static int asked;
     private static long askedAt;
@@ -21,18 +21,18 @@ public static class DebugButtons
     {
         if (screen == null)
         {
-            items.Clear();
+            Items.Clear();
             screen = new SceneObject("Debug buttons", new RectTransform()) { new Canvas { SortingOrder = short.MaxValue }, new CanvasTouches() };
         }
         if (askedAt != Clock.Step) (askedAt, asked) = (Clock.Step, 0);
-        if (asked == items.Count) items.Add(new(screen!));
-        return items[asked++].Show(area, text);
+        if (asked == Items.Count) Items.Add(new(screen));
+        return Items[asked++].Show(area, text);
     }
 
     private static void HideRest()
     {
         if (screen == null) return;
-        for (var i = askedAt == Clock.Step ? asked : 0; i < items.Count; i++) items[i].Hide();
+        for (var i = askedAt == Clock.Step ? asked : 0; i < Items.Count; i++) Items[i].Hide();
     }
 
     private sealed class Item

@@ -16,7 +16,7 @@ public sealed class WebRequest(string address) : IWaitable, IDisposable
 {
     private const string FileScheme = "file://";
 
-    private static readonly HttpClient client = new();
+    private static readonly HttpClient Client = new();
 
     private readonly CancellationTokenSource stopping = new();
     private long received;
@@ -88,7 +88,7 @@ public sealed class WebRequest(string address) : IWaitable, IDisposable
             using var message = new HttpRequestMessage(Form is null ? HttpMethod.Get : HttpMethod.Post, Address);
             if (Form is not null) message.Content = new FormUrlEncodedContent(Form);
             foreach (var (name, value) in Headers) message.Headers.TryAddWithoutValidation(name, value);
-            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stopping.Token);
+            using var answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stopping.Token);
             var bytes = await ReadAsync(await answer.Content.ReadAsStreamAsync(stopping.Token));
             var error = answer.IsSuccessStatusCode ? null : $"{(int)answer.StatusCode} {answer.ReasonPhrase}";
             MainThread.Post(() => End((int)answer.StatusCode, bytes, error));

@@ -7,7 +7,7 @@ namespace VelvetEngine;
 /// <summary>What is known about a class of components: the callbacks it overrides, the rolls that list it, how it is made and copied.</summary>
 internal sealed class ComponentKind
 {
-    private static readonly Dictionary<Type, ComponentKind> known = [];
+    private static readonly Dictionary<Type, ComponentKind> Known = [];
     private readonly Type type;
     private Action<Component, Component>[]? copyFields;
     private Action<Component, Component>? restore;
@@ -19,15 +19,15 @@ internal sealed class ComponentKind
             if (callback != Callbacks.None && IsOverridden(type, "On" + callback)) Overrides |= callback;
     }
 
-    public static IEnumerable<ComponentKind> All => known.Values;
+    public static IEnumerable<ComponentKind> All => Known.Values;
 
     public Callbacks Overrides { get; }
     public List<Roll> Rolls { get; } = [];
 
     public static ComponentKind Of(Type type)
     {
-        if (known.TryGetValue(type, out var kind)) return kind;
-        kind = known[type] = new(type);
+        if (Known.TryGetValue(type, out var kind)) return kind;
+        kind = Known[type] = new(type);
         Roll.Join(kind);
         return kind;
     }

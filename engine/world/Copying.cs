@@ -10,11 +10,11 @@ internal static class Copying
     private static readonly Func<object, object> CloneFields =
         typeof(object).GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!.CreateDelegate<Func<object, object>>();
 
-    private static readonly List<(Component Source, Component Copy)> pairs = [];
-    private static readonly List<SceneObject> sources = [];
+    private static readonly List<(Component Source, Component Copy)> Pairs = [];
+    private static readonly List<SceneObject> Sources = [];
 
     /// <summary>Plain objects that were copied already, for those that are named twice.</summary>
-    private static readonly Dictionary<object, object> plain = new(ReferenceEqualityComparer.Instance);
+    private static readonly Dictionary<object, object> PlainTwins = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>Handlers are authored on templates only; those of a living object are its own.</summary>
     private static bool takesHandlers;
@@ -26,16 +26,16 @@ internal static class Copying
         try
         {
             var copy = CopyTree(source);
-            foreach (var (from, to) in pairs) from.Kind.CopyFields(from, to);
+            foreach (var (from, to) in Pairs) from.Kind.CopyFields(from, to);
             return copy;
         }
         finally
         {
-            foreach (var (from, _) in pairs) from.Twin = null;
-            foreach (var from in sources) from.Twin = null;
-            pairs.Clear();
-            sources.Clear();
-            if (plain.Count > 0) plain.Clear();
+            foreach (var (from, _) in Pairs) from.Twin = null;
+            foreach (var from in Sources) from.Twin = null;
+            Pairs.Clear();
+            Sources.Clear();
+            if (PlainTwins.Count > 0) PlainTwins.Clear();
         }
     }
 
@@ -61,9 +61,9 @@ internal static class Copying
 
     public static T Plain<T>(T value) where T : class
     {
-        if (plain.TryGetValue(value, out var known)) return (T)known;
+        if (PlainTwins.TryGetValue(value, out var known)) return (T)known;
         var copy = CloneFields(value);
-        plain[value] = copy;
+        PlainTwins[value] = copy;
         FieldCopier.OfPlain(value.GetType())(copy);
         return (T)copy;
     }
@@ -73,7 +73,7 @@ internal static class Copying
         var transform = (Transform)New(source.Transform);
         var copy = new SceneObject(source.Name, transform, source.Components.Count) { Tag = source.Tag, RenderLayer = source.RenderLayer, Active = source.Active };
         source.Twin = copy;
-        sources.Add(source);
+        Sources.Add(source);
         foreach (var component in source.Components)
             if (component is not Transform && !component.Gone) copy.Add(New(component));
         foreach (var child in source.Transform.Children)
@@ -85,7 +85,7 @@ internal static class Copying
     {
         var copy = source.Kind.New();
         source.Twin = copy;
-        pairs.Add((source, copy));
+        Pairs.Add((source, copy));
         return copy;
     }
 }

@@ -9,25 +9,25 @@ namespace VelvetEngine;
 /// <summary>Code made at run time for each type: a template's copy costs little more than its constructors.</summary>
 internal static class FieldCopier
 {
-    private static readonly Dictionary<Type, Action<Component, Component>[]> copiers = [];
-    private static readonly Dictionary<Type, Action<object>> plainCopiers = [];
+    private static readonly Dictionary<Type, Action<Component, Component>[]> Copiers = [];
+    private static readonly Dictionary<Type, Action<object>> PlainCopiers = [];
 
     /// <summary>Turns the references in a plain object, already copied bit by bit, to the copied tree.</summary>
     public static Action<object> OfPlain(Type type)
     {
-        if (!plainCopiers.TryGetValue(type, out var copier)) plainCopiers[type] = copier = CompilePlain(type);
+        if (!PlainCopiers.TryGetValue(type, out var copier)) PlainCopiers[type] = copier = CompilePlain(type);
         return copier;
     }
 
     /// <summary>Code that writes the authored fields of a component into its copy, a piece for each class it is derived from.</summary>
     public static Action<Component, Component>[] Of(Type type)
     {
-        if (copiers.TryGetValue(type, out var known)) return known;
+        if (Copiers.TryGetValue(type, out var known)) return known;
         var inherited = type == typeof(Component) ? [] : Of(type.BaseType!);
         List<(FieldInfo, CopyWay)> fields = [];
         foreach (var field in CopyRules.Authored(type))
             if (CopiedValue.Way(field.FieldType, inComponent: true) is var way and not CopyWay.Leave) fields.Add((field, way));
-        return copiers[type] = fields.Count == 0 ? inherited : [.. inherited, Compile(type, fields)];
+        return Copiers[type] = fields.Count == 0 ? inherited : [.. inherited, Compile(type, fields)];
     }
 
     private static Action<Component, Component> Compile(Type type, List<(FieldInfo, CopyWay)> fields)

@@ -10,14 +10,14 @@ namespace VelvetEngine;
 /// </summary>
 public static class MainThread
 {
-    private static readonly ConcurrentQueue<Action> posted = new();
+    private static readonly ConcurrentQueue<Action> Posted = new();
     private static int id = Environment.CurrentManagedThreadId;
 
-    static MainThread() => World.OnReset(posted.Clear);
+    static MainThread() => World.OnReset(Posted.Clear);
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == id;
 
-    public static void Post(Action continuation) => posted.Enqueue(continuation);
+    public static void Post(Action continuation) => Posted.Enqueue(continuation);
 
     /// <summary>The thread that begins a world is its main thread.</summary>
     internal static void Take()
@@ -29,7 +29,7 @@ public static class MainThread
     /// <summary>What is posted meanwhile waits for the next step.</summary>
     internal static void RunPosted()
     {
-        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var continuation); left--) Guarded.Call(continuation);
+        for (var left = Posted.Count; left > 0 && Posted.TryDequeue(out var continuation); left--) Guarded.Call(continuation);
     }
 
     private sealed class Continuations : SynchronizationContext

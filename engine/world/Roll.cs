@@ -6,14 +6,14 @@ namespace VelvetEngine;
 /// <summary>Lists the components of some classes in the order in which they entered the world.</summary>
 internal abstract class Roll
 {
-    private static readonly List<Roll> rolls = [];
+    private static readonly List<Roll> Rolls = [];
     private readonly Func<ComponentKind, bool> lists;
     private int left;
 
     protected Roll(Func<ComponentKind, bool> lists)
     {
         this.lists = lists;
-        rolls.Add(this);
+        Rolls.Add(this);
         foreach (var kind in ComponentKind.All) JoinIfListed(kind);
     }
 
@@ -21,7 +21,7 @@ internal abstract class Roll
 
     public static void Join(ComponentKind kind)
     {
-        foreach (var roll in rolls) roll.JoinIfListed(kind);
+        foreach (var roll in Rolls) roll.JoinIfListed(kind);
     }
 
     public static void Enter(Component component)
@@ -38,7 +38,7 @@ internal abstract class Roll
     /// <summary>Between two steps only: the order of the others stays.</summary>
     public static void CloseHoles()
     {
-        foreach (var roll in rolls)
+        foreach (var roll in Rolls)
         {
             if (roll.left * 4 <= roll.Count) continue;
             roll.left = 0;
@@ -48,7 +48,7 @@ internal abstract class Roll
 
     public static void ClearAll()
     {
-        foreach (var roll in rolls)
+        foreach (var roll in Rolls)
         {
             roll.left = 0;
             roll.Clear();

@@ -11,10 +11,10 @@ namespace VelvetEngine;
 /// </summary>
 public static class Scenes
 {
-    private static readonly List<SceneEntry> known = [];
-    private static readonly List<Scene> loaded = [];
-    private static readonly List<SceneLoad> loads = [];
-    private static readonly List<Scene> leaving = [];
+    private static readonly List<SceneEntry> Known = [];
+    private static readonly List<Scene> Loaded = [];
+    private static readonly List<SceneLoad> Loads = [];
+    private static readonly List<Scene> Leaving = [];
 
     static Scenes()
     {
@@ -34,7 +34,7 @@ public static class Scenes
         get
         {
             yield return Active;
-            foreach (var scene in loaded)
+            foreach (var scene in Loaded)
                 if (!ReferenceEquals(scene, Active)) yield return scene;
             yield return Kept;
         }
@@ -43,30 +43,30 @@ public static class Scenes
     /// <summary>Names a scene and the builder that makes its objects. A scene with several layouts is registered once for each choice.</summary>
     public static void Register(string name, Action build, string choice = "")
     {
-        var number = known.Find(entry => entry.Name == name)?.Number ?? known.Select(static entry => entry.Number + 1).DefaultIfEmpty().Max();
-        known.RemoveAll(entry => entry.Name == name && entry.Choice == choice);
-        known.Add(new(name, choice, number, build));
+        var number = Known.Find(entry => entry.Name == name)?.Number ?? Known.Select(static entry => entry.Number + 1).DefaultIfEmpty().Max();
+        Known.RemoveAll(entry => entry.Name == name && entry.Choice == choice);
+        Known.Add(new(name, choice, number, build));
     }
 
     /// <summary>All scenes that can be loaded, in the order of their numbers.</summary>
-    public static IEnumerable<string> Names => known.OrderBy(static entry => entry.Number).Select(static entry => entry.Name).Distinct();
+    public static IEnumerable<string> Names => Known.OrderBy(static entry => entry.Number).Select(static entry => entry.Name).Distinct();
 
     /// <summary>The roots that the builders of a scene make, for all its choices, without bringing them to life.</summary>
     public static IEnumerable<SceneObject> Preview(string name) =>
-        known.Where(entry => entry.Name == name).SelectMany(static entry => Templates.BuildRoots(entry.Build));
+        Known.Where(entry => entry.Name == name).SelectMany(static entry => Templates.BuildRoots(entry.Build));
 
     /// <summary>Loads a scene by name or path between this step and the next; none and a line in the log when there is no such scene.</summary>
     public static SceneLoad? Load(string name, bool beside = false, string choice = "")
     {
         var wanted = Path.GetFileNameWithoutExtension(name);
-        var entry = known.Find(entry => entry.Name == wanted && entry.Choice == choice);
+        var entry = Known.Find(entry => entry.Name == wanted && entry.Choice == choice);
         if (entry is null) Log.Error($"There is no scene \"{name}\"{(choice == "" ? "" : $" with the choice \"{choice}\"")}");
         return entry is null ? null : Load(entry, beside);
     }
 
     public static SceneLoad? Load(int number, bool beside = false)
     {
-        var entry = known.Find(entry => entry.Number == number);
+        var entry = Known.Find(entry => entry.Number == number);
         if (entry is null) Log.Error($"There is no scene {number}");
         return entry is null ? null : Load(entry, beside);
     }
@@ -74,7 +74,7 @@ public static class Scenes
     /// <summary>Takes a scene and all its objects away before the next step.</summary>
     public static void Unload(Scene scene)
     {
-        if (scene.IsLoaded && !leaving.Contains(scene)) leaving.Add(scene);
+        if (scene.IsLoaded && !Leaving.Contains(scene)) Leaving.Add(scene);
     }
 
     /// <summary>Lets a root object with all below it survive scene loads.</summary>
@@ -102,13 +102,13 @@ public static class Scenes
     /// <summary>Does what was asked for since the last step.</summary>
     internal static void FinishLoads()
     {
-        for (var i = 0; i < leaving.Count; i++) Remove(leaving[i]);
-        leaving.Clear();
-        for (int i = 0, left = loads.Count; left > 0; left--)
+        for (var i = 0; i < Leaving.Count; i++) Remove(Leaving[i]);
+        Leaving.Clear();
+        for (int i = 0, left = Loads.Count; left > 0; left--)
         {
-            var load = loads[i];
+            var load = Loads[i];
             load.Progress = 0.9f;
-            if (load.MayBegin) loads.RemoveAt(i);
+            if (load.MayBegin) Loads.RemoveAt(i);
             else i++;
             if (load.MayBegin) Begin(load);
         }
@@ -117,23 +117,23 @@ public static class Scenes
     /// <summary>The end of everything, what survives loads included.</summary>
     internal static void RemoveAll()
     {
-        foreach (var scene in loaded) RemoveObjects(scene);
+        foreach (var scene in Loaded) RemoveObjects(scene);
         RemoveObjects(Kept);
     }
 
     private static SceneLoad Load(SceneEntry entry, bool beside)
     {
-        var same = loads.Find(load => load.Entry == entry && load.IsBeside == beside && load.AskedAt == Clock.Step);
+        var same = Loads.Find(load => load.Entry == entry && load.IsBeside == beside && load.AskedAt == Clock.Step);
         if (same is not null) return same;
         var load = new SceneLoad(entry, beside);
-        loads.Add(load);
+        Loads.Add(load);
         return load;
     }
 
     private static void Begin(SceneLoad load)
     {
         var scene = new Scene(load.Entry.Name);
-        if (load.IsBeside) loaded.Add(scene);
+        if (load.IsBeside) Loaded.Add(scene);
         else Replace(scene);
         try
         {
@@ -150,11 +150,11 @@ public static class Scenes
 
     private static void Replace(Scene scene)
     {
-        foreach (var old in loaded) RemoveObjects(old);
+        foreach (var old in Loaded) RemoveObjects(old);
         RemoveObjects(Active);
-        Scene[] gone = [.. loaded];
-        loaded.Clear();
-        loaded.Add(scene);
+        Scene[] gone = [.. Loaded];
+        Loaded.Clear();
+        Loaded.Add(scene);
         Active = scene;
         Clock.SceneLoaded();
         foreach (var old in gone) TellUnloaded(old);
@@ -163,9 +163,9 @@ public static class Scenes
     private static void Remove(Scene scene)
     {
         RemoveObjects(scene);
-        loaded.Remove(scene);
-        if (loaded.Count == 0) loaded.Add(new Scene(""));
-        if (ReferenceEquals(scene, Active)) Active = loaded[0];
+        Loaded.Remove(scene);
+        if (Loaded.Count == 0) Loaded.Add(new Scene(""));
+        if (ReferenceEquals(scene, Active)) Active = Loaded[0];
         TellUnloaded(scene);
     }
 
@@ -183,12 +183,12 @@ public static class Scenes
 
     private static void Reset()
     {
-        loaded.Clear();
-        loads.Clear();
-        leaving.Clear();
+        Loaded.Clear();
+        Loads.Clear();
+        Leaving.Clear();
         Active = new Scene("");
         Kept = new Scene("(kept)");
-        loaded.Add(Active);
+        Loaded.Add(Active);
     }
 }
 

@@ -9,23 +9,23 @@ namespace VelvetEngine;
 /// </summary>
 public static class Templates
 {
-    private static readonly Dictionary<string, Func<SceneObject>> builders = new(StringComparer.Ordinal);
-    private static readonly Dictionary<string, SceneObject> built = new(StringComparer.Ordinal);
+    private static readonly Dictionary<string, Func<SceneObject>> Builders = new(StringComparer.Ordinal);
+    private static readonly Dictionary<string, SceneObject> Built = new(StringComparer.Ordinal);
     private static int building;
 
     /// <summary>The objects of the scene that is being built; none while a template is.</summary>
     private static List<SceneObject>? parts;
 
-    static Templates() => World.OnReset(built.Clear);
+    static Templates() => World.OnReset(Built.Clear);
 
     /// <summary>Objects made now belong to a template.</summary>
     internal static bool IsBuilding => building > 0;
 
     /// <summary>Names a builder under the resource path that game code asks for.</summary>
-    public static void Register(string path, Func<SceneObject> build) => builders[path] = build;
+    public static void Register(string path, Func<SceneObject> build) => Builders[path] = build;
 
     /// <summary>All registered resource paths.</summary>
-    public static Dictionary<string, Func<SceneObject>>.KeyCollection Paths => builders.Keys;
+    public static Dictionary<string, Func<SceneObject>>.KeyCollection Paths => Builders.Keys;
 
     /// <summary>Runs a builder whose objects stay inert.</summary>
     public static SceneObject Build(Func<SceneObject> build) => Build(build, null, static build => build());
@@ -63,13 +63,13 @@ public static class Templates
     /// <summary>The template at a resource path; none and a line in the log when there is none.</summary>
     public static SceneObject? Find(string path)
     {
-        if (built.TryGetValue(path, out var found)) return found;
-        if (!builders.TryGetValue(path, out var build))
+        if (Built.TryGetValue(path, out var found)) return found;
+        if (!Builders.TryGetValue(path, out var build))
         {
             Log.Warning($"There is no template \"{path}\"");
             return null;
         }
-        return built[path] = Build(build);
+        return Built[path] = Build(build);
     }
 
     /// <summary>A deep copy with the template's local placement, at the root of the active scene or below a parent.</summary>

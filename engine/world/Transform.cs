@@ -10,9 +10,9 @@ namespace VelvetEngine;
 public partial class Transform : Component
 {
     /// <summary>Most objects have no children and share this list.</summary>
-    private static readonly List<Transform> none = [];
+    private static readonly List<Transform> None = [];
 
-    private List<Transform> children = none;
+    private List<Transform> children = None;
     private Vector3 localPosition;
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
@@ -212,7 +212,7 @@ public partial class Transform : Component
     internal void Link(Transform parent)
     {
         Parent = parent;
-        if (ReferenceEquals(parent.children, none)) parent.children = [];
+        if (ReferenceEquals(parent.children, None)) parent.children = [];
         parent.children.Add(this);
     }
 

@@ -69,13 +69,13 @@ public static partial class World
         Pointer.Step();
         Run(Phase.Input);
         RunFirstFrames();
-        RunAll(frames, Callbacks.Frame);
+        RunAll(Frames, Callbacks.Frame);
         Run(Phase.Tweens);
         DelayedCalls.Run();
         SpawnPool.RunReturns();
         Routines.Run();
         Run(Phase.Animation);
-        RunAll(afterFrames, Callbacks.AfterFrame);
+        RunAll(AfterFrames, Callbacks.AfterFrame);
         Run(Phase.Layout);
         Run(Phase.Visibility);
         Routines.RunEndOfFrame();
@@ -89,7 +89,7 @@ public static partial class World
         while (fixedTime >= Clock.FixedInterval)
         {
             fixedTime -= Clock.FixedInterval;
-            RunAll(fixedIntervals, Callbacks.FixedInterval);
+            RunAll(FixedIntervals, Callbacks.FixedInterval);
             Routines.RunFixedInterval();
         }
     }

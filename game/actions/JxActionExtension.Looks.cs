@@ -19,7 +19,7 @@ public static partial class JxActionExtension
     public static float getOpacity(this SceneObject? target)
     {
         if (target == null) return 0;
-        if (target!.Get<FadeGroup>() is { } group) return group.Alpha;
+        if (target.Get<FadeGroup>() is { } group) return group.Alpha;
         if (target.Get<Image>() is { } image) return image.Color.A;
         return target.Get<Renderer>() switch
         {
@@ -36,7 +36,7 @@ public static partial class JxActionExtension
     public static void setOpacity(this SceneObject? target, float curA)
     {
         if (target == null) return;
-        if (target!.Get<FadeGroup>() is { } group)
+        if (target.Get<FadeGroup>() is { } group)
         {
             group.Alpha = curA;
             return;
@@ -79,15 +79,15 @@ public static partial class JxActionExtension
     public static void Hide(this SceneObject? target)
     {
         if (target == null) return;
-        SetRendererOpacity(target!, 0);
-        foreach (var child in target!.Transform.Children) child.Owner.Hide();
+        SetRendererOpacity(target, 0);
+        foreach (var child in target.Transform.Children) child.Owner.Hide();
     }
 
     /// <summary>The start size of the object's own particles, else the first one above 0 below it, else -1.</summary>
     public static float GetParticleStartSize(this SceneObject? target)
     {
         if (target == null) return -1;
-        if (target!.Get<ParticleSystem>() is { } own) return own.StartSize;
+        if (target.Get<ParticleSystem>() is { } own) return own.StartSize;
         foreach (var child in target.Transform.Children)
             if (child.Owner.GetParticleStartSize() is > 0 and var size) return size;
         return -1;
@@ -97,11 +97,11 @@ public static partial class JxActionExtension
     public static void SetParticleSize(this SceneObject? target, float size)
     {
         if (target == null) return;
-        if (target!.Get<ParticleSystem>() is { } own) own.StartSize = size;
+        if (target.Get<ParticleSystem>() is { } own) own.StartSize = size;
         foreach (var child in target.Transform.Children) child.Owner.SetParticleSize(size);
     }
 
-    private static Renderer? RendererOf(SceneObject? target) => target == null ? null : target!.Get<Renderer>();
+    private static Renderer? RendererOf(SceneObject? target) => target == null ? null : target.Get<Renderer>();
 
     private static void SetRendererOpacity(SceneObject target, float alpha)
     {

@@ -81,7 +81,7 @@ internal sealed class SkeletonStage : Component
 
     protected override void OnFrame()
     {
-        if (Shown != null) Shown!.timeScale = Speed;
+        if (Shown != null) Shown.timeScale = Speed;
     }
 
     private void Change<T>(ref T field, T value)

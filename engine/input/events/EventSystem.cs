@@ -6,7 +6,7 @@ namespace VelvetEngine;
 /// <summary>Tells objects of the UI and objects with colliders what the pointer does to them. A scene needs one; a second one removes itself.</summary>
 public sealed class EventSystem : Component
 {
-    private static readonly PointerEvent toSelected = new();
+    private static readonly PointerEvent ToSelected = new();
     private static EventSystem? current;
 
     static EventSystem()
@@ -65,8 +65,8 @@ public sealed class EventSystem : Component
         if (item == Selected) return;
         var before = Selected;
         Selected = item;
-        if (before != null) PointerDispatch.Tell<IDeselectHandler>(before!, toSelected, static (handler, _) => handler.OnDeselect());
-        if (item != null) PointerDispatch.Tell<ISelectHandler>(item!, toSelected, static (handler, _) => handler.OnSelect());
+        if (before != null) PointerDispatch.Tell<IDeselectHandler>(before, ToSelected, static (handler, _) => handler.OnDeselect());
+        if (item != null) PointerDispatch.Tell<ISelectHandler>(item, ToSelected, static (handler, _) => handler.OnSelect());
     }
 
     protected internal override void OnCreate()
@@ -87,6 +87,6 @@ public sealed class EventSystem : Component
     /// <summary>Each of these may select something else, or nothing.</summary>
     private static void TellSelected<T>(Action<T, PointerEvent> tell) where T : class
     {
-        if (Selected != null) PointerDispatch.Tell(Selected!, toSelected, tell);
+        if (Selected != null) PointerDispatch.Tell(Selected, ToSelected, tell);
     }
 }

@@ -9,7 +9,7 @@ internal static class PointerDispatch
     public static SceneObject? Handler<T>(SceneObject? from) where T : class
     {
         if (from == null) return null;
-        for (var at = from!.Transform; at is not null; at = at.Parent)
+        for (var at = from.Transform; at is not null; at = at.Parent)
         {
             var components = at.Owner.Components;
             for (var i = 0; i < components.Count; i++) if (Hears<T>(components[i])) return at.Owner;
@@ -21,7 +21,7 @@ internal static class PointerDispatch
     public static SceneObject? Rise<T>(SceneObject? from, PointerEvent e, Action<T, PointerEvent> tell) where T : class
     {
         var found = Handler<T>(from);
-        if (found != null) Tell(found!, e, tell);
+        if (found != null) Tell(found, e, tell);
         return found;
     }
 

@@ -50,7 +50,7 @@ public sealed class PointerEvent
     {
         var camera = Camera ?? Camera.Main;
         if (camera == null) return screenPoint;
-        var ray = Ray.Through(camera!, screenPoint);
+        var ray = Ray.Through(camera, screenPoint);
         return ray.At(ray.DistanceTo(plane) ?? 0);
     }
 }

@@ -119,7 +119,7 @@ public class PointerModule
         var e = hold.Event;
         hold.IsHeld = false;
         Release(e);
-        if (wasMeant && e.CanClick && hold.Clickable != null && hold.Clickable == PointerDispatch.Handler<IClickHandler>(e.Under)) Click(e, hold.Clickable!);
+        if (wasMeant && e.CanClick && hold.Clickable != null && hold.Clickable == PointerDispatch.Handler<IClickHandler>(e.Under)) Click(e, hold.Clickable);
         else if (wasMeant && e.IsDragging) PointerDispatch.Rise<IDropHandler>(e.Under, e, static (handler, e) => handler.OnDrop(e));
         if (e.IsDragging && e.Dragged != null) PointerDispatch.Tell<IDragEndHandler>(e.Dragged, e, static (handler, e) => handler.OnDragEnd(e));
         hold.Enter(null);

@@ -5,13 +5,13 @@ namespace VelvetEngine;
 /// <summary>The topmost thing under the pointer: a graphic of the UI or an object with a collider.</summary>
 internal readonly record struct PointerTarget(SceneObject Object, Camera? Camera, bool IsGraphic)
 {
-    private static readonly List<Graphic> graphics = [];
+    private static readonly List<Graphic> Graphics = [];
 
     public static PointerTarget? At(Vector2 screenPoint)
     {
-        graphics.Clear();
-        CanvasHits.Find(screenPoint, graphics, all: false);
-        var graphic = graphics.Count > 0 ? graphics[0] : null;
+        Graphics.Clear();
+        CanvasHits.Find(screenPoint, Graphics, all: false);
+        var graphic = Graphics.Count > 0 ? Graphics[0] : null;
         if (Nearest(screenPoint) is var (collider, camera) && (graphic is null || PointerRank.Of(collider, camera).CompareTo(PointerRank.Of(graphic.Canvas!.Sorted)) > 0))
             return new(collider.Owner, camera, false);
         return graphic is null ? null : new(graphic.Owner, graphic.Canvas!.Viewer, true);

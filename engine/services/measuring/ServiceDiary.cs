@@ -8,25 +8,25 @@ public static class ServiceDiary
 {
     private const int Most = 500;
 
-    private static readonly Queue<string> lines = [];
+    private static readonly Queue<string> Kept = [];
 
     static ServiceDiary() => World.OnReset(() =>
     {
-        lines.Clear();
+        Kept.Clear();
         Written = null;
     });
 
     public static event Action<string>? Written;
 
     /// <summary>The latest lines, oldest first.</summary>
-    public static IReadOnlyCollection<string> Lines => lines;
+    public static IReadOnlyCollection<string> Lines => Kept;
 
     internal static void Write(string service, string what, IEnumerable<KeyValuePair<string, object>>? values = null)
     {
         var line = $"{service}: {what}";
         foreach (var (name, value) in values ?? []) line += FormattableString.Invariant($" {name}={value}");
-        if (lines.Count == Most) lines.Dequeue();
-        lines.Enqueue(line);
+        if (Kept.Count == Most) Kept.Dequeue();
+        Kept.Enqueue(line);
         Guarded.Call(Written, line);
     }
 }

@@ -82,8 +82,8 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IEnte
         if (control == hovered) return;
         var before = hovered;
         hovered = control;
-        if (before != null) before!.Refresh();
-        if (control != null) control!.Refresh();
+        if (before != null) before.Refresh();
+        if (control != null) control.Refresh();
     }
 
     /// <summary>Works out the state and shows it when it has changed.</summary>

@@ -5,11 +5,11 @@ namespace VelvetEngine;
 /// <summary>One way in which a control shows its state; derive from it for others. Its references are copied with a template when all its state is public.</summary>
 public abstract class ControlLook
 {
-    private static readonly List<ControlLook> changing = [];
+    private static readonly List<ControlLook> Changing = [];
 
     static ControlLook()
     {
-        World.OnReset(changing.Clear);
+        World.OnReset(Changing.Clear);
         World.OnStep(Phase.Animation, StepAll);
     }
 
@@ -36,17 +36,17 @@ public abstract class ControlLook
         Leave();
         Progress = atOnce || FadeTime <= 0 ? 1 : 0;
         Show(state, Progress);
-        if (Progress < 1 && !changing.Contains(this)) changing.Add(this);
+        if (Progress < 1 && !Changing.Contains(this)) Changing.Add(this);
     }
 
     private static void StepAll()
     {
-        for (var i = changing.Count - 1; i >= 0; i--)
+        for (var i = Changing.Count - 1; i >= 0; i--)
         {
-            var look = changing[i];
+            var look = Changing[i];
             look.Progress = Numbers.Clamp01(look.Progress + Clock.StepLength / look.FadeTime);
             look.Show(look.State, look.Progress);
-            if (look.Progress >= 1) changing.RemoveAt(i);
+            if (look.Progress >= 1) Changing.RemoveAt(i);
         }
     }
 }

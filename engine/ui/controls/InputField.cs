@@ -142,10 +142,10 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     private void Show()
     {
         blinkStart = Clock.UnscaledNow;
-        if (Label != null) Label!.Text = text;
-        if (Hint != null) Hint!.Active = text.Length == 0;
+        if (Label != null) Label.Text = text;
+        if (Hint != null) Hint.Active = text.Length == 0;
         if (Caret == null) return;
-        Caret!.Owner.Active = IsFocused;
+        Caret.Owner.Active = IsFocused;
         if (Label != null) Caret.LocalPosition = Caret.LocalPosition.WithX(CaretPlace(caretAt));
     }
 }

@@ -59,7 +59,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
             if (Content == null) return;
             var (view, content) = (Rect.Rect, ContentArea);
             velocity = Vector2.Zero;
-            Content!.AnchoredPosition += new Vector2(
+            Content.AnchoredPosition += new Vector2(
                 view.X - value.X * (content.Width - view.Width) - content.X,
                 view.Y - value.Y * (content.Height - view.Height) - content.Y);
         }
@@ -75,7 +75,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
         var (low, high) = (Rect.PointToLocal(corners[0]).XY, Rect.PointToLocal(corners[2]).XY);
         var view = Rect.Rect;
         velocity = Vector2.Zero;
-        Content!.AnchoredPosition += Allowed(new(Missing(low.X, high.X, view.X, view.Right), Missing(low.Y, high.Y, view.Y, view.Top)));
+        Content.AnchoredPosition += Allowed(new(Missing(low.X, high.X, view.X, view.Right), Missing(low.Y, high.Y, view.Y, view.Top)));
     }
 
     public void OnPress(PointerEvent e) => velocity = Vector2.Zero;

@@ -58,9 +58,9 @@ public sealed class Slider : Control, IDragHandler
     private void ShowValue()
     {
         var shown = Numbers.Clamp01(value);
-        if (Filled != null) Filled!.AnchorMax = Filled.AnchorMax.WithX(shown);
+        if (Filled != null) Filled.AnchorMax = Filled.AnchorMax.WithX(shown);
         if (Knob == null) return;
-        Knob!.AnchorMin = Knob.AnchorMin.WithX(shown);
+        Knob.AnchorMin = Knob.AnchorMin.WithX(shown);
         Knob.AnchorMax = Knob.AnchorMax.WithX(shown);
     }
 }

@@ -28,7 +28,7 @@ public sealed class TextList : Component
     private void Show()
     {
         if (Label == null) return;
-        Label!.Text = string.Join('\n', paragraphs);
+        Label.Text = string.Join('\n', paragraphs);
         if (GetAbove<ScrollView>() is not { } scroll) return;
         Layouts.Update();
         scroll.Position = scroll.Position.WithY(0);

@@ -45,7 +45,7 @@ public sealed class Toggle : Control, IClickHandler
 
     private void ShowMarks()
     {
-        if (OnMark != null) OnMark!.Active = isChecked;
-        if (OffMark != null) OffMark!.Active = !isChecked;
+        if (OnMark != null) OnMark.Active = isChecked;
+        if (OffMark != null) OffMark.Active = !isChecked;
     }
 }

@@ -5,13 +5,13 @@ namespace VelvetEngine;
 /// <summary>Fits canvases to their cameras and lays out what stands in them, once a step or on demand.</summary>
 public static class Layouts
 {
-    private static readonly List<LayoutRule> rules = [];
+    private static readonly List<LayoutRule> Rules = [];
     private static int treeVersion;
     private static bool isStale;
 
     static Layouts() => World.OnReset(() =>
     {
-        rules.Clear();
+        Rules.Clear();
         isStale = true;
     });
 
@@ -19,10 +19,10 @@ public static class Layouts
     public static void Update()
     {
         for (var i = 0; i < Canvas.All.Count; i++) Canvas.All[i].Fit();
-        if (rules.Count == 0 || !isStale && treeVersion == World.TreeVersion) return;
+        if (Rules.Count == 0 || !isStale && treeVersion == World.TreeVersion) return;
         Sort();
-        for (var i = 0; i < rules.Count; i++) rules[i].Apply(across: true);
-        for (var i = 0; i < rules.Count; i++) rules[i].Apply(across: false);
+        for (var i = 0; i < Rules.Count; i++) Rules[i].Apply(across: true);
+        for (var i = 0; i < Rules.Count; i++) Rules[i].Apply(across: false);
         isStale = false;
         treeVersion = World.TreeVersion;
     }
@@ -32,16 +32,16 @@ public static class Layouts
 
     internal static void Enter(LayoutRule rule)
     {
-        rules.Add(rule);
+        Rules.Add(rule);
         isStale = true;
     }
 
-    internal static void Leave(LayoutRule rule) => rules.Remove(rule);
+    internal static void Leave(LayoutRule rule) => Rules.Remove(rule);
 
     private static void Sort()
     {
-        if (treeVersion != World.TreeVersion) foreach (var rule in rules) rule.FindDepth();
-        for (var i = 1; i < rules.Count; i++)
-            for (var j = i; j > 0 && rules[j].Depth < rules[j - 1].Depth; j--) (rules[j], rules[j - 1]) = (rules[j - 1], rules[j]);
+        if (treeVersion != World.TreeVersion) foreach (var rule in Rules) rule.FindDepth();
+        for (var i = 1; i < Rules.Count; i++)
+            for (var j = i; j > 0 && Rules[j].Depth < Rules[j - 1].Depth; j--) (Rules[j], Rules[j - 1]) = (Rules[j - 1], Rules[j]);
     }
 }

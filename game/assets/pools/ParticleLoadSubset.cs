@@ -19,7 +19,7 @@ public sealed class ParticleLoadSubset : Component, IPooled
     /// <summary>The second effect goes back to a pool of its own with each use, and a new one comes with the next.</summary>
     void IPooled.OnSpawned()
     {
-        if (effect == null || effect!.Transform.Parent != Place) Load();
+        if (effect == null || effect.Transform.Parent != Place) Load();
     }
 
     void IPooled.OnDespawned() { }

@@ -26,7 +26,7 @@ public partial class SceneObjectPoolManager
             return;
         }
         var call = ++releaseCalls;
-        var marker = obj!.Get<PooledObj>();
+        var marker = obj.Get<PooledObj>();
         if (checkChildren)
         {
             if (!spareLists.TryPop(out var markers)) markers = [];

@@ -13,7 +13,7 @@ public static partial class JxExtension
     public static void PlayParticle(this SceneObject? target)
     {
         if (target == null) return;
-        if (target!.Get<ParticleSystem>() is { } particles)
+        if (target.Get<ParticleSystem>() is { } particles)
         {
             particles.Play(below: false);
             particles.Emits = true;
@@ -33,7 +33,7 @@ public static partial class JxExtension
     public static void StopParticle(this SceneObject? target)
     {
         if (target == null) return;
-        if (target!.Get<ParticleSystem>() is { } particles)
+        if (target.Get<ParticleSystem>() is { } particles)
         {
             particles.Emits = false;
             particles.Stop(below: false);

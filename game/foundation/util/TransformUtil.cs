@@ -39,7 +39,7 @@ public static class TransformUtil
     public static Transform? FindSubChild(Transform? parent, string childName)
     {
         if (parent == null) return null;
-        foreach (var child in parent!.Children)
+        foreach (var child in parent.Children)
             if (child != null && child.Owner.Name == childName) return child;
         foreach (var child in parent.Children)
             if (FindSubChild(child, childName) is { } found) return found;
@@ -55,7 +55,7 @@ public static class TransformUtil
     public static void RemovePartChildren(Transform? parent, ICollection<Transform> exceptChildren)
     {
         if (parent == null) return;
-        for (var i = parent!.ChildCount - 1; i >= 0; i--)
+        for (var i = parent.ChildCount - 1; i >= 0; i--)
         {
             var child = parent.GetChild(i);
             if (child == null || exceptChildren.Contains(child)) continue;

@@ -18,7 +18,7 @@ public static class SkeletonExtension
         if (target == null) return;
         var layer = Math.Max(0, SortingLayers.Find(sName));
         if (SkeletonMesh(target) is { } mesh) mesh.SortingLayer = layer;
-        if (target!.GetBelow<SpriteRenderer>() is { } sprite) sprite.SortingLayer = layer;
+        if (target.GetBelow<SpriteRenderer>() is { } sprite) sprite.SortingLayer = layer;
     }
 
     /// <summary>Sets the sorting order of the first skeleton; sprites keep theirs.</summary>
@@ -68,7 +68,7 @@ public static class SkeletonExtension
     public static void SetSceneObjectAlpha(this SceneObject? go, float alpha, bool ignoreCanvasGroup)
     {
         if (go == null) return;
-        if (go!.Get<MySkeletonAnimation>() is { } animation) SetAlpha(animation, alpha);
+        if (go.Get<MySkeletonAnimation>() is { } animation) SetAlpha(animation, alpha);
         else if (go.Get<SpriteRenderer>() is { } sprite) sprite.Color = sprite.Color.WithA(alpha);
         else if (go.Get<WorldLabel>() is { } text) text.Color = text.Color.WithA(alpha);
         // Nested groups multiply, so one a branch is enough.
@@ -93,5 +93,5 @@ public static class SkeletonExtension
     }
 
     private static Renderer? SkeletonMesh(SceneObject? target) =>
-        target == null ? null : target!.GetBelow<MySkeletonRenderer>()?.Owner.GetBelow<Renderer>();
+        target == null ? null : target.GetBelow<MySkeletonRenderer>()?.Owner.GetBelow<Renderer>();
 }

@@ -45,6 +45,6 @@ public static class Texts
     {
         var text = label.Get<KeyedText>();
         if (text == null) label.Owner.Add(text = new());
-        text!.Show(key);
+        text.Show(key);
     }
 }

@@ -7,7 +7,7 @@ namespace Velvet.Tests;
 
 public sealed class ParticleTests : WorldTest
 {
-    private static readonly ParticleLayer stream = NewStream(inWorld: false);
+    private static readonly ParticleLayer Stream = NewStream(inWorld: false);
 
     [Theory]
     [InlineData(false)]
@@ -15,7 +15,7 @@ public sealed class ParticleTests : WorldTest
     public void TheSameTimeShowsTheSamePicture(bool inWorld)
     {
         var (system, _) = NewSystem(NewStream(inWorld));
-        var below = new SceneObject("Below") { new ParticleSystem { Layer = stream } };
+        var below = new SceneObject("Below") { new ParticleSystem { Layer = Stream } };
         system.Owner.Add(below);
         system.ShowAt(1.2f);
         var first = (Picture(system), Picture(below.Get<ParticleSystem>()!));
@@ -30,9 +30,9 @@ public sealed class ParticleTests : WorldTest
     [Fact]
     public void PlayingEndsInThePictureThatAJumpShows()
     {
-        var (played, _) = NewSystem(stream, seed: 5);
+        var (played, _) = NewSystem(Stream, seed: 5);
         Steps(45);
-        var (shown, _) = NewSystem(stream, seed: 5);
+        var (shown, _) = NewSystem(Stream, seed: 5);
         shown.ShowAt(played.Time);
         Assert.Equal(played.Living.Length, shown.Living.Length);
         var places = played.Living.ToArray().Select(particle => particle.Position).ToList();

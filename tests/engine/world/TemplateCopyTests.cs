@@ -10,7 +10,7 @@ public sealed class TemplateCopyTests : WorldTest
 {
     private readonly Holder template;
     private readonly SceneObject child;
-    private static readonly Material material = new("shared");
+    private static readonly Material Shared = new("shared");
 
     public TemplateCopyTests()
     {
@@ -26,7 +26,7 @@ public sealed class TemplateCopyTests : WorldTest
             holder.Slots = [new Slot { Part = made, Amount = 2 }, new Slot { Part = null, Amount = 1 }];
             holder.Pairs = [(made, 4)];
             holder.Stack.Push(1);
-            holder.Material = material;
+            holder.Material = Shared;
             return new SceneObject("Root") { holder, made };
         });
         (template, child) = (root.Get<Holder>()!, made!);
@@ -43,7 +43,7 @@ public sealed class TemplateCopyTests : WorldTest
         Assert.Same(copiedChild, copy.Parts.Single());
         Assert.Same(copiedChild, copy.Slots[0].Part);
         Assert.Same(copiedChild, copy.Pairs[0].Part);
-        Assert.Same(material, copy.Material);
+        Assert.Same(Shared, copy.Material);
         Assert.Equal((7, 2, 3), (copy.Number, copy.Slots[0].Amount, copiedChild.Get<Holder>()!.Number));
         Assert.Empty(copy.Stack);
         Assert.Equal(["Root", "Child"], [template.Owner.Name, template.Parts.Single().Name]);

@@ -117,7 +117,7 @@ public sealed partial class CurveTemplate : Component, IPooled
     private void Start()
     {
         (_lastTime, timeCount, lastProgress) = (0, 0, NotSeen);
-        if (target != null) (originalPos, originalScale) = (target!.LocalPosition, target.LocalScale);
+        if (target != null) (originalPos, originalScale) = (target.LocalPosition, target.LocalScale);
         pathDir = info.path switch
         {
             0 => new(-info.distanceY, info.distanceX, 0),
@@ -146,7 +146,7 @@ public sealed partial class CurveTemplate : Component, IPooled
         }
         if (time < 0) return;
         var now = CurveTime(time, out var isFinished);
-        Move(target!, now);
+        Move(target, now);
         _lastTime = now;
         TellProgress();
         if (isFinished) isExecute = false;

@@ -6,19 +6,19 @@ namespace VelvetEngine;
 /// <summary>Destroying: at once for every comparison and search, at the end of the step for the tree.</summary>
 public static partial class World
 {
-    private static readonly List<WorldItem> dying = [];
-    private static readonly PriorityQueue<WorldItem, double> doomed = new();
+    private static readonly List<WorldItem> Dying = [];
+    private static readonly PriorityQueue<WorldItem, double> Doomed = new();
 
     /// <summary>Destroys an object with its subtree, or one component.</summary>
     public static void Destroy(WorldItem? item)
     {
-        if (Condemn(item)) dying.Add(item!);
+        if (Condemn(item)) Dying.Add(item!);
     }
 
     /// <summary>Destroys after scaled seconds.</summary>
     public static void Destroy(WorldItem? item, float seconds)
     {
-        if (item != null) doomed.Enqueue(item, Clock.ExactNow + seconds - Clock.Hair);
+        if (item != null) Doomed.Enqueue(item, Clock.ExactNow + seconds - Clock.Hair);
     }
 
     /// <summary>Destroys and removes from the tree inside the call.</summary>
@@ -64,9 +64,9 @@ public static partial class World
 
     private static void RemoveDestroyed()
     {
-        while (doomed.TryPeek(out _, out var due) && due <= Clock.ExactNow) Destroy(doomed.Dequeue());
-        for (var i = 0; i < dying.Count; i++) Remove(dying[i]);
-        dying.Clear();
+        while (Doomed.TryPeek(out _, out var due) && due <= Clock.ExactNow) Destroy(Doomed.Dequeue());
+        for (var i = 0; i < Dying.Count; i++) Remove(Dying[i]);
+        Dying.Clear();
         Roll.CloseHoles();
     }
 

@@ -5,10 +5,10 @@ namespace VelvetEngine;
 /// <summary>Who is called in which phase, in the order in which components were added to the world.</summary>
 public static partial class World
 {
-    private static readonly Roll<Component> frames = new(static kind => (kind.Overrides & Callbacks.Frame) != 0);
-    private static readonly Roll<Component> afterFrames = new(static kind => (kind.Overrides & Callbacks.AfterFrame) != 0);
-    private static readonly Roll<Component> fixedIntervals = new(static kind => (kind.Overrides & Callbacks.FixedInterval) != 0);
-    private static readonly List<Component> awaitingFirstFrame = [];
+    private static readonly Roll<Component> Frames = new(static kind => (kind.Overrides & Callbacks.Frame) != 0);
+    private static readonly Roll<Component> AfterFrames = new(static kind => (kind.Overrides & Callbacks.AfterFrame) != 0);
+    private static readonly Roll<Component> FixedIntervals = new(static kind => (kind.Overrides & Callbacks.FixedInterval) != 0);
+    private static readonly List<Component> AwaitingFirstFrame = [];
     private static long entered;
 
     internal static Roll<Component> Everything { get; } = new(static _ => true);
@@ -20,15 +20,15 @@ public static partial class World
         Roll.Enter(component);
     }
 
-    internal static void AwaitFirstFrame(Component component) => awaitingFirstFrame.Add(component);
+    internal static void AwaitFirstFrame(Component component) => AwaitingFirstFrame.Add(component);
 
     /// <summary>What is added by a first frame gets its own at the end of the phase.</summary>
     private static void RunFirstFrames()
     {
-        if (awaitingFirstFrame.Count == 0) return;
-        awaitingFirstFrame.Sort(static (a, b) => a.Order.CompareTo(b.Order));
-        for (var i = 0; i < awaitingFirstFrame.Count; i++) awaitingFirstFrame[i].Start();
-        awaitingFirstFrame.Clear();
+        if (AwaitingFirstFrame.Count == 0) return;
+        AwaitingFirstFrame.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        for (var i = 0; i < AwaitingFirstFrame.Count; i++) AwaitingFirstFrame[i].Start();
+        AwaitingFirstFrame.Clear();
     }
 
     private static void RunAll(Roll<Component> roll, Callbacks callback)
@@ -42,9 +42,9 @@ public static partial class World
     private static void ClearComponents()
     {
         Roll.ClearAll();
-        awaitingFirstFrame.Clear();
-        dying.Clear();
-        doomed.Clear();
+        AwaitingFirstFrame.Clear();
+        Dying.Clear();
+        Doomed.Clear();
         entered = 0;
     }
 }
