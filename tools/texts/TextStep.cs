@@ -16,7 +16,7 @@ public sealed class TextStep : IBuildStep
 
     private static void Write(Product product)
     {
-        var entries = TextEntry.ReadAll();
+        var entries = TextEntry.ReadAll().DistinctBy(entry => entry.Key).ToList();
         foreach (var (name, table) in HomeTables(entries)) File.WriteAllText(product.Output($"data/{name}.json"), table);
         File.WriteAllText(product.Output("data/language.xml"), DressUpTable(entries));
     }
