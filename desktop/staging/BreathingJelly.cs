@@ -16,5 +16,6 @@ internal static class BreathingJelly
     public static SceneObject Add(int colour, Vector3 place, float speed = 1) => new("Jelly", new Transform { LocalPosition = place, LocalScale = new(Scale, Scale, 1) })
     {
         new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>(Path), initialSkinName = $"brick{colour}_0", AnimationName = "still", loop = true, timeScale = speed },
+        new Blinking(),
     };
 }

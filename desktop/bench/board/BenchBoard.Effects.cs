@@ -32,19 +32,18 @@ internal sealed partial class BenchBoard
         switch (tool)
         {
             case BoardTool.Break: Break(x, y); break;
-            case BoardTool.Row: Blast(RowPath, "line_blast", x, y, (_, other) => other == y); break;
-            case BoardTool.Column: Blast(ColumnPath, "line_blast", x, y, (other, _) => other == x); break;
-            case BoardTool.Square: Blast(SquarePath, "square_blast", x, y, (a, b) => Math.Abs(a - x) < 3 && Math.Abs(b - y) < 3); break;
-            case BoardTool.Colour when cells[x, y] is { } jelly: Blast(ColourPath, "colour_blast", x, y, (a, b) => cells[a, b]?.Colour == jelly.Colour); break;
+            case BoardTool.Row: Blast(RowPath, x, y, (_, other) => other == y); break;
+            case BoardTool.Column: Blast(ColumnPath, x, y, (other, _) => other == x); break;
+            case BoardTool.Square: Blast(SquarePath, x, y, (a, b) => Math.Abs(a - x) < 3 && Math.Abs(b - y) < 3); break;
+            case BoardTool.Colour when cells[x, y] is { } jelly: Blast(ColourPath, x, y, (a, b) => cells[a, b]?.Colour == jelly.Colour); break;
             case BoardTool.Goal: Collect(x, y); break;
             case BoardTool.Coin: PayOut(x, y); break;
         }
     }
 
-    private void Blast(string effect, string sound, int x, int y, Func<int, int, bool> isHit)
+    private void Blast(string effect, int x, int y, Func<int, int, bool> isHit)
     {
         Show(effect, PlaceOf(x, y), 1.5f);
-        Sounds.Play(sound);
         for (var a = 0; a < Side; a++)
         {
             for (var b = 0; b < Side; b++)
@@ -59,7 +58,7 @@ internal sealed partial class BenchBoard
     /// <summary>The jelly itself flies to the goals.</summary>
     private void Collect(int x, int y)
     {
-        if (Take(x, y) is { } jelly) Fly(jelly.Item, GoalTailPath, GoalArrivedPath, "ItemFlyCurve1", "goal_reached");
+        if (Take(x, y) is { } jelly) Fly(jelly.Item, GoalTailPath, GoalArrivedPath, "ItemFlyCurve1");
     }
 
     /// <summary>The jelly breaks, and a coin that was in it flies away.</summary>
@@ -72,18 +71,17 @@ internal sealed partial class BenchBoard
         coin.Transform.LocalPosition = PlaceOf(x, y);
         coin.Transform.LocalScale = new(CoinScale, CoinScale, 1);
         coin.ShowSkelAnim("turn", loop: true);
-        Fly(coin, CoinTailPath, CoinArrivedPath, "GoldFlyCurve", "coin");
+        Fly(coin, CoinTailPath, CoinArrivedPath, "GoldFlyCurve");
     }
 
     /// <summary>Lets an object fly to the counter of the present tool, with a tail.</summary>
-    private void Fly(SceneObject item, string tailPath, string arrivedPath, string curve, string sound)
+    private void Fly(SceneObject item, string tailPath, string arrivedPath, string curve)
     {
         var (tool, scale) = (Panel.Tool, item.Transform.LocalScale);
         item.Transform.SetParent(effects.Transform);
         item.Transform.LocalPosition = item.Transform.LocalPosition.WithZ(0);
         item.Add(AssetUtility.InstantiatePrefab(tailPath)!);
         foreach (var renderer in item.GetAllBelow<Renderer>()) renderer.SortingLayer = SortingLayers.Find("AboveGrid");
-        Sounds.Play("goal_fly");
 
         var target = effects.Transform.PointToLocal(Panel.PlaceOf(tool));
         var way = target - item.Transform.LocalPosition;
@@ -93,7 +91,6 @@ internal sealed partial class BenchBoard
             AssetUtility.PoolDestroy(item);
             Show(arrivedPath, target, 1);
             Panel.Count(tool);
-            Sounds.Play(sound);
         };
         AnimCurveManager.current!.CurveFlyTo(flight, curve);
     }

@@ -1,4 +1,5 @@
 using JxCore;
+using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.GridCore;
 using Velvet.Ui;

@@ -1,7 +1,6 @@
 using System;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.GridCore;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench.Rows;

@@ -22,6 +22,9 @@ public class PooledObj : Component, IPooled
     /// <summary>The template had no marker, and got one from the manager.</summary>
     public bool scriptIsDynamicAdded;
 
+    /// <summary>It stands inside the template of another pooled object, and comes and goes with the whole.</summary>
+    public bool isPart;
+
     /// <summary>Objects that go back together with this one.</summary>
     public readonly Stack<PooledObj> childPooledObj = new();
 

@@ -33,7 +33,7 @@ public partial class SceneObjectPoolManager
             obj.GetAllBelow(markers, inactiveToo: true);
             // The innermost first, each before the object that it hangs on.
             for (var i = markers.Count - 1; i >= 0; i--)
-                if (markers[i] != marker) GiveBack(markers[i], delay, call);
+                if (markers[i] != marker && !markers[i].isPart) GiveBack(markers[i], delay, call);
             markers.Clear();
             spareLists.Push(markers);
         }

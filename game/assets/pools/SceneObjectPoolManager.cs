@@ -43,14 +43,11 @@ public partial class SceneObjectPoolManager : Component
     public void OnSceneLoad(PoolPlace place, List<PoolObjConfig>? neadAdded)
     {
         AddPoolConfig(place, neadAdded);
-        preloadProgress = 0;
         StopAllRoutines();
         ReleaseAllDelayed();
-        if (!ForceRefreshReloadCurScene() && place == _curPlace)
-        {
-            preloadProgress = 1;
-            return;
-        }
+        var isFilled = place == _curPlace && preloadProgress == 1;
+        if (isFilled && !ForceRefreshReloadCurScene()) return;
+        preloadProgress = 0;
         _curPlace = place;
         DynamicConfigPool();
         DropPools(pool => (pool.place & place) == 0);
@@ -145,6 +142,7 @@ public partial class SceneObjectPoolManager : Component
         if (template is null) return;
         var prefab = template.Get<PooledObj>() ?? MarkedCopy(template, place, config);
         prefab.UpdateCache();
+        foreach (var marker in prefab.GetAllBelow<PooledObj>(inactiveToo: true)) marker.isPart = marker != prefab;
         var pool = new SceneObjectPool { path = config.path, prefab = prefab, place = prefab.place == PoolPlace.None ? place : prefab.place };
         var home = new SceneObject(config.path);
         holders[place].Add(home);

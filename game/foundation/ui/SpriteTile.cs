@@ -3,7 +3,7 @@ using VelvetEngine;
 namespace Velvet.Foundation;
 
 /// <summary>Repeats a picture over its object instead of stretching it. The renderer needs a repeating material.</summary>
-public sealed class SpriteTile : FitComponent
+public sealed class SpriteTile : ReusedComponent
 {
     /// <summary>Pixels that one repetition takes at scale 1; 0 means one repetition for each unit of scale.</summary>
     public int PrimitiveSizeX;
@@ -12,7 +12,7 @@ public sealed class SpriteTile : FitComponent
     /// <summary>Where the first repetition begins, in shares of it.</summary>
     public Vector2 Offset;
 
-    protected override void Fit()
+    protected override void Begin()
     {
         if (Owner.Get<SpriteRenderer>() is not { Sprite: { } sprite } renderer) return;
         var times = Transform.LocalScale.XY;

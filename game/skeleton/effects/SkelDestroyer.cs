@@ -1,17 +1,18 @@
 using MySkel;
+using Velvet.Assets;
+using Velvet.Foundation;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace JxCore;
 
-/// <summary>Plays an animation once, then destroys its object.</summary>
-public sealed class SkelDestroyer : Component
+/// <summary>Plays an animation once, then lets its object go: back to its pool, or for good.</summary>
+public sealed class SkelDestroyer : ReusedComponent
 {
     public string? animationName;
 
     private MySkeletonAnimation? _anim;
 
-    protected override void OnFirstFrame()
+    protected override void Begin()
     {
         _anim = Owner.Get<MySkeletonAnimation>();
         if (_anim == null || _anim.state is not { } state || string.IsNullOrEmpty(animationName)) return;
@@ -21,5 +22,5 @@ public sealed class SkelDestroyer : Component
         state.AddAnimation(0, animationName, false, 0).Complete += End;
     }
 
-    private void End(TrackEntry entry) => World.Destroy(Owner);
+    private void End(TrackEntry entry) => AssetUtility.PoolDestroy(Owner);
 }

@@ -6,12 +6,12 @@ using VelvetEngine;
 namespace Velvet.Ui;
 
 /// <summary>Gives an effect the same size on the screen in every level, however far the camera shows the board.</summary>
-public sealed class ParticleScaleAdapter : FitComponent
+public sealed class ParticleScaleAdapter : ReusedComponent
 {
     /// <summary>The size of the camera for which effects are made.</summary>
     private const float UsualCameraSize = 9.589852f;
 
-    protected override void Fit()
+    protected override void Begin()
     {
         var scale = ScaleFor(Camera.Main);
         Transform.LocalScale = new(scale, scale, scale);

@@ -10,7 +10,6 @@ public sealed partial class Pieces
         rig.Animation(prefix + "still", a =>
         {
             a.Breathe("base", 4.8f, 3, 0.035f);
-            a.Blink(eyes, 4.8f, 1.1f, 3.7f);
             a.Rotate("face", (0, 0), (2, 0), (2.4f, 3), (3.3f, -3), (3.8f, 0), (4.8f, 0));
         });
         rig.Animation(prefix + "appear", a =>

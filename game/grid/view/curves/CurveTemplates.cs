@@ -17,26 +17,26 @@ internal static class CurveTemplates
     private const string BackFirst = "pop-out";
 
     /// <summary>Slides begin with their content above the screen, by the distance that they are given.</summary>
-    private static readonly (string Name, Func<CurveTemplate> Build)[] Players =
+    private static readonly Player[] Players =
     [
-        ("window1_in", static () => Sized("pop-in", "pop-in", 0.45f)),
-        ("window1_out", static () => Sized("pop-away", "pop-away", 0.25f)),
-        ("window2_in", static () => Sized("jelly", "jelly-tall", 0.6f)),
-        ("window2_out", static () => Sized("pop-away", "pop-away", 0.3f)),
-        ("popupJellyCurve_in", static () => Sized("jelly", "jelly-tall", 0.85f)),
-        ("popupJellyCurve_out", static () => Sized("pop-away", "pop-away", 0.45f)),
-        ("Dialog_in", static () => Sized("pop-in", "jelly-tall", 0.4f)),
-        ("Dialog_out", static () => Sized("pop-away", "pop-away", 0.2f)),
-        ("ChatBubble_Scale", static () => Sized("pop-in", "pop-in", 0.3f)),
-        ("PimSlideDown", static () => new() { animY = Curve("drop-in"), info = { duration = 0.85f, autoDestroy = false } }),
-        ("PimSlideUp", static () => new() { animY = Curve(BackFirst), info = { duration = 0.5f, autoDestroy = false } }),
-        ("Heart_flying", static () => Flying(Late, BackFirst, 1)),
-        ("IceCreamProp_Fly", static () => Flying(BackFirst, Soon, 0.95f)),
-        ("Icecream_nei_FlyCurve", static () => Flying(Soon, "hop-over", 1.2f)),
-        ("PropFly1", static () => Flying(BackFirst, Late, 0.95f)),
-        ("PropFly2", static () => Flying(BackFirst, Smooth, 0.95f)),
-        ("PropFly3", static () => Flying(Late, BackFirst, 0.95f)),
-        ("PropFlyGold", static () => Flying(Soon, Late, 0.8f)),
+        new("window1_in", static () => Sized("pop-in", "pop-in", 0.45f)) { Place = PoolPlace.Global, Ready = 2 },
+        new("window1_out", static () => Sized("pop-away", "pop-away", 0.25f)) { Place = PoolPlace.Global, Ready = 2 },
+        new("window2_in", static () => Sized("jelly", "jelly-tall", 0.6f)),
+        new("window2_out", static () => Sized("pop-away", "pop-away", 0.3f)),
+        new("popupJellyCurve_in", static () => Sized("jelly", "jelly-tall", 0.85f)) { Place = PoolPlace.Global, Ready = 4 },
+        new("popupJellyCurve_out", static () => Sized("pop-away", "pop-away", 0.45f)) { Place = PoolPlace.Global, Ready = 2 },
+        new("Dialog_in", static () => Sized("pop-in", "jelly-tall", 0.4f)),
+        new("Dialog_out", static () => Sized("pop-away", "pop-away", 0.2f)),
+        new("ChatBubble_Scale", static () => Sized("pop-in", "pop-in", 0.3f)),
+        new("PimSlideDown", static () => new() { animY = Curve("drop-in"), info = { duration = 0.85f, autoDestroy = false } }),
+        new("PimSlideUp", static () => new() { animY = Curve(BackFirst), info = { duration = 0.5f, autoDestroy = false } }),
+        new("Heart_flying", static () => Flying(Late, BackFirst, 1)),
+        new("IceCreamProp_Fly", static () => Flying(BackFirst, Soon, 0.95f)),
+        new("Icecream_nei_FlyCurve", static () => Flying(Soon, "hop-over", 1.2f)),
+        new("PropFly1", static () => Flying(BackFirst, Late, 0.95f)),
+        new("PropFly2", static () => Flying(BackFirst, Smooth, 0.95f)),
+        new("PropFly3", static () => Flying(Late, BackFirst, 0.95f)),
+        new("PropFlyGold", static () => Flying(Soon, Late, 0.8f)),
     ];
 
     /// <summary>Sizes of flights are factors of the object's own size; without a curve it keeps the size that it has.</summary>
@@ -71,7 +71,7 @@ internal static class CurveTemplates
     [ModuleInitializer]
     internal static void Register()
     {
-        foreach (var (name, build) in Players) Templates.Register("CurveTemplate/" + name, () => new SceneObject(name) { build(), new PooledObj() });
+        PooledTemplate.Register(Players);
         foreach (var (name, x, y, size) in FlightCurves)
         {
             Templates.Register("Popup/" + name, () => new SceneObject(name)
@@ -96,4 +96,9 @@ internal static class CurveTemplates
         new() { animX = Curve(across), animY = Curve(up), info = { duration = seconds } };
 
     private static Curve? Curve(string name) => Resources.Load<Curve>(name);
+
+    private sealed class Player(string name, Func<CurveTemplate> curves) : PooledTemplate("CurveTemplate/" + name)
+    {
+        public override SceneObject Build() => new(Name) { curves() };
+    }
 }

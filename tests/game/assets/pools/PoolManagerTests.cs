@@ -1,4 +1,5 @@
 using System;
+using JxCore;
 using Velvet.Actions;
 using Velvet.App;
 using Velvet.Assets;
@@ -96,6 +97,56 @@ public sealed class PoolManagerTests : GameTest
             Assert.True(effect.GetBelow<SpriteRenderer>()!.SharedMaterial.Has("RepeatX"));
             AssetUtility.PoolDestroy(effect);
         }
+    }
+
+    [Fact]
+    public void EffectsEndEachOfTheirUses()
+    {
+        Templates.Register("pool/sparks", static () => new SceneObject("Sparks")
+        {
+            new ParticleSystem { Layer = new() { Duration = 0.1f, Life = [0.1f], Rate = 30 } },
+            new ParticleDestroyer { checkInterval = 0.3f },
+            new PooledObj(),
+        });
+        Templates.Register("pool/puff", static () => new SceneObject("Puff")
+        {
+            new SkelDestroyer { animationName = "eliminate" },
+            new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick"), AnimationName = "still", loop = true },
+            new PooledObj(),
+        });
+        foreach (var name in new[] { "sparks", "puff" })
+        {
+            for (var use = 1; use <= 3; use++)
+            {
+                var effect = Take(name);
+                Steps(10);
+                Assert.Equal((use, true), (use, effect.Active));
+                Steps(30);
+                Assert.True(effect != null && !effect.Active, $"{name} is still there in use {use}");
+            }
+        }
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ATemplateComesBackWithTheMarkedPartsInsideIt()
+    {
+        Templates.Register("pool/basket", static () => new SceneObject("Basket") { new PooledObj(), new SceneObject("Apple") { new PooledObj() } });
+        var basket = Take("basket");
+        var visitor = Take("global-piece");
+        basket.Add(visitor);
+        AssetUtility.PoolDestroy(basket);
+        Assert.Same(basket, Take("basket"));
+        Assert.Equal("Apple", Assert.Single(basket.Transform.Children).Owner.Name);
+        Assert.True(visitor.Get<PooledObj>()!.isInPool);
+    }
+
+    [Fact]
+    public void EnteringAPlaceAgainWhileItIsFilledFillsItAllTheSame()
+    {
+        manager.OnSceneLoad(PoolPlace.Level, null);
+        Enter(PoolPlace.Level);
+        Assert.Equal(3, Pool("unmarked")!.countInactive);
     }
 
     [Fact]
