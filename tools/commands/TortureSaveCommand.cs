@@ -4,86 +4,84 @@ using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Threading;
+using Velvet.App;
 using Velvet.Foundation;
+using VelvetEngine;
 
 namespace Velvet.Tools.Commands;
 
-/// <summary>Proves that no crash costs a save: a process that does nothing but save is killed again and again.</summary>
+/// <summary>Proves that no crash costs a save: a game in which the player earns and saves without end is killed again and again.</summary>
 public sealed class TortureSaveCommand : ICommand
 {
     private const int Kills = 200;
-    private const string Key = "torture";
 
     public string Name => "torture-save";
 
-    public string Help => "kills a saving process 200 times; after every kill the save must be whole";
+    public string Help => "kills a saving game 200 times; after every kill the player's records must be whole";
 
     public int Run(string[] args)
     {
-        if (args is [var given]) return SaveForever(given);
+        if (args is [var given]) return PlayForever(given);
 
         var folder = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
         var (random, latest, whole, midway) = (new Random(), 0, 0, 0);
         for (var kill = 0; kill < Kills; kill++)
         {
-            KillASaver(folder, TimeSpan.FromMilliseconds(random.NextDouble() * 30));
-            if (File.Exists(SavePath(folder) + "_temp") || File.Exists(ListPath(folder) + "_temp")) midway++;
-            var found = ReadSave(folder);
+            KillAGame(folder, TimeSpan.FromMilliseconds(random.NextDouble() * 30));
+            if (RemoveHalves(folder)) midway++;
+            var found = Load(folder);
             if (found > latest) whole++;
             else Console.Error.WriteLine($"Kill {kill + 1}: save {found} after save {latest}");
             latest = Math.Max(found, latest);
         }
         Directory.Delete(folder, recursive: true);
-        Console.WriteLine($"{whole} of {Kills} restarts read a whole save.");
+        Console.WriteLine($"{whole} of {Kills} restarts read whole records.");
         Console.WriteLine($"{midway} kills came in the middle of a write; {latest} saves were written.");
         return whole == Kills ? 0 : 1;
     }
 
-    private static string SavePath(string folder) => Path.Combine(folder, "user.db");
-    private static string ListPath(string folder) => Path.Combine(folder, "queue.bin");
+    private static string ListPath => Folders.PlayerData + "/queue.bin";
 
-    private static void KillASaver(string folder, TimeSpan after)
+    private static void KillAGame(string folder, TimeSpan after)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["torture-save", folder]) { RedirectStandardOutput = true };
-        using var saver = Process.Start(start)!;
-        saver.StandardOutput.ReadLine();
+        using var game = Process.Start(start)!;
+        game.StandardOutput.ReadLine();
         Thread.Sleep(after);
-        saver.Kill();
-        saver.WaitForExit();
+        game.Kill();
+        game.WaitForExit();
     }
 
-    private static int SaveForever(string folder)
+    /// <summary>What a killed write leaves beside the file that it was for.</summary>
+    private static bool RemoveHalves(string folder)
     {
-        for (var number = ReadSave(folder) + 1; ; number++)
+        string[] halves = [.. Directory.GetFiles(folder, "*.new", SearchOption.AllDirectories), .. Directory.GetFiles(folder, "*_temp", SearchOption.AllDirectories)];
+        Array.ForEach(halves, File.Delete);
+        return halves.Length > 0;
+    }
+
+    private static int PlayForever(string folder)
+    {
+        for (var number = Load(folder) + 1; number > 0; number++)
         {
-            var text = MakeSave(number);
-            if (!FileUtil.SafeWriteAllBytes(SavePath(folder), JxXXTea.Encrypt(text, Key))) return 1;
-            if (!FileUtil.SafeBinaryFormatterWrite(ListPath(folder), new List<string> { text })) return 1;
+            World.Step();
+            PlayerData.current!.AddGem(number - PlayerData.current.gemCount, "torture");
+            GameManager_N.Instance!.User!.CashBase = number;
+            if (!GameManager_N.Instance.SaveData() || !FileUtil.SafeBinaryFormatterWrite(ListPath, new List<int> { number })) return 1;
             Console.WriteLine(number);
         }
+        return 1;
     }
 
-    /// <summary>The number of the save in both files, which may be one apart; -1 when one is not whole, 0 before the first.</summary>
-    private static int ReadSave(string folder)
+    /// <summary>Starts a game with what was saved. Tells the number of the save, which the files may have one apart; -1 when one is not whole.</summary>
+    private static int Load(string folder)
     {
-        if (FileUtil.SafeReadAllBytes(SavePath(folder)) is not { } bytes) return 0;
-        var save = Check(JxXXTea.DecryptToString(bytes, Key));
-        var list = FileUtil.SafeBinartFormatterReadList<string>(ListPath(folder));
-        return save > 0 && Check(list.SingleOrDefault()) is var other && (other == save || other == save - 1) ? save : -1;
-    }
-
-    private static int Check(string? text)
-    {
-        var number = StringUtil.DeserializeFromStringToJxJson(text)?.GetInt("number") ?? 0;
-        return number > 0 && text == MakeSave(number) ? number : 0;
-    }
-
-    /// <summary>Its length changes, so that a mix of two saves is found out.</summary>
-    private static string MakeSave(int number)
-    {
-        var save = JxJSONObject.CreateDict();
-        save.Add("number", number);
-        for (var i = 0; i < 1000 + number % 500; i++) save.Add($"level{i}", number + i);
-        return save.ToString();
+        World.Begin();
+        Folders.PlayerData = Path.Combine(folder, "data");
+        Directory.CreateDirectory(Folders.PlayerData);
+        Model.Instance.Load();
+        GameManager_N.Instance!.InitUser();
+        int[] saves = [PlayerData.current!.gemCount, GameManager_N.Instance.User!.Cash, FileUtil.SafeBinartFormatterReadList<int>(ListPath).SingleOrDefault()];
+        return SavedFiles.HasLost || saves.Max() - saves.Min() > 1 ? -1 : saves.Min();
     }
 }
