@@ -35,12 +35,12 @@ internal abstract class Roll
         foreach (var roll in component.Kind.Rolls) roll.left++;
     }
 
-    /// <summary>Between two steps only: the order of the others stays.</summary>
-    public static void CloseHoles()
+    /// <summary>Between two steps only: the order of the others stays. Single holes stay too, unless all are to go.</summary>
+    public static void CloseHoles(bool all = false)
     {
         foreach (var roll in Rolls)
         {
-            if (roll.left * 4 <= roll.Count) continue;
+            if (roll.left * 4 <= (all ? 0 : roll.Count)) continue;
             roll.left = 0;
             roll.DropLeft();
         }

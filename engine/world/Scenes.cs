@@ -157,6 +157,7 @@ public static class Scenes
         Loaded.Add(scene);
         Active = scene;
         Clock.SceneLoaded();
+        Roll.CloseHoles(all: true);
         foreach (var old in gone) TellUnloaded(old);
     }
 
@@ -166,6 +167,7 @@ public static class Scenes
         Loaded.Remove(scene);
         if (Loaded.Count == 0) Loaded.Add(new Scene(""));
         if (ReferenceEquals(scene, Active)) Active = Loaded[0];
+        Roll.CloseHoles(all: true);
         TellUnloaded(scene);
     }
 

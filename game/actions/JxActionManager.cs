@@ -1,32 +1,31 @@
 using System;
 using System.Collections.Generic;
-using System.Linq;
 using JxCore;
 using VelvetEngine;
 
 namespace Velvet.Actions;
 
 /// <summary>
-/// The one scheduler of all action runs. Game code called by a step may stop any run and start new ones:
-/// a removal that touches the run or the target being stepped is marked salvaged, and what is salvaged is never stepped or removed again.
+/// The one scheduler of all action runs: targets in the order in which they got their first run, the runs of each in the order in which
+/// they were added. Game code called by a step may stop any run, also its own, and start new ones. What is stopped is never stepped again.
 /// </summary>
 public sealed class JxActionManager : Singleton_N<JxActionManager>
 {
-    private static readonly List<SceneObject> tmpKeysArray = new(128);
-
     private readonly Dictionary<SceneObject, HashElement> targets = [];
+
+    /// <summary>The same in order. An entry that was deleted meanwhile stays until the update has ended.</summary>
+    private readonly List<HashElement> ordered = [];
     private HashElement? currentTarget;
-    private bool currentTargetSalvaged;
-    private bool targetsAvailable;
 
     /// <summary>Adds a run to a target. The pause flag counts only for a target that has no runs yet.</summary>
-    public JxActionState? AddAction(JxAction action, SceneObject target, bool paused)
+    public JxActionState? AddAction(JxAction action, SceneObject? target, bool paused)
     {
+        if (target is null) return null;
         if (!targets.TryGetValue(target, out var element))
         {
             element = new() { Target = target, Paused = paused };
             targets.Add(target, element);
-            targetsAvailable = true;
+            ordered.Add(element);
         }
         var state = action.StartAction(target);
         if (state is not null) element.ActionStates.Add(state);
@@ -36,13 +35,11 @@ public sealed class JxActionManager : Singleton_N<JxActionManager>
     public void RemoveAction(JxActionState? actionState)
     {
         if (actionState is null || actionState.OriginalTarget == null) return;
-        if (!targets.TryGetValue(actionState.OriginalTarget, out var element)) return;
-        var index = element.ActionStates.IndexOf(actionState);
-        if (index >= 0) RemoveAt(index, element);
+        if (EntryOf(actionState.OriginalTarget) is { } element) Remove(element, actionState);
     }
 
     /// <summary>Removes the first run with a tag.</summary>
-    public void RemoveAction(int tag, SceneObject target) => RemoveFirst(target, action => action.Tag == tag);
+    public void RemoveAction(int tag, SceneObject? target) => RemoveFirst(target, action => action.Tag == tag);
 
     /// <summary>Removes the first run of an action.</summary>
     public void RemoveAction(JxAction? action, SceneObject? target)
@@ -50,38 +47,33 @@ public sealed class JxActionManager : Singleton_N<JxActionManager>
         if (action is not null && target != null) RemoveFirst(target, candidate => candidate == action);
     }
 
+    /// <summary>Also in a step of the same target: what is added to it afterwards waits for the next frame.</summary>
     public void RemoveAllActionsFromTarget(SceneObject? target)
     {
-        if (target == null || !targets.TryGetValue(target, out var element)) return;
-        if (element.CurrentActionState is { } current && element.ActionStates.Contains(current)) element.CurrentActionSalvaged = true;
-        element.ActionStates.Clear();
-        DeleteOrSalvage(element);
+        if (target != null && EntryOf(target) is { } element) Delete(element);
     }
 
     public void RemoveAllActions()
     {
-        // The reused list of keys may be in use: a step can end in this call.
-        foreach (var target in targets.Keys.ToArray()) RemoveAllActionsFromTarget(target);
+        foreach (var element in ordered) RemoveAllActionsFromTarget(element.Target);
     }
 
-    public JxAction? GetAction(int tag, SceneObject target) => GetActionState(tag, target)?.Action;
+    public JxAction? GetAction(int tag, SceneObject? target) => GetActionState(tag, target)?.Action;
 
-    public JxActionState? GetActionState(int tag, SceneObject target) =>
-        targets.TryGetValue(target, out var element) ? element.ActionStates.Find(state => state.Action.Tag == tag) : null;
+    public JxActionState? GetActionState(int tag, SceneObject? target) => EntryOf(target)?.ActionStates.Find(state => state.Action.Tag == tag);
 
-    public int NumberOfRunningActionsInTarget(SceneObject target) =>
-        targets.TryGetValue(target, out var element) ? element.ActionStates.Count : 0;
+    public int NumberOfRunningActionsInTarget(SceneObject? target) => EntryOf(target)?.ActionStates.Count ?? 0;
 
-    public void PauseTarget(SceneObject target) => SetPaused(target, true);
-    public void ResumeTarget(SceneObject target) => SetPaused(target, false);
+    public void PauseTarget(SceneObject? target) => SetPaused(target, true);
+    public void ResumeTarget(SceneObject? target) => SetPaused(target, false);
 
     /// <summary>Pauses every target and tells which ones were not paused before.</summary>
     public List<SceneObject> PauseAllRunningActions()
     {
         var paused = new List<SceneObject>();
-        foreach (var (target, element) in targets)
+        foreach (var element in ordered)
         {
-            if (element.Paused) continue;
+            if (element.Paused || element.Target is not { } target) continue;
             element.Paused = true;
             paused.Add(target);
         }
@@ -98,116 +90,102 @@ public sealed class JxActionManager : Singleton_N<JxActionManager>
 
     public static void StopAction(JxActionState? state) => Instance?.RemoveAction(state);
 
+    protected override void OnFrame()
+    {
+        // What comes meanwhile is stepped from the next frame on.
+        var count = ordered.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var element = currentTarget = ordered[i];
+            if (!element.Paused) StepRuns(element, Clock.Delta);
+            if (element.ActionStates.Count == 0 || element.Target == null) Delete(element);
+        }
+        currentTarget = null;
+        DropDeleted();
+    }
+
+    /// <summary>Nothing here keeps the objects of an old scene in memory.</summary>
+    protected override void OnSceneUnloaded(Scene scene)
+    {
+        foreach (var element in ordered)
+            if (element.Target == null) Delete(element);
+        DropDeleted();
+    }
+
     protected override void OnDestroyed()
     {
         RemoveAllActions();
         base.OnDestroyed();
     }
 
-    protected override void OnFrame()
-    {
-        if (!targetsAvailable) return;
-        var dt = Clock.Delta;
-        var count = TakeKeys();
-        for (var i = 0; i < count; i++)
-        {
-            var target = tmpKeysArray[i];
-            if (!targets.TryGetValue(target, out var element)) continue;
-            currentTargetSalvaged = false;
-            currentTarget = element;
-            if (!element.Paused) StepRuns(element, dt);
-            if (target == null) Delete(element);
-        }
-        currentTarget = null;
-    }
-
     private void StepRuns(HashElement element, float dt)
     {
         for (element.ActionIndex = 0; element.ActionIndex < element.ActionStates.Count; element.ActionIndex++)
-        {
-            var state = element.CurrentActionState = element.ActionStates[element.ActionIndex];
-            element.CurrentActionSalvaged = false;
-            StepRun(element, state, dt);
-            element.CurrentActionState = null;
-        }
-        if (currentTargetSalvaged && element.ActionStates.Count == 0) Delete(element);
+            StepRun(element, element.ActionStates[element.ActionIndex], dt);
     }
 
     /// <summary>Steps one run. A run whose callback fails is logged and dropped; all others go on.</summary>
     private void StepRun(HashElement element, JxActionState state, float dt)
     {
+        element.CurrentActionState = state;
         try
         {
             state.Step(dt);
-            if (element.CurrentActionSalvaged || !state.IsDone) return;
+            if (element.CurrentActionState is null || !state.IsDone) return;
             state.Stop();
         }
         catch (Exception error)
         {
             Log.Exception(error);
         }
-        if (element.CurrentActionSalvaged) return;
-        element.CurrentActionState = null;
         Remove(element, state);
     }
 
-    /// <summary>Removes a run by its own entry: its target may have been destroyed by the step.</summary>
+    private void RemoveFirst(SceneObject? target, Predicate<JxAction> matches)
+    {
+        if (EntryOf(target) is not { } element) return;
+        if (element.ActionStates.Find(state => matches(state.Action) && state.OriginalTarget == target) is { } found) Remove(element, found);
+    }
+
     private void Remove(HashElement element, JxActionState state)
     {
         var index = element.ActionStates.IndexOf(state);
-        if (index >= 0) RemoveAt(index, element);
-    }
-
-    private void RemoveFirst(SceneObject target, Predicate<JxAction> matches)
-    {
-        if (!targets.TryGetValue(target, out var element)) return;
-        var index = element.ActionStates.FindIndex(state => matches(state.Action) && state.OriginalTarget == target);
-        if (index >= 0) RemoveAt(index, element);
-    }
-
-    private void RemoveAt(int index, HashElement element)
-    {
-        if (element.ActionStates[index] == element.CurrentActionState) element.CurrentActionSalvaged = true;
+        if (index < 0) return;
+        if (state == element.CurrentActionState) element.CurrentActionState = null;
         element.ActionStates.RemoveAt(index);
         if (element.ActionIndex >= index) element.ActionIndex--;
-        if (element.ActionStates.Count == 0) DeleteOrSalvage(element);
-    }
-
-    private void DeleteOrSalvage(HashElement element)
-    {
-        if (element == currentTarget) currentTargetSalvaged = true;
-        else Delete(element);
+        if (element.ActionStates.Count == 0 && element != currentTarget) Delete(element);
     }
 
     private void Delete(HashElement element)
     {
         if (element.Target is not { } target) return;
         element.ActionStates.Clear();
+        element.CurrentActionState = null;
         element.Target = null;
         targets.Remove(target);
-        targetsAvailable = targets.Count > 0;
     }
 
-    private void SetPaused(SceneObject target, bool paused)
+    private void DropDeleted() => ordered.RemoveAll(static element => element.Target is null);
+
+    private void SetPaused(SceneObject? target, bool paused)
     {
-        if (targets.TryGetValue(target, out var element)) element.Paused = paused;
+        if (EntryOf(target) is { } element) element.Paused = paused;
     }
 
-    private int TakeKeys()
-    {
-        tmpKeysArray.Clear();
-        foreach (var target in targets.Keys) tmpKeysArray.Add(target);
-        return tmpKeysArray.Count;
-    }
+    private HashElement? EntryOf(SceneObject? target) => target is null ? null : targets.GetValueOrDefault(target);
 
     /// <summary>The runs of one target, in the order in which they were added.</summary>
     private sealed class HashElement
     {
-        public int ActionIndex;
         public readonly List<JxActionState> ActionStates = [];
+
+        /// <summary>The run that is stepped now; none once it was removed.</summary>
         public JxActionState? CurrentActionState;
-        public bool CurrentActionSalvaged;
+        public int ActionIndex;
         public bool Paused;
+
+        /// <summary>None once the entry was deleted.</summary>
         public SceneObject? Target;
     }
 }

@@ -23,8 +23,9 @@ public abstract class Singleton_N<T> : Component where T : Singleton_N<T>, new()
             if (applicationIsQuitting) return null;
             lock (Gate)
             {
-                if (instance == null) instance = FindOrCreate();
-                return instance;
+                // Between its destroy call and its last callback an instance is none already, and no second one may take its place.
+                if (instance is null) instance = FindOrCreate();
+                return instance == null ? null : instance;
             }
         }
     }
@@ -34,13 +35,13 @@ public abstract class Singleton_N<T> : Component where T : Singleton_N<T>, new()
 
     protected override void OnDestroyed() => applicationIsQuitting = true;
 
-    private static T FindOrCreate()
+    private static T? FindOrCreate()
     {
         var found = SceneSearch.First<T>(out var count);
         if (count > 1)
         {
             Log.Error("[Singleton] Something went really wrong - there should never be more than 1 singleton! Reopening the scene might fix it.");
         }
-        return found ?? SceneSearch.CreateLasting<T>("(singleton) " + typeof(T).FullName);
+        return found ?? (World.IsQuitting ? null : SceneSearch.CreateLasting<T>("(singleton) " + typeof(T).FullName));
     }
 }

@@ -22,14 +22,9 @@ public abstract class StagehandSingleton<T> : Component where T : StagehandSingl
 
     protected override void OnCreate()
     {
-        if (instance == null)
-        {
-            instance = (T)this;
-            Scenes.Keep(Owner);
-        }
-        else if (instance != this)
-        {
-            World.Destroy(Owner);
-        }
+        // Somebody may have asked for it, and found it, before it was created.
+        if (instance == null) instance = (T)this;
+        if (instance == this) Scenes.Keep(Owner);
+        else World.Destroy(Owner);
     }
 }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Runtime.CompilerServices;
 using Velvet.Actions;
 using VelvetEngine;
 using Xunit;
@@ -60,10 +61,68 @@ public sealed class SchedulerTests : GameTest
     }
 
     [Fact]
+    public void RunsStartedAfterStoppingAllBeginTogetherInTheNextFrame()
+    {
+        for (var i = 0; i < 3; i++) target.RunAction(new Each(() => heard.Add("old")));
+        target.RunAction(new JxCallFunc(() =>
+        {
+            target.StopAllActions();
+            for (var i = 0; i < 4; i++)
+            {
+                var number = i;
+                target.RunAction(new Each(() => heard.Add($"{number}")));
+            }
+        }));
+        Steps(1);
+        heard.Clear();
+        Steps(1);
+        Assert.Equal(["0", "1", "2", "3"], heard);
+    }
+
+    [Fact]
+    public void TargetsCallBackInTheOrderInWhichTheyCame()
+    {
+        var early = Several(5);
+        foreach (var item in early) item.RunAction(new JxDelayTime(1));
+        foreach (var item in early) item.StopAllActions();
+        var late = Several(5);
+        for (var i = 0; i < late.Length; i++)
+        {
+            var number = i;
+            late[i].RunAction(new JxCallFunc(() => heard.Add($"{number}")));
+        }
+        Steps(1);
+        Assert.Equal(["0", "1", "2", "3", "4"], heard);
+    }
+
+    [Fact]
+    public void AnObjectThatIsNotThereTakesNoActions()
+    {
+        SceneObject? none = null;
+        none.AddAction(new JxDelayTime(1), false);
+        none.AddActions(false, new JxDelayTime(1));
+        none.StopAction(3);
+        none.StopAllActions();
+        Assert.Null(none.GetAction(3));
+        Assert.Null(none.RunActions(new JxDelayTime(1), new JxDelayTime(1)));
+    }
+
+    [Fact]
+    public void NothingHoldsTheObjectsOfAnOldScene()
+    {
+        foreach (var item in Several(200)) Scenes.Keep(item);
+        var old = RunInOldScene();
+        Scenes.Register("next", static () => { });
+        Scenes.Load("next");
+        Steps(1);
+        GC.Collect();
+        Assert.False(old.IsAlive);
+    }
+
+    [Fact]
     public void AStepCanStopEverything()
     {
-        var others = new SceneObject[4];
-        for (var i = 0; i < others.Length; i++) others[i] = new SceneObject();
+        var others = Several(4);
         others[0].RunAction(new JxCallFunc());
         others[1].RunAction(new JxCallFunc());
         others[2].RunAction(new JxCallFunc(() => JxActionManager.Instance!.RemoveAllActions()));
@@ -96,6 +155,23 @@ public sealed class SchedulerTests : GameTest
         JxActionManager.Instance.ResumeTarget(target);
         Steps(31);
         Assert.True(state.IsDone);
+    }
+
+    private static SceneObject[] Several(int count)
+    {
+        var items = new SceneObject[count];
+        for (var i = 0; i < count; i++) items[i] = new SceneObject();
+        return items;
+    }
+
+    /// <summary>A method of its own, so that no local variable keeps the object.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference RunInOldScene()
+    {
+        var item = new SceneObject("old");
+        item.RunAction(new JxDelayTime(100));
+        Steps(1);
+        return new(item);
     }
 
     /// <summary>Calls back in every step, without end.</summary>

@@ -17,10 +17,35 @@ public sealed class SingletonTests : GameTest
         Assert.Same(first, Lasting.Instance);
 
         World.Destroy(first.Owner);
+        Assert.True(Lasting.Instance is null);
         World.Step();
 
-        Assert.Null(Lasting.Instance);
+        Assert.True(Lasting.Instance is null);
         Assert.NotNull(Other.Instance);
+    }
+
+    [Fact]
+    public void NoManagerIsMadeWhileTheProgramEnds()
+    {
+        var last = new SceneObject().Add<Leaving>();
+        World.Quit();
+        Assert.True(last.SawNone);
+    }
+
+    [Fact]
+    public void AManagerOfASceneStaysAlsoWhenItWasAskedForBeforeItsCreation()
+    {
+        Scenes.Register("asking", static () =>
+        {
+            _ = new SceneObject("asks first") { new Asking() };
+            _ = new SceneObject("manager") { new Registering { Authored = 7 } };
+        });
+        Scenes.Register("next", static () => { });
+        Scenes.Load("asking");
+        Steps(2);
+        Scenes.Load("next");
+        Steps(2);
+        Assert.Equal(7, Registering.Instance!.Authored);
     }
 
     [Fact]
@@ -73,5 +98,19 @@ public sealed class SingletonTests : GameTest
 
     private sealed class Other : Singleton_N<Other>;
 
-    private sealed class Registering : StagehandSingleton<Registering>;
+    private sealed class Leaving : Component
+    {
+        public bool SawNone { get; private set; }
+        protected override void OnDestroyed() => SawNone = Lasting.Instance is null;
+    }
+
+    private sealed class Asking : Component
+    {
+        protected override void OnCreate() => _ = Registering.Instance;
+    }
+
+    private sealed class Registering : StagehandSingleton<Registering>
+    {
+        public int Authored;
+    }
 }
