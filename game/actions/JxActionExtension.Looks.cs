@@ -7,6 +7,9 @@ public static partial class JxActionExtension
 {
     private const string ColorValue = "_Color";
 
+    /// <summary>What is read from a renderer and written back to it.</summary>
+    private static readonly MaterialValues scratch = new();
+
     /// <summary>The object has a renderer of its own, and it is switched on.</summary>
     public static bool getVisible(this SceneObject? target) => RendererOf(target) is { Enabled: true };
 
@@ -21,15 +24,10 @@ public static partial class JxActionExtension
         if (target == null) return 0;
         if (target.Get<FadeGroup>() is { } group) return group.Alpha;
         if (target.Get<Image>() is { } image) return image.Color.A;
-        return target.Get<Renderer>() switch
-        {
-            SpriteRenderer sprite => sprite.Color.A,
-            { } renderer => renderer.SharedMaterial.Get(ColorValue).W,
-            null => 0,
-        };
+        return RendererOf(target) is SpriteRenderer sprite ? sprite.Color.A : target.getColor().A;
     }
 
-    public static float getOpacity(this Transform? target) => target == null ? 0 : target!.Owner.getOpacity();
+    public static float getOpacity(this Transform? target) => target == null ? 0 : target.Owner.getOpacity();
     public static float getOpacity(this Label? text) => text == null ? 0 : text!.Color.A;
 
     /// <summary>Sets the opacity of a fade group or an image and leaves the children to it; otherwise of the renderers here and below.</summary>
@@ -52,7 +50,7 @@ public static partial class JxActionExtension
 
     public static void setOpacity(this Transform? target, float curA)
     {
-        if (target != null) target!.Owner.setOpacity(curA);
+        if (target != null) target.Owner.setOpacity(curA);
     }
 
     public static void setTextOpacity(this SceneObject? obj, float curA)
@@ -65,15 +63,23 @@ public static partial class JxActionExtension
         if (text != null) text!.Color = text.Color.WithA(curA);
     }
 
-    /// <summary>The colour that the renderer's material multiplies with; transparent black without a renderer.</summary>
+    /// <summary>The colour that the renderer multiplies with; transparent black without a renderer.</summary>
     public static Color getColor(this SceneObject? target)
     {
-        if (RendererOf(target) is not { SharedMaterial: var material }) return default;
-        var color = material.Get(ColorValue);
+        if (RendererOf(target) is not { } renderer) return default;
+        renderer.GetValues(scratch);
+        var color = scratch.Has(ColorValue) ? scratch.Get(ColorValue) : renderer.SharedMaterial.Get(ColorValue);
         return new(color.X, color.Y, color.Z, color.W);
     }
 
-    public static void setColor(this SceneObject? target, Color curColor) => RendererOf(target)?.OwnMaterial.Set(ColorValue, curColor);
+    /// <summary>Tints all materials of the renderer, for this renderer alone.</summary>
+    public static void setColor(this SceneObject? target, Color curColor)
+    {
+        if (RendererOf(target) is not { } renderer) return;
+        renderer.GetValues(scratch);
+        scratch.Set(ColorValue, curColor);
+        renderer.SetValues(scratch);
+    }
 
     /// <summary>Makes the renderers here and below transparent.</summary>
     public static void Hide(this SceneObject? target)
@@ -101,11 +107,18 @@ public static partial class JxActionExtension
         foreach (var child in target.Transform.Children) child.Owner.SetParticleSize(size);
     }
 
-    private static Renderer? RendererOf(SceneObject? target) => target == null ? null : target.Get<Renderer>();
+    /// <summary>The first renderer with a picture of its own: groups and canvases only gather those of others.</summary>
+    private static Renderer? RendererOf(SceneObject? target)
+    {
+        if (target == null) return null;
+        foreach (var component in target.Components)
+            if (component is Renderer and not (SortingGroup or Canvas) && component != null) return (Renderer)component;
+        return null;
+    }
 
     private static void SetRendererOpacity(SceneObject target, float alpha)
     {
-        if (target.Get<Renderer>() is not { } renderer) return;
+        if (RendererOf(target) is not { } renderer) return;
         if (renderer is SpriteRenderer sprite) sprite.Color = sprite.Color.WithA(alpha);
         else if (renderer.SharedMaterial.Has(ColorValue)) target.setColor(target.getColor().WithA(alpha));
     }

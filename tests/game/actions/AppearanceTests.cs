@@ -52,4 +52,24 @@ public sealed class AppearanceTests : GameTest
         Assert.Equal(Color.White, below.Owner.getColor());
         Assert.Empty(Material.Sprite.Values);
     }
+
+    [Fact]
+    public void APictureBesideASortingGroupFadesAndHides()
+    {
+        var grouped = new SpriteRenderer();
+        var item = new SceneObject { new SortingGroup(), grouped };
+        item.setVisible(false);
+        item.setOpacity(0.3f);
+        Assert.Equal((false, 0.3f, 0.3f), (grouped.Enabled, grouped.Color.A, item.getOpacity()));
+    }
+
+    [Fact]
+    public void AFadeStandsAboveAllMaterialsOfAMesh()
+    {
+        var mesh = new MeshRenderer { SharedMaterials = [Material.Sprite.Copy("front"), Material.Sprite.Copy("back")] };
+        new SceneObject { mesh }.setOpacity(0.3f);
+        var above = new MaterialValues();
+        mesh.GetValues(above);
+        Assert.Equal(0.3f, above.Get("_Color").W);
+    }
 }

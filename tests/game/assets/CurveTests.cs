@@ -47,6 +47,25 @@ public sealed class CurveTests : GameTest
         Assert.Equal(["half", "end"], heard);
     }
 
+    [Theory]
+    [InlineData(0.61f, 0.09f)]
+    [InlineData(0.53f, 0.22f)]
+    [InlineData(0.3f, 0)]
+    public void APlayThatRanToItsEndSaysSo(float duration, float delay)
+    {
+        Play(duration, delay);
+        Steps(60);
+        Assert.Equal(["half", "end"], heard);
+    }
+
+    [Fact]
+    public void ALoopTellsItsProgressOnceALap()
+    {
+        Play(duration: 0.5f, delay: 0).info.loop = true;
+        Steps(100);
+        Assert.Equal(["half", "half", "half"], heard);
+    }
+
     [Fact]
     public void APlayerOutOfThePoolHasForgottenItsLastPlay()
     {

@@ -43,6 +43,7 @@ public sealed partial class CurveTemplate : Component, IPooled
     /// <summary>The time on the curves in the frame before.</summary>
     private float _lastTime;
     private bool _isExecute;
+    private bool hasEnded;
     private float _curveMaxDuration = -1;
 
     /// <summary>It plays; setting it starts from where the target is, or stops.</summary>
@@ -116,7 +117,7 @@ public sealed partial class CurveTemplate : Component, IPooled
 
     private void Start()
     {
-        (_lastTime, timeCount, lastProgress) = (0, 0, NotSeen);
+        (_lastTime, timeCount, lastProgress, hasEnded) = (0, 0, NotSeen, false);
         if (target != null) (originalPos, originalScale) = (target.LocalPosition, target.LocalScale);
         pathDir = info.path switch
         {
@@ -130,8 +131,7 @@ public sealed partial class CurveTemplate : Component, IPooled
 
     private void Stop()
     {
-        var isInterrupted = timeCount < Length || Owner == null || info.loop;
-        (isInterrupted ? interruptCallBack : endCallBack)?.Invoke();
+        (hasEnded && Owner != null ? endCallBack : interruptCallBack)?.Invoke();
         if (!info.autoDestroy || _isExecute || Owner == null) return;
         Reset();
         ObjectPool_N.PoolDestroy(Owner);
@@ -145,11 +145,11 @@ public sealed partial class CurveTemplate : Component, IPooled
             return;
         }
         if (time < 0) return;
-        var now = CurveTime(time, out var isFinished);
+        var now = CurveTime(time, out hasEnded);
         Move(target, now);
         _lastTime = now;
         TellProgress();
-        if (isFinished) isExecute = false;
+        if (hasEnded) isExecute = false;
     }
 
     /// <summary>Where the curves are read; they are stretched to the duration that is asked for.</summary>
@@ -165,8 +165,8 @@ public sealed partial class CurveTemplate : Component, IPooled
     private void TellProgress()
     {
         var progress = MathF.Max(0, timeCount - info.delay) / Duration;
-        var beginsAgain = progress >= 1 && info.loop;
-        if (beginsAgain) progress -= MathF.Floor(progress);
+        if (info.loop) progress -= MathF.Floor(progress);
+        var beginsAgain = progress < lastProgress;
         for (var i = 0; i < progressCallBacks.Count; i++)
         {
             var (at, call) = (progressCallBacks[i].floatValue, progressCallBacks[i].callBack);
