@@ -22,8 +22,8 @@ internal static class Stage
         new SpriteRenderer { Sprite = Resources.Picture(picture), SortingOrder = -10 },
     };
 
-    /// <summary>Lies over the scene; what is added to it can be touched.</summary>
-    public static SceneObject AddScreen(Canvas canvas) => new("Screen", new RectTransform()) { canvas, new CanvasTouches() };
+    /// <summary>Lies over the scene, under the name by which the game knows its interface; what is added to it can be touched.</summary>
+    public static SceneObject AddScreen(Canvas canvas) => new("UI", new RectTransform()) { canvas, new CanvasTouches() };
 
     /// <summary>A surface of the interface kit among the things of the world, measured in its units.</summary>
     public static SceneObject NewPanel(string picture, Vector2 size, int order = -1, float pixelsPerUnit = 2) =>

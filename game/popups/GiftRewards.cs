@@ -79,7 +79,7 @@ public static class GiftRewards
             target.RunActions(new JxDelayTime(ArrivalTime), new JxCallFunc(() =>
             {
                 if (trail is not null) AssetUtility.PoolDestroy(trail);
-                if (CreateParticle(target, "Effects/Particle/Gold/arrived_reward") is { } sparkle) AssetUtility.PoolDestroy(sparkle, SparkleTime);
+                CreateParticle(target, "Effects/Particle/Gold/arrived_reward").RunActions(new JxDelayTime(SparkleTime), new JxDestroy(0));
             }));
             if (AssetUtility.CreateCurveTemplate("Icecream_nei_FlyCurve") is not { } curve) return;
             curve.target = target;

@@ -1,8 +1,10 @@
+using System.Collections.Generic;
 using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.Foundation;
 using Velvet.Popups;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -28,8 +30,10 @@ internal static class RewardsScene
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         var above = RectTransform.At(0, 150, 0, 0);
         var screen = Stage.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50 });
+        var told = new Caption("Told", TextLook.Title with { Size = 48 }, RectTransform.At(0, -560, 900, 80), "Open the gift!");
         screen.Add(new SceneObject("Place", above));
-        screen.Add(new SceneObject("Gift", RectTransform.At(0, -300, 300, 300)) { new Image { Sprite = Resources.Picture("icons/gift") }, new RewardGift { Place = above } });
+        screen.Add(told);
+        screen.Add(new SceneObject("Gift", RectTransform.At(0, -300, 300, 300)) { new Image { Sprite = Resources.Picture("icons/gift") }, new RewardGift { Place = above, Told = told.Label } });
     }
 
     /// <summary>Its rewards stay around it until the next click.</summary>
@@ -38,12 +42,18 @@ internal static class RewardsScene
         private int count;
 
         public required Transform Place { get; init; }
+        public required Label Told { get; init; }
 
         public void OnClick(PointerEvent e)
         {
             foreach (var child in Transform.Children) World.Destroy(child.Owner);
             count = count % Rewards.Length + 1;
-            MiscUtils.CreateGiftRewards(Rewards[..count], Transform, Place, null);
+            List<Transform> views = [];
+            views = MiscUtils.CreateGiftRewards(Rewards[..count], Transform, Place, () => Told.Text = Describe(views));
         }
+
+        private static string Describe(List<Transform> views) => views.Count < 2
+            ? "One reward"
+            : $"{views.Count} rewards, {views[1].LocalPosition.X - views[0].LocalPosition.X:0} apart";
     }
 }
