@@ -1,10 +1,11 @@
 using System.Collections.Generic;
+using Velvet.Foundation;
 using VelvetEngine;
 
 namespace Velvet.App;
 
 /// <summary>Settings that many parts of the home map share, as they are until the table is read.</summary>
-public sealed partial class CommonConfig : Foundation.Singleton<CommonConfig>
+public sealed partial class CommonConfig : Singleton<CommonConfig>
 {
     public static int energyMax;
 

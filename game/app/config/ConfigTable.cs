@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using System.Linq;
 using Velvet.Foundation;
 
@@ -6,6 +8,24 @@ namespace Velvet.App;
 /// <summary>The usual shape of a table: an object with one member, which holds the rows.</summary>
 public static class ConfigTable
 {
+    /// <summary>Hands over the rows of a table one by one, in its order. One that cannot be read is logged and left out.</summary>
+    public static void Read(string name, string reader, Action<string, JxJSONObject> read) => Read(name, Rows(name, reader), read);
+
+    public static void Read(string name, JxJSONObject? rows, Action<string, JxJSONObject> read)
+    {
+        foreach (var (id, row) in rows.Members())
+        {
+            try
+            {
+                read(id, row);
+            }
+            catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException or ArgumentException or KeyNotFoundException)
+            {
+                JxDebug.LogError($"Table {name}: row \"{id}\" is left out: {error.Message}");
+            }
+        }
+    }
+
     /// <summary>The rows of a table; none when there is nothing to read, which the log then tells in the words of the reader.</summary>
     public static JxJSONObject? Rows(string name, string reader)
     {

@@ -16,7 +16,8 @@ public sealed class GiftListConfig : Singleton<GiftListConfig>
 
     public GiftListConfig()
     {
-        var chests = ConfigTable.Rows("GiftList", "[GiftListConfig] Init ObjectConfig").Members().ToDictionary(static row => row.Key, static row => Read(row.Value));
+        var chests = new Dictionary<string, GiftListItem>();
+        ConfigTable.Read("GiftList", "[GiftListConfig] Init ObjectConfig", (id, row) => chests[id] = Read(row));
         chests.Remove("default", out _defaultItem);
         _items = [.. chests.Values.OrderBy(static chest => chest.index)];
     }

@@ -19,11 +19,12 @@ public static class UserFile
     /// <summary>The player of the file, or a new one. A file that cannot be read is set aside.</summary>
     public static UserModel Load(out bool isNew)
     {
-        isNew = !Files.Exists(FilePath) || Files.ReadBytes(FilePath) is { Length: 0 };
-        if (isNew) return Create(null);
+        var content = Files.ReadBytes(FilePath);
+        isNew = content is { Length: 0 } || !Files.Exists(FilePath);
+        if (isNew || Key is not { } key) return Create(null);
         try
         {
-            if (Read() is { } record) return Create(record);
+            if (content != null && Read(content, key) is { } record) return Create(record);
         }
         catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException or ArgumentException)
         {
@@ -35,10 +36,9 @@ public static class UserFile
 
     private static UserModel Create(JxJSONObject? record) => UserModel.Create(true, record, UserDataDeserializeType.Local);
 
-    private static JxJSONObject? Read()
+    private static JxJSONObject? Read(byte[] content, string key)
     {
-        if (Key is not { } key || Files.ReadBytes(FilePath) is not { } bytes) return null;
-        var record = StringUtil.DeserializeFromStringToJxJson(JxXXTea.DecryptToString(bytes, key));
+        var record = StringUtil.DeserializeFromStringToJxJson(JxXXTea.DecryptToString(content, key));
         if (record is not { isDict: true }) return null;
         if (record.GetInt("dataVersion") > UserModel.dataVersion) SavedFiles.KeepCopy(FilePath);
         return record;

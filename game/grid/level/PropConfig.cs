@@ -13,16 +13,13 @@ public sealed class PropConfig : Singleton<PropConfig>
 {
     public static PropConfig Current => Instance;
 
-    public List<PropItem> items { get; private set; } = [];
+    public List<PropItem> items { get; } = [];
 
     public void Init()
     {
-        if (ConfigTable.Rows("PropConf", "PropConfig::Init: Config") is not { } rows) return;
-        items = [];
-        foreach (var (_, row) in rows.Members())
-        {
-            items.Add(new(row.GetInt("id"), row.GetInt("type"), row.GetInt("num"), row.GetInt("price"), row.GetInt("unlockLv"), row.GetInt("initNum")));
-        }
+        items.Clear();
+        ConfigTable.Read("PropConf", "PropConfig::Init: Config", (_, row) => items.Add(new(
+            row.GetInt("id"), row.GetInt("type"), row.GetInt("num"), row.GetInt("price"), row.GetInt("unlockLv"), row.GetInt("initNum"))));
     }
 
     public PropItem? GetPropPayItem(int id, int type) => items.Find(item => item.id == id && item.type == type);

@@ -28,23 +28,23 @@ public sealed class CharacterInfoConfig : Singleton<CharacterInfoConfig>
     public void ReadCharacterInfo(JxJSONObject? conf)
     {
         characterInfos.Clear();
-        foreach (var (_, row) in conf.Members())
+        ConfigTable.Read("CharacterInfo", conf, (_, row) =>
         {
             var item = new CharacterInfoItem(
                 Text(row, "CharacterId"), Text(row, "Name"), Text(row, "FullName"), Text(row, "Relationship"), Text(row, "Biography"), Text(row, "TaskID"),
                 characterInfos.Count);
             characterInfos[item.characterId] = item;
-        }
+        });
     }
 
     public void ReadFunFacts(JxJSONObject? conf)
     {
         funfacts.Clear();
-        foreach (var (_, row) in conf.Members())
+        ConfigTable.Read("FunFacts", conf, (_, row) =>
         {
             var item = new FunFactItem(Text(row, "FunFactID"), Text(row, "CharacterID"), Text(row, "Text"), Text(row, "TaskID"));
             funfacts[item.funFactId] = item;
-        }
+        });
     }
 
     private static string Text(JxJSONObject row, string key) => row.GetString(key, "");

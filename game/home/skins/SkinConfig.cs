@@ -37,19 +37,19 @@ public sealed class SkinConfig : Singleton<SkinConfig>
     {
         _skinIdToGroupId.Clear();
         _groupItems.Clear();
-        foreach (var (id, row) in ConfigTable.Rows("SkinGroupConfig", "[SkinConfig] Init SkinGroupConfig").Members()) AddGroup(id, row);
+        ConfigTable.Read("SkinGroupConfig", "[SkinConfig] Init SkinGroupConfig", AddGroup);
         InitSkinConfig(ConfigTable.Rows("SkinConfig", "[SkinConfig] Init SkinConfig"));
     }
 
     public void InitSkinConfig(JxJSONObject? rawData)
     {
         _items.Clear();
-        foreach (var (_, row) in rawData.Members())
+        ConfigTable.Read("SkinConfig", rawData, (_, row) =>
         {
             var item = ReadItem(row);
             if (!_items.TryGetValue(item.id, out var looks)) _items[item.id] = looks = [];
             looks.Add(item);
-        }
+        });
     }
 
     private void AddGroup(string id, JxJSONObject row)

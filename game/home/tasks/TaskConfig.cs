@@ -36,7 +36,7 @@ public sealed class TaskConfig : Singleton<TaskConfig>
         _groups.Clear();
         _effectItems.Clear();
         var successors = new Dictionary<string, string>();
-        foreach (var (id, row) in rows.Members()) Add(id, row, successors);
+        ConfigTable.Read("TaskConfig", rows, (id, row) => Add(id, row, successors));
         foreach (var head in successors.Keys)
         {
             if (!successors.ContainsValue(head)) FormGroup(head, successors);

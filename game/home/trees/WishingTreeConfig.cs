@@ -1,4 +1,5 @@
-using System;
+using System.Collections.Generic;
+using System.Linq;
 using Velvet.App;
 using Velvet.Foundation;
 using VelvetEngine;
@@ -11,21 +12,17 @@ public sealed record WishingTreeConfigItem(int treeVersion, int tapsPerRibbon, i
 /// <summary>The tiers of a wishing tree. Taps run on from tier to tier, ribbons begin again with each version of the tree.</summary>
 public class WishingTreeConfig
 {
-    private WishingTreeConfigItem[] items = [];
+    private readonly List<WishingTreeConfigItem> items = [];
 
     public virtual string ConfFileName() => "WishingTreeConf";
 
     /// <summary>The tier that a number of taps has reached; none when it is past all.</summary>
-    public WishingTreeConfigItem? GetCurTreeConfigItem(int taps) => Array.Find(items, item => item.maxTaps > taps);
+    public WishingTreeConfigItem? GetCurTreeConfigItem(int taps) => items.Find(item => item.maxTaps > taps);
 
     public void Init()
     {
-        if (ConfigTable.Rows(ConfFileName(), "WishingTreeConfig::Init: Config") is not { } rows) return;
-        items = new WishingTreeConfigItem[rows.count];
-        WishingTreeConfigItem? previous = null;
-        var place = 0;
-        foreach (var (_, row) in rows.Members()) items[place++] = previous = Read(row, previous);
-        Array.Resize(ref items, place);
+        items.Clear();
+        ConfigTable.Read(ConfFileName(), "WishingTreeConfig::Init: Config", (_, row) => items.Add(Read(row, items.LastOrDefault())));
     }
 
     private static WishingTreeConfigItem Read(JxJSONObject row, WishingTreeConfigItem? previous)

@@ -34,6 +34,14 @@ public sealed class TaskTests : GameTest
     }
 
     [Fact]
+    public void ABrokenRowCostsOnlyItself()
+    {
+        TaskConfig.Current.Init(JxJSON.Deserialize("""{"a": {"star": "many"}, "b": {"star": 2}}"""));
+        Assert.Equal(["b"], TaskConfig.Current.items.Keys);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
     public void AChangedTableGivesStarsBack()
     {
         var record = JxJSON.Deserialize("""
