@@ -10,7 +10,11 @@ public static class Pointer
     private static readonly List<Touch> Fingers = [];
     private static readonly List<Key> PressedKeys = [];
 
-    static Pointer() => World.OnReset(Reset);
+    static Pointer()
+    {
+        World.OnReset(Reset);
+        World.OnStep(Phase.Pointer, Step);
+    }
 
     /// <summary>Comes with each event that reaches the world, before it takes effect.</summary>
     public static event Action<InputEvent>? Heard;
@@ -57,7 +61,7 @@ public static class Pointer
             if (!touch.IsOver) Push(new(InputKind.Cancel, touch.Position, touch.Finger));
     }
 
-    internal static void Step()
+    private static void Step()
     {
         Fingers.RemoveAll(static t => t.IsOver);
         for (var i = 0; i < Fingers.Count; i++)

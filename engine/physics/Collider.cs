@@ -25,7 +25,7 @@ public sealed class BoxCollider : Collider
     {
         get
         {
-            if (Size == Vector2.Zero && Transform is RectTransform rect) return rect.Rect;
+            if (Size == Vector2.Zero && Transform.Area is { } whole) return whole;
             return new(Offset.X - Size.X / 2, Offset.Y - Size.Y / 2, Size.X, Size.Y);
         }
     }

@@ -46,8 +46,7 @@ public static class Colliders
     /// <summary>What stands on a canvas is met only through the camera that shows the canvas.</summary>
     private static bool IsSeen(Collider collider, Camera camera)
     {
-        if (collider.Transform is RectTransform && collider.GetAbove<Canvas>() is { } canvas && canvas.Root.Place != CanvasPlace.InWorld)
-            return !collider.Gone && canvas.Viewer == camera;
+        if (collider.Transform.Area is not null && collider.GetAbove<ISurface>()?.IsShownBy(camera) is { } isShown) return isShown && !collider.Gone;
         return camera != Camera.Overlay && IsMet(collider, camera.Layers);
     }
 

@@ -16,6 +16,7 @@ public static class Resources
     private static readonly Dictionary<Type, ResourceLoader> Loaders = [];
     private static readonly Dictionary<(Type Type, string Path), Func<object>> Makers = [];
     private static readonly Dictionary<(Type, string), object?> Loaded = [];
+    private static readonly List<Action> Forgetting = [];
     private static ResourceFiles? files;
 
     static Resources()
@@ -31,8 +32,14 @@ public static class Resources
 
     public static T? Load<T>(string path) where T : class => (T?)(Loaded.TryGetValue((typeof(T), path), out var known) ? known : LoadFirst<T>(path));
 
-    /// <summary>The asset at a path whatever it is: a template, a sound, a picture or a data file. What is missing is not logged.</summary>
-    public static object? LoadAny(string path) => Find<SceneObject>(path) ?? Find<SoundClip>(path) ?? Find<Sprite>(path) ?? (object?)Find<TextAsset>(path);
+    /// <summary>The same for what need not be there: nothing is logged when it is missing.</summary>
+    public static T? Find<T>(string path) where T : class
+    {
+        if (Loaded.GetValueOrDefault((typeof(T), path)) is T known) return known;
+        if (Guard(path, () => LoaderOf<T>().Load(path), isOptional: true) is not { } found) return null;
+        Loaded[(typeof(T), path)] = found;
+        return found;
+    }
 
     /// <summary>Loads between two steps.</summary>
     public static ResourceRequest<T> LoadLater<T>(string path) where T : class => new(() => Load<T>(path));
@@ -58,10 +65,13 @@ public static class Resources
     public static void AddFiles<T>(string folder, string[] endings, Func<string, string, T?> read) where T : class =>
         AddLoader(new FileLoader<T>(folder, endings, read));
 
+    /// <summary>Whoever keeps pictures or sounds ready names here how they are let go when memory is freed.</summary>
+    public static void OnFree(Action forget) => Forgetting.Add(forget);
+
     /// <summary>Forgets all assets that nothing uses any more and gives their memory back.</summary>
     public static void FreeUnused()
     {
-        GlyphImages.Forget();
+        foreach (var forget in Forgetting) forget();
         RenderTexture.ForgetSpare();
         var held = Release();
         GC.Collect();
@@ -70,14 +80,6 @@ public static class Resources
         SystemMemory.GiveBack();
         foreach (var (key, asset) in held)
             if (asset.Target is { } alive) Loaded[key] = alive;
-    }
-
-    private static T? Find<T>(string path) where T : class
-    {
-        if (Loaded.GetValueOrDefault((typeof(T), path)) is T known) return known;
-        if (Guard(path, () => LoaderOf<T>().Load(path), isOptional: true) is not { } found) return null;
-        Loaded[(typeof(T), path)] = found;
-        return found;
     }
 
     private static T? LoadFirst<T>(string path) where T : class

@@ -35,7 +35,6 @@ public static class Fonts
             if (language == value) return;
             language = value;
             Version++;
-            Layouts.MarkStale();
         }
     }
 

@@ -13,6 +13,8 @@ internal static class GlyphImages
     private static readonly Dictionary<Key, GlyphImage> Images = [];
     private static readonly List<GlyphPage> Pages = [];
 
+    static GlyphImages() => Resources.OnFree(Forget);
+
     /// <summary>The image of a glyph at a size in pixels, grown by a radius in pixels.</summary>
     public static GlyphImage Of(Font font, uint glyph, float pixels, float radius)
     {

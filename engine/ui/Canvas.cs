@@ -19,7 +19,7 @@ public enum CanvasPlace
 /// The root of a part of the UI. The graphics below it are drawn as one renderer, later siblings on top.
 /// A canvas inside another one belongs to it, unless it overrides the sorting.
 /// </summary>
-public sealed class Canvas : Renderer
+public sealed class Canvas : Renderer, ISurface
 {
     private static readonly List<Canvas> Canvases = [];
     private CanvasPlace place;
@@ -100,6 +100,8 @@ public sealed class Canvas : Renderer
             return root.place == CanvasPlace.OverAll ? Camera.Overlay : root.Camera ?? Camera.Main;
         }
     }
+
+    bool? ISurface.IsShownBy(Camera camera) => Root.place == CanvasPlace.InWorld ? null : camera == Viewer;
 
     protected internal override bool IsSeenBy(Camera viewer)
     {

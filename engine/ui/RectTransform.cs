@@ -98,6 +98,8 @@ public sealed class RectTransform : Transform
         }
     }
 
+    internal override Rect? Area => Rect;
+
     /// <summary>The parent's layout decides where it stands.</summary>
     public bool IsPlacedByLayout => Parent?.Owner.Get<LayoutGroup>() is { IsOn: true } && Owner.Get<CellSize>() is not { IsLeftOut: true };
 

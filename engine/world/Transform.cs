@@ -193,6 +193,9 @@ public partial class Transform : Component
         Angles = new(up, MathF.Atan2(direction.X, direction.Z) * Numbers.Degrees);
     }
 
+    /// <summary>The local rectangle that it fills; none for a plain place.</summary>
+    internal virtual Rect? Area => null;
+
     /// <summary>Lets a rectangle work its local position out of its anchors before it is read.</summary>
     private protected virtual void Settle() { }
 

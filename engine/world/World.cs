@@ -6,7 +6,10 @@ namespace VelvetEngine;
 /// <summary>The places in a step where systems of the engine do their work, in this order among the callbacks of components.</summary>
 public enum Phase
 {
-    /// <summary>Input events and their handlers.</summary>
+    /// <summary>Fingers, mouse and keys change.</summary>
+    Pointer,
+
+    /// <summary>Their handlers hear of it.</summary>
     Input,
 
     /// <summary>After the per-frame callbacks.</summary>
@@ -66,7 +69,7 @@ public static partial class World
         Scenes.FinishLoads();
         Clock.Advance();
         RunFixedIntervals();
-        Pointer.Step();
+        Run(Phase.Pointer);
         Run(Phase.Input);
         RunFirstFrames();
         RunAll(Frames, Callbacks.Frame);

@@ -29,7 +29,7 @@ public static partial class AssetUtility
     public static Sprite? CreateStartPropImage(StartPropType type) => CreateIcon("StartProp" + type);
 
     /// <summary>Few pictures have one for each language: a missing one is no fault.</summary>
-    public static Sprite? CreateMultiLangSprite(string path) => Resources.LoadAny(path) as Sprite;
+    public static Sprite? CreateMultiLangSprite(string path) => Resources.Find<Sprite>(path);
 
     public static Sprite? CreateSkinImage(string skinName) =>
         OrError(Resources.Load<Sprite>("Assets/Art/AbResources/ZelUI/SkinIcons/" + skinName), $"CreateSkinImage Error: Assets/Art/AbResources/ZelUI/SkinIcons/{skinName}.png");

@@ -1,7 +1,11 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Text.RegularExpressions;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Velvet.Tools;
 using Xunit;
 
@@ -10,6 +14,29 @@ namespace Velvet.Tests;
 /// <summary>What the compiler does not hold: where things stand in the source.</summary>
 public sealed partial class HouseTests
 {
+    /// <summary>The rooms of the engine: each knows only those before it.</summary>
+    private static readonly string[] Rooms =
+    [
+        "maths", "collections", "json", "world", "storage", "input", "drawing", "resources", "audio", "web", "text", "physics", "ui",
+        "motion", "particles", "services", "recording", "window",
+    ];
+
+    [Fact]
+    public void RoomsOfTheEngineKnowOnlyThoseBeforeThem()
+    {
+        var engine = CSharpCompilation.Create("engine",
+            Sources("engine").Select(static source => CSharpSyntaxTree.ParseText(source.Text, path: source.Path)),
+            ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static file => MetadataReference.CreateFromFile(file)));
+        Assert.Empty(
+            from source in engine.SyntaxTrees
+            let model = engine.GetSemanticModel(source)
+            from name in source.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()
+            let known = model.GetSymbolInfo(name).Symbol
+            let home = (known as INamedTypeSymbol ?? known?.ContainingType)?.Locations.FirstOrDefault()?.SourceTree
+            where home is not null && RoomOf(home) > RoomOf(source)
+            select $"{source.FilePath} knows {name} of {home.FilePath}");
+    }
+
     [Fact]
     public void PartsOfAClassAreNamedAfterIt()
     {
@@ -17,6 +44,8 @@ public sealed partial class HouseTests
             PartialType().Match(source.Text) is { Success: true } part && part.Groups[1].Value != Path.GetFileName(source.Path).Split('.')[0]);
         Assert.Empty(strays.Select(static source => source.Path));
     }
+
+    private static int RoomOf(SyntaxTree source) => Array.IndexOf(Rooms, source.FilePath.Split('/')[1]);
 
     private static IEnumerable<(string Path, string Text)> Sources(params string[] folders) =>
         from folder in folders

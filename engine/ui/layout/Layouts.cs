@@ -7,6 +7,7 @@ public static class Layouts
 {
     private static readonly List<LayoutRule> Rules = [];
     private static int treeVersion;
+    private static int fontsVersion;
     private static bool isStale;
 
     static Layouts() => World.OnReset(() =>
@@ -19,12 +20,12 @@ public static class Layouts
     public static void Update()
     {
         for (var i = 0; i < Canvas.All.Count; i++) Canvas.All[i].Fit();
-        if (Rules.Count == 0 || !isStale && treeVersion == World.TreeVersion) return;
+        if (Rules.Count == 0 || !isStale && (treeVersion, fontsVersion) == (World.TreeVersion, Fonts.Version)) return;
         Sort();
         for (var i = 0; i < Rules.Count; i++) Rules[i].Apply(across: true);
         for (var i = 0; i < Rules.Count; i++) Rules[i].Apply(across: false);
         isStale = false;
-        treeVersion = World.TreeVersion;
+        (treeVersion, fontsVersion) = (World.TreeVersion, Fonts.Version);
     }
 
     /// <summary>Something changed that layout depends on.</summary>

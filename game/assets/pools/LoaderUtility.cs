@@ -71,7 +71,7 @@ public sealed class LoaderUtility : SingletonBehaviour<LoaderUtility>
 
     private IEnumerator GetAsync(string scene, string path, Action callback)
     {
-        if (!loadeds.Exists(data => data.IsMatch(scene, path))) loadeds.Add(new(scene, path, Resources.LoadAny(PackagedName(path))));
+        if (!loadeds.Exists(data => data.IsMatch(scene, path))) loadeds.Add(new(scene, path, FindAny(PackagedName(path))));
         yield return Wait.Seconds(0.1f);
         callback();
     }
@@ -83,6 +83,10 @@ public sealed class LoaderUtility : SingletonBehaviour<LoaderUtility>
         loadeds.Find(data => data.IsMatch(scene, fileName) && data.asset is T)?.asset as T;
 
     private static T? Load<T>(string path) where T : class => Resources.Load<T>(PackagedName(path));
+
+    /// <summary>A template, a sound, a picture or a data file.</summary>
+    private static object? FindAny(string path) =>
+        Resources.Find<SceneObject>(path) ?? Resources.Find<SoundClip>(path) ?? Resources.Find<Sprite>(path) ?? (object?)Resources.Find<TextAsset>(path);
 
     private static string PackagedName(string path) => Path.ChangeExtension(path, null).Replace('\\', '/');
 }

@@ -31,7 +31,7 @@ public sealed class StepTests : WorldTest
         World.Step();
         running = null;
 
-        Assert.Equal("fixed Input New:first frame Tweens routine Animation after Layout Visibility end Dying:disabled Dying:destroyed", TakeHeard());
+        Assert.Equal("fixed Pointer Input New:first frame Tweens routine Animation after Layout Visibility end Dying:disabled Dying:destroyed", TakeHeard());
     }
 
     [Fact]
