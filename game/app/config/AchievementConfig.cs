@@ -5,7 +5,7 @@ using Velvet.HomeMap;
 namespace Velvet.App;
 
 /// <summary>Which decoration tasks make up an achievement.</summary>
-public sealed partial class AchievementConfig : Singleton<AchievementConfig>
+public sealed class AchievementConfig : Singleton<AchievementConfig>
 {
     public static AchievementConfig Current => Instance;
 
@@ -14,6 +14,12 @@ public sealed partial class AchievementConfig : Singleton<AchievementConfig>
 
     /// <summary>The achievements that the player has reached, as far as they were looked at.</summary>
     public HashSet<string> Reached { get; } = [];
+
+    public void Init(string name)
+    {
+        taskConditionAchievementIds.Clear();
+        ConfigTable.Read(name, "AchievementConfig::LoadConfig: Config", (id, row) => taskConditionAchievementIds[id] = [.. row["taskId"].Texts()], " confName = " + name);
+    }
 
     /// <summary>Looks for achievements whose tasks are all finished.</summary>
     public void TryGotAchievementIds()

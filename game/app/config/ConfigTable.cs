@@ -9,7 +9,8 @@ namespace Velvet.App;
 public static class ConfigTable
 {
     /// <summary>Hands over the rows of a table one by one, in its order. One that cannot be read is logged and left out.</summary>
-    public static void Read(string name, string reader, Action<string, JxJSONObject> read) => Read(name, Rows(name, reader), read);
+    public static void Read(string name, string reader, Action<string, JxJSONObject> read, string ending = "") =>
+        Read(name, Rows(name, reader, ending), read);
 
     public static void Read(string name, JxJSONObject? rows, Action<string, JxJSONObject> read)
     {
@@ -27,18 +28,18 @@ public static class ConfigTable
     }
 
     /// <summary>The rows of a table; none when there is nothing to read, which the log then tells in the words of the reader.</summary>
-    public static JxJSONObject? Rows(string name, string reader)
+    public static JxJSONObject? Rows(string name, string reader, string ending = "")
     {
         var table = GameConfig.Instance?.GetConfig(name);
         if (table?.dict is not { } members)
         {
-            JxDebug.LogError(reader + (reader.StartsWith('[') ? " is null" : " is null."));
+            JxDebug.LogError(reader + (reader.StartsWith('[') ? " is null" : " is null.") + ending);
             return null;
         }
-        if (members.Count != 1) JxDebug.LogError(reader + " should has only one object.");
+        if (members.Count != 1) JxDebug.LogError(reader + " should has only one object." + ending);
         var rows = members.Values.FirstOrDefault();
         if (rows?.count > 0) return rows;
-        JxDebug.LogError(reader + " has no items.");
+        JxDebug.LogError(reader + " has no items." + ending);
         return null;
     }
 }

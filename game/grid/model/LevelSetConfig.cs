@@ -1,12 +1,17 @@
-using System;
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.App;
 using Velvet.Foundation;
 
 namespace Velvet.GridCore;
 
 /// <summary>Settings that all levels share.</summary>
-public sealed partial class LevelSetConfig : Singleton<LevelSetConfig>
+public sealed class LevelSetConfig : Singleton<LevelSetConfig>
 {
     private const int FirstLevels = 60;
+
+    /// <summary>Coins for a colour bomb, a cross, a line and a square that go off after a won level.</summary>
+    private List<int> bombRewards = [];
 
     public static LevelSetConfig Current => Instance;
 
@@ -19,6 +24,36 @@ public sealed partial class LevelSetConfig : Singleton<LevelSetConfig>
     /// <summary>A colour bomb goes off when another bomb hits it.</summary>
     public bool IsColorBombTirggerByBomb { get; set; }
 
-    /// <summary>Reads the table.</summary>
-    public void Init() => throw new NotImplementedException();
+    public void Init()
+    {
+        Reset();
+        ConfigTable.Read("LevelSetConf", "LevelSetConfig::Init: Config", (name, row) => InitValue(name, row["Value"]));
+    }
+
+    public void Reset() => (bombRewards, OpenTutor, MaxOpenedLevel) = ([], true, FirstLevels);
+
+    public void InitValue(string name, JxJSONObject? value)
+    {
+        if (value is null) return;
+        switch (name)
+        {
+            case "PassLevelReward": PassLevelReward = value.i; break;
+            case "BombReward": bombRewards = [.. value.Numbers()]; break;
+            case "hintInterval": GameConfig.HINT_INTERVAL = value.i; break;
+            case "OpenTutor": OpenTutor = value.i != 0; break;
+            case "maxOpenedLevel": MaxOpenedLevel = value.i; break;
+            case "IsColorBombTirggerByBomb": IsColorBombTirggerByBomb = value.i != 0; break;
+        }
+    }
+
+    public int GetBombReward(BombType bombType) => bombType switch
+    {
+        BombType.Color => Reward(0),
+        BombType.Cross => Reward(1),
+        BombType.Horizontal or BombType.Vertical => Reward(2),
+        BombType.Square => Reward(3),
+        _ => 0,
+    };
+
+    private int Reward(int place) => bombRewards.ElementAtOrDefault(place);
 }

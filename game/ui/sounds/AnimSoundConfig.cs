@@ -1,0 +1,22 @@
+using System.Collections.Generic;
+using Velvet.App;
+using Velvet.Foundation;
+
+namespace Velvet.Ui;
+
+/// <summary>Which animations of the map are heard.</summary>
+public sealed class AnimSoundConfig : Singleton<AnimSoundConfig>
+{
+    private readonly Dictionary<string, string> _data = [];
+
+    public void Init()
+    {
+        _data.Clear();
+        ConfigTable.Read("AnimSoundConfig", "AnimSoundConfig::Init: Config", (animation, row) => _data[animation] = row.GetString("audioClipName", ""));
+    }
+
+    public void PlayAnimSound(string animName)
+    {
+        if (_data.TryGetValue(animName, out var clip)) SoundManager_N.Instance?.PlaySound(clip);
+    }
+}
