@@ -3,6 +3,7 @@ using System.Linq;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Skeletons;
 using Velvet.Tools.Sounds;
+using Velvet.Tools.Texts;
 
 namespace Velvet.Tools;
 
@@ -17,6 +18,7 @@ public static class Program
         new TablesCommand(),
         new TortureSaveCommand(),
         new SoundsCommand(),
+        new LanguageSheetCommand(),
     ];
 
     public static int Main(string[] args)

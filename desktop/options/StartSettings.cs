@@ -1,4 +1,5 @@
 using System;
+using Velvet.Ui;
 
 namespace Velvet.Desktop.Options;
 
@@ -13,6 +14,7 @@ internal sealed class StartSettings
     public DateTime? Clock { get; set; }
     public double ClockSpeed { get; set; } = 1;
     public float Speed { get; set; } = 1;
+    public GameLanguage? Language { get; set; }
     public string? Data { get; set; }
     public string? Input { get; set; }
     public string? Record { get; set; }

@@ -3,6 +3,7 @@ using System.Globalization;
 using System.IO;
 using System.Linq;
 using Velvet.Desktop.Options;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
@@ -18,7 +19,7 @@ internal sealed class Recorder : IDisposable
     {
         file = StartException.Open(() => new StreamWriter(path) { AutoFlush = true });
         var start = settings.Page is { } page ? $"--page {page}" : $"--scene {scene}";
-        file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Head}{start} --seed {RandomSource.Seed} --clock {settings.Clock:s} --clock-speed {settings.ClockSpeed}"));
+        file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Head}{start} --seed {RandomSource.Seed} --clock {settings.Clock:s} --clock-speed {settings.ClockSpeed} --language {Texts.Language.Code}"));
         Pointer.Heard += Write;
     }
 

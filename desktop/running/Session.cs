@@ -41,6 +41,7 @@ internal static class Session
         Platform.Stage = new StandInStage();
         if (settings.Clock is { } clock) WallClock.Set(clock, settings.ClockSpeed);
         Texts.Load();
+        if (settings.Language is { } language) Texts.Choose(language);
     }
 
     /// <summary>Pictures of the window have the size of the virtual screen unless another one is asked for.</summary>

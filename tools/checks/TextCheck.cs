@@ -25,7 +25,7 @@ public sealed partial class TextCheck : ICheck
         ];
     }
 
-    private static IEnumerable<Fault> FaultsOf(TextEntry entry)
+    public static IEnumerable<Fault> FaultsOf(TextEntry entry)
     {
         foreach (var unknown in entry.Words.Keys.Where(code => code != TextEntry.Everywhere && GameLanguage.All.All(language => language.Code != code)))
             yield return new(entry.Place, $"'{entry.Key}' has a line in an unknown language: {unknown}");
@@ -46,10 +46,14 @@ public sealed partial class TextCheck : ICheck
     private static IEnumerable<Fault> FaultsOfCode(HashSet<string> keys) =>
         from file in Directory.EnumerateFiles(Path.Combine(Repository.Root, "game"), "*.cs", SearchOption.AllDirectories)
         from line in File.ReadLines(file).Select((text, index) => (Text: text, Place: $"{Repository.Relative(file)}:{index + 1}"))
-        where !line.Text.TrimStart().StartsWith("//", StringComparison.Ordinal)
-        from fault in AskedKeys().Matches(line.Text).Select(key => key.Groups["key"].Value).Where(key => !keys.Contains(key)).Select(key => $"there is no text '{key}'")
-            .Concat(BareWords().Matches(line.Text).Select(words => $"{words.Groups["words"].Value} has no key"))
+        from fault in FaultsOf(line.Text, keys)
         select new Fault(line.Place, fault);
+
+    public static IEnumerable<string> FaultsOf(string line, HashSet<string> keys) => line.TrimStart().StartsWith("//", StringComparison.Ordinal) ? [] :
+    [
+        .. AskedKeys().Matches(line).Select(key => key.Groups["key"].Value).Where(key => !keys.Contains(key)).Select(key => $"there is no text '{key}'"),
+        .. BareWords().Matches(line).Select(words => $"{words.Groups["words"].Value} has no key"),
+    ];
 
     /// <summary>What is filled in play: "{0}", and the names that the player gave.</summary>
     [GeneratedRegex(@"\{\d+\}|<[PC]\d>")]

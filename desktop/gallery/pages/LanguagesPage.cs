@@ -4,39 +4,51 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Titles and words in every language of the game. A touched one becomes the game's language while the page is open.</summary>
+/// <summary>A touched language becomes that of the game: every label with a key follows at once.</summary>
 [GalleryPage(PageGroup.Content, "Languages", "icons/globe")]
 internal static class LanguagesPage
 {
+    private const int Columns = 3;
+
     public static SceneObject Build(GalleryStage stage)
     {
-        var list = new ScrollList("Languages", new RectTransform().Fill(36, 24, 30, 96), spacing: 16);
-        foreach (var (code, name, sample) in Languages.All)
-        {
-            var row = new Panel(name, "kit/row", At(0, 0, 870, 170))
-            {
-                new Caption("Name", TextLook.Number with { Size = 50 }, Pinned(Alignment.MiddleLeft, 24, 0, 250, 130), name),
-                new Caption("Sample", TextLook.Words with { Size = 36 }, Pinned(Alignment.MiddleRight, -26, 0, 550, 150), sample, code == "ar" ? Alignment.MiddleRight : Alignment.MiddleLeft) { Label = { IsRich = true } },
-            };
-            row.Add(new Button
-            {
-                Clicked =
-                {
-                    () =>
-                    {
-                        Fonts.Language = code;
-                        stage.Say($"{name} ({code})");
-                    },
-                },
-            });
-            row.Add(new TouchFeel { Sound = "select" });
-            list.Add(row);
-        }
-        return new SceneObject("Languages", new RectTransform().Fill()) { new RestoresLanguage(), new Panel("Card", "kit/card", new RectTransform().Fill(40, 190, 40, 130)) { list } };
+        var page = new SceneObject("Languages", new RectTransform().Fill()) { NewSample() };
+        for (var i = 0; i < GameLanguage.All.Length; i++) page.Add(NewChoice(GameLanguage.All[i], i, stage));
+        return page;
     }
 
-    private sealed class RestoresLanguage : Component
+    private static PushButton NewChoice(GameLanguage language, int number, GalleryStage stage) =>
+        new(language.Name, ButtonLook.Small(Tint.Cream), At((number % Columns - 1) * 330, -230 - number / Columns * 102, 316, 94))
+        {
+            Key = "language.name." + language.Code,
+            Clicked =
+            {
+                () =>
+                {
+                    Texts.Choose(language);
+                    stage.Say($"{language.Name} ({language.Code})");
+                },
+            },
+        };
+
+    /// <summary>Titles, words, buttons and numbers, as screens have them.</summary>
+    private static Panel NewSample() => new("Sample", "kit/card", At(0, 280, 960, 880))
     {
-        protected override void OnDestroyed() => Fonts.Language = "en";
-    }
+        new Caption("Title", TextLook.Title with { Color = Palette.Plum, Lip = 0 }, At(0, 348, 860, 110)) { Key = "settings.title" },
+        new Panel("Music", "kit/row", At(0, 222, 860, 120))
+        {
+            new Icon("Icon", "icons/notes", Pinned(Alignment.MiddleLeft, 28, 0, 80, 80)),
+            new Caption("Name", TextLook.Heading, Pinned(Alignment.MiddleLeft, 140, 0, 480, 80), align: Alignment.MiddleLeft) { Key = "settings.music" },
+            new Switch("Switch", Pinned(Alignment.MiddleRight, -30, 0, 0, 0), isOn: true),
+        },
+        new Panel("Rocket", "kit/row", At(0, 66, 860, 160))
+        {
+            new Icon("Icon", "icons/rocket", Pinned(Alignment.MiddleLeft, 28, 0, 100, 100)),
+            new Caption("Name", TextLook.Heading, Pinned(Alignment.UpperLeft, 160, -16, 660, 60), align: Alignment.MiddleLeft) { Key = "startProp.name.Stripe" },
+            new Caption("Words", TextLook.Words, Pinned(Alignment.LowerLeft, 160, 18, 660, 60), align: Alignment.MiddleLeft) { Key = "startProp.des.Stripe" },
+        },
+        new Caption("Tip", TextLook.Words, At(0, -104, 840, 150)) { Key = "c1c1-tip-1" },
+        new PushButton("Cancel", ButtonLook.Small(Tint.Pink), At(-230, -310, 360, 112)) { Key = "button.cancel" },
+        new PushButton("Play", ButtonLook.Large(Tint.Green), At(200, -300, 440, 180)) { Key = "button.play", SubtitleKey = ("level.title", 12) },
+    };
 }

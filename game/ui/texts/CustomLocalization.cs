@@ -55,7 +55,7 @@ public static class CustomLocalization
     public static IReadOnlyDictionary<string, LanguageType> LanguageNames => languageTypeTable;
 
     /// <summary>The language that is shown.</summary>
-    internal static LanguageType Language { get; private set; }
+    public static LanguageType Language { get; private set; }
 
     public static void Load() => LoadXML(Resources.Load<TextAsset>("language")?.Text);
 

@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using Velvet.App;
 using Velvet.Foundation;
 using VelvetEngine;
 
@@ -85,9 +86,16 @@ public sealed class LangConfig
 
     public bool HasLangByKey(string key) => _langKeys?.GetValueOrDefault(key) != null;
 
-    public string GetLangByKey(string key, params object[] args) => GetDefaultLangByKey(key, args);
+    /// <summary>The text of a key, with all its places filled; the key when there is none.</summary>
+    public string GetLangByKey(string key, params object[] args) => GetLangByKey(key, null, args);
 
-    /// <summary>The text as it stands in the table, with its numbered places filled; the key when there is none.</summary>
+    /// <summary>The same with the names that a certain user has given.</summary>
+    public string GetLangByKey(string key, UserModel? user, params object[] args) => GameConfig.FormateString(GetDefaultLangByKey(key, args), user);
+
+    /// <summary>A random name for a neighbour.</summary>
+    public string GetRandomUserName() => GetLangByKey("visit.generate.name." + RandomSource.Range(0, CommonConfig.VisitingGeneratedRandomNameCount));
+
+    /// <summary>The text without the names that players give.</summary>
     public string GetDefaultLangByKey(string key, params object[] args)
     {
         if (!IsLoaded || _langKeys!.GetValueOrDefault(key) is not { isNull: false } index) return key;

@@ -26,6 +26,13 @@ public static class Texts
         CustomLocalization.Load();
     }
 
+    /// <summary>Makes a language the player's on both sides, as far as these know it.</summary>
+    public static void Choose(GameLanguage language)
+    {
+        if (language.IsKnownAtHome) LangConfig.Current.CurLangCode = language.Code;
+        else CustomLocalization.SetLanguage(language.Type);
+    }
+
     /// <summary>The text of a key with its numbered places filled; the key when there is none.</summary>
     public static string Of(string key, params object[] arguments)
     {

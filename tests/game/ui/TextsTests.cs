@@ -1,0 +1,109 @@
+using System.Linq;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Ui;
+
+public sealed class TextsTests : GameTest
+{
+    private const string Table = """
+        <?xml version="1.0" encoding="utf-8"?><texts>
+        <text key="KEY"><t>English</t><t>French</t><t>Dutch</t><t>Chinese</t></text>
+        <!-- a note --><text key="two"><t>One\nTwo</t><t>Un\nDeux</t><t>Een\nTwee</t><t>一</t></text>
+        <text key="list"><t>Write (a list) &amp; go</t><t>Une (liste)</t><t>Een (lijst)</t><t>一</t></text>
+        <text key="two"><t>Again</t></text></texts>
+        """;
+
+    public TextsTests() => PlayerPrefsUtils<LangConfig>.Clear(save: true);
+
+    [Theory]
+    [InlineData(SystemLanguage.ChineseSimplified, "cn", LanguageType.ENGLISH, "cn")]
+    [InlineData(SystemLanguage.ChineseTraditional, "zh", LanguageType.ENGLISH, "zh")]
+    [InlineData(SystemLanguage.Dutch, "en", LanguageType.DUTCH, "nl")]
+    [InlineData(SystemLanguage.Turkish, "tr", LanguageType.ENGLISH, "tr")]
+    [InlineData(SystemLanguage.Unknown, "en", LanguageType.ENGLISH, "en")]
+    public void TheFirstStartSpeaksAsTheSystemDoes(SystemLanguage system, string home, LanguageType dressUp, string shown)
+    {
+        SystemLanguages.Current = system;
+        Texts.Load();
+        Assert.Equal((home, dressUp, shown), (LangConfig.Current.CurLangCode, CustomLocalization.Language, Texts.Language.Code));
+    }
+
+    /// <summary>Each side goes to what it knows, and back, from every language to every other.</summary>
+    [Fact]
+    public void AChoiceReachesEveryLabelAtOnce()
+    {
+        Texts.Load();
+        var label = new Label();
+        _ = new SceneObject("Text", new RectTransform()) { label };
+        label.Show(("level.title", 12));
+        foreach (var from in GameLanguage.All)
+        {
+            foreach (var to in GameLanguage.All)
+            {
+                Texts.Choose(from);
+                Texts.Choose(to);
+                Assert.Equal((to, to.HomeCode, to.Type), (Texts.Language, LangConfig.Current.CurLangCode, CustomLocalization.Language));
+                Assert.Equal(Texts.Of("level.title", 12), label.Text);
+            }
+        }
+        Texts.Choose(GameLanguage.All.First(static language => language.Code == "nl"));
+        Assert.Equal("Sluiten", Texts.Of("button.close"));
+        Texts.Choose(GameLanguage.All.First(static language => language.Code == "zh"));
+        Assert.Equal(("關閉", "第12關"), (Texts.Of("button.close"), label.Text));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ATextThatDoesNotFitItsArgumentsStandsAsItIsAndIsToldOnce()
+    {
+        LangConfig.Current.Init();
+        Assert.Equal(["Level {0}", "Level 3", "no.such.key"], [Texts.Of("level.title"), Texts.Of("level.title", 3), Texts.Of("no.such.key", 1)]);
+        for (var i = 0; i < 2; i++) Assert.StartsWith("Take \"{0}\" for {1}?", Texts.Of("standin.purchase", "coins"));
+        Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void TheDressUpTableKeepsItsTextsAsTheyAreWritten()
+    {
+        Assert.False(CustomLocalization.LoadXML(""));
+        Assert.True(CustomLocalization.LoadXML(Table));
+        CustomLocalization.SetLanguage(LanguageType.FRENCH);
+        CustomLocalization.SetLanguage(LanguageType.KOREAN);
+
+        Assert.Equal(("French", "Un\nDeux", "Een\\nTwee", ""), (CustomLocalization.Get("KEY"), CustomLocalization.Get("two"), CustomLocalization.Get("two", LanguageType.DUTCH), CustomLocalization.Get("none")));
+        Assert.Equal(("list", LanguageType.ENGLISH), (CustomLocalization.GetKey("Write (a list) &amp; go", out var language), language));
+        Assert.StartsWith("Node: <text key=\"two\">", Assert.Single(Errors));
+    }
+
+    [Fact]
+    public void WordsInBracketsStayColouredWhenTheLanguageChanges()
+    {
+        CustomLocalization.LoadXML(Table);
+        var label = new Label { Text = "as drawn" };
+        var text = new LocalizationText { key = "none" };
+        _ = new SceneObject("Text", new RectTransform()) { label, text };
+        Assert.Equal("as drawn", label.Text);
+
+        text.ApplyTextColorWithKey("list", "ff8800");
+        CustomLocalization.SetLanguage(LanguageType.FRENCH);
+        Assert.Equal("Une <color=#ff8800>liste</color>", label.Text);
+    }
+
+    [Fact]
+    public void TheChoiceIsKept()
+    {
+        PlayerData.current = new();
+        Texts.Load();
+        Texts.Choose(GameLanguage.OfHome("ja"));
+        Assert.Equal(LanguageType.JAPANESE, PlayerData.current.language);
+
+        World.Begin();
+        PlayerData.current = new() { language = LanguageType.JAPANESE };
+        Texts.Load();
+        Assert.Equal("ja", Texts.Language.Code);
+    }
+}
