@@ -7,24 +7,23 @@ using Velvet.Foundation;
 
 namespace Velvet.Tools.Commands;
 
-/// <summary>Shows a table or save as the game reads it: deciphered and without comments.</summary>
+/// <summary>Shows a table or save as the game reads it: deciphered and without comments. Or makes the text that is stored of a table.</summary>
 public sealed class TablesCommand : ICommand
 {
     private static readonly string[] SaveKeys = ["userFileKey", "deviceCacheKey"];
 
     public string Name => "tables";
 
-    public string Help => "FILE: prints a configuration table or save, plain or encrypted";
+    public string Help => "FILE [--encrypt]: prints a configuration table or save, plain or encrypted; or encrypts it";
 
     public int Run(string[] args)
     {
-        if (args is not [var path] || !File.Exists(path)) return ICommand.Fail("Name one file.");
+        if (args is not [var path, .. var options] || options is not ([] or ["--encrypt"]) || !File.Exists(path)) return ICommand.Fail("Name one file.");
         if (ReadText(File.ReadAllBytes(path)) is not { } text) return ICommand.Fail($"{path} is no table, or it was made with another key.");
         try
         {
-            var output = new StringBuilder();
-            Write(output, JxJSON.Deserialize(text), "");
-            Console.WriteLine(output);
+            var table = JxJSON.Deserialize(text);
+            Console.WriteLine(options.Length > 0 ? DataEncryption.EncryptString(JxJSON.Serialize(table)) : Print(table));
             return 0;
         }
         catch (Exception error) when (error is FormatException or OverflowException)
@@ -42,6 +41,13 @@ public sealed class TablesCommand : ICommand
             if (Settings.Get(name) is { } key && JxXXTea.DecryptToString(content, key) is { Length: > 0 } save) return save;
         }
         return DataEncryption.DecryptString(text) is { Length: > 0 } table ? table : null;
+    }
+
+    private static string Print(JxJSONObject? table)
+    {
+        var output = new StringBuilder();
+        Write(output, table, "");
+        return output.ToString();
     }
 
     /// <summary>Lists of plain values stay on one line, so that a board's rows can be read.</summary>

@@ -1,3 +1,4 @@
+using System;
 using VelvetEngine;
 
 namespace Velvet.Actions;
@@ -9,7 +10,7 @@ public abstract class JxOwnClockState(JxFiniteTimeAction action, SceneObject tar
 
     protected sealed override void Show(SceneObject item, float t)
     {
-        Show(item.Transform, time / Duration);
+        Show(item.Transform, MathF.Min(1, time / Duration));
         time += Clock.Delta;
     }
 

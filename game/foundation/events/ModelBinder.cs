@@ -24,6 +24,9 @@ public sealed class ModelBinder : Singleton_N<ModelBinder>
 {
     public delegate void PropChangedListener(object? changeValue);
 
+    /// <summary>Frame times do not add up exactly: what is so near its time has come.</summary>
+    private const float Hair = 0.001f;
+
     private readonly Dictionary<string, PropChangedListener?> _listeners = new(StringComparer.Ordinal);
     private readonly List<ModelPropChangedData> _delayedEvents = [];
 
@@ -47,7 +50,7 @@ public sealed class ModelBinder : Singleton_N<ModelBinder>
         {
             var change = _delayedEvents[i];
             change.delay -= Clock.Delta;
-            if (change.delay > 0) continue;
+            if (change.delay > Hair) continue;
             _delayedEvents.RemoveAt(i);
             InvokeListeners(change.propKey, change.changeValue);
         }

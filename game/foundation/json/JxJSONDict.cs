@@ -41,7 +41,7 @@ public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
     {
         get
         {
-            for (var i = 0; i < Count; i++) yield return keys[i];
+            foreach (var at in Places()) yield return keys[at];
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
     {
         get
         {
-            for (var i = 0; i < Count; i++) yield return items[i].Wrapped;
+            foreach (var at in Places()) yield return items[at].Wrapped;
         }
     }
 
@@ -85,7 +85,7 @@ public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
 
     public IEnumerator<KeyValuePair<string, JxJSONObject?>> GetEnumerator()
     {
-        for (var i = 0; i < Count; i++) yield return new(keys[i], items[i].Wrapped);
+        foreach (var at in Places()) yield return new(keys[at], items[at].Wrapped);
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
@@ -95,6 +95,17 @@ public sealed class JxJSONDict : IReadOnlyDictionary<string, JxJSONObject?>
     {
         var at = Find(key);
         return at < 0 ? default : items[at].Unwrapped;
+    }
+
+    /// <summary>Where the keys stand that a loop found when it began; it may add and remove some as it goes.</summary>
+    private IEnumerable<int> Places()
+    {
+        var (known, count) = (keys, Count);
+        for (var i = 0; i < count; i++)
+        {
+            var at = ReferenceEquals(keys, known) ? i : Find(known[i]);
+            if (at >= 0) yield return at;
+        }
     }
 
     private void Set(string key, RawValue entry)

@@ -15,6 +15,7 @@ public sealed class JxJSONObject : IEquatable<JxJSONObject>
     public JxJSONObject(string? text) => _o = new RawValue(text);
     public JxJSONObject(bool truth) => _o = new RawValue(truth);
     public JxJSONObject(long number) => _o = new RawValue(number);
+    public JxJSONObject(ulong number) => _o = new RawValue((object)number);
     public JxJSONObject(double number) => _o = new RawValue(number);
     public JxJSONObject(float number) => _o = new RawValue((object)number);
     public JxJSONObject(char character) => _o = new RawValue(character.ToString());
@@ -30,6 +31,9 @@ public sealed class JxJSONObject : IEquatable<JxJSONObject>
     public static implicit operator JxJSONObject(bool truth) => new(truth);
     public static implicit operator JxJSONObject(int number) => new((long)number);
     public static implicit operator JxJSONObject(long number) => new(number);
+    public static implicit operator JxJSONObject(ushort number) => new((long)number);
+    public static implicit operator JxJSONObject(uint number) => new((long)number);
+    public static implicit operator JxJSONObject(ulong number) => new(number);
     public static implicit operator JxJSONObject(double number) => new(number);
     public static implicit operator JxJSONObject(float number) => new(number);
     public static implicit operator JxJSONObject(char character) => new(character);
@@ -81,6 +85,14 @@ public sealed class JxJSONObject : IEquatable<JxJSONObject>
     }
 
     public static bool operator !=(JxJSONObject? a, JxJSONObject? b) => !(a == b);
+
+    /// <summary>With a plain value it asks for that value: <c>row["type"] == "food"</c>.</summary>
+    public static bool operator ==(JxJSONObject? a, string? b) => b is null ? a is null or { isNull: true } : a?.o is string text && text == b;
+    public static bool operator !=(JxJSONObject? a, string? b) => !(a == b);
+    public static bool operator ==(JxJSONObject? a, double b) => a?.o is long or ulong or int or double or float && a.d == b;
+    public static bool operator !=(JxJSONObject? a, double b) => !(a == b);
+    public static bool operator ==(JxJSONObject? a, bool b) => a?.o is bool truth && truth == b;
+    public static bool operator !=(JxJSONObject? a, bool b) => !(a == b);
 
     /// <summary>The entry of a key, or none.</summary>
     public JxJSONObject? Get(string key) => dict is { } members && members.TryGetValue(key, out var value) ? value : null;

@@ -28,15 +28,15 @@ public static class DataEncryption
         return DecryptBytes(bytes[..length]) is { } plain ? Encoding.UTF8.GetString(plain) : null;
     }
 
-    public static byte[]? EncryptBytes(byte[] toEncryptArray) =>
+    public static byte[]? EncryptBytes(byte[]? toEncryptArray) =>
         Run(toEncryptArray, static (aes, data) => aes.EncryptEcb(data, PaddingMode.PKCS7));
 
-    public static byte[]? DecryptBytes(byte[] toEncryptArray) =>
+    public static byte[]? DecryptBytes(byte[]? toEncryptArray) =>
         Run(toEncryptArray, static (aes, data) => aes.DecryptEcb(data, PaddingMode.PKCS7));
 
-    private static byte[]? Run(byte[] data, Func<Aes, byte[], byte[]> work)
+    private static byte[]? Run(byte[]? data, Func<Aes, byte[], byte[]> work)
     {
-        if (key is not { } text) return null;
+        if (data is null || key is not { } text) return null;
         try
         {
             using var aes = Aes.Create();

@@ -7,12 +7,13 @@ namespace Velvet.Foundation;
 public static class ThreadSafeRandom
 {
     private static ThreadLocal<RandomStream> Local = NewLocal();
+    private static long workers;
 
     static ThreadSafeRandom() => World.OnReset(() => Local = NewLocal());
 
     public static RandomStream ThisThreadsRandom => Local.Value!;
 
-    /// <summary>Other threads must not draw from the world's source: it would no longer replay.</summary>
+    /// <summary>Other threads must not draw from the world's source: it would no longer replay. Each has numbers of its own.</summary>
     private static ThreadLocal<RandomStream> NewLocal() =>
-        new(() => MainThread.IsCurrent ? RandomSource.NewStream() : new RandomStream((ulong)RandomSource.Seed));
+        new(() => MainThread.IsCurrent ? RandomSource.NewStream() : new RandomStream((ulong)(Interlocked.Increment(ref workers) << 32 | (uint)RandomSource.Seed)));
 }

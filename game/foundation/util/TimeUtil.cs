@@ -48,16 +48,17 @@ public static class TimeUtil
 
     public static int GetLocalTimeZoneSeconds() => GetLocalTimeZone() * 3600;
 
-    /// <summary>Writes "mm:ss" in place of what the buffer held.</summary>
+    /// <summary>Writes "mm:ss" in place of what the buffer held. All countdowns stay at 0 once they have run out.</summary>
     public static void ToMinuteSecond(StringBuilder sb, int totalSecond)
     {
         sb.Clear();
-        AppendMinuteSecond(sb, totalSecond);
+        AppendMinuteSecond(sb, Math.Max(0, totalSecond));
     }
 
     /// <summary>Writes "hh:mm:ss", above 99 hours in full.</summary>
     public static void ToHourMinuteSecond(StringBuilder sb, int totalSecond)
     {
+        totalSecond = Math.Max(0, totalSecond);
         sb.Clear();
         AppendTwoDigits(sb, totalSecond / 3600).Append(':');
         AppendMinuteSecond(sb, totalSecond % 3600);
@@ -66,6 +67,7 @@ public static class TimeUtil
     /// <summary>Writes days and hours, as in "1d:02h"; no days are "00d".</summary>
     public static void ToDayHour(StringBuilder sb, float totalSecond)
     {
+        totalSecond = Math.Max(0, totalSecond);
         var days = (int)(totalSecond / 86400);
         var hours = (int)((totalSecond - days * 86400) / 3600);
         sb.Clear();

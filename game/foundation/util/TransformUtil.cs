@@ -59,6 +59,8 @@ public static class TransformUtil
         {
             var child = parent.GetChild(i);
             if (child == null || exceptChildren.Contains(child)) continue;
+            // What hung below a hidden parent would come to life for a moment.
+            child.Owner.Active = false;
             child.SetParent(null, keepWorld: false);
             World.Destroy(child.Owner);
         }

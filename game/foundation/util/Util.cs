@@ -35,9 +35,9 @@ public static class Util
         return resized;
     }
 
-    /// <summary>Where the game writes a file.</summary>
-    public static string GetFilePath(string filename) => Path.Combine(Folders.PlayerData, filename);
+    /// <summary>Where the game writes a file, also when its name begins with a slash.</summary>
+    public static string GetFilePath(string filename) => Path.Join(Folders.PlayerData, filename);
 
     /// <summary>Where a packaged raw file lies.</summary>
-    public static string GetFileStreamingAssetsPath(string fileName) => Path.Combine(Folders.RawFiles, fileName);
+    public static string GetFileStreamingAssetsPath(string fileName) => Path.Join(Folders.RawFiles, fileName);
 }

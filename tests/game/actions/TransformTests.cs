@@ -114,4 +114,13 @@ public sealed class TransformTests : GameTest
     }
 
     private static Vector3 Rounded(Vector3 v) => new(MathF.Round(v.X, 3) + 0f, MathF.Round(v.Y, 3) + 0f, MathF.Round(v.Z, 3) + 0f);
+
+    [Fact]
+    public void AWayRoundACentreReachesItsEndAtOnceToo()
+    {
+        var item = new SceneObject();
+        item.RunAction(new JxRotateRoundTo(0, 2, Vector3.Zero, 0, 90));
+        Steps(3);
+        Assert.True(Vector3.Distance(new(0, 2), item.Transform.LocalPosition) < 0.001f);
+    }
 }

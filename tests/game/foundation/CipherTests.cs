@@ -52,6 +52,7 @@ public sealed class CipherTests : GameTest
         Assert.Null(DataEncryption.DecryptString("abcd"));
         Assert.Null(DataEncryption.DecryptString(Convert.ToBase64String(new byte[16])));
         Assert.Equal("", DataEncryption.EncryptString(null));
+        Assert.Null(DataEncryption.DecryptBytes(null));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using tallowkit;
 using Velvet.Foundation;
 using Xunit;
 
@@ -116,4 +117,7 @@ public sealed class FileTests
         Assert.Throws<ArgumentException>(() => FileUtil.CopyDirectory(from, Path.Combine(from, "in")));
         Assert.Throws<ArgumentException>(() => FileUtil.CopyDirectory(from, folder, sync: true));
     }
+
+    [Fact]
+    public void ANameWithASlashStaysInThePlayersFolder() => Assert.Equal(Util.GetFilePath("a.txt"), Util.GetFilePath("/a.txt"));
 }

@@ -32,6 +32,16 @@ public sealed class HierarchyTests : GameTest
     }
 
     [Fact]
+    public void AHiddenListIsClearedWithoutWakingIt()
+    {
+        var (hidden, sleeper) = (new SceneObject("list"), new Sleeper());
+        hidden.Active = false;
+        Scenes.Build(() => hidden.Add(new SceneObject { sleeper }));
+        TransformUtil.RemoveAllChildren(hidden.Transform);
+        Assert.Equal((0, false), (hidden.Transform.ChildCount, sleeper.WasAwake));
+    }
+
+    [Fact]
     public void OnlyTheTopmostGroupOfABranchFades()
     {
         var (outer, inner, sprite) = (new FadeGroup(), new FadeGroup(), new SpriteRenderer());
@@ -60,5 +70,11 @@ public sealed class HierarchyTests : GameTest
         EffectUtil.BesizeControlPos(default, new(10, 0), new(90, 90, ratio, ratio), out var first, out var second, left);
         Assert.True(first == new Vector3(x, y), $"{first}");
         Assert.Equal(first, second);
+    }
+
+    private sealed class Sleeper : Component
+    {
+        public bool WasAwake { get; private set; }
+        protected override void OnCreate() => WasAwake = true;
     }
 }

@@ -113,12 +113,29 @@ public sealed class JsonValueTests
     public void WritesEveryKind(object raw, string expected) => Assert.Equal(expected, JxJSON.Serialize(raw, toUnicodeString: true));
 
     [Fact]
+    public void ALoopMayRemoveAsItGoes()
+    {
+        var table = JxJSON.Deserialize("""{"a":1,"b":2,"c":3,"d":4}""")!;
+        foreach (var key in table.dict!.Keys)
+            if (key != "c") table.Remove(key);
+        Assert.Equal("""{"c":3}""", table.ToString());
+    }
+
+    [Fact]
+    public void AnEntryIsComparedWithPlainValues()
+    {
+        var row = JxJSON.Deserialize("""{"type":"food","price":5,"new":true}""")!;
+        Assert.True(row["type"] == "food" && row["price"] == 5 && row["new"] == true);
+        Assert.True(row["type"] != "drink" && row["none"] != "food" && row["none"] == null && row["type"] != null);
+    }
+
+    [Fact]
     public void EveryKindCanBeAdded()
     {
         var json = JxJSONObject.CreateList();
         json.Add('c');
         json.Add((byte)1);
-        json.Add((object)ulong.MaxValue);
+        json.Add(ulong.MaxValue);
         json.Add(0.1f);
         json.Add(DayOfWeek.Friday);
         json.Add(new List<bool> { true });

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Threading;
 using tallowkit;
 using Velvet.Actions;
 using Velvet.Foundation;
@@ -84,6 +85,16 @@ public sealed class MathTests
             Assert.Equal(5, picked.Distinct().Count());
             return string.Join(' ', lists.SelectMany(list => list).Concat(picked).Append(JxRandom.Next()).Append(new JxFastRandom().Next()));
         }
+    }
+
+    [Fact]
+    public void EachWorkerDrawsNumbersOfItsOwn()
+    {
+        var drawn = new uint[4];
+        var workers = drawn.Select((_, i) => new Thread(() => drawn[i] = ThreadSafeRandom.ThisThreadsRandom.Next())).ToArray();
+        foreach (var worker in workers) worker.Start();
+        foreach (var worker in workers) worker.Join();
+        Assert.Equal(4, drawn.Distinct().Count());
     }
 
     [Fact]

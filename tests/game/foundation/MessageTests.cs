@@ -22,8 +22,19 @@ public sealed class MessageTests : GameTest
         Steps(5);
         Assert.Equal(["now"], heard);
         World.Step();
-        World.Step();
         Assert.Equal(["now", "c", "b", "a"], heard);
+    }
+
+    [Fact]
+    public void ADelayedChangeArrivesInItsStepWhateverItsLength()
+    {
+        ModelBinder.BindProp("step", value => heard.Add($"{value}"));
+        for (var step = 1; step <= 200; step++) ModelBinder.OnPropChanged("step", step, step / 60f);
+        for (var step = 1; step <= 200; step++)
+        {
+            World.Step();
+            Assert.Equal($"{step}", heard[^1]);
+        }
     }
 
     [Fact]

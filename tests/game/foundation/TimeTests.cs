@@ -18,6 +18,7 @@ public sealed class TimeTests : GameTest
 
     [Theory]
     [InlineData(0, "00:00", "00:00:00", "00d:00h")]
+    [InlineData(-5, "00:00", "00:00:00", "00d:00h")]
     [InlineData(65, "01:05", "00:01:05", "00d:00h")]
     [InlineData(600, "10:00", "00:10:00", "00d:00h")]
     [InlineData(6000, "100:00", "01:40:00", "00d:01h")]
