@@ -26,6 +26,20 @@ public sealed record Part(Picture Picture, float X, float Y)
         return new(new(name, Render(drawing, box, 1)), box.Left, box.Top);
     }
 
+    /// <summary>What of it lies on each side of an upright line, where the drawing shows a pair.</summary>
+    public (Part Left, Part Right) Halves(float x)
+    {
+        var cut = int.Clamp((int)(x - X), 1, Width - 1);
+        return (Side("-left", 0, cut), Side("-right", cut, Width));
+
+        Part Side(string name, int from, int to)
+        {
+            var pixels = Picture.NewPixels(to - from, Height);
+            Picture.Pixels.ExtractSubset(pixels, new(from, 0, to, Height));
+            return new(new(Name + name, pixels.Copy()), X + from, Y);
+        }
+    }
+
     private static SKBitmap Render(SKPicture drawing, SKRectI box, float scale)
     {
         var pixels = Picture.NewPixels(box.Width, box.Height);

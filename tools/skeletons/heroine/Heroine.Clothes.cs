@@ -9,9 +9,11 @@ public sealed partial class Heroine
     /// <summary>What lies over her shoulders, face and hair, from below upwards: an arm raised to her face passes in front of all of it.</summary>
     private static readonly (string Slot, string Bone, string Shown)[] Above =
     [
-        ("collar", "chest", "collar"), ("head", "head", "head"), ("cheeks", "head", "cheeks"), ("mouth", "mouth", "smile"), ("eyes", "head", "eyes"), ("iris", "gaze", "iris"), ("lids", "head", "open"),
-        ("brow-left", "brow-left", "brow-left"), ("brow-right", "brow-right", "brow-right"), ("earring-left", "earring-left", "earring-left"), ("earring-right", "earring-right", "earring-right"),
-        ("glasses", "head", "glasses"), ("hair-front", "head", "hair-front"), ("hair-top", "head", "hair-top"), ("hat", "head", "hat"),
+        ("collar", "chest", "collar"), ("head", "head", "head"), ("cheeks", "face", "cheeks"), ("mouth", "mouth", "smile"),
+        ("eyes-left", "face", "eyes-left"), ("eyes-right", "face", "eyes-right"), ("iris-left", "gaze", "iris-left"), ("iris-right", "gaze", "iris-right"),
+        ("lids-left", "face", "open"), ("lids-right", "face", "open"), ("brow-left", "brow-left", "brow-left"), ("brow-right", "brow-right", "brow-right"),
+        ("earring-left", "earring-left", "earring-left"), ("earring-right", "earring-right", "earring-right"),
+        ("glasses", "face", "glasses"), ("hair-front", "head", "hair-front"), ("hair-top", "head", "hair-top"), ("hat", "head", "hat"),
     ];
 
     private static readonly string[] Top = ["shirt", "bodice", "sleeve-left", "sleeve-right", "collar"];
@@ -77,15 +79,20 @@ public sealed partial class Heroine
             case ["leg" or "sock" or "shoe", var side]: skin.Bend(group, part, 3, 18, 30 * Unit, "thigh-" + side, "shin-" + side, "foot-" + side); break;
             case ["arm" or "sleeve", var side]: skin.Bend(group, part, 5, 44, 26 * Unit, "arm-" + side, "forearm-" + side); break;
             case ["hair", "back" or "front"] or ["hat", ..]: skin.Net(group, part, 10, 14, Strand); break;
-            case ["lids" or "mouth" or "hand" or "open" or "point", ..] shape: Shape(skin, shape, part); break;
+            case [("hand" or "open" or "point") and var shape, var side]: skin.Region("hand-" + side, part, shape); break;
+            case ["mouth", var shape]: skin.Region("mouth", part, shape); break;
+            case ["lids", var shape]: Pair(skin, "lids", part, shape); break;
+            case ["eyes" or "iris"]: Pair(skin, group, part, null); break;
             default: skin.Region(group, part); break;
         }
     }
 
-    private static void Shape(Look skin, string[] words, Part part)
+    /// <summary>Eyes are drawn in pairs, but each can close on its own.</summary>
+    private static void Pair(Look skin, string slot, Part both, string? shape)
     {
-        var (slot, shape) = words[1] is "left" or "right" ? ("hand-" + words[1], words[0]) : (words[0], words[1]);
-        skin.Region(slot, part, shape);
+        var (left, right) = both.Halves(500 * Unit);
+        skin.Region(slot + "-left", left, shape);
+        skin.Region(slot + "-right", right, shape);
     }
 
     /// <summary>Hips, spine and chest, from below upwards.</summary>

@@ -60,8 +60,9 @@ public sealed partial class Heroine : Family
         rig.Limb("neck", "chest", (500, 405), (500, 350));
         var head = rig.Limb("head", "neck", (500, 345), (500, 90));
         (head["scaleX"], head["scaleY"]) = (HeadScale, HeadScale);
-        rig.Bone("gaze", "head", 500, 240);
-        rig.Bone("mouth", "head", 500, 310);
+        rig.Bone("face", "head", 500, 240);
+        rig.Bone("gaze", "face", 500, 240);
+        rig.Bone("mouth", "face", 500, 310);
         rig.Limb("skirt-middle", "hips", (500, 660), (500, 1000));
         foreach (var side in Sides)
         {
@@ -71,11 +72,12 @@ public sealed partial class Heroine : Family
             rig.Limb("foot-" + side, "shin-" + side, At(462, 1450), At(460, 1560));
             rig.Limb("arm-" + side, "chest", At(404, 446), At(374, 622));
             rig.Limb("forearm-" + side, "arm-" + side, At(374, 622), At(347, 784));
-            rig.Limb("hand-" + side, "forearm-" + side, At(347, 784), At(335, 880));
+            // A forearm that points towards us is drawn shorter, but its hand is not.
+            rig.Limb("hand-" + side, "forearm-" + side, At(347, 784), At(335, 880))["transform"] = "noScale";
             rig.Limb("skirt-" + side, "hips", At(450, 660), At(330, 980));
             rig.Limb("hair-" + side, "head", At(372, 300), At(360, 480));
             rig.Limb("tips-" + side, "hair-" + side, At(360, 480), At(345, 720));
-            rig.Bone("brow-" + side, "head", At(446, 180).X, 180);
+            rig.Bone("brow-" + side, "face", At(446, 180).X, 180);
             rig.Bone("earring-" + side, "head", At(401, 272).X, 272);
         }
     }
