@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Dressup;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -18,7 +19,8 @@ internal static class HomePage
         var page = new SceneObject("Home", new RectTransform().Fill());
         void Tell(string text) => stage.Front.Add(new Toast("Toast", text, -620));
 
-        AddRoom(page);
+        var heroine = new Heroine("Heroine", Pinned(Alignment.LowerCenter, -15, 372, 660, 990)) { Light = { Color = Color.Hex("FFD27A") }, Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } } };
+        AddRoom(page, heroine);
         (string Name, string Icon, int Value)[] currencies = [("Lives", "icons/heart", 5), ("Coins", "icons/coin", 1250), ("Gems", "icons/gem", 48)];
         foreach (var (i, (name, icon, value)) in currencies.Index())
         {
@@ -34,14 +36,11 @@ internal static class HomePage
         return page;
     }
 
-    private static void AddRoom(SceneObject page)
+    private static void AddRoom(SceneObject page, Heroine heroine)
     {
-        page.Add(new SceneObject("Room", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/room") } });
-        page.Add(new Icon("Window", "room/window", Pinned(Alignment.UpperCenter, 0, -250, 460, 560)));
-        page.Add(new Icon("Rug", "room/rug", Pinned(Alignment.LowerCenter, 0, 324, 800, 240)));
-        page.Add(new Icon("Plant", "room/plant", At(-381, -260, 280, 280)));
-        page.Add(new Icon("Couch", "room/couch", At(354, -225, 430, 430)));
-        page.Add(new SceneObject("Heroine", Pinned(Alignment.LowerCenter, 0, 440, 330, 600)) { new TouchArea(), new HomeHeroine() });
+        page.Add(new SceneObject("Room", Pinned(Alignment.Center, 0, 0, 1080, 1920)) { new Image { Sprite = Resources.Picture("backgrounds/evening") } });
+        page.Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 372, 400, 1000)) { new TouchArea(), new HomeHeroine { Heroine = heroine } });
+        page.Add(heroine);
     }
 
     private static void AddSide(SceneObject page, (string Name, string Icon, int Count)[] buttons, Alignment corner, float x, Action<string> tell)

@@ -70,7 +70,7 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
     public SkeletonDataAsset? SkeletonDataAsset => skeletonDataAsset;
     public ArraysSimpleMeshGenerator? SkelMeshGenerator => skelMeshGenerator;
 
-    /// <summary>The picture that everything is drawn with: the first page of the first atlas.</summary>
+    /// <summary>The first page of the first atlas.</summary>
     public Texture? mainTexture => skeletonDataAsset?.atlasAssets is [{ materials: [var first, ..] }, ..] ? first.MainTexture : null;
 
     /// <summary>Makes the skeleton, or makes it anew.</summary>
@@ -156,9 +156,15 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
     {
         // A frozen skeleton still shows a new colour.
         if (Color != meshColor) UpdateMesh();
-        if (mesh is null || mainTexture is not { } texture) return;
         var own = ((Color32)Color).A;
-        mesh.Draw(batch, 0, Rect.ToWorld, texture, material, own == 0 ? 0 : (float)tint.A / own);
+        DrawShape(batch, Rect.ToWorld, material, own == 0 ? 0 : (float)tint.A / own);
+    }
+
+    /// <summary>Writes the latest pose anywhere, also with a material of its own, as a shadow or a light has it.</summary>
+    public void DrawShape(DrawBatch batch, in Matrix place, Material material, float opacity)
+    {
+        for (var i = 0; i < mesh?.PartCount; i++)
+            if (skelMeshGenerator!.TextureOf(i) is { } texture) mesh.Draw(batch, i, place, texture, material, opacity);
     }
 
     private void Begin()

@@ -1,0 +1,33 @@
+using System.Collections.Generic;
+using MySkel;
+using Velvet.Skeletons;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>Wears several skins at once, and is as high as the place that it stands in. It stands on the same object as its skeleton, after it.</summary>
+public sealed class DressedFigure : Component
+{
+    /// <summary>Skins from below upwards: later ones cover earlier ones.</summary>
+    public List<string> Clothes { get; } = [];
+
+    /// <summary>Takes off everything and puts these on, at once.</summary>
+    public void Wear(params IReadOnlyList<string> clothes)
+    {
+        if (Owner.Get<MySkeletonGraphic>()?.Skeleton is not { } skeleton) return;
+        var outfit = new Skin("outfit");
+        foreach (var name in clothes)
+            if (skeleton.data.FindSkin(name) is { } skin) outfit.AddSkin(skin);
+            else Log.Warning($"Nothing to wear is called \"{name}\"");
+        skeleton.SetSkin(outfit);
+        skeleton.SetSlotsToSetupPose();
+    }
+
+    protected override void OnCreate()
+    {
+        if (Owner.Get<MySkeletonGraphic>()?.SkeletonData is not { } data) return;
+        var scale = ((RectTransform)Transform.Parent!).Height / data.height / 100;
+        Transform.LocalScale = new(scale, scale, 1);
+        if (Clothes.Count > 0) Wear(Clothes);
+    }
+}

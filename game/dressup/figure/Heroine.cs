@@ -1,0 +1,46 @@
+using Velvet.Skeletons;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>
+/// The heroine in the interface: as high as her place, her feet near its lower edge.
+/// <c>new Heroine("Nerys", place) { Figure = { Clothes = { "dress-lemon", "hair-waves" } } }</c>
+/// </summary>
+public sealed class Heroine : Part
+{
+    private readonly MySkeletonGraphic skeleton = new()
+    {
+        skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine"),
+        startingAnimation = "idle",
+        startingLoop = true,
+        TakesTouches = false,
+    };
+
+    public Heroine(string name, RectTransform place) : base(name, place)
+    {
+        Change = new() { Figure = skeleton, Behind = new() { IsBehind = true, TakesTouches = false }, Before = new() { TakesTouches = false } };
+        Light = new() { Figure = skeleton, Color = Color.Clear, TakesTouches = false };
+        Add(new SceneObject("Behind", new RectTransform().Fill()) { Change.Behind });
+        Add(new SceneObject("Light", new RectTransform()) { Light });
+        Add(new SceneObject("Figure", new RectTransform { Anchor = new(0.5f, 0) }) { skeleton, Figure });
+        Add(new SceneObject("Before", new RectTransform().Fill()) { Change.Before });
+        Add(Change);
+    }
+
+    public DressedFigure Figure { get; } = new();
+
+    public ClothesChange Change { get; }
+
+    /// <summary>The light on one side of her; clear when there is none.</summary>
+    public RimLight Light { get; }
+
+    /// <summary>Plays a movement once and rests again.</summary>
+    public void Play(string animation)
+    {
+        if (skeleton.AnimationState is not { } state) return;
+        state.SetAnimation(0, animation, false);
+        state.AddAnimation(0, "idle", true, 0);
+    }
+}
