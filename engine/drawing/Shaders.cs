@@ -83,6 +83,9 @@ internal static class Shaders
             "vec4 color = picture(at) * tint; return vec4(mix(color.rgb, vec3(color.a), _Brightness.x), color.a);",
             ("_Brightness", default)),
 
+        // What is solid, in one colour; soft shadows leave nothing.
+        ["silhouette"] = new("return vec4(smoothstep(0.4, 0.9, picture(at).a) * tint.a);"),
+
         // Pass 0 goes across, pass 1 down.
         ["blur"] = new(Blur, ("_TexelSize", default), (Shader.PassName, default)),
 

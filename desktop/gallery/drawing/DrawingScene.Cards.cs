@@ -22,6 +22,14 @@ internal static partial class DrawingScene
         Tween.Run(Seconds, t => material.Set(value, from + (to - from) * t)).On(card).Loop(backAndForth: true);
     }
 
+    private static void Silhouette(SceneObject card)
+    {
+        var material = new Material("silhouette", "silhouette");
+        Add(card, "pieces/bee").SharedMaterial = material;
+        material.Set("_Color", Color.Hex("FFC23C"));
+        Tween.Tint(material, Color.Hex("7C4AA8"), Seconds).On(card).Loop(backAndForth: true);
+    }
+
     private static void Blend(SceneObject card)
     {
         var renderer = Add(card, "room/couch");

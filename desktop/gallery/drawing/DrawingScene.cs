@@ -11,13 +11,14 @@ internal static partial class DrawingScene
     private const int Columns = 4;
     private const float Seconds = 1.6f;
     private const float Picture = 1.5f;
-    private static readonly Vector2 Cell = new(2.62f, 2.9f);
+    private static readonly Vector2 Cell = new(2.62f, 2.5f);
 
     private static readonly (string Name, Action<SceneObject> Show)[] Cards =
     [
         ("grey", card => Shade(card, "pieces/strawberry", "grey", "_AdjustPercentage", 0, 1)),
         ("highlight", card => Shade(card, "pieces/orange", "highlight", "_AdjustPercentage", 0, 1)),
         ("brightness", card => Shade(card, "pieces/grapes", "brightness", "_Brightness", 0, 1)),
+        ("silhouette", Silhouette),
         ("progress", Blend),
         ("repeat", Repeat),
         ("outline", Outline),
@@ -42,8 +43,8 @@ internal static partial class DrawingScene
         Stage.AddCamera(new() { Background = Stage.Cream });
         for (var i = 0; i < Cards.Length; i++)
         {
-            var card = new SceneObject(Cards[i].Name) { Stage.NewPanel("kit/card", Cell * 0.96f), Stage.NewName(Cards[i].Name, 0.3f, -1.05f) };
-            card.Transform.Position = new((i % Columns - 1.5f) * Cell.X, 5.8f - i / Columns * Cell.Y);
+            var card = new SceneObject(Cards[i].Name) { Stage.NewPanel("kit/card", Cell * 0.96f), Stage.NewName(Cards[i].Name, 0.3f, -0.92f) };
+            card.Transform.Position = new((i % Columns - 1.5f) * Cell.X, 6.2f - i / Columns * Cell.Y);
             Cards[i].Show(card);
         }
     }

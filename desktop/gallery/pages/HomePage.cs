@@ -19,7 +19,7 @@ internal static class HomePage
         var page = new SceneObject("Home", new RectTransform().Fill());
         void Tell(string text) => stage.Front.Add(new Toast("Toast", text, -620));
 
-        var heroine = new Heroine("Heroine", Pinned(Alignment.LowerCenter, -15, 372, 660, 990)) { Light = { Color = Color.Hex("FFD27A") }, Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } } };
+        var heroine = new Heroine("Heroine", Pinned(Alignment.LowerCenter, -15, 412, 660, 990)) { Light = { Color = Color.Hex("FFD27A") }, Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } } };
         AddRoom(page, heroine);
         (string Name, string Icon, int Value)[] currencies = [("Lives", "icons/heart", 5), ("Coins", "icons/coin", 1250), ("Gems", "icons/gem", 48)];
         foreach (var (i, (name, icon, value)) in currencies.Index())
@@ -39,7 +39,7 @@ internal static class HomePage
     private static void AddRoom(SceneObject page, Heroine heroine)
     {
         page.Add(new SceneObject("Room", Pinned(Alignment.Center, 0, 0, 1080, 1920)) { new Image { Sprite = Resources.Picture("backgrounds/evening") } });
-        page.Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 372, 400, 1000)) { new TouchArea(), new HomeHeroine { Heroine = heroine } });
+        page.Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), new HomeHeroine { Heroine = heroine } });
         page.Add(heroine);
     }
 

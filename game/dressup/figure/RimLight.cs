@@ -6,7 +6,7 @@ namespace Dressup;
 /// <summary>The low sun on one side of a figure: her outline once more, in light, a little aside. It stands before her among its siblings.</summary>
 public sealed class RimLight : Graphic
 {
-    private readonly Material sun = new("rim light", "brightness");
+    private readonly Material sun = new("rim light", "silhouette");
 
     public required MySkeletonGraphic Figure { get; init; }
 
@@ -15,7 +15,6 @@ public sealed class RimLight : Graphic
 
     protected override void Draw(DrawBatch batch, Color32 tint, Material material)
     {
-        sun.Set("_Brightness", 1);
         sun.Set("_Color", Color);
         Figure.DrawShape(batch, Figure.Rect.ToWorld.Moved(Rect.ToWorld.Direction(Reach)), sun, tint.A / 255f);
     }

@@ -22,6 +22,7 @@ public sealed class StarRibbon : Graphic
     private const int Thrown = 44;
 
     private static readonly Color Gold = Color.Hex("FFC23C");
+    private static readonly Color Amber = Color.Hex("FF9A14");
     private static readonly Color Cream = Color.Hex("FFF6CF");
 
     /// <summary>Shows the half behind the figure.</summary>
@@ -35,8 +36,8 @@ public sealed class StarRibbon : Graphic
         if (Age >= End) return;
         var brush = new Brush(batch, Rect.ToWorld, material, tint.A / 255f);
         if (IsBehind) DrawGlow(brush);
-        DrawStrip(batch, material, tint.A / 255f, 0.021f, Gold.WithA(0.75f));
-        DrawStrip(batch, material, tint.A / 255f, 0.008f, Cream);
+        DrawStrip(batch, material, tint.A / 255f, 0.034f, Amber);
+        DrawStrip(batch, material, tint.A / 255f, 0.015f, Cream);
         DrawShed(brush);
         DrawThrown(brush);
         if (!IsBehind) DrawFlash(brush);
@@ -90,7 +91,7 @@ public sealed class StarRibbon : Graphic
             var (point, isBehind) = At(share);
             if (age is <= 0 or >= 1 || isBehind != IsBehind) continue;
             var drift = new Vector2(Noise(i + 200) - 0.5f, (Noise(i + 300) - 0.4f) - age * age * 0.7f) * (Rect.Height * 0.11f * (0.25f + age));
-            brush.Stamp(sprite, point + drift, Rect.Height * (0.02f + 0.055f * Noise(i + 400) * Noise(i + 500)) * Pop(age), age * 40, Color.Lerp(Cream, Gold, Noise(i + 600)));
+            brush.Stamp(sprite, point + drift, Rect.Height * (0.03f + 0.075f * Noise(i + 400) * Noise(i + 500)) * Pop(age), age * 40, Color.Lerp(Cream, Gold, Noise(i + 600)));
         }
     }
 
@@ -106,7 +107,7 @@ public sealed class StarRibbon : Graphic
             var (sin, cos) = MathF.SinCos((i + Noise(i + 800)) / Thrown * MathF.Tau);
             var way = (1 - MathF.Pow(1 - age, 3)) * (0.55f + 0.45f * Noise(i + 900));
             var point = area.Center + new Vector2(cos * 0.42f, sin * 0.5f - 0.16f * age * age) * (area.Height * way);
-            brush.Stamp(sprite, point, area.Height * (0.025f + 0.05f * Noise(i + 1000)) * Pop(age), age * 90, Color.Lerp(Cream, Gold, Noise(i + 1100)));
+            brush.Stamp(sprite, point, area.Height * (0.03f + 0.065f * Noise(i + 1000)) * Pop(age), age * 90, Color.Lerp(Cream, Gold, Noise(i + 1100)));
         }
     }
 
@@ -121,7 +122,8 @@ public sealed class StarRibbon : Graphic
     private void DrawFlash(in Brush brush)
     {
         var light = Rise(0.36f, Burst - 0.03f) * (1 - Rise(Burst + 0.03f, 0.86f));
-        for (var i = 0; i < 3; i++) brush.Stamp(Resources.Picture("effects/glow"), Rect.Rect.Center, new Vector2(Rect.Height * (0.75f + 0.1f * i), Rect.Height * 1.25f), 0, Cream.WithA(light));
+        var area = Rect.Rect;
+        for (var i = -2; i <= 2; i++) brush.Stamp(Resources.Picture("effects/glow"), area.Center + new Vector2(0, i * 0.21f * area.Height), new Vector2(0.85f, 0.7f) * area.Height, 0, Cream.WithA(light));
     }
 
     private float Rise(float from, float to)
