@@ -22,20 +22,11 @@ public sealed partial class HouseTests
     ];
 
     [Fact]
-    public void RoomsOfTheEngineKnowOnlyThoseBeforeThem()
-    {
-        var engine = CSharpCompilation.Create("engine",
-            Sources("engine").Select(static source => CSharpSyntaxTree.ParseText(source.Text, path: source.Path)),
-            ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static file => MetadataReference.CreateFromFile(file)));
-        Assert.Empty(
-            from source in engine.SyntaxTrees
-            let model = engine.GetSemanticModel(source)
-            from name in source.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()
-            let known = model.GetSymbolInfo(name).Symbol
-            let home = (known as INamedTypeSymbol ?? known?.ContainingType)?.Locations.FirstOrDefault()?.SourceTree
-            where home is not null && RoomOf(home) > RoomOf(source)
-            select $"{source.FilePath} knows {name} of {home.FilePath}");
-    }
+    public void RoomsOfTheEngineKnowOnlyThoseBeforeThem() => Assert.Empty(NamesFromAbove("engine", static path => Array.IndexOf(Rooms, path.Split('/')[1])));
+
+    [Fact]
+    public void TheGamesFoundationKnowsNoOtherRoomOfTheGame() =>
+        Assert.Empty(NamesFromAbove("game", static path => path.StartsWith("game/foundation/", StringComparison.Ordinal) ? 0 : 1));
 
     [Fact]
     public void PartsOfAClassAreNamedAfterIt()
@@ -45,7 +36,24 @@ public sealed partial class HouseTests
         Assert.Empty(strays.Select(static source => source.Path));
     }
 
-    private static int RoomOf(SyntaxTree source) => Array.IndexOf(Rooms, source.FilePath.Split('/')[1]);
+    /// <summary>Where a file names what stands on a higher floor of its own assembly.</summary>
+    private static IEnumerable<string> NamesFromAbove(string folder, Func<string, int> floorOf)
+    {
+        var house = CSharpCompilation.Create(folder,
+            Sources(folder).Select(static source => CSharpSyntaxTree.ParseText(source.Text, path: source.Path)),
+            ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static file => MetadataReference.CreateFromFile(file)));
+        var top = house.SyntaxTrees.Max(source => floorOf(source.FilePath));
+        return
+            from source in house.SyntaxTrees
+            let floor = floorOf(source.FilePath)
+            where floor < top
+            let model = house.GetSemanticModel(source)
+            from name in source.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>()
+            let known = model.GetSymbolInfo(name).Symbol
+            let home = (known as INamedTypeSymbol ?? known?.ContainingType)?.Locations.FirstOrDefault()?.SourceTree
+            where home is not null && floorOf(home.FilePath) > floor
+            select $"{source.FilePath} knows {name} of {home.FilePath}";
+    }
 
     private static IEnumerable<(string Path, string Text)> Sources(params string[] folders) =>
         from folder in folders
