@@ -41,9 +41,10 @@ public sealed class TextCheckTests
         Templates.Register("labels/number", () => new Caption("Number", TextLook.Words, new(), "12"));
         Templates.Register("labels/bare", () => new Caption("Bare", TextLook.Words, new(), "Close"));
         Templates.Register("labels/misspelt", () => new Caption("Misspelt", TextLook.Words, new()) { Key = "button.clos" });
+        Templates.Register("labels/narrow", () => new Caption("Narrow", TextLook.Words, RectTransform.At(0, 0, 80, 40)) { Key = "button.close" });
 
-        var faults = new TemplateCheck().Run().Select(static fault => fault.File).Where(static place => place.Contains("labels/"));
+        var faults = new TemplateCheck().Run().Select(static fault => fault.File).Where(static place => place.Contains("labels/")).Distinct();
 
-        Assert.Equal(["template labels/bare", "template labels/misspelt"], faults);
+        Assert.Equal(["template labels/bare", "template labels/misspelt", "template labels/narrow"], faults);
     }
 }

@@ -41,6 +41,7 @@ public sealed class TemplateCheck : ICheck
                 if (property.IsDefined(typeof(NamesAttribute))) Find(property, property.GetValue(component));
             if (component is ISkeletonComponent skeleton) Begin(skeleton);
             if (component is Label { Text: var words } && words.Any(char.IsLetter) && !HasKey(item)) JxDebug.LogError($"\"{words}\" has no key");
+            if (component is KeyedText { Key: var key } && item.Get<Label>() is { } label) TextRoom.Check(label, key);
         }
         foreach (var child in item.Transform.Children) Visit(child.Owner);
     }

@@ -59,9 +59,9 @@ public sealed partial class TextCheck : ICheck
     [GeneratedRegex(@"\{\d+\}|<[PC]\d>")]
     private static partial Regex Place();
 
-    [GeneratedRegex("""((?<!string \w*)Key = \(?|\.Show\(\(?|Texts\.Of\(|GetLangByKey\(|ApplyText(Color)?WithKey\(|CustomLocalization\.Get\()"(?<key>[^"]+)"(?! \+)""")]
+    [GeneratedRegex("""((?<!string \w*)Key = \(?|\bPlate = |\.Show\(\(?|Texts\.Of\(|GetLangByKey\(|ApplyText(Color)?WithKey\(|CustomLocalization\.Get\()"(?<key>[^"]+)"(?! \+)""")]
     private static partial Regex AskedKeys();
 
-    [GeneratedRegex("""(\b(Text|Title|Subtitle|Plate) = |new (Caption|Ribbon|Tooltip|Toast)\("[^"]*",.*, )(?<words>\$?"([^"{/]|\{[^}]*\})*\p{L}{2}[^"/]*")[^/]""")]
+    [GeneratedRegex("""(\b(Text|Title|Subtitle) = |new (Caption|Ribbon|Tooltip|Toast)\("[^"]*",.*, )(?<words>\$?"([^"{/]|\{[^}]*\})*\p{L}{2}[^"/]*")[^/]""")]
     private static partial Regex BareWords();
 }

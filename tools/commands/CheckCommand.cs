@@ -1,6 +1,8 @@
 using System;
+using System.IO;
 using System.Linq;
 using Velvet.Tools.Checks;
+using VelvetEngine;
 
 namespace Velvet.Tools.Commands;
 
@@ -28,6 +30,8 @@ public sealed class CheckCommand : ICommand
 
     public int Run(string[] args)
     {
+        // What templates store while they are opened is no part of the player's own data.
+        Folders.PlayerData = Path.Combine(Repository.Root, ".build", "player");
         var faults = Checks.SelectMany(check => check.Run()).OrderBy(f => f.File, StringComparer.Ordinal).ToArray();
         foreach (var fault in faults) Console.WriteLine($"{fault.File}: {fault.Message}");
         Console.WriteLine(faults.Length == 0 ? "Content: no faults" : $"Content: {faults.Length} faults");

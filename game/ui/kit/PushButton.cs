@@ -98,12 +98,12 @@ public sealed class PushButton : Part
         }
     }
 
-    /// <summary>A name on a plate across the lower edge.</summary>
-    public string Plate
+    /// <summary>The key of a name on a plate across the lower edge.</summary>
+    public TextKey Plate
     {
         set => Item.Add(new Panel("Plate", "kit/label", new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), SizeDelta = new(4, 42), AnchoredPosition = new(0, 3) })
         {
-            new Caption("Name", TextLook.WhiteWords with { Size = 30 }, new RectTransform().Fill(6, 0, 6, 0), value),
+            new Caption("Name", TextLook.WhiteWords with { Size = 30 }, new RectTransform().Fill(6, 0, 6, 0)) { Key = value },
         });
     }
 

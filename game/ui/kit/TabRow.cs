@@ -10,6 +10,7 @@ public sealed class TabRow : Part
 
     private readonly List<PictureLook> faces = [];
 
+    /// <summary>The names are keys of texts.</summary>
     public TabRow(string name, RectTransform place, params string[] names) : base(name, place)
     {
         for (var i = 0; i < names.Length; i++) Add(NewTab(i, names));
@@ -39,7 +40,7 @@ public sealed class TabRow : Part
             image,
             new Button { Looks = { faces[number] }, Clicked = { () => Choose(number) } },
             new TouchFeel { Sound = "tab" },
-            new Caption("Name", new TextLook(false, 40, Color.White), new RectTransform().Fill(20, 4, 20, 4), names[number]),
+            new Caption("Name", new TextLook(false, 40, Color.White), new RectTransform().Fill(20, 4, 20, 4)) { Key = names[number] },
         };
     }
 

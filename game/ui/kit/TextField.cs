@@ -5,12 +5,15 @@ namespace Velvet.Ui;
 /// <summary>A line for the player to type.</summary>
 public sealed class TextField : Part
 {
-    public TextField(string name, RectTransform place, string hint = "", int maxLength = 0) : base(name, place)
+    /// <summary>The hint is the key of what stands there as long as it is empty.</summary>
+    public TextField(string name, RectTransform place, TextKey? hint = null, int maxLength = 0) : base(name, place)
     {
         var caret = new RectTransform { SizeDelta = new(5, 50) };
         var label = (TextLook.Words with { Color = Palette.Plum }).NewLabel(align: Alignment.MiddleLeft);
         label.Wraps = false;
-        var hintItem = new SceneObject("Hint", new RectTransform().Fill(34, 0, 34, 0)) { (TextLook.Words with { Color = Palette.Dusk }).NewLabel(hint, Alignment.MiddleLeft) };
+        var hintLabel = (TextLook.Words with { Color = Palette.Dusk }).NewLabel(align: Alignment.MiddleLeft);
+        var hintItem = new SceneObject("Hint", new RectTransform().Fill(34, 0, 34, 0)) { hintLabel };
+        if (hint is { } words) hintLabel.Show(words);
         Field = new() { Label = label, Hint = hintItem, Caret = caret, MaxLength = maxLength };
         Add(new Image { Sprite = Resources.Picture("kit/input") });
         Add(Field);

@@ -1,0 +1,37 @@
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.App;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>Names that hold a word which nobody should read are shown as another one.</summary>
+public sealed class SwearWordsConfig
+{
+    /// <summary>The columns of the table, a language each.</summary>
+    private static readonly string[] activeLang = ["DE", "EN", "ES", "IT", "JP", "KR", "PT", "RU"];
+
+    private static SwearWordsConfig? current;
+
+    private readonly HashSet<string> words = [];
+
+    /// <summary>In the language of the moment in which the filter was first needed.</summary>
+    private readonly string replacement = LangConfig.Current.GetLangByKey("NameFilter_Replace");
+
+    static SwearWordsConfig() => World.OnReset(() => current = null);
+
+    private SwearWordsConfig() { }
+
+    public static SwearWordsConfig Current => current ??= new();
+
+    public void Init() => ConfigTable.Read("SwearWords", "SwearWordsConfig:Init: Config", (_, row) =>
+        words.UnionWith(activeLang.Select(column => row.GetString(column, "")).Where(word => word.Length > 0)));
+
+    /// <summary>The name itself, or its replacement when a listed word is anywhere in it. Words are listed in small letters.</summary>
+    public string SwearWordsFilter(string word)
+    {
+        if (string.IsNullOrEmpty(word)) return word;
+        var small = word.ToLowerInvariant();
+        return words.Any(small.Contains) ? replacement : word;
+    }
+}
