@@ -34,6 +34,9 @@ public sealed class Material(string name, string shader = "sprite")
     /// <summary>The plain sprite material, shared by every renderer that has no other.</summary>
     public static Material Sprite { get; } = new("sprite");
 
+    /// <summary>Tints a picture but leaves its lights white.</summary>
+    public static Material Gloss { get; } = new("gloss", "gloss");
+
     public string Name { get; } = name;
 
     /// <summary>A key of <c>Shaders</c>.</summary>

@@ -86,6 +86,11 @@ internal static class Shaders
         // What is solid, in one colour; soft shadows leave nothing.
         ["silhouette"] = new("return vec4(smoothstep(0.4, 0.9, picture(at).a) * tint.a);"),
 
+        // Tints the picture but for its lights: from white down to 0.8 it stays white, and 0.8 takes the whole tint.
+        ["gloss"] = new(
+            "vec4 color = picture(at); float light = smoothstep(0.82, 1.0, color.r / max(color.a, 0.001)); " +
+            "return vec4(mix(min(color.rgb * 1.25, color.aaa) * tint.rgb, color.aaa * tint.a, light), color.a * tint.a);"),
+
         // Pass 0 goes across, pass 1 down.
         ["blur"] = new(Blur, ("_TexelSize", default), (Shader.PassName, default)),
 

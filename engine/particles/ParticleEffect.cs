@@ -28,7 +28,7 @@ public sealed class ParticleEffect
         foreach (var layer in effect.Layers)
         {
             var system = new ParticleSystem { Layer = layer };
-            if (layer.Colors.Length == 0 && tint is { } color) system.StartColor = color;
+            if (layer.Colors.Length == 0 && tint is { } color) system.StartColor = layer.Covers ? Deep(color) : color;
             if (layer.Picture == "" && picture is not null) system.Sprite = Resources.Picture(picture);
             if (layer == effect.Layers[0]) root.Add(system);
             else root.Add(new SceneObject($"Layer {root.Transform.ChildCount + 1}") { system });
@@ -36,6 +36,9 @@ public sealed class ParticleEffect
         root.Transform.LocalScale = new(size, size, size);
         return root;
     }
+
+    /// <summary>The same hue, fuller: white stays white, pale yellow becomes gold.</summary>
+    private static Color Deep(Color color) => new(color.R * color.R * color.R, color.G * color.G * color.G, color.B * color.B * color.B, color.A);
 
     private static ParticleEffect FromFile(string name, string file)
     {

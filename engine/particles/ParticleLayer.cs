@@ -18,6 +18,12 @@ public sealed class ParticleLayer
     /// <summary>Adds its light to what lies behind.</summary>
     public bool Glows;
 
+    /// <summary>The lights of its picture stay white in every tint.</summary>
+    public bool Shines;
+
+    /// <summary>Lies below a glow, in a deeper tint, so that the effect is seen on light ground too.</summary>
+    public bool Covers;
+
     /// <summary>The colours to choose from.</summary>
     public string[] Colors = [];
 

@@ -34,6 +34,7 @@ public sealed partial class ParticleSystem : Renderer, IPooled
             FirstBurst = value.Bursts.Length > 0 ? (int)value.Bursts[0][1] : 0;
             StartColor = value.Palette.Length == 1 ? value.Palette[0] : Color.White;
             SortingOrder = value.Order;
+            SharedMaterial = value.Shines ? Material.Gloss : Material.Sprite;
             Frame = Spread.Of(value.Frame);
             HasSheet = value.Sheet.Length == 2;
             sprite = null;

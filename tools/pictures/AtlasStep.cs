@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using Velvet.Tools.Build;
 using Velvet.Tools.Pictures.Kit;
+using Velvet.Tools.Skeletons;
 
 namespace Velvet.Tools.Pictures;
 
@@ -14,12 +15,13 @@ public sealed class AtlasStep : IBuildStep
     private static readonly Dictionary<string, Func<IEnumerable<Picture>>> Drawn = new()
     {
         ["kit"] = KitPictures.Draw,
+        ["icons"] = RewardIcons.Draw,
     };
 
     public void Build(BuildContext context)
     {
         foreach (var folder in Directory.EnumerateDirectories(PictureFolder.Root).Select(f => Path.GetFileName(f)!))
-            context.Make($"atlases/{folder}", [$"content/pictures/{folder}", "tools/pictures"], product => Make(product, folder));
+            context.Make($"atlases/{folder}", [$"content/pictures/{folder}", "tools/pictures", "tools/skeletons/rewards"], product => Make(product, folder));
     }
 
     private static void Make(Product product, string name)

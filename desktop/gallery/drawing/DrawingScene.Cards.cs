@@ -30,6 +30,13 @@ internal static partial class DrawingScene
         Tween.Tint(material, Color.Hex("7C4AA8"), Seconds).On(card).Loop(backAndForth: true);
     }
 
+    private static void Gloss(SceneObject card)
+    {
+        var drop = Add(card, "effects/jelly");
+        drop.SharedMaterial = Material.Gloss;
+        Tween.Run(Seconds, t => drop.Color = Color.Lerp(Color.Hex("FF4D66"), Color.Hex("35B0FF"), t)).On(card).Loop(backAndForth: true);
+    }
+
     private static void Blend(SceneObject card)
     {
         var renderer = Add(card, "room/couch");

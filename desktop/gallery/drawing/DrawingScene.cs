@@ -19,6 +19,7 @@ internal static partial class DrawingScene
         ("highlight", card => Shade(card, "pieces/orange", "highlight", "_AdjustPercentage", 0, 1)),
         ("brightness", card => Shade(card, "pieces/grapes", "brightness", "_Brightness", 0, 1)),
         ("silhouette", Silhouette),
+        ("gloss", Gloss),
         ("progress", Blend),
         ("repeat", Repeat),
         ("outline", Outline),

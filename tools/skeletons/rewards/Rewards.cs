@@ -10,7 +10,10 @@ public sealed partial class Rewards : Family
     /// <summary>How thick a turning thing looks from its side.</summary>
     private const float Thickness = 26;
 
-    private const int Slices = 6;
+    private const int Slices = 12;
+
+    /// <summary>Seen from the side slices stay so wide that they join into a rim.</summary>
+    private const float Narrowest = 0.08f;
 
     public override string Page => "Effects/Skel/rewards";
 
@@ -72,7 +75,7 @@ public sealed partial class Rewards : Family
         {
             var depth = i / (float)Slices - 0.5f;
             var bone = i == Slices ? "face" : $"slice{i}";
-            a.Scale(bone, [.. turns.Select(turn => (turn.Time, MathF.Max(MathF.Abs(MathF.Cos(turn.Angle)), 0.01f), 1f))]);
+            a.Scale(bone, [.. turns.Select(turn => (turn.Time, MathF.Max(MathF.Abs(MathF.Cos(turn.Angle)), Narrowest), 1f))]);
             a.Move(bone, [.. turns.SelectMany(turn => Aside(turn.Time, turn.Angle, depth * Thickness))]);
         }
 
