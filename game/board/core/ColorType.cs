@@ -1,8 +1,9 @@
 namespace Velvet.BoardCore;
 
-/// <summary>The colour of a piece.</summary>
+/// <summary>The colours of pieces.</summary>
 public enum ColorType
 {
+    /// <summary>Colourless.</summary>
     None,
     RED,
     YELLOW,
@@ -10,7 +11,6 @@ public enum ColorType
     BLUE,
     PURPLE,
     ORANGE,
-
-    /// <summary>No colour of its own: asks a new piece to pick one.</summary>
+    /// <summary>No colour: asks a new piece to pick one of the level's.</summary>
     Rnd,
 }
