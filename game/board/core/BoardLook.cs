@@ -1,0 +1,16 @@
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>What is seen of a piece or a panel. Its object lies below their own, so that it can pulse, shake and hide by itself.</summary>
+public abstract class BoardLook : Component
+{
+    /// <summary>Shows one of its looks at rest; false when it has none of that number.</summary>
+    public abstract bool Show(int index);
+
+    /// <summary>Plays a movement of its present look and then rests again; answers how many seconds that takes, 0 for one that it does not know.</summary>
+    public abstract float Play(string motion);
+
+    /// <summary>Lights it up, from 0 for as it is to 1 for white.</summary>
+    public abstract float Glow { get; set; }
+}

@@ -1,0 +1,65 @@
+using Velvet.Foundation;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Moves: taken one by one, given back by offers and continues.</summary>
+public sealed partial class MissionManager
+{
+    /// <summary>What a continue gives at least, and adds to every bomb that is about to go off.</summary>
+    private const int ContinueMoves = 5;
+
+    /// <summary>Takes an accepted move.</summary>
+    public void MoveLimitApply()
+    {
+        if (CSD.LimitMove <= 0) return;
+        CSD.limit_Move--;
+        var left = CSD.LimitMove;
+        UI_ThreeMatch.Instance.MoveLimitSetting(left);
+        if (left == FewMoves) UI_ThreeMatch.Instance.MoveWarning();
+        if (left <= FewMoves) UIGamePlay.Instance.ShowArrows(MatchManager.Instance.m_StageIndex);
+        GlobalEventObserver.InvokeM3MoveChangeEvent(left);
+    }
+
+    public void MoveAddCnt(MoveAddType type, int add)
+    {
+        m_MoveAddtype = type;
+        CSD.limit_Move += add;
+        UI_ThreeMatch.Instance.MoveLimitSetting(CSD.LimitMove);
+    }
+
+    /// <summary>Counts moves up on the display; they can be used when that is over. A bomb that ran out gets moves too.</summary>
+    public void AD_MoveAddCnt(int add)
+    {
+        if (TimeBombOver != null) DefuseBombs();
+        StartRoutine(UI_ThreeMatch.Instance.CO_ADMoveLimitSetting(CSD.LimitMove, add, () => CSD.limit_Move += add));
+    }
+
+    /// <summary>Goes on after an offer was taken: 0 to 2 bring pieces along, 5 and 6 moves alone.</summary>
+    public void ContinueBonus(int continueType)
+    {
+        var match = MatchManager.Instance;
+        switch (continueType)
+        {
+            case 0 or 1 or 2:
+                MoveAddCnt(MoveAddType.Continue, ContinueMoves);
+                match.StartRoutine(match.Co_Continue_BonusItem(continueType, () => match.SetMatchState(MatchState.Playing)));
+                DefuseBombs();
+                break;
+            case 5 or 6:
+                if (continueType == 6) MoveAddCnt(MoveAddType.Continue, ContinueMoves);
+                else if (CSD.LimitMove < ContinueMoves) MoveAddCnt(MoveAddType.Continue, ContinueMoves - CSD.LimitMove);
+                DefuseBombs();
+                match.SetMatchState(MatchState.Playing);
+                break;
+        }
+    }
+
+    private void DefuseBombs()
+    {
+        TimeBombOver = null;
+        foreach (var cell in MatchManager.Instance.m_ListBoard)
+        {
+            if (cell.m_Item is TimeBombItem bomb) bomb.m_TimeBombCnt += ContinueMoves;
+        }
+    }
+}

@@ -1,0 +1,126 @@
+using System;
+using System.Collections;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>
+/// The way of a butterfly: around a big circle, onto a smaller one inside it, and off along a tangent to its goal.
+/// It rises as it circles and sinks on the straight part.
+/// </summary>
+public partial class ButterFlyItem
+{
+    private const float Step = 0.02f;
+    private const float AngleStep = 10;
+
+    /// <summary>Where on the big circle the small one touches it, in degrees from the take-off.</summary>
+    private const float TouchAngle = 180 + 138.11217f;
+    private const float SmallShare = 0.6f;
+    private const float GoalRadius = 0.001f;
+
+    /// <summary>Smaller circles would be no way at all: it flies straight.</summary>
+    private const float LeastRadius = 0.5f;
+
+    /// <summary>After so many seconds any flight has arrived.</summary>
+    private const float LongestFlight = 3;
+
+    /// <summary>How it flies.</summary>
+    public Settings settings { get; init; } = new();
+
+    [Copied]
+    public sealed class Settings
+    {
+        public float bigRadiusNormalized = 0.4f;
+        public GPUtils.FloatRange altutudeScale = new(1, 1.5f);
+        public float maxAltitude = 1;
+        public float timeToMaxAltitude = 0.25f;
+
+        /// <summary>In turns of the small circle.</summary>
+        public GPUtils.FloatRange smallExitDistanceRange = new(0.3f, 0.7f);
+
+        /// <summary>Speed gained a step.</summary>
+        public float acceleration = 0.25f;
+    }
+
+    /// <summary>One possible way; angles in degrees.</summary>
+    private readonly record struct Trajectory(
+        Vector3 BigCenter, Vector3 BigStart, float BigRadius, float BigExitAngle,
+        Vector3 SmallCenter, Vector3 SmallStart, float SmallRadius, float SmallExitAngle, Vector3 LineStart);
+
+    /// <summary>Takes off; <paramref name="Complete"/> is called on arrival, whatever comes between.</summary>
+    public Routine? InitFly(Vector3 start, Vector3 end, Action Complete) => StartRoutine(Fly(start, end, Complete));
+
+    private IEnumerator Fly(Vector3 start, Vector3 end, Action arrived)
+    {
+        var latest = Clock.Now + LongestFlight;
+        var (speed, height) = (0f, 0f);
+        if (ChooseWay(start, end) is { } way)
+        {
+            foreach (var (centre, from, radius, exit) in new[]
+            {
+                (way.BigCenter, way.BigStart, way.BigRadius, way.BigExitAngle), (way.SmallCenter, way.SmallStart, way.SmallRadius, way.SmallExitAngle),
+            })
+            {
+                for (var angle = 0f; angle <= exit && Clock.Now < latest; angle += speed / radius * Numbers.Degrees * Step)
+                {
+                    var spoke = Quaternion.AboutZ(angle) * from;
+                    Place(centre + spoke * radius, new(-spoke.Y, spoke.X), height += settings.maxAltitude / settings.timeToMaxAltitude * 0.5f);
+                    speed += settings.acceleration;
+                    yield return null;
+                }
+            }
+            start = way.LineStart;
+        }
+        var (line, top) = (end - start, float.Min(height, settings.maxAltitude));
+        for (var distance = 0f; distance <= line.Length && Clock.Now < latest; distance += speed * Step)
+        {
+            Place(start + line.Normalized * distance, line.XY, top * (1 - distance / line.Length));
+            speed += settings.acceleration;
+            yield return null;
+        }
+        arrived();
+    }
+
+    private void Place(Vector3 position, Vector2 direction, float height)
+    {
+        var size = settings.altutudeScale.Lerp(height / settings.maxAltitude);
+        (Transform.Position, Transform.LocalScale) = (position, new(size, size, size));
+        Look.Transform.LocalAngles = new(0, 0, GPUtils.SignedAngle(new(0, 1), direction));
+    }
+
+    /// <summary>The way that leaves the small circle nearest to an angle drawn by chance, so that no two flights look alike.</summary>
+    private Trajectory? ChooseWay(Vector3 start, Vector3 end)
+    {
+        var wished = settings.smallExitDistanceRange.Random() * 360;
+        Trajectory? best = null;
+        for (var angle = 0f; angle < 360; angle += AngleStep)
+        {
+            if (TrajectoryFromAngle(angle, start, end) is not { } way) continue;
+            if (best is null || MathF.Abs(way.SmallExitAngle - wished) < MathF.Abs(best.Value.SmallExitAngle - wished)) best = way;
+        }
+        return best;
+    }
+
+    /// <summary>None when the goal lies within the small circle.</summary>
+    private Trajectory? TrajectoryFromAngle(float angle, Vector3 start, Vector3 end)
+    {
+        var radius = float.Max(MathF.Abs(start.X * settings.bigRadiusNormalized), LeastRadius);
+        var direction = Quaternion.AboutZ(angle) * new Vector3(1, 0, 0);
+        var centre = start + direction * radius;
+        var smallDirection = Quaternion.AboutZ(angle + TouchAngle) * new Vector3(1, 0, 0);
+        var small = new Circle { radius = radius * SmallShare, position = centre + smallDirection * (radius * (1 - SmallShare)) };
+        if (Vector3.Distance(small.position, end) < small.radius + GoalRadius) return null;
+
+        var exit = GPUtils.FindOuterTangents(small, new Circle { radius = GoalRadius, position = end }).c1Tan1;
+        var touch = small.position + smallDirection * small.radius;
+        return new(centre, -direction, radius, Turn(-direction, touch - centre), small.position, smallDirection, small.radius, Turn(smallDirection, exit - small.position), exit);
+    }
+
+    /// <summary>Degrees from one direction to another, against the clock.</summary>
+    private static float Turn(Vector3 from, Vector3 to)
+    {
+        var angle = GPUtils.SignedAngle(from.XY, to.XY);
+        return angle < 0 ? angle + 360 : angle;
+    }
+}

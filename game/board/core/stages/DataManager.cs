@@ -1,0 +1,73 @@
+using System;
+using System.Linq;
+using System.Text.Json;
+using JxCore;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Reads stages and their side tables. Each call reads afresh, so who asks owns what it gets.</summary>
+public static class DataManager
+{
+    private const string Stages = "Data/Stage/";
+    private const string NothingStored = "-1";
+
+    /// <summary>None for a stage that is missing or damaged, which the log names.</summary>
+    public static Stage? LoadStage(int stage, int set = 0) => LoadFromResource<Stage>($"{Stages}{stage}");
+
+    /// <summary>A stage with its goals counted, as previews show them.</summary>
+    public static Stage? LoadLevelStage(int level)
+    {
+        var stage = LoadStage(level);
+        if (stage is not null) StageGoals.Count(stage);
+        return stage;
+    }
+
+    public static WorldData LoadWorld(int set = 0) => LoadFromResource<WorldData>(Stages + "World/WorldData") ?? new();
+
+    public static MysteryData LoadMysteryData(int set = 0) => LoadFromResource<MysteryData>(Stages + "Item/MysteryData") ?? new();
+
+    public static S_TreeData LoadSTreeData(int set = 0)
+    {
+        var data = LoadFromResource<S_TreeData>(Stages + "Item/S_TreeData");
+        if (data is null) JxDebug.LogError("S_TreeData.txt 파일이 존재하지 않습니다.");
+        return data ?? new();
+    }
+
+    public static T? LoadFromResource<T>(string path) where T : class
+    {
+        if (Resources.Load<TextAsset>(path) is not { } file) return null;
+        try
+        {
+            return Deserialize<T>(file.Text);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"\"{path}\" is damaged: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>None for what was never stored or cannot be read.</summary>
+    public static T? LoadFromPlayerPrefs<T>(string key) where T : class
+    {
+        var text = SecurityPlayerPrefs.GetString(key, NothingStored);
+        if (text == NothingStored) return null;
+        try
+        {
+            return Deserialize<T>(text);
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"The stored \"{key}\" is damaged: {error.Message}");
+            return null;
+        }
+    }
+
+    public static void SaveToPlayerPrefs<T>(string key, T record) where T : class => SecurityPlayerPrefs.SetString(key, Serialize(record));
+
+    public static string Serialize<T>(T record) where T : class => PlainJson.Write(record, JsonForm.Table);
+
+    public static T? Deserialize<T>(string text) where T : class => PlainJson.Read<T>(text, JsonForm.Table);
+}

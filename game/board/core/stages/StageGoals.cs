@@ -1,0 +1,65 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Works out goals that follow from the board: how much bread there is, how many cells jam can reach.</summary>
+public static class StageGoals
+{
+    private static readonly Dictionary<MissionKind, Func<Stage, int>> OrderedPanels = new()
+    {
+        [MissionKind.Bread] = static stage => CheckPanelCnt(stage, PanelType.Bread_Block),
+        [MissionKind.LollyCage] = static stage => CheckPanelCnt(stage, PanelType.Lolly_Cage),
+        [MissionKind.IceCage] = static stage => CheckPanelCnt(stage, PanelType.Ice_Cage),
+        [MissionKind.Cracker] = static stage => CheckPanelCnt_NotDef(stage, PanelType.Cracker),
+        [MissionKind.Bottle] = static stage => CheckPanelCnt(stage, PanelType.Bottle_Cage),
+        [MissionKind.S_Tree] = static stage => CheckPanelCnt(stage, PanelType.S_Tree),
+    };
+
+    /// <summary>Writes the counts into the stage's own goals. Hidden steles become a goal by themselves.</summary>
+    public static void Count(Stage stage)
+    {
+        var steles = CountSteles(stage);
+        if (steles > 0 && stage.missionInfo.All(static goal => goal.type != MissionType.Stele))
+            stage.missionInfo.Insert(0, new() { type = MissionType.Stele, kind = MissionKind.Stele, count = steles });
+
+        foreach (var goal in stage.missionInfo)
+        {
+            if (CountOf(stage, goal) is { } count) goal.count = count;
+        }
+    }
+
+    public static int CheckPanelCnt(Stage stage, PanelType type) => Entries(stage, type).Sum(static panel => Math.Max(0, panel.defence));
+    public static int CheckPanelCnt_NotDef(Stage stage, PanelType type) => Entries(stage, type).Count();
+    public static int CheckItemCnt(Stage stage, ItemType type) => stage.items.Count(item => item == type);
+
+    /// <summary>How many cells can still be covered with jam.</summary>
+    public static int CheckNotJamBoard(Stage stage) => stage.panels.Count(static cell => cell.listinfo.Count > 0 && cell.listinfo.All(static panel => LetsJamIn(panel.paneltype)));
+
+    /// <summary>None for a goal that keeps what the stage says.</summary>
+    private static int? CountOf(Stage stage, MissionInfo goal) => goal.type switch
+    {
+        MissionType.OrderN when stage.isOrderNMission => OrderedPanels.GetValueOrDefault(goal.kind)?.Invoke(stage),
+        MissionType.OrderS when stage.isOrderSMission && goal.kind == MissionKind.TimeBomb => CheckItemCnt(stage, ItemType.TimeBomb),
+        MissionType.Wafer when stage.isWaferMission => CheckPanelCnt(stage, PanelType.Wafer_floor),
+        MissionType.IceCream when stage.isIceCreamMission => CheckPanelCnt(stage, PanelType.IceCream_Block),
+        MissionType.Jam when stage.isJamMission => CheckNotJamBoard(stage),
+        _ => null,
+    };
+
+    private static int CountSteles(Stage stage) =>
+        stage.panels.Select(static (cell, index) => cell.listinfo.Count(panel => panel.paneltype == PanelType.Stele && panel.value == index)).Sum();
+
+    private static IEnumerable<PanelData> Entries(Stage stage, PanelType type) =>
+        stage.panels.SelectMany(static cell => cell.listinfo).Where(panel => panel.paneltype == type);
+
+    private static bool LetsJamIn(PanelType type)
+    {
+        if (type is PanelType.Default_Empty or PanelType.Jam) return false;
+        if (PanelManager.GetPanelInfo(type) is { } panel) return panel.PanelDestroy || panel is { ItemExist: true, TogetherMission: true };
+        Log.Warning($"No template for the panel {type}");
+        return true;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Collections.Generic;
+using System.Linq;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Lets ice cream spread to one piece beside it when none of it was hit.</summary>
+public sealed class IceCreamStep : BaseStep
+{
+    private static readonly SQR_DIR[] Order = [SQR_DIR.TOP, SQR_DIR.BOTTOM, SQR_DIR.LEFT, SQR_DIR.RIGHT];
+
+    private int IceCream_Interval;
+    private int IceCreamCreator_Interval;
+
+    public override void Step_Init()
+    {
+        (IceCream_Interval, IceCreamCreator_Interval) = (0, 0);
+        IceCreamPanel.m_IceCreamBrust = false;
+    }
+
+    public override void Step_Play()
+    {
+        if (IceCreamPanel.m_IceCreamBrust) Step_Init();
+        else if (IsDue()) Spread();
+        MatchMgr.SetStep(StepType.ConveyerBelt);
+    }
+
+    private bool IsDue()
+    {
+        if (IceCreamPanel.m_Count > 0) IceCream_Interval++;
+        if (IceCreamCreatorPanel.m_Count > 0) IceCreamCreator_Interval++;
+        var stage = MatchMgr.m_CSD;
+        var due = IceCreamPanel.m_Count > 0 && IceCream_Interval >= stage.IceCream_Interval
+            || IceCreamCreatorPanel.m_Count > 0 && IceCreamCreator_Interval >= stage.IceCreamCreator_Interval;
+        if (due) (IceCream_Interval, IceCreamCreator_Interval) = (0, 0);
+        return due;
+    }
+
+    private static void Spread()
+    {
+        List<(Board Cell, Panel Source)> ways =
+        [
+            .. from cell in MatchMgr.m_ListBoard
+               where !cell.IsPanelCage
+               from source in cell.m_ListPanel
+               where source is IceCreamPanel or IceCreamCreatorPanel
+               from side in Order
+               let target = cell[side]
+               where target is { IsNowItemBrust: true, m_Item: NormalItem, IsPanelDestory: true, m_IsConveyerBeltBoard: false }
+               select (target, source),
+        ];
+        if (ways.Count == 0) return;
+        var (target, from) = ways[RandomSource.Range(0, ways.Count)];
+        (from as IceCreamCreatorPanel)?.CreateAnimation();
+        var defence = from is IceCreamPanel ? from.Defence : 1;
+        target.ItemDestroy();
+        target.GenPanel(PanelType.IceCream_Block, defence, 0, null);
+        if (target.GetPanel<IceCreamPanel>() is { } grown)
+        {
+            grown.Transform.LocalScale = new(0.25f, 0.25f, 0.25f);
+            Tween.Scale(grown.Transform, 1, 0.5f).Ease(Ease.OutBack);
+        }
+        MissionMgr.MissionPlusCount(MissionType.IceCream, MissionKind.IceCream, defence);
+        gemRound.SoundManager.PlayEffect("icecream_grows", false, 1);
+    }
+}

@@ -1,0 +1,139 @@
+using System.Collections;
+using gemRound;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Colours, combos and scores, and how the board is filled for the first time.</summary>
+public sealed partial class MatchManager
+{
+    private const int MostColorsToAdd = 5;
+
+    [Names<SoundClip>]
+    private static readonly string[] ComboSounds = ["combo1", "combo2", "combo3", "combo4"];
+
+    private bool BonusTime10ComboAddBlock;
+    private bool BonusTime20ComboAddBlock;
+
+    /// <summary>Waves of matches in this turn, and one.</summary>
+    [Fresh] public int ComboCnt { get; private set; } = 1;
+    [Fresh] public int ComboCntForBonusTime { get; private set; } = 1;
+    [Fresh] public int GameScore { get; private set; }
+
+    /// <summary>The turn ended with a word of praise.</summary>
+    [Fresh] public bool IsShowComboText { get; private set; }
+
+    /// <summary>A colour of the level. The rare one comes only when it may, and then seldom.</summary>
+    public ColorType GetColorRandom(bool includecrazycolor)
+    {
+        var all = m_CrazyColorProb <= 0 || includecrazycolor && RandomSource.Range(0, 10) < m_CrazyColorProb;
+        return m_AppearColor[RandomSource.Range(0, all ? m_AppearColor.Count : m_AppearColor.Count - 1)];
+    }
+
+    /// <summary>Another colour than the given one; with a single colour there is none.</summary>
+    public ColorType GetColorRandomOther(ColorType color)
+    {
+        if (!m_AppearColor.Exists(other => other != color)) return color;
+        var drawn = GetColorRandom(includecrazycolor: true);
+        while (drawn == color) drawn = m_AppearColor[RandomSource.Range(0, m_AppearColor.Count)];
+        return drawn;
+    }
+
+    public void ComboPlus(bool sound)
+    {
+        if (sound) SoundManager.PlayEffect(ComboSounds[int.Min(ComboCnt, ComboSounds.Length) - 1], false, 1);
+        if (m_MatchState == MatchState.Playing) ComboCnt++;
+        if (m_MatchState != MatchState.BonusTime) return;
+        ComboCntForBonusTime++;
+        if (ComboCntForBonusTime == 11 && !BonusTime10ComboAddBlock)
+        {
+            (BonusTime10ComboAddBlock, m_CrazyColorProb) = (true, 0);
+            AddAppearColor();
+        }
+        else if (ComboCntForBonusTime == 21 && BonusTime10ComboAddBlock && !BonusTime20ComboAddBlock)
+        {
+            BonusTime20ComboAddBlock = true;
+            AddAppearColor();
+        }
+    }
+
+    /// <summary>The board is at rest: praises a long cascade.</summary>
+    public void ComboText()
+    {
+        IsShowComboText = false;
+        if (m_MatchState == MatchState.BonusTime) ComboCntForBonusTime = 1;
+        if (m_MatchState != MatchState.Playing) return;
+        if (ComboCnt > 3)
+        {
+            UI_ThreeMatch.Instance.ComboText(ComboCnt);
+            IsShowComboText = true;
+        }
+        ComboCnt = 1;
+    }
+
+    /// <summary>Adds to the score and to a score goal; floats the number over a cell.</summary>
+    public void ScoreTextShow(int Score, Board? board, ColorType color)
+    {
+        MissionManager.Instance.MissionApply(null, MissionType.Score, MissionKind.Score, Score);
+        GameScore += Score;
+        if (board is not null) UI_ThreeMatch.Instance.ScoreText(Score, board.GetBoardPos(), color);
+        UI_ThreeMatch.Instance.ScoreUpdate(GameScore, false);
+    }
+
+    private void AddAppearColor()
+    {
+        if (m_AppearColor.Count > MostColorsToAdd) return;
+        for (var color = ColorType.RED; color <= ColorType.ORANGE; color++)
+        {
+            if (m_AppearColor.Contains(color)) continue;
+            m_AppearColor.Add(color);
+            return;
+        }
+    }
+
+    /// <summary>Puts the stage's pieces on the board, then repaints free ones until none matches and a move exists.</summary>
+    private IEnumerator RegenMatches(Stage stage)
+    {
+        foreach (var cell in m_ListBoard)
+        {
+            if (cell is { IsItemExist: false, IsPanelItemExist: true, m_DefaultPanel: not null }) cell.GenItem(stage.items[cell.Index], stage.colors[cell.Index]);
+        }
+        yield return Wait.FixedInterval;
+        // A cell that no colour suits keeps its last one, and the next round looks again.
+        for (var round = 0; round < MatchDefine.Cells && MatchsCheckAndChange(stage); round++) { }
+        start_Shuffling();
+    }
+
+    private bool MatchsCheckAndChange(Stage stage)
+    {
+        var changed = false;
+        foreach (var cell in m_ListBoard)
+        {
+            if (cell.m_Item is { } item && stage.colors[cell.Index] == ColorType.Rnd && cell.FindMatchesAround(2).Count > 0)
+            {
+                RepaintWithoutMatch(cell, item);
+                changed = true;
+            }
+            if (cell.GetPanel<RingPanel>() is not { } ring) continue;
+            foreach (var side in cell.PossibleDrop_Dirs)
+            {
+                if (cell[side]?.m_Item is not { } source || source.m_Color != ring.m_Color) continue;
+                source.SetColorRandomOther();
+                changed = true;
+            }
+        }
+        return changed;
+    }
+
+    /// <summary>Tries each colour of the level once, beginning anywhere; false when all of them match.</summary>
+    private bool RepaintWithoutMatch(Board cell, Item item)
+    {
+        var first = RandomSource.Range(0, m_AppearColor.Count);
+        for (var i = 0; i < m_AppearColor.Count; i++)
+        {
+            item.SetColor(m_AppearColor[(first + i) % m_AppearColor.Count]);
+            if (cell.FindMatchesAround(2).Count == 0) return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,162 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using gemRound;
+using Velvet.App;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>How a game starts: the stage's colours, cells, panels and pieces, and what eases a stage that is lost again and again.</summary>
+public sealed partial class MatchManager
+{
+    /// <summary>From here on stages are trials.</summary>
+    private const int LastEasedStage = 10000;
+    private const int LeastColors = 5;
+
+    [Names<SoundClip>]
+    private static readonly string[] Music = ["play_bgm1", "play_bgm2"];
+
+    /// <summary>Where a flow of falling pieces ends, and so where refilling begins.</summary>
+    [Fresh] public List<Board> m_ListDropStart { get; } = [];
+
+    /// <summary>Starts a stage by its number; false when there is none that can be played.</summary>
+    public bool StartGame(int stage)
+    {
+        m_StageIndex = stage;
+        if (DataManager.LoadStage(stage) is not { } data || !StageCheck.IsPlayable(data, stage)) return false;
+        StartGame(data);
+        return true;
+    }
+
+    public void StartGame(Stage stage)
+    {
+        SoundManager.PlayBGM(Music[RandomSource.Range(0, Music.Length)], loop: true, useFade: true, volume: 1);
+        m_CSD = stage;
+        if (!stage.isUseGravity) stage.CreateGravity();
+        foreach (var step in Enum.GetValues<StepType>()) m_DicStep[step].Step_Init();
+        VariableInit();
+        ItemManager.Instance.Init();
+        UI_ThreeMatch.Instance.UI_Init();
+        UIGamePlay.Instance.UI_Init();
+        MissionManager.Instance.MissionSetting(stage);
+        StageSetting(stage);
+        CrazyLevelSetting();
+        BoardSetting(stage);
+        PanelSetting(stage);
+        StartRoutine(RegenMatches(stage));
+        BoardPosionSetting();
+        SetMatchState(MatchState.PrepareGame);
+        GameManager.Instance.startTime = WallClock.UtcNow;
+        if (PlayerData.current is { } player) player.match3Data.turnPlay++;
+        ShowGoals(stage);
+    }
+
+    private void VariableInit()
+    {
+        (ComboCnt, ComboCntForBonusTime, BonusTime10ComboAddBlock, BonusTime20ComboAddBlock) = (1, 1, false, false);
+        (GameScore, isSwitching, IsCleared) = (0, false, false);
+        AbilityManager.Instance.StopAllRoutines();
+        m_TouchState = TouchState.Switching;
+        Item.SwitchStart = false;
+        UI_ThreeMatch.Instance.ScoreUpdate(0, true);
+        FocusInit();
+        HintInit();
+    }
+
+    private void StageSetting(Stage stage)
+    {
+        m_AppearColor.Clear();
+        for (var i = 0; i < stage.appearColor.Length; i++)
+        {
+            if (stage.appearColor[i]) m_AppearColor.Add((ColorType)(i + 1));
+        }
+    }
+
+    /// <summary>Gives moves and makes colours rare, then takes them out, the more often a stage was lost.</summary>
+    private void CrazyLevelSetting()
+    {
+        m_CrazyColorProb = 0;
+        var fails = GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex).FailCount;
+        if (m_StageIndex > LastEasedStage || fails < 3) return;
+        MissionManager.Instance.MoveAddCnt(MissionManager.MoveAddType.None, fails < 8 ? 3 : 5);
+        if (fails < 4) return;
+
+        // The first colour goes at 7 failures, and a second one at 11; just before that they are rare.
+        if (fails >= 8 && !TakeColorOut()) return;
+        var step = fails < 8 ? fails : fails - 4;
+        if (step >= 7) TakeColorOut();
+        else if (FindSpareColor() is { } rare)
+        {
+            m_AppearColor.Remove(rare);
+            m_AppearColor.Add(rare);
+            m_CrazyColorProb = 15 - 2 * step;
+        }
+    }
+
+    private bool TakeColorOut() => FindSpareColor() is { } color && m_AppearColor.Remove(color);
+
+    /// <summary>The highest colour that no goal asks for, as long as enough others are left.</summary>
+    private ColorType? FindSpareColor()
+    {
+        if (m_AppearColor.Count < LeastColors) return null;
+        for (var color = ColorType.ORANGE; color >= ColorType.RED; color--)
+        {
+            if (m_AppearColor.Contains(color) && !(m_CSD.isOrderNMission && m_CSD.missionInfo.Exists(goal => goal.kind == (MissionKind)color))) return color;
+        }
+        return null;
+    }
+
+    private void BoardSetting(Stage stage)
+    {
+        for (var i = 0; i < MatchDefine.Cells; i++) m_ListBoard[i].Init(i % MatchDefine.MaxX, i / MatchDefine.MaxX, stage);
+        Board.AddMgrVarClear();
+        Board.SpecialPanelDestory();
+    }
+
+    private void PanelSetting(Stage stage)
+    {
+        List<Point> floor = [];
+        foreach (var cell in m_ListBoard)
+        {
+            foreach (var panel in stage.panels[cell.Index].listinfo)
+            {
+                if (panel.paneltype == PanelType.Default_Full)
+                {
+                    cell.DefaultPanel(panel.paneltype, panel.defence, panel.value, panel.addData);
+                    floor.Add(new(cell.X, cell.Y));
+                }
+                else if (panel.paneltype is PanelType.ConveyerBelt or (>= PanelType.JellyBearStart and <= PanelType.Warp_In))
+                {
+                    cell.GenSpecialPanel(panel.paneltype, panel.defence, panel.value, panel.addData);
+                }
+                else
+                {
+                    cell.GenPanel(panel.paneltype, panel.defence, panel.value, panel.addData);
+                }
+            }
+        }
+        ConveyerBeltAddSetting();
+        FindDropStarts();
+        Border?.SetBorderMesh(floor);
+    }
+
+    private static void ConveyerBeltAddSetting()
+    {
+        foreach (var start in Board.m_ListConveyerBeltPanel.Where(static belt => belt.m_ConveyerBeltInfo.Type == ConveyerBeltType.Start))
+        {
+            start.EndBoard = Board.m_ListConveyerBeltPanel.Find(belt =>
+                belt.m_ConveyerBeltInfo.Type == ConveyerBeltType.End && belt.m_ConveyerBeltInfo.WaropIndex == start.m_ConveyerBeltInfo.WaropIndex)?.m_Board;
+        }
+    }
+
+    private void BoardPosionSetting()
+    {
+        GameField.Active = true;
+        TopEmptyCnt = Enumerable.Range(0, MatchDefine.MaxY).TakeWhile(IsEmptyRow).Count();
+        BottomEmptyCnt = Enumerable.Range(0, MatchDefine.MaxY).Reverse().TakeWhile(IsEmptyRow).Count();
+        if (TopEmptyCnt == MatchDefine.MaxY) (TopEmptyCnt, BottomEmptyCnt) = (0, 0);
+
+        bool IsEmptyRow(int y) => m_ListBoard.GetRange(y * MatchDefine.MaxX, MatchDefine.MaxX).TrueForAll(static cell => cell.GetPanel(PanelType.Default_Empty) is not null);
+    }
+}

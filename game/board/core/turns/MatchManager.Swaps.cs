@@ -1,0 +1,107 @@
+using System.Collections;
+using gemRound;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>The player's move: two pieces change places, and go back when that makes nothing.</summary>
+public sealed partial class MatchManager
+{
+    private const float SwapSpeed = 7;
+    private static readonly Vector3 Front = new(0, 0, -0.3f);
+    private static readonly Vector3 Behind = new(0, 0, -0.2f);
+
+    private bool isSwitching;
+
+    public void Switching(Item A, Item B)
+    {
+        if (isSwitching || !A.m_Board.IsNowItemSwitch || !B.m_Board.IsNowItemSwitch) return;
+        isSwitching = true;
+        StartRoutine(Co_Switching(A, B));
+    }
+
+    private IEnumerator Co_Switching(Item A, Item B)
+    {
+        var (home, away) = (A.m_Board, B.m_Board);
+        SoundManager.PlayEffect("blockchange", false, 1);
+        EffectManager.Instance.SwitchEffect(A.Transform.Position);
+        EffectManager.Instance.SwitchEffect(B.Transform.Position);
+
+        var aCombines = A.CheckCombine(B.m_ItemType);
+        if (aCombines || B.CheckCombine(A.m_ItemType))
+        {
+            yield return Combine(A, B, aCombines);
+        }
+        else
+        {
+            (home.m_Item, away.m_Item) = (B, A);
+            var matches = home.FindMatchesAround(2).Count > 0 || away.FindMatchesAround(2).Count > 0;
+            yield return Exchange(A, B, home, away, acceleration: 2, grows: true);
+            if (matches)
+            {
+                (A.m_Board, B.m_Board) = (away, home);
+                (home.m_MatchingCheck, away.m_MatchingCheck) = (true, true);
+                Accept();
+            }
+            else
+            {
+                SoundManager.PlayEffect("popup", false, 1);
+                (home.m_Item, away.m_Item) = (A, B);
+                yield return Exchange(A, B, away, home, acceleration: 10, grows: false);
+            }
+        }
+        isSwitching = false;
+    }
+
+    private IEnumerator Combine(Item A, Item B, bool aCombines)
+    {
+        var (home, away) = (A.m_Board, B.m_Board);
+        B.Transform.Position = away.GetBoardPos() + new Vector3(0, 0, aCombines ? 0.1f : -0.1f);
+        yield return Slide(acceleration: 1, way => Place(A, home, away, Front, way, grows: true));
+        if (A is JellyMon) A.Transform.Position = home.GetBoardPos();
+        (A.m_BrustEffect, A.m_BrustArround) = (false, false);
+        if (aCombines) home.CombineBrust(B.m_ItemType);
+        else away.CombineBrust(A.m_ItemType);
+        ComboPlus(sound: false);
+        Accept();
+    }
+
+    private static IEnumerator Exchange(Item A, Item B, Board from, Board to, float acceleration, bool grows) => Slide(acceleration, way =>
+    {
+        Place(A, from, to, Front, way, grows);
+        Place(B, to, from, Behind, way, grows: false);
+    });
+
+    /// <summary>Calls for each step how much of the way is done, ever faster.</summary>
+    private static IEnumerator Slide(float acceleration, System.Action<float> show)
+    {
+        var (start, speed, done) = (Clock.Now, SwapSpeed, 0f);
+        while (done < 1)
+        {
+            yield return Wait.EndOfFrame;
+            var time = Clock.Now - start;
+            speed += acceleration * time;
+            done = time * speed;
+            show(float.Clamp(done, 0, 1));
+        }
+    }
+
+    private static void Place(Item item, Board from, Board to, Vector3 depth, float way, bool grows)
+    {
+        item.Transform.Position = Vector3.Lerp(from.GetBoardPos() + depth, to.GetBoardPos(), way);
+        if (!grows) return;
+        var size = float.Max(1.5f - 0.5f * way, 1);
+        item.Transform.LocalScale = new(size, size, size);
+    }
+
+    /// <summary>Takes the move, and lets everything that counts moves know.</summary>
+    private void Accept()
+    {
+        MissionManager.Instance.MoveLimitApply();
+        MissionManager.Instance.MissionInterval();
+        ItemManager.Instance.IntervalApply();
+        SwitchingApply?.Invoke();
+        BaseStep.isItemStep = true;
+        SetStep(StepType.Matching);
+    }
+}

@@ -1,0 +1,94 @@
+using System.Collections.Generic;
+using gemRound;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Finds matches, the rarest shape first, and says which special each one makes.</summary>
+public sealed partial class MatchingStep
+{
+    /// <summary>The shapes in the order in which they are looked for, with what they make.</summary>
+    private static readonly (ItemType Shape, ItemType Makes, string Sound)[] Shapes =
+    [
+        (ItemType.Rainbow, ItemType.Rainbow, "5m"),
+        (ItemType.Bomb, ItemType.Bomb, "6m"),
+        (ItemType.Line_C, ItemType.Line_C, "6m"),
+        (ItemType.Line_Y, ItemType.Line_X, "4m"),
+        (ItemType.Line_X, ItemType.Line_Y, "4m"),
+        (ItemType.Butterfly, ItemType.Butterfly, "4m"),
+        (ItemType.Normal, ItemType.None, ""),
+    ];
+
+    private const float LineDelay = 0.1f;
+
+    // Partners of the examined cell, without itself.
+    private readonly List<Board> list_x = [];
+    private readonly List<Board> list_y = [];
+    private readonly List<Board> match = [];
+
+    /// <summary>Looks around every cell that has changed, then bursts all that matches.</summary>
+    private void CheckMatchCondition(List<Board> boards)
+    {
+        foreach (var (shape, makes, sound) in Shapes)
+        {
+            foreach (var cell in boards)
+            {
+                if (cell is not { m_MatchingCheck: true, m_DropAnim: false, m_ItemBrusting: false, IsNowItemMatch: true } || !Matches(cell, shape)) continue;
+                match.Clear();
+                match.AddRange(list_x);
+                match.Add(cell);
+                match.AddRange(list_y);
+                Board? special = null;
+                if (makes == ItemType.None) cell.m_NextItemType = ItemType.None;
+                else if ((special = PlaceFor(cell)) is not null) special.m_NextItemType = makes;
+                Mark();
+                ShowMatch(special, match, sound);
+            }
+        }
+        foreach (var cell in boards) cell.m_MatchingCheck = false;
+        foreach (var cell in boards)
+        {
+            if (!cell.m_isMatchBrust) continue;
+            cell.m_isMatchBrust = false;
+            cell.Brust(false, cell.m_Item is LineItem or LineCItem ? LineDelay : 0, false, true, ItemType.None);
+        }
+    }
+
+    private bool Matches(Board cell, ItemType shape)
+    {
+        if (shape == ItemType.Butterfly)
+        {
+            list_y.Clear();
+            cell.FindMatchesSquare(list_x);
+            return list_x.Count == 3;
+        }
+        cell.FindMatchesHorizontal(list_x);
+        cell.FindMatchesVertical(list_y);
+        return shape switch
+        {
+            ItemType.Rainbow => list_x.Count >= 4 || list_y.Count >= 4,
+            ItemType.Bomb => list_x.Count >= 2 && list_y.Count >= 2 && IsCorner(cell),
+            ItemType.Line_C => list_x.Count >= 2 && list_y.Count >= 2,
+            ItemType.Line_Y => list_y.Count >= 3,
+            ItemType.Line_X => list_x.Count >= 3,
+            _ => list_x.Count == 2 || list_y.Count == 2,
+        };
+    }
+
+    /// <summary>Both runs leave the cell to one side only.</summary>
+    private bool IsCorner(Board cell) =>
+        list_x.TrueForAll(other => other.X < cell.X == list_x[0].X < cell.X) && list_y.TrueForAll(other => other.Y < cell.Y == list_y[0].Y < cell.Y);
+
+    private Board? PlaceFor(Board cell) => cell is { IsItemBrust: true, IsItemHaveNextItem: false } ? cell : match.Find(static other => other.IsItemBrust);
+
+    private void Mark()
+    {
+        var isJam = match.Exists(static cell => cell.m_IsJamBoard);
+        foreach (var cell in match)
+        {
+            (cell.m_MatchingCheck, cell.m_isMatchBrust) = (false, true);
+            if (isJam) cell.JamPanelCreate();
+        }
+        MatchBrust = true;
+    }
+}

@@ -1,0 +1,37 @@
+using gemRound;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>The player's turn. After a while it shows a move.</summary>
+public sealed class WaitStep : BaseStep
+{
+    private const float HintAfter = 5;
+
+    private bool focuscheck;
+    private float hinttime;
+
+    public override void Step_Init() => focuscheck = true;
+
+    public override void Step_Play()
+    {
+        hinttime = 0;
+        if (MatchMgr.ShufflingCheck())
+        {
+            MatchMgr.SetStep(StepType.Shuffling);
+            return;
+        }
+        if (!focuscheck) return;
+        focuscheck = false;
+        MatchMgr.FocusShow();
+    }
+
+    public override void Step_Process()
+    {
+        if (MatchMgr.m_IsFocus) return;
+        hinttime += Clock.Delta;
+        if (hinttime <= HintAfter) return;
+        hinttime = 0;
+        if (!KanvuiTutorialManager.Instance.inTutorial) MatchMgr.HintOffer();
+    }
+}
