@@ -1,4 +1,4 @@
-using Velvet.Foundation;
+using Velvet.App;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;

@@ -1,6 +1,6 @@
 using System;
 using System.Collections.Generic;
-using JxCore;
+using Velvet.Foundation;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;

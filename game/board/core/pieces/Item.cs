@@ -1,5 +1,5 @@
 using System;
-using JxCore;
+using Velvet.Foundation;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;

@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Velvet.App;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

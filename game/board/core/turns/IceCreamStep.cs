@@ -45,9 +45,9 @@ public sealed class IceCreamStep : BaseStep
                from source in cell.m_ListPanel
                where source is IceCreamPanel or IceCreamCreatorPanel
                from side in Order
-               let target = cell[side]
-               where target is { IsNowItemBrust: true, m_Item: NormalItem, IsPanelDestory: true, m_IsConveyerBeltBoard: false }
-               select (target, source),
+               let beside = cell[side]
+               where beside is { IsNowItemBrust: true, m_Item: NormalItem, IsPanelDestory: true, m_IsConveyerBeltBoard: false }
+               select (beside, source),
         ];
         if (ways.Count == 0) return;
         var (target, from) = ways[RandomSource.Range(0, ways.Count)];

@@ -1,9 +1,9 @@
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
-using gemRound;
 using Velvet.Foundation;
 using VelvetEngine;
+using gemRound;
 
 namespace Velvet.BoardCore;
 

@@ -2,9 +2,9 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
-using gemRound;
-using JxCore;
+using Velvet.Foundation;
 using VelvetEngine;
+using gemRound;
 
 namespace Velvet.BoardCore;
 

@@ -1,8 +1,8 @@
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
-using gemRound;
 using VelvetEngine;
+using gemRound;
 
 namespace Velvet.BoardCore;
 

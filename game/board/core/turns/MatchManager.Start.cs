@@ -1,9 +1,9 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using gemRound;
 using Velvet.App;
 using VelvetEngine;
+using gemRound;
 
 namespace Velvet.BoardCore;
 
@@ -55,7 +55,7 @@ public sealed partial class MatchManager
     private void VariableInit()
     {
         (ComboCnt, ComboCntForBonusTime, BonusTime10ComboAddBlock, BonusTime20ComboAddBlock) = (1, 1, false, false);
-        (GameScore, isSwitching, IsCleared) = (0, false, false);
+        (GameScore, isSwitching) = (0, false);
         AbilityManager.Instance.StopAllRoutines();
         m_TouchState = TouchState.Switching;
         Item.SwitchStart = false;

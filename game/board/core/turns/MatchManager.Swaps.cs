@@ -1,6 +1,6 @@
 using System.Collections;
-using gemRound;
 using VelvetEngine;
+using gemRound;
 
 namespace Velvet.BoardCore;
 

@@ -1,6 +1,5 @@
 using System;
 using System.Collections.Generic;
-using Velvet.App;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;
@@ -58,10 +57,10 @@ public sealed partial class MatchManager : Component
     /// <summary>What was chosen before the level: moves, rockets, bombs.</summary>
     [Fresh] public int[] HeadStartBooster { get; set; } = new int[3];
 
-    /// <summary>The one gate for touches: the player's turn, a move left, nothing under way and no popup open.</summary>
+    /// <summary>The one gate for touches: the player's turn, a move left, and nothing under way.</summary>
     public bool TakesTouches =>
         m_MatchState == MatchState.Playing && m_StepType == StepType.Wait && !isSwitching && !AbilityManager.Instance.IsBusy && m_CSD.LimitMove > 0 &&
-        m_ListBoard.TrueForAll(static cell => cell.IsQuiet) && !Popup.PopupSystem.IsAnyShowing;
+        m_ListBoard.TrueForAll(static cell => cell.IsQuiet);
 
     public Board? GetBoard(int x, int y) =>
         x is >= 0 and < MatchDefine.MaxX && y is >= 0 and < MatchDefine.MaxY ? m_ListBoard[x + MatchDefine.MaxX * y] : null;

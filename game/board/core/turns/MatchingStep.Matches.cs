@@ -1,6 +1,4 @@
 using System.Collections.Generic;
-using gemRound;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

@@ -1,7 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
-using gemRound;
 using VelvetEngine;
+using gemRound;
 
 namespace Velvet.BoardCore;
 

@@ -1,5 +1,5 @@
-using gemRound;
 using VelvetEngine;
+using gemRound;
 
 namespace Velvet.BoardCore;
 

@@ -24,13 +24,14 @@ public sealed class CakePanel : Panel
         base.Init(board, type, def, val, addInfo);
         SetSprite(Defence);
         (CakeBrustCnt, IsCakeAbility) = (0, false);
-        CakePanel_A = type switch
+        var anchor = type switch
         {
             PanelType.Cake_B => board.Left,
             PanelType.Cake_C => board.Top,
             PanelType.Cake_D => board.TopLeft,
             _ => null,
-        }?.GetPanel<CakePanel>()?.CakePanel_A ?? this;
+        };
+        CakePanel_A = anchor?.GetPanel<CakePanel>() ?? this;
     }
 
     public override void Brust(Board? arroundRoot, Action<bool, Panel> Complete)

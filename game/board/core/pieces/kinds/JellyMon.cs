@@ -1,7 +1,7 @@
 using System;
 using System.Collections;
-using gemRound;
 using VelvetEngine;
+using gemRound;
 
 namespace Velvet.BoardCore;
 

@@ -1,5 +1,4 @@
 using System;
-using Velvet.Foundation;
 
 namespace Velvet.BoardCore;
 
@@ -21,27 +20,4 @@ public abstract class LineItem : SpecialItem
     }
 
     protected abstract void CarryByButterfly();
-}
-
-public sealed class LineXItem : LineItem
-{
-    public override void Brust(Action Complete, ItemType type)
-    {
-        GlobalEventObserver.InvokeTriggerSpecialAbilityEvent(ItemType.Line_X);
-        m_AbilityMgr.Ability_LineX(m_Board, m_Color);
-        Complete();
-    }
-
-    protected override void CarryByButterfly() => m_AbilityMgr.Ability_LineXButterfly();
-}
-
-public sealed class LineYItem : LineItem
-{
-    public override void Brust(Action Complete, ItemType type)
-    {
-        m_AbilityMgr.Ability_LineY(m_Board, m_Color);
-        Complete();
-    }
-
-    protected override void CarryByButterfly() => m_AbilityMgr.Ability_LineYButterfly();
 }

@@ -1,4 +1,5 @@
 using System;
+using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

@@ -1,0 +1,13 @@
+namespace Velvet.BoardCore;
+
+public sealed class BreadPanel : DamagePanel
+{
+    protected override (MissionType, MissionKind)? Goal => (MissionType.OrderN, MissionKind.Bread);
+
+    protected override void ShowHit()
+    {
+        if (Defence == 0) m_EffectMgr.BreadEffect(m_Board.GetBoardPos(), 0);
+        else m_EffectMgr.BreadEffect2(m_Board.GetBoardPos(), 0);
+        Sound(Defence == 0 ? "defense_destroy2" : "defense_destroy");
+    }
+}

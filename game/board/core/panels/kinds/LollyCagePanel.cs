@@ -1,0 +1,13 @@
+namespace Velvet.BoardCore;
+
+public sealed class LollyCagePanel : DamagePanel
+{
+    protected override (MissionType, MissionKind)? Goal => (MissionType.OrderN, MissionKind.LollyCage);
+
+    protected override void ShowHit()
+    {
+        m_EffectMgr.LollyCageEffect(m_Board.GetBoardPos(), Defence == 0 ? 1 : 0);
+        if (Defence == 2) m_EffectMgr.LollyCageEffect2(m_Board.GetBoardPos(), 2);
+        Sound("cage_destroy");
+    }
+}

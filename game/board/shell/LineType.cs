@@ -1,0 +1,9 @@
+namespace Velvet.BoardCore;
+
+public enum LineType
+{
+    LineX,
+    LineY,
+    CrossLT,
+    CrossRT,
+}
