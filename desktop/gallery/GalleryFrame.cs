@@ -67,7 +67,7 @@ internal sealed class GalleryFrame : Component
         if (EventSystem.Selected is { } selected && selected.Get<InputField>() is { IsFocused: true }) return;
         if (Pointer.Pressed(Key.Right)) Turn(1);
         if (Pointer.Pressed(Key.Left)) Turn(-1);
-        if (Pointer.Pressed(Key.Escape) || Pointer.Pressed(Key.Home)) Show(Index, -1);
+        if (BackKey.IsPressed || Pointer.Pressed(Key.Home)) Show(Index, -1);
     }
 
     private PushButton NewBack(float size) =>

@@ -26,7 +26,7 @@ internal sealed class GalleryReturn : Component
 
     protected override void OnFrame()
     {
-        if (Pointer.Pressed(Key.Escape)) Go();
+        if (BackKey.IsPressed) Go();
     }
 
     protected override void OnSceneLoaded(Scene scene, bool alone) => Resources.FreeUnused();

@@ -33,8 +33,8 @@ public sealed class Camera : Component
 
     public float Aspect => Target is null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
-    /// <summary>The first active camera tagged "MainCamera", else the first active one.</summary>
-    public static Camera? Main => On.Find(static c => c.Owner.Tag == MainTag) ?? (On.Count > 0 ? On[0] : null);
+    /// <summary>The first active camera tagged "MainCamera", else the active one that draws first.</summary>
+    public static Camera? Main => On.Find(static c => c.Owner.Tag == MainTag) ?? (On.Count > 0 ? InOrder[0] : null);
 
     /// <summary>The first camera that draws a render layer.</summary>
     public static Camera? Of(int renderLayer) => On.Find(camera => (camera.Layers & 1 << renderLayer) != 0);

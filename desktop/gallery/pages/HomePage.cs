@@ -1,6 +1,6 @@
-using System;
 using System.Linq;
 using Dressup;
+using Popup;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -14,10 +14,9 @@ internal static class HomePage
     private static readonly (string Name, string Icon, int Count)[] Left = [("Daily", "icons/calendar", 1), ("Quests", "icons/scroll", 3), ("Piggy", "icons/piggy", 0)];
     private static readonly (string Name, string Icon, int Count)[] Right = [("Shop", "icons/shopping-bags", 0), ("Spin", "icons/ferris-wheel", 0), ("Slots", "icons/slot-machine", 0)];
 
-    public static SceneObject Build(GalleryStage stage)
+    public static SceneObject Build(GalleryStage _)
     {
         var page = new SceneObject("Home", new RectTransform().Fill());
-        void Tell(string text) => stage.Front.Add(new Toast("Toast", text, -620));
 
         var heroine = new Heroine("Heroine", Pinned(Alignment.LowerCenter, -15, 412, 660, 990)) { Light = { Color = Color.Hex("FFD27A") }, Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } } };
         AddRoom(page, heroine);
@@ -28,11 +27,11 @@ internal static class HomePage
             pill.MoreClicked.Add(() => pill.Value += name == "Lives" ? 1 : 250);
             page.Add(pill);
         }
-        AddSide(page, Left, Alignment.UpperLeft, 36, Tell);
-        AddSide(page, Right, Alignment.UpperRight, -36, Tell);
+        AddSide(page, Left, Alignment.UpperLeft, 36);
+        AddSide(page, Right, Alignment.UpperRight, -36);
         page.Add(new PushButton("Wardrobe", ButtonLook.Side, Pinned(Alignment.LowerLeft, 60, 118, 170, 170)) { Icon = "icons/dress", Count = 2, Clicked = { page.GetBelow<HomeHeroine>()!.ChangeDress } });
-        page.Add(new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 110, 500, 180)) { Text = "Play", Subtitle = "Level 12", Clicked = { () => stage.Front.Add(LevelPopup.New(stage)) } });
-        page.Add(new PushButton("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -60, 118, 170, 170)) { Icon = "icons/house", Clicked = { () => Tell("Home, sweet home") } });
+        page.Add(new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 110, 500, 180)) { Text = "Play", Subtitle = "Level 12", Clicked = { LevelPopup.Open } });
+        page.Add(new PushButton("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -60, 118, 170, 170)) { Icon = "icons/house", Clicked = { () => PopupUtility.OpenPopupLiteMessage("Home, sweet home") } });
         return page;
     }
 
@@ -43,11 +42,11 @@ internal static class HomePage
         page.Add(heroine);
     }
 
-    private static void AddSide(SceneObject page, (string Name, string Icon, int Count)[] buttons, Alignment corner, float x, Action<string> tell)
+    private static void AddSide(SceneObject page, (string Name, string Icon, int Count)[] buttons, Alignment corner, float x)
     {
         foreach (var (i, (name, icon, count)) in buttons.Index())
         {
-            page.Add(new PushButton(name, ButtonLook.Side, Pinned(corner, x, -230 - i * 186, 150, 150)) { Icon = icon, Plate = name, Count = count, Clicked = { () => tell(name) } });
+            page.Add(new PushButton(name, ButtonLook.Side, Pinned(corner, x, -230 - i * 186, 150, 150)) { Icon = icon, Plate = name, Count = count, Clicked = { () => PopupUtility.OpenPopupLiteMessage(name) } });
         }
     }
 }

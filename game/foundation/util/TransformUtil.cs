@@ -10,6 +10,13 @@ public static class TransformUtil
     public static void AddChild(SceneObject parent, SceneObject child, bool worldPositionStays) =>
         AddChild(parent.Transform, child.Transform, worldPositionStays);
 
+    /// <summary>Lets a sibling be drawn right before another one, and so lie below it.</summary>
+    public static void PutBelow(this Transform child, Transform sibling)
+    {
+        child.MoveFirst();
+        child.SiblingIndex = sibling.SiblingIndex - 1;
+    }
+
     public static void SwapPosition(Transform t1, Transform t2, bool local)
     {
         var (first, second) = (Get(t1, local), Get(t2, local));

@@ -35,23 +35,31 @@ public sealed class StandInStage : IStandInStage
 
     private static void Ask(TextKey title, TextKey question, TextKey yes, Action<bool> answered)
     {
-        var answer = false;
-        var popup = new PopupShell("Question", 900, 640) { TitleKey = title };
-        popup.Add(new Caption("Text", TextLook.Heading, At(0, 90, 760, 240)) { Key = question });
-        popup.Add(new PushButton("No", ButtonLook.Small(Tint.Grey), At(-200, -190, 340, 112)) { Key = "button.no", Clicked = { popup.Close } });
-        popup.Add(new PushButton("Yes", ButtonLook.Small(Tint.Green), At(200, -190, 340, 112)) { Key = yes, Clicked = { () => answer = true, popup.Close } });
-        var canvas = NewCanvas("Question", popup);
-        popup.Closed.Add(() =>
+        var jump = new Jump { Sound = "popup_open" };
+        var canvas = NewCanvas("Question", new Veil());
+        void Answer(bool answer) => jump.Leave(() =>
         {
             World.Destroy(canvas);
             answered(answer);
+        });
+        canvas.Add(new PopupWindow("Window", At(0, 0, 900, 640))
+        {
+            TitleKey = title,
+            CloseButton = { Clicked = { () => Answer(false) } },
+            Inside =
+            {
+                jump,
+                new Caption("Text", TextLook.Heading, At(0, 90, 760, 240)) { Key = question },
+                new PushButton("No", ButtonLook.Small(Tint.Grey), At(-200, -190, 340, 112)) { Key = "button.no", Clicked = { () => Answer(false) } },
+                new PushButton("Yes", ButtonLook.Small(Tint.Green), At(200, -190, 340, 112)) { Key = yes, Clicked = { () => Answer(true) } },
+            },
         });
     }
 
     public void Tell(string message)
     {
         const float Seconds = 4;
-        World.Destroy(NewCanvas("Reminder", new Toast("Reminder", message, 780, Seconds)), Seconds + 1);
+        World.Destroy(NewCanvas("Reminder", new Toast("Reminder", 780) { Text = message, Inside = { new Jump { Stay = Seconds, Sound = "toast" } } }), Seconds + 1);
     }
 
     private static SceneObject CoverAll(string title, AdvertScreen screen, Action clicked)

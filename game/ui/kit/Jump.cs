@@ -1,53 +1,65 @@
+using System;
 using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>Lets an object jump in with a small overshoot when it is switched on, and out again when it is asked to leave.</summary>
+/// <summary>
+/// Lets an object jump in with a small overshoot when it is switched on, and shrink away when it is asked to leave.
+/// But for a blink at both ends it is solid, so that nothing shines through it.
+/// </summary>
 public sealed class Jump : Component
 {
-    private const float InTime = 0.34f;
-    private const float OutTime = 0.2f;
+    private const float BlinkTime = 0.05f;
 
     private Tween motion;
     private Vector3 full;
 
-    /// <summary>The size that it begins with and shrinks to, as a share of the full one; 1 only fades.</summary>
-    public float From { get; set; } = 0.6f;
+    /// <summary>The size that it begins with, as a share of the full one.</summary>
+    public float From { get; set; } = 0.25f;
+
+    /// <summary>The size that it shrinks to.</summary>
+    public float To { get; set; } = 0.8f;
+
+    public float InTime { get; set; } = 0.25f;
+    public float OutTime { get; set; } = 0.1f;
 
     /// <summary>Seconds after which it leaves by itself; 0 waits until it is asked to.</summary>
     public float Stay { get; set; }
 
     [Names<SoundClip>] public string Sound { get; set; } = "";
-    [Names<SoundClip>] public string LeaveSound { get; set; } = "";
-
-    /// <summary>Called when it has left, before its object is destroyed.</summary>
-    public Handlers Left { get; } = [];
 
     private FadeGroup Group => Owner.GetOrAdd<FadeGroup>();
 
-    /// <summary>Jumps out; at the end the object is destroyed.</summary>
-    public void Leave()
+    /// <summary>Jumps in, also out of the middle of leaving.</summary>
+    public void Come(Action? arrived = null)
     {
-        if (!IsOn || !Group.BlocksTouches) return;
-        Group.BlocksTouches = false;
-        if (LeaveSound.Length > 0) Sounds.Play(LeaveSound);
+        Transform.LocalScale = full * From;
+        (Group.Alpha, Group.BlocksTouches) = (0, true);
         motion.Kill();
         motion = Tween.Sequence()
-            .Append(Tween.Scale(Transform, full * From, OutTime).Ease(Ease.InBack))
-            .Join(Tween.Fade(Group, 0, OutTime).Ease(Ease.InQuad))
-            .Call(Finish);
+            .Append(Tween.Scale(Transform, full, InTime).Ease(Ease.OutBack))
+            .Join(Tween.Fade(Group, 1, BlinkTime));
+        if (arrived is not null) motion.Then(arrived);
     }
+
+    /// <summary>Shrinks away; at the end the object is destroyed, unless the caller has other plans for it.</summary>
+    public void Leave(Action? left = null)
+    {
+        Group.BlocksTouches = false;
+        motion.Kill();
+        motion = Tween.Sequence()
+            .Append(Tween.Scale(Transform, full * To, OutTime).Ease(Ease.OutQuart))
+            .Insert(MathF.Max(0, OutTime - BlinkTime), Tween.Fade(Group, 0, BlinkTime))
+            .Then(left ?? (() => World.Destroy(Owner)));
+    }
+
+    protected override void OnCreate() => full = Transform.LocalScale;
 
     protected override void OnEnabled()
     {
-        full = Transform.LocalScale;
-        Transform.LocalScale = full * From;
-        (Group.Alpha, Group.BlocksTouches) = (0, true);
         if (Sound.Length > 0) Sounds.Play(Sound);
-        motion = Tween.Sequence()
-            .Append(Tween.Scale(Transform, full, InTime).Ease(Ease.OutBack))
-            .Join(Tween.Fade(Group, 1, InTime / 2));
-        if (Stay > 0) CallLater(Leave, Stay);
+        Come();
+        if (Stay > 0) CallLater(() => Leave(), Stay);
     }
 
     protected override void OnDisabled()
@@ -56,11 +68,5 @@ public sealed class Jump : Component
         CancelCalls();
         Transform.LocalScale = full;
         Group.Alpha = 1;
-    }
-
-    private void Finish()
-    {
-        Left.Call();
-        World.Destroy(Owner);
     }
 }

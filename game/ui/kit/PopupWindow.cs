@@ -8,11 +8,19 @@ public sealed class PopupWindow : Part
     /// <summary>How far the ribbon stays away from the sides of the card.</summary>
     private const float RibbonInset = 96;
     private const float RibbonRise = 64;
+    private const float Margin = 70;
 
     private Ribbon? ribbon;
     private PushButton? close;
 
     public PopupWindow(string name, RectTransform place) : base(name, place) => Add(new Image { Sprite = Resources.Picture("kit/card") });
+
+    /// <summary>Contents stand one below the other across the card, which is as high as they need.</summary>
+    public PopupWindow(string name, float width) : this(name, RectTransform.At(0, 0, width, 0))
+    {
+        Add(new FitContent { Width = false });
+        Add(new Column { SizesCells = true, Stretches = true, Spacing = 44, Align = Alignment.UpperCenter, Padding = new(Margin, Margin, Margin, Ribbon.Height) });
+    }
 
     public Ribbon Ribbon
     {
@@ -20,7 +28,7 @@ public sealed class PopupWindow : Part
         {
             if (ribbon is not null) return ribbon;
             var place = new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-2 * RibbonInset, Ribbon.Height), AnchoredPosition = new(0, RibbonRise) };
-            Add(ribbon = new("Title", place));
+            Add(ribbon = new("Title", place) { new CellSize { IsLeftOut = true } });
             return ribbon;
         }
     }
@@ -33,7 +41,7 @@ public sealed class PopupWindow : Part
     {
         get
         {
-            if (close is null) Add(close = new("Close", ButtonLook.Close, RectTransform.Pinned(Alignment.UpperRight, 28, 38, 110, 110)));
+            if (close is null) Add(close = new("Close", ButtonLook.Close, RectTransform.Pinned(Alignment.UpperRight, 28, 38, 110, 110)) { new CellSize { IsLeftOut = true } });
             return close;
         }
     }

@@ -3,7 +3,7 @@ using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>A short message, as wide as its text, that goes by itself.</summary>
+/// <summary>The plate of a short message, as wide as its text.</summary>
 public sealed class Toast : Part
 {
     private const float LeastWidth = 380;
@@ -12,12 +12,10 @@ public sealed class Toast : Part
 
     private readonly Label label = TextLook.WhiteWords.NewLabel();
 
-    public Toast(string name, string text = "", float y = 0, float seconds = 2) : base(name, RectTransform.At(0, y, LeastWidth, 104))
+    public Toast(string name, float y) : base(name, RectTransform.At(0, y, LeastWidth, 104))
     {
         Add(new Image { Sprite = Resources.Picture("kit/toast"), TakesTouches = false });
-        Add(new Jump { Stay = seconds, Sound = "toast" });
         Add(new SceneObject("Text", new RectTransform().Fill(Margin, 8, Margin, 8)) { label });
-        Text = text;
     }
 
     public string Text

@@ -1,22 +1,84 @@
+using System;
+using System.Collections.Generic;
 using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>Darkens everything behind a popup and keeps the pointer from it.</summary>
+/// <summary>Darkens everything behind a popup and keeps the pointer from it. Below several veils it is as dark as below one.</summary>
 public sealed class Veil : Part
 {
-    private readonly Blocker blocker = new() { Color = Palette.Veil };
-    private readonly Jump fade = new() { From = 1 };
+    private readonly Blocker blocker = new() { Color = Color.Clear };
+    private readonly Shade shade;
 
     public Veil(string name = "Veil") : base(name, new RectTransform().Fill())
     {
         Add(blocker);
-        Add(fade);
+        Add(shade = new() { Graphic = blocker });
     }
+
+    /// <summary>How much of the light it takes.</summary>
+    public float Darkness { get => shade.Full; set => shade.Full = value; }
+
+    /// <summary>False: it is only seen.</summary>
+    public bool TakesTouches { get => blocker.TakesTouches; set => blocker.TakesTouches = value; }
 
     /// <summary>Called by a click beside the popup.</summary>
     public Handlers Clicked => blocker.Clicked;
 
     /// <summary>Fades out and is gone.</summary>
-    public void Leave() => fade.Leave();
+    public void Leave()
+    {
+        blocker.TakesTouches = false;
+        shade.Leave();
+    }
+
+    /// <summary>Together they get no darker than the darkest. So they can follow each other without a flicker, and the uppermost darkens the popup below it.</summary>
+    private sealed class Shade : Component
+    {
+        private const float FadeTime = 0.25f;
+
+        private static readonly List<Shade> shades = [];
+
+        private float darkness;
+        private Tween fading;
+
+        static Shade() => World.OnReset(shades.Clear);
+
+        public required Graphic Graphic { get; init; }
+        public float Full { get; set; } = Palette.Veil.A;
+
+        public void Leave() => Fade(0).Then(() => World.Destroy(Owner));
+
+        protected override void OnEnabled()
+        {
+            shades.Add(this);
+            Fade(Full);
+        }
+
+        protected override void OnDisabled()
+        {
+            fading.Kill();
+            shades.Remove(this);
+            darkness = 0;
+        }
+
+        protected override void OnAfterFrame()
+        {
+            var (above, most) = (0f, Full);
+            for (var i = shades.Count - 1; shades[i] != this; i--)
+            {
+                above += shades[i].darkness;
+                most = MathF.Max(most, shades[i].Full);
+            }
+            var light = 1 - MathF.Min(above, most);
+            var lightBelow = 1 - MathF.Min(above + darkness, most);
+            Graphic.Color = Palette.Veil.WithA(light > 0 ? 1 - lightBelow / light : 0);
+        }
+
+        private Tween Fade(float to)
+        {
+            fading.Kill();
+            return fading = Tween.To(() => darkness, now => darkness = now, to, FadeTime).Ease(Ease.Linear).On(this);
+        }
+    }
 }

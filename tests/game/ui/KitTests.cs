@@ -67,11 +67,12 @@ public sealed class KitTests : GameTest
         {
             var goal = new GoalCounter("Goal", "pieces/strawberry", RectTransform.At(0, 0, 160, 186), 24);
             var yes = new PushButton("Yes", ButtonLook.Large(Tint.Green), RectTransform.At(0, -200, 400, 180)) { Text = "Yes" };
-            var popup = new PopupShell("Question", 700, 600) { Title = "Well?", Inside = { goal, yes, new Question { Goal = goal, Yes = yes.Button } } };
+            var jump = new Jump();
+            var popup = new PopupWindow("Question", width: 700) { Title = "Well?", Inside = { goal, yes, jump, new Question { Goal = goal, Yes = yes.Button } } };
             yes.Clicked.Add(() =>
             {
                 goal.Feed();
-                popup.Close();
+                jump.Leave();
             });
             return popup;
         }

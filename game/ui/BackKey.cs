@@ -1,0 +1,20 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>The back key: Escape on a desktop. The popup on top hears it first, and the screen, through <see cref="IsPressed"/>, when there is none.</summary>
+public static class BackKey
+{
+    /// <summary>It was pressed in this step, and no popup has taken it.</summary>
+    public static bool IsPressed { get; private set; }
+
+    [ModuleInitializer]
+    internal static void Listen() => World.OnStep(Phase.Input, static () => IsPressed = Pointer.Pressed(Key.Escape) && !IsTyping && !IsTakenByPopup());
+
+    /// <summary>Then the key belongs to the text field.</summary>
+    private static bool IsTyping => EventSystem.Selected is { } selected && selected.Get<InputField>() is { IsFocused: true };
+
+    private static bool IsTakenByPopup() => PopupSystem.IsInstanceExisting && PopupSystem.Instance!.GoBack();
+}

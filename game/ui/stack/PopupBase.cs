@@ -1,0 +1,49 @@
+using System;
+using Velvet.Foundation;
+
+namespace Popup;
+
+/// <summary>A popup of the stack. Most of them are a <see cref="CardPopup"/>.</summary>
+public abstract class PopupBase : DelayBehaviour
+{
+    /// <summary>What stays of the currency bar; none leaves the buttons for more gems and coins.</summary>
+    public CurrencyInfo? info { get; init; }
+
+    public Action? PostAnimateShowEvent, PreAnimateHideEvent, PostAnimateHideEvent;
+
+    /// <summary>Called each time it goes, for good or for a while.</summary>
+    public Action? OnCloseEvent;
+
+    /// <summary>For popups that have an answer.</summary>
+    public Action<object?>? AcceptEvent, DenyEvent;
+
+    /// <summary>False: only the popup itself can end it.</summary>
+    public bool cancelable = true;
+
+    /// <summary>Set by the popup when it has come in whole.</summary>
+    public bool canClose;
+
+    public PopupType type { get; internal set; }
+
+    public virtual bool CanClose() => canClose && cancelable;
+
+    /// <summary>Comes in, at first and again after it was hidden for a while.</summary>
+    public virtual void Show() { }
+
+    /// <summary>Ends, for good or until it is shown again.</summary>
+    public virtual void Close(bool forceDestroying) => TerminateInternal(forceDestroying);
+
+    /// <summary>What the back key does while it is on top.</summary>
+    public virtual void GoBack() => CloseInternal();
+
+    /// <summary>Closes the popup on top.</summary>
+    protected void CloseInternal() => PopupSystem.Instance?.ClosePopup();
+
+    protected void TerminateInternal(bool forceDestroying)
+    {
+        if (forceDestroying) VelvetEngine.World.Destroy(Owner);
+        else Owner.Active = false;
+        PopupSystem.Instance?.OnPopupTerminate();
+        OnCloseEvent?.Invoke();
+    }
+}

@@ -1,0 +1,39 @@
+using System;
+using Velvet.Foundation;
+using Velvet.Ui;
+
+namespace Popup;
+
+/// <summary>An open popup on the stack.</summary>
+internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect, Action? backBlockerPressedEvent)
+{
+    private Veil? veil;
+
+    public PopupBase instance { get; } = instance;
+
+    /// <summary>Called by a touch beside the popup while it is on top.</summary>
+    public Action? backBlockerPressedEvent { get; set; } = backBlockerPressedEvent;
+
+    /// <summary>It waits for its time, or for those above it to close.</summary>
+    public bool IsHidden { get; private set; } = true;
+
+    public void Show()
+    {
+        IsHidden = false;
+        instance.Owner.Active = true;
+        instance.Show();
+        if (!enableBackgroundEffect) return;
+        veil = new() { TakesTouches = false };
+        instance.Transform.Parent!.Owner.Add(veil);
+        veil.Rect.PutBelow(instance.Transform);
+    }
+
+    /// <summary>Lets it go, for good or until it is shown again.</summary>
+    public void Close(bool forceDestroying)
+    {
+        IsHidden = true;
+        instance.Close(forceDestroying);
+        veil?.Leave();
+        veil = null;
+    }
+}

@@ -1,0 +1,49 @@
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Popup;
+
+/// <summary>What the popups stand on: a camera of their own that draws after the scene's, so that effects can fly among them.</summary>
+public sealed partial class PopupSystem
+{
+    /// <summary>Far from what the cameras of the scenes see.</summary>
+    private static readonly Vector3 Place = new(0, 10000);
+
+    public Camera popupCamera { get; } = new() { Depth = 10 };
+
+    /// <summary>Messages that lie over all popups; the first is the toast.</summary>
+    public RectTransform addOnTransform { get; } = new RectTransform().Fill();
+
+    private readonly BlockingImage backBlocker = new();
+    private readonly RectTransform rootTransform = new RectTransform().Fill();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Instance != this) return;
+        Transform.Position = Place;
+        Owner.Add(new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -100) }) { popupCamera });
+        Owner.Add(new SceneObject("Canvas", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Camera = popupCamera },
+            new CanvasTouches(),
+            new SceneObject("Popups", rootTransform)
+            {
+                new SceneObject("Blocker", new RectTransform().Fill()) { new TouchArea(), backBlocker },
+            },
+            new SceneObject("Messages", addOnTransform),
+        });
+        Templates.Copy(PathOf(PopupType.PopupLiteMessage), addOnTransform)!.Name = "Toast";
+        PlaceBlocker();
+    }
+
+    internal void OnPopupTerminate() => PlaceBlocker();
+
+    /// <summary>It lies directly below the popup on top.</summary>
+    private void PlaceBlocker()
+    {
+        backBlocker.Owner.Active = popupInfoStack.TryPeek(out var top);
+        backBlocker.PointerDownAction = top?.backBlockerPressedEvent;
+        if (top is not null) backBlocker.Transform.PutBelow(top.instance.Transform);
+    }
+}
