@@ -37,7 +37,7 @@ public abstract class PopupBase : DelayBehaviour
     public virtual void GoBack() => CloseInternal();
 
     /// <summary>Closes the popup on top.</summary>
-    protected void CloseInternal() => PopupSystem.Instance?.ClosePopup();
+    protected virtual void CloseInternal() => PopupSystem.Instance?.ClosePopup();
 
     protected void TerminateInternal(bool forceDestroying)
     {
