@@ -16,6 +16,9 @@ internal sealed partial class BenchBoard
     private const float FallPause = 0.16f;
     private const float SwapTime = 0.22f;
 
+    /// <summary>Each jelly of a column starts so much later than the one below it, and each column of a new board than the one before.</summary>
+    private const float Ripple = 0.022f;
+
     private readonly float[] pauses = new float[Side];
 
     private void LetFall(int x)
@@ -35,39 +38,41 @@ internal sealed partial class BenchBoard
     /// <summary>Gives each jelly the lowest free cell, and the top cells new ones.</summary>
     private void Sink(int x)
     {
-        var free = 0;
+        var (free, moved) = (0, 0);
         for (var y = 0; y < Side; y++)
         {
             if (cells[x, y] is not { } jelly) continue;
             if (free < y)
             {
                 (cells[x, free], cells[x, y]) = (jelly, null);
-                jelly.IsFalling = true;
+                if (!jelly.IsFalling) (jelly.IsFalling, jelly.Wait) = (true, Ripple * moved++);
             }
             free++;
         }
-        for (var first = free; free < Side; free++) cells[x, free] = Enter(x, MathF.Max(Side + free - first, free > 0 ? cells[x, free - 1]!.Height + 1 : 0));
+        for (var first = free; free < Side; free++) cells[x, free] = Enter(x, MathF.Max(Side + free - first, free > 0 ? cells[x, free - 1]!.Height + 1 : 0), Ripple * moved++);
     }
 
-    private Jelly Enter(int x, float height)
+    private Jelly Enter(int x, float height, float wait)
     {
         var colour = RandomSource.Range(1, BreathingJelly.Colours + 1);
         var item = AssetUtility.InstantiatePrefab(BreathingJelly.Path)!;
         item.Transform.SetParent(pieces.Transform, keepWorld: false);
         item.Transform.LocalPosition = PlaceOf(x, height);
         item.Transform.LocalScale = new(BreathingJelly.Scale, BreathingJelly.Scale, 1);
-        var jelly = new Jelly(item, colour) { Height = height };
+        var jelly = new Jelly(item, colour) { Height = height, Wait = wait };
         jelly.Dress();
-        jelly.ShowBelow(Side);
+        jelly.EnterThrough(window);
         return jelly;
     }
 
     private void Fall(Jelly jelly, int x, int y, float lowest)
     {
+        jelly.Wait -= Clock.Delta;
+        if (jelly.Wait > 0) return;
         jelly.Speed = MathF.Min(MostSpeed, jelly.Speed + Gravity * Clock.Delta);
         jelly.Height = MathF.Max(MathF.Max(y, lowest), jelly.Height - jelly.Speed * Clock.Delta);
         jelly.Item.Transform.LocalPosition = PlaceOf(x, jelly.Height);
-        jelly.ShowBelow(Side);
+        jelly.EnterThrough(window);
         if (jelly.Height > y) return;
         var isHard = jelly.Speed > 9 && Breaks > 0;
         (jelly.IsFalling, jelly.Speed) = (false, 0);

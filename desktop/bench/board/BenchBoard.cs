@@ -15,10 +15,13 @@ internal sealed partial class BenchBoard : Component
 {
     public const int Side = 9;
 
+    /// <summary>What the frame surrounds is a little larger than the cells.</summary>
+    private const float Opening = Side + 0.33f;
     private const float BreakTime = 0.3f;
     private const int StepsPerBreak = 6;
 
     private readonly Jelly?[,] cells = new Jelly?[Side, Side];
+    private readonly BoardWindow window = new(Opening);
     private SceneObject pieces = null!;
     private (int X, int Y)? pressed;
     private bool breaksAlone;
@@ -31,6 +34,7 @@ internal sealed partial class BenchBoard : Component
     {
         Panel.Board = this;
         LayFloor();
+        for (var x = 0; x < Side; x++) pauses[x] = Ripple * x;
         Owner.Add(pieces = new SceneObject("Pieces"));
         Owner.Add(effects = new SceneObject("Effects"));
         effects.Transform.LocalPosition = new(0, 0, -15);
@@ -93,7 +97,8 @@ internal sealed partial class BenchBoard : Component
 
     private void LayFloor()
     {
-        Owner.Add(Stage.NewPanel("kit/board", new(Side + 0.33f, Side + 0.33f), order: -3, pixelsPerUnit: 1));
+        Owner.Add(window.Item);
+        Owner.Add(Stage.NewPanel("kit/board", new(Opening, Opening), order: -3, pixelsPerUnit: 1));
         for (var i = 0; i < Side * Side; i++)
         {
             var cell = Stage.NewPicture(i % 2 == 0 ? "kit/cell-a" : "kit/cell-b", 1, order: -2);
@@ -119,10 +124,13 @@ internal sealed partial class BenchBoard : Component
         public float Speed { get; set; }
         public bool IsFalling { get; set; } = true;
 
+        /// <summary>Seconds until it follows the one below.</summary>
+        public float Wait { get; set; }
+
         public void Dress() => skeleton.Skeleton!.SetSkin($"brick{colour}_0");
 
-        /// <summary>Fades in where the board begins.</summary>
-        public void ShowBelow(float top) => skeleton.Skeleton!.a = Numbers.Clamp01((top - Height) * 2 - 0.4f);
+        /// <summary>Comes from under the frame.</summary>
+        public void EnterThrough(BoardWindow window) => window.Cut(skeleton, isEntering: Height > Side - 1);
 
         /// <summary>What does not loop ends in breathing.</summary>
         public void Play(string animation, bool loop)

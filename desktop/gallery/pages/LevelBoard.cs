@@ -40,14 +40,19 @@ internal static class LevelBoard
 
     public static SceneObject New(LevelPlay play)
     {
-        var board = new Panel("Board", "kit/board", Pinned(Alignment.UpperLeft, 36, -420, 1008, 1008));
-        for (var row = 0; row < Cells; row++)
-            for (var column = 0; column < Cells; column++)
-                if (Rows[row][column] is not ' ' and var letter) board.Add(Cell(letter, column, row, play));
-        return board;
+        // New pieces come from under the frame.
+        var inside = new SceneObject("Inside", new RectTransform().Fill()) { new ClipArea() };
+        for (var column = 0; column < Cells; column++)
+        {
+            var pieces = new LevelColumn(CellSize);
+            for (var row = 0; row < Cells; row++)
+                if (Rows[row][column] is not ' ' and var letter) inside.Add(Cell(letter, column, row, pieces, play));
+                else pieces.AddGap();
+        }
+        return new Panel("Board", "kit/board", Pinned(Alignment.UpperLeft, 36, -420, 1008, 1008)) { inside };
     }
 
-    private static SceneObject Cell(char letter, int column, int row, LevelPlay play)
+    private static SceneObject Cell(char letter, int column, int row, LevelColumn pieces, LevelPlay play)
     {
         const float Middle = (Cells - 1) / 2f;
         var name = Pieces[char.ToLowerInvariant(letter)];
@@ -55,7 +60,8 @@ internal static class LevelBoard
         var cell = new Panel(name, (row + column) % 2 == 0 ? "kit/cell-a" : "kit/cell-b", At((column - Middle) * CellSize, (Middle - row) * CellSize, CellSize, CellSize)) { piece };
         var ice = char.IsUpper(letter) ? new Icon("Ice", "kit/ice-1", At(0, 0, 102, 102)) : null;
         if (ice is not null) cell.Add(ice);
-        cell.Add(new Button { Clicked = { () => play.Take(piece, ice) } });
+        pieces.Add(piece, ice);
+        cell.Add(new Button { Clicked = { () => play.Take(piece, ice, pieces) } });
         return cell;
     }
 }

@@ -4,7 +4,7 @@ using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The little game on the level page: a touched piece pops, feeds its goal and grows back; ice melts first.</summary>
+/// <summary>The little game on the level page: a touched piece pops, feeds its goal, and its column follows; ice melts first.</summary>
 internal sealed class LevelPlay : Component
 {
     private const float FlyTime = 0.55f;
@@ -15,7 +15,7 @@ internal sealed class LevelPlay : Component
     public required ProgressBar Progress { get; init; }
     public required GoalCounter[] Goals { get; init; }
 
-    public void Take(Icon piece, Icon? ice)
+    public void Take(Icon piece, Icon? ice, LevelColumn column)
     {
         Moves.Value = Moves.Value > 1 ? Moves.Value - 1 : MovesAtStart;
         Progress.Value = Progress.Value < 1 ? Progress.Value + 0.06f : 0;
@@ -27,12 +27,9 @@ internal sealed class LevelPlay : Component
             return;
         }
         Sounds.PlayLimited("match_1");
-        Feed(piece, piece.Item.Transform.Parent!.Owner.Name);
-        Tween.KillOf(piece.Rect, toEnd: true);
-        Tween.Sequence()
-            .Append(Tween.Scale(piece.Rect, 0, PopTime).Ease(Ease.InBack))
-            .Pause(FlyTime)
-            .Append(Tween.Scale(piece.Rect, 1, 0.4f).Ease(Ease.OutBack));
+        Feed(piece, piece.Image.Sprite!.Name);
+        Tween.KillOf(piece.Rect);
+        Tween.Scale(piece.Rect, 0, PopTime).Ease(Ease.InBack).Then(() => column.Fill(piece));
     }
 
     /// <summary>Sends a copy of a picture to the goal of its kind.</summary>
