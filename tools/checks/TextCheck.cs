@@ -55,8 +55,8 @@ public sealed partial class TextCheck : ICheck
         .. BareWords().Matches(line).Select(words => $"{words.Groups["words"].Value} has no key"),
     ];
 
-    /// <summary>What is filled in play: "{0}", and the names that the player gave.</summary>
-    [GeneratedRegex(@"\{\d+\}|<[PC]\d>")]
+    /// <summary>What is filled in play, "{0}" and the names that the player gave, and brackets, since these colour words.</summary>
+    [GeneratedRegex(@"\{\d+\}|<[PC]\d>|[\[\]()]")]
     private static partial Regex Place();
 
     [GeneratedRegex("""((?<!string \w*)Key = \(?|\bPlate = |\.Show\(\(?|Texts\.Of\(|GetLangByKey\(|ApplyText(Color)?WithKey\(|CustomLocalization\.Get\()"(?<key>[^"]+)"(?! \+)""")]
