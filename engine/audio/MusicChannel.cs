@@ -33,7 +33,7 @@ public sealed class MusicChannel
     }
 
     /// <summary>Changes to a piece, fading the old one out and the new one in. The piece that already plays goes on unless it is to start again.</summary>
-    public void Play(string name, bool loop = true, float fade = 0, bool restart = false)
+    public void Play([Names<SoundClip>] string name, bool loop = true, float fade = 0, bool restart = false)
     {
         if (name == Current && !restart) return;
         Stop(fade);
@@ -46,7 +46,7 @@ public sealed class MusicChannel
     }
 
     /// <summary>Plays a jingle once and then a loop.</summary>
-    public void PlayThen(string jingle, string loop)
+    public void PlayThen([Names<SoundClip>] string jingle, [Names<SoundClip>] string loop)
     {
         Play(jingle, loop: false, restart: true);
         next = loop;

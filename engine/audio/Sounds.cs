@@ -22,7 +22,7 @@ public static class Sounds
     /// <summary>Starts nothing while it is set; what already runs goes on.</summary>
     public static bool AreOff { get; set; }
 
-    public static Voice? Play(string name, float volume = 1, float pitch = 1, bool loop = false, float delay = 0)
+    public static Voice? Play([Names<SoundClip>] string name, float volume = 1, float pitch = 1, bool loop = false, float delay = 0)
     {
         if (AreOff || Audio.Play(SoundClip.Find(name), volume, pitch, loop, delay) is not { } voice) return null;
         Running.RemoveAll(static other => !other.IsPlaying);
@@ -31,7 +31,7 @@ public static class Sounds
     }
 
     /// <summary>Plays a clip unless three sounds of the same limit run, or one began just now. Without a name the clip's group is the limit.</summary>
-    public static Voice? PlayLimited(string name, string limitName = "", float volume = 1)
+    public static Voice? PlayLimited([Names<SoundClip>] string name, string limitName = "", float volume = 1)
     {
         if (SoundClip.Find(name) is not { } clip) return null;
         var key = limitName.Length > 0 ? limitName : clip.Group;

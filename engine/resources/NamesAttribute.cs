@@ -2,16 +2,23 @@ using System;
 
 namespace VelvetEngine;
 
-/// <summary>Marks a text field, or one with several texts, that names content: "tools check" tells what is missing.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+/// <summary>
+/// Marks a text that names content: a parameter, a field, a property, or one that holds several. "tools check" reads in the compiled code
+/// which names are given to it, and looks into templates, constants and static tables; it tells what is missing.
+/// </summary>
+[AttributeUsage(AttributeTargets.Parameter | AttributeTargets.Field | AttributeTargets.Property)]
 public abstract class NamesAttribute : Attribute
 {
-    /// <summary>Looks for the content; a line in the log tells when it is missing.</summary>
-    public abstract void Find(string path);
+    /// <summary>The content of that name; a line in the log tells when it is missing.</summary>
+    public abstract object? Find(string name);
 }
 
-/// <summary>The text is the path of an asset of this type.</summary>
-public sealed class NamesAttribute<T> : NamesAttribute where T : class
+/// <summary>The text is the path of an asset of this type, or its name in a folder.</summary>
+public sealed class NamesAttribute<T>(string folder = "") : NamesAttribute where T : class
 {
-    public override void Find(string path) => Resources.Load<T>(path);
+    public override object? Find(string name) => Resources.Load<T>(folder + name);
 }
+
+/// <summary>The text is the path of an asset of the type that the method is called for.</summary>
+[AttributeUsage(AttributeTargets.Parameter)]
+public sealed class NamesResultAttribute : Attribute;

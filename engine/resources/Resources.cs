@@ -30,7 +30,7 @@ public static class Resources
     /// <summary>The built content as it lies on the disk.</summary>
     internal static ResourceFiles Files => files?.Root == Folders.Content ? files : files = new ResourceFiles(Folders.Content);
 
-    public static T? Load<T>(string path) where T : class => (T?)(Loaded.TryGetValue((typeof(T), path), out var known) ? known : LoadFirst<T>(path));
+    public static T? Load<T>([NamesResult] string path) where T : class => (T?)(Loaded.TryGetValue((typeof(T), path), out var known) ? known : LoadFirst<T>(path));
 
     /// <summary>The same for what need not be there: nothing is logged when it is missing.</summary>
     public static T? Find<T>(string path) where T : class
@@ -42,10 +42,10 @@ public static class Resources
     }
 
     /// <summary>Loads between two steps.</summary>
-    public static ResourceRequest<T> LoadLater<T>(string path) where T : class => new(() => Load<T>(path));
+    public static ResourceRequest<T> LoadLater<T>([NamesResult] string path) where T : class => new(() => Load<T>(path));
 
     /// <summary>The picture at a path, or the mark that shows that it is missing: for what has to be seen.</summary>
-    public static Sprite Picture(string path) => Load<Sprite>(path) ?? MissingMark.Sprite;
+    public static Sprite Picture([Names<Sprite>] string path) => Load<Sprite>(path) ?? MissingMark.Sprite;
 
     /// <summary>All assets of a type below a path, "" meaning everything, in a fixed order.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string path) where T : class =>

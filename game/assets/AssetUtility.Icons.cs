@@ -19,7 +19,7 @@ public static partial class AssetUtility
         s_preloadSpriteDict.Clear();
     });
 
-    public static Sprite? CreateIcon(string name) => Resources.Load<Sprite>("Icons/" + name);
+    public static Sprite? CreateIcon([Names<Sprite>("Icons/")] string name) => Resources.Load<Sprite>("Icons/" + name);
     public static Sprite? CreateHeartImage() => CreateIcon("Heart");
     public static Sprite? CreateStarImage() => CreateIcon("Star");
     public static Sprite? CreateDiamondImage() => CreateIcon("Gold");
@@ -31,17 +31,17 @@ public static partial class AssetUtility
     /// <summary>Few pictures have one for each language: a missing one is no fault.</summary>
     public static Sprite? CreateMultiLangSprite(string path) => Resources.Find<Sprite>(path);
 
-    public static Sprite? CreateSkinImage(string skinName) =>
+    public static Sprite? CreateSkinImage([Names<Sprite>("Assets/Art/AbResources/ZelUI/SkinIcons/")] string skinName) =>
         OrError(Resources.Load<Sprite>("Assets/Art/AbResources/ZelUI/SkinIcons/" + skinName), $"CreateSkinImage Error: Assets/Art/AbResources/ZelUI/SkinIcons/{skinName}.png");
 
-    public static Sprite? CreateTaskIcon(string name) =>
+    public static Sprite? CreateTaskIcon([Names<Sprite>("Assets/Art/AbResources/ZelUI/TaskIcons/")] string name) =>
         OrError(Resources.Load<Sprite>("Assets/Art/AbResources/ZelUI/TaskIcons/" + name), $"LoadSprite Error: Assets/Art/AbResources/ZelUI/TaskIcons/{name}.png");
 
     /// <summary>The picture of a tutorial's template.</summary>
-    public static Sprite? CreateTutorImage(string name) => LoadAsset("Tutorial/" + name)?.Get<SpriteRenderer>()?.Sprite;
+    public static Sprite? CreateTutorImage([Names<SceneObject>("Tutorial/")] string name) => LoadAsset("Tutorial/" + name)?.Get<SpriteRenderer>()?.Sprite;
 
     /// <summary>The picture of a level's goal.</summary>
-    public static Sprite? CreateRequireImage(string name, bool check)
+    public static Sprite? CreateRequireImage([Names<SceneObject>("Requires/")] string name, bool check)
     {
         var path = "Requires/" + name;
         if (s_preloadSpriteDict.TryGetValue(path, out var known)) return known;
@@ -50,7 +50,7 @@ public static partial class AssetUtility
     }
 
     /// <summary>The picture on an icon's template, or on that of another icon.</summary>
-    public static Sprite? CreateIconImage(string name, string defaultName = "")
+    public static Sprite? CreateIconImage([Names<SceneObject>("IconPrefabs/")] string name, [Names<SceneObject>("IconPrefabs/")] string defaultName = "")
     {
         var path = name.StartsWith("treasurechest", StringComparison.Ordinal) ? "Assets/Art/AbResources/ZelUI/CoinSaleGiftBox/" + name : "IconPrefabs/" + name;
         var icon = InstantiatePrefab(path, check: defaultName == "", instantiate: false);
@@ -58,7 +58,7 @@ public static partial class AssetUtility
         return icon?.GetBelow<Image>()?.Sprite;
     }
 
-    public static ResourceRequest<Sprite> CreateLocalMailPhoto(string name) => Resources.LoadLater<Sprite>("LocalMailPhotos/" + name);
+    public static ResourceRequest<Sprite> CreateLocalMailPhoto([Names<Sprite>("LocalMailPhotos/")] string name) => Resources.LoadLater<Sprite>("LocalMailPhotos/" + name);
 
     /// <summary>Reads all pictures of the skin editor; of equal names the first counts.</summary>
     public static void LoadSkinEditSprites()

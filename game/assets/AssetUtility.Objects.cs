@@ -10,7 +10,7 @@ public static partial class AssetUtility
     private const string CharacterPath = "Assets/Art/AbResources/ZelUI/Character/{0}/Skel";
 
     /// <summary>The player of a named set of curves.</summary>
-    public static CurveTemplate? CreateCurveTemplate(string name)
+    public static CurveTemplate? CreateCurveTemplate([Names<SceneObject>("CurveTemplate/")] string name)
     {
         if (InstantiatePrefab("CurveTemplate/" + name) is not { } curve) return null;
         curve.Name = name;
@@ -18,7 +18,7 @@ public static partial class AssetUtility
     }
 
     /// <summary>The animation that shows what a booster does, played from its start.</summary>
-    public static SceneObject? CreateUsePropAnim(string name)
+    public static SceneObject? CreateUsePropAnim([Names<SceneObject>("Effects/Skel/")] string name)
     {
         var effect = InstantiatePrefab("Effects/Skel/" + name);
         effect?.ShowSkelAnim(name, loop: false);
@@ -26,9 +26,9 @@ public static partial class AssetUtility
     }
 
     /// <summary>The same, standing still.</summary>
-    public static SceneObject? CreateUsePropAnimEditor(string name) => InstantiatePrefab("Effects/Skel/" + name);
+    public static SceneObject? CreateUsePropAnimEditor([Names<SceneObject>("Effects/Skel/")] string name) => InstantiatePrefab("Effects/Skel/" + name);
 
-    public static SceneObject? CreateSkelRewardAnimationObj(string name) => InstantiatePrefab("UIRewardAnimation/" + name);
+    public static SceneObject? CreateSkelRewardAnimationObj([Names<SceneObject>("UIRewardAnimation/")] string name) => InstantiatePrefab("UIRewardAnimation/" + name);
 
     /// <summary>A character for the interface, named after its id.</summary>
     public static MySkeletonGraphic? CreateCharacterSkeletonGraphic(string characterId)
@@ -39,7 +39,7 @@ public static partial class AssetUtility
     }
 
     /// <summary>An object of a path in the middle of a holder that has its name and a size.</summary>
-    public static SceneObject? CreateImageSceneObject(string name, float scale)
+    public static SceneObject? CreateImageSceneObject([Names<SceneObject>] string name, float scale)
     {
         if (InstantiatePrefab(name) is not { } item) return null;
         var holder = new SceneObject(name);

@@ -10,7 +10,7 @@ public static partial class AssetUtility
     /// An object of a path, or only the template when no copy is wanted and no pool holds the path. None when there is neither,
     /// which is an error only with <paramref name="check"/>. Looking into bundles changes nothing.
     /// </summary>
-    public static SceneObject? InstantiatePrefab(string? assetName, bool check = true, bool checkBundle = true, bool instantiate = true)
+    public static SceneObject? InstantiatePrefab([Names<SceneObject>] string? assetName, bool check = true, bool checkBundle = true, bool instantiate = true)
     {
         if (string.IsNullOrEmpty(assetName))
         {
@@ -27,7 +27,7 @@ public static partial class AssetUtility
     }
 
     /// <summary>The packaged template of a path; what follows the last dot does not count.</summary>
-    public static SceneObject? LoadAsset(string assetName, bool check = true, bool checkBundle = true)
+    public static SceneObject? LoadAsset([Names<SceneObject>] string assetName, bool check = true, bool checkBundle = true)
     {
         var dot = assetName.LastIndexOf('.');
         var template = Resources.Load<SceneObject>(dot < 0 ? assetName : assetName[..dot]);

@@ -88,7 +88,7 @@ public static class GiftRewards
         }
 
         /// <summary>An effect in the middle of an object, as large as on a board also inside a canvas; none when there is none at that path.</summary>
-        public static SceneObject? CreateParticle(Transform target, string path)
+        public static SceneObject? CreateParticle(Transform target, [Names<SceneObject>] string path)
         {
             if (AssetUtility.InstantiatePrefab(path) is not { } effect) return null;
             effect.Transform.SetParent(target);

@@ -11,9 +11,11 @@ public sealed class FlyProp : Component
     public SystemAwardItem? item;
 
     /// <summary>Another curve than the usual one.</summary>
+    [Names<SceneObject>("CurveTemplate/")]
     public string customCurve = "";
 
     /// <summary>The path of the effect that trails behind.</summary>
+    [Names<SceneObject>]
     public string customParticle = "";
 
     [ModuleInitializer]

@@ -16,7 +16,7 @@ public sealed class TemplateCheckTests
         Templates.Register("check/lame", () => new SceneObject("Lame") { new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick"), AnimationName = "fly" } });
         Scenes.Register("check scene", () => _ = new SceneObject("Hole") { new SpriteRenderer { Sprite = Resources.Load<Sprite>("no/such-view") } });
 
-        var faults = new TemplateCheck().Run().Where(static fault => fault.File.Contains("check")).Select(static fault => fault.File);
+        var faults = new TemplateCheck().Run().Where(static fault => fault.File.Contains("check")).Select(static fault => fault.File).Distinct();
 
         Assert.Equal(["template check/torn", "template check/lame", "scene check scene"], faults);
     }

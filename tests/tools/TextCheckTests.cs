@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using System.Linq;
 using Velvet.Tools.Checks;
 using Velvet.Tools.Texts;
@@ -25,14 +24,12 @@ public sealed class TextCheckTests
 
     [Theory]
     [InlineData("""new Caption("Name", TextLook.Words, At(0, 0, 9, 9)) { Key = "lives" },""", "")]
-    [InlineData("""new PushButton("Buy", ButtonLook.Small(Tint.Red), place) { Key = ("live", 3) },""", "there is no text 'live'")]
-    [InlineData("""label.Show("lifes");""", "there is no text 'lifes'")]
     [InlineData("""LangConfig.Current.GetLangByKey("lives." + type)""", "")]
     [InlineData("""new PushButton("Buy", ButtonLook.Small(Tint.Red), place) { Text = "Buy now" },""", "\"Buy now\" has no key")]
     [InlineData("""new Caption("Name", TextLook.Words, At(0, 0, 9, 9), "Lives"),""", "\"Lives\" has no key")]
     [InlineData("""new Caption("Name", TextLook.Words, At(0, 0, 9, 9), $"{count}"), new Icon("Coin", "icons/coin", place)""", "")]
-    public void CodeAsksForTextsThatExist(string line, string fault) =>
-        Assert.Equal(fault.Length == 0 ? [] : [fault], TextCheck.FaultsOf(line, new HashSet<string> { "lives" }));
+    public void CodeShowsNoWordsOfItsOwn(string line, string fault) =>
+        Assert.Equal(fault.Length == 0 ? [] : [fault], TextCheck.FaultsOf(line));
 
     [Fact]
     public void LabelsOfTemplatesHaveKeys()

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Reflection;
 using System.Runtime.CompilerServices;
 using Velvet.Foundation;
 using Velvet.Skeletons;
@@ -13,8 +12,6 @@ namespace Velvet.Tools.Checks;
 /// <summary>Opens every template and scene of the game: what they ask for and what is missing would leave a hole in play.</summary>
 public sealed class TemplateCheck : ICheck
 {
-    private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-
     public IEnumerable<Fault> Run()
     {
         RuntimeHelpers.RunModuleConstructor(typeof(DelayBehaviour).Module.ModuleHandle);
@@ -36,9 +33,7 @@ public sealed class TemplateCheck : ICheck
     {
         foreach (var component in item.Components)
         {
-            foreach (var field in component.GetType().GetFields(Members)) Find(field, field.GetValue(component));
-            foreach (var property in component.GetType().GetProperties(Members))
-                if (property.IsDefined(typeof(NamesAttribute))) Find(property, property.GetValue(component));
+            NamesInValues.Find(component);
             if (component is ISkeletonComponent skeleton) Begin(skeleton);
             if (component is Label { Text: var words } && words.Any(char.IsLetter) && !HasKey(item)) JxDebug.LogError($"\"{words}\" has no key");
             if (component is KeyedText { Key: var key } && item.Get<Label>() is { } label) TextRoom.Check(label, key);
@@ -59,12 +54,5 @@ public sealed class TemplateCheck : ICheck
         {
             // The log has told which name is unknown; the rest of the template is looked at all the same.
         }
-    }
-
-    private static void Find(MemberInfo member, object? value)
-    {
-        if (member.GetCustomAttribute<NamesAttribute>() is not { } names) return;
-        var texts = value as IEnumerable<string> ?? [value as string ?? ""];
-        foreach (var text in texts.Where(text => text.Length > 0)) names.Find(text);
     }
 }

@@ -9,7 +9,7 @@ using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 
-/// <summary>Every text must be there in every language, with the same places to fill and letters that can be drawn; code must ask for texts that exist.</summary>
+/// <summary>Every text must be there in every language, with the same places to fill and letters that can be drawn; code must show no words of its own.</summary>
 public sealed partial class TextCheck : ICheck
 {
     public IEnumerable<Fault> Run()
@@ -21,7 +21,7 @@ public sealed partial class TextCheck : ICheck
         [
             .. entries.GroupBy(entry => entry.Key).Where(same => same.Count() > 1).Select(same => new Fault(same.Last().Place, $"'{same.Key}' stands there twice")),
             .. entries.SelectMany(FaultsOf),
-            .. FaultsOfCode([.. entries.Select(entry => entry.Key)]),
+            .. FaultsOfCode(),
         ];
     }
 
@@ -43,24 +43,19 @@ public sealed partial class TextCheck : ICheck
     private static IEnumerable<string> PlacesIn(string text) => Place().Matches(text).Select(place => place.Value).Distinct().Order(StringComparer.Ordinal);
 
     /// <summary>Interfaces that are built in play are in no template: their lines are read instead.</summary>
-    private static IEnumerable<Fault> FaultsOfCode(HashSet<string> keys) =>
+    private static IEnumerable<Fault> FaultsOfCode() =>
         from file in Directory.EnumerateFiles(Path.Combine(Repository.Root, "game"), "*.cs", SearchOption.AllDirectories)
         from line in File.ReadLines(file).Select((text, index) => (Text: text, Place: $"{Repository.Relative(file)}:{index + 1}"))
-        from fault in FaultsOf(line.Text, keys)
+        from fault in FaultsOf(line.Text)
         select new Fault(line.Place, fault);
 
-    public static IEnumerable<string> FaultsOf(string line, HashSet<string> keys) => line.TrimStart().StartsWith("//", StringComparison.Ordinal) ? [] :
-    [
-        .. AskedKeys().Matches(line).Select(key => key.Groups["key"].Value).Where(key => !keys.Contains(key)).Select(key => $"there is no text '{key}'"),
-        .. BareWords().Matches(line).Select(words => $"{words.Groups["words"].Value} has no key"),
-    ];
+    /// <summary>The words in a line of code that no key stands for.</summary>
+    public static IEnumerable<string> FaultsOf(string line) =>
+        line.TrimStart().StartsWith("//", StringComparison.Ordinal) ? [] : BareWords().Matches(line).Select(words => $"{words.Groups["words"].Value} has no key");
 
     /// <summary>What is filled in play, "{0}" and the names that the player gave, and brackets, since these colour words.</summary>
     [GeneratedRegex(@"\{\d+\}|<[PC]\d>|[\[\]()]")]
     private static partial Regex Place();
-
-    [GeneratedRegex("""((?<!string \w*)Key = \(?|\bPlate = |\.Show\(\(?|Texts\.Of\(|GetLangByKey\(|ApplyText(Color)?WithKey\(|CustomLocalization\.Get\()"(?<key>[^"]+)"(?! \+)""")]
-    private static partial Regex AskedKeys();
 
     [GeneratedRegex("""(\b(Text|Title|Subtitle) = |new (Caption|Ribbon|Tooltip|Toast)\("[^"]*",.*, )(?<words>\$?"([^"{/]|\{[^}]*\})*\p{L}{2}[^"/]*")[^/]""")]
     private static partial Regex BareWords();

@@ -13,6 +13,7 @@ public sealed class CheckCommand : ICommand
     [
         new AnimationNamesCheck(),
         new AtlasCheck(),
+        new CodeNamesCheck(),
         new CreditsCheck(),
         new FontCheck(),
         new MotionCheck(),
@@ -32,7 +33,7 @@ public sealed class CheckCommand : ICommand
     {
         // What templates store while they are opened is no part of the player's own data.
         Folders.PlayerData = Path.Combine(Repository.Root, ".build", "player");
-        var faults = Checks.SelectMany(check => check.Run()).OrderBy(f => f.File, StringComparer.Ordinal).ToArray();
+        var faults = Awaited.TakeFrom([.. Checks.SelectMany(check => check.Run())]).OrderBy(f => f.File, StringComparer.Ordinal).ToArray();
         foreach (var fault in faults) Console.WriteLine($"{fault.File}: {fault.Message}");
         Console.WriteLine(faults.Length == 0 ? "Content: no faults" : $"Content: {faults.Length} faults");
         return faults.Length == 0 ? 0 : 1;

@@ -67,10 +67,10 @@ public sealed partial class UserModel
     }
 
     public bool HasObjectName(string key) => _objNames.ContainsKey(key);
-    public string GetObjectName(string key) => GetObjectName(key, this);
+    public string GetObjectName([NamesText("objName.default.")] string key) => GetObjectName(key, this);
 
     /// <summary>What the player calls something on the map, or what everybody calls it.</summary>
-    public static string GetObjectName(string key, UserModel? user) =>
+    public static string GetObjectName([NamesText("objName.default.")] string key, UserModel? user) =>
         user?._objNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey("objName.default." + key);
 
     public void SetObjectName(string key, string name)

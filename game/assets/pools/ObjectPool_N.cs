@@ -13,6 +13,7 @@ namespace Velvet.Assets;
 public sealed class ObjectPool_N : Singleton_N<ObjectPool_N>
 {
     /// <summary>How many copies of a path <see cref="RefillPool"/> keeps ready.</summary>
+    [Names<SceneObject>]
     private readonly Dictionary<string, int> _prefabNum = [];
     private SpawnPool copies = new();
 
@@ -20,13 +21,13 @@ public sealed class ObjectPool_N : Singleton_N<ObjectPool_N>
     public static void PoolDestroy(SceneObject? obj, float delay = 0, string sortingLayer = "") => AssetUtility.PoolDestroy(obj, delay, true);
 
     /// <summary>Keeps copies of a path ready. The first count of a path holds.</summary>
-    public static void Preload(string path, int count)
+    public static void Preload([Names<SceneObject>] string path, int count)
     {
         if (Instance is { } pool && pool._prefabNum.TryAdd(path, count)) pool.Fill(path, count);
     }
 
     /// <summary>Takes a copy, or makes one unless only ready ones are wanted. It stays below the pool until it gets another parent.</summary>
-    public static SceneObject? GetSceneObject(string path, bool onlyPooled)
+    public static SceneObject? GetSceneObject([Names<SceneObject>] string path, bool onlyPooled)
     {
         if (Instance is not { } pool || Resources.Load<SceneObject>(path) is not { } template) return null;
         if (onlyPooled && pool.copies.Ready(template) == 0) return null;
@@ -57,7 +58,7 @@ public sealed class ObjectPool_N : Singleton_N<ObjectPool_N>
 
     protected override void OnCreate() => Owner.Add(copies);
 
-    private void Fill(string path, int count)
+    private void Fill([Names<SceneObject>] string path, int count)
     {
         if (Resources.Load<SceneObject>(path) is { } template) copies.Register(template, count);
         else JxDebug.LogError("DoLoad a null prefab: " + path);

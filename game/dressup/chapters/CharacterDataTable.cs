@@ -39,7 +39,7 @@ public sealed class ChapterDataTable
     public string id = "";
 
     /// <summary>The path of the text that holds its <see cref="ChapterData"/>.</summary>
-    public string dressupConfig = "";
+    [Names<TextAsset>] public string dressupConfig = "";
 
     /// <summary>The key of its title.</summary>
     public string storyTitleId = "";

@@ -1,3 +1,4 @@
+using MySkel;
 using Velvet.Skeletons;
 using Velvet.Ui;
 using VelvetEngine;
@@ -37,7 +38,7 @@ public sealed class Heroine : Part
     public RimLight Light { get; }
 
     /// <summary>Plays a movement once and rests again.</summary>
-    public void Play(string animation)
+    public void Play([Names<Animation>] string animation)
     {
         if (skeleton.AnimationState is not { } state) return;
         state.SetAnimation(0, animation, false);

@@ -44,6 +44,7 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPooled
     public AnimationState? AnimationState => state;
 
     /// <summary>The animation of track 0. Another one than before is played from its beginning; an empty name clears the track.</summary>
+    [Names<Animation>]
     public string? AnimationName
     {
         get => valid ? state!.GetCurrent(0)?.Animation.Name : null;

@@ -14,6 +14,7 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
     public string initialSkinName = "default";
 
     [RestoredByPools]
+    [Names<Animation>]
     public string startingAnimation = "";
 
     [RestoredByPools]

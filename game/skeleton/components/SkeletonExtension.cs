@@ -1,4 +1,5 @@
 using System;
+using MySkel;
 using Velvet.Foundation;
 using VelvetEngine;
 
@@ -32,7 +33,7 @@ public static class SkeletonExtension
         SkeletonMesh(target) is { } mesh ? SortingLayers.NameOf(mesh.SortingLayer) : "";
 
     /// <summary>Dresses all skeletons in a skin and starts an animation; empty names leave what is.</summary>
-    public static void InitSkelAnim(this SceneObject go, string? skinName, string? animName, bool loop)
+    public static void InitSkelAnim(this SceneObject go, string? skinName, [Names<Animation>] string? animName, bool loop)
     {
         foreach (var skeleton in go.GetAllBelow<MySkeletonAnimation>())
         {
@@ -48,7 +49,7 @@ public static class SkeletonExtension
     }
 
     /// <summary>Plays an animation on all skeletons from their set-up pose, beginning some seconds after its start.</summary>
-    public static void ShowSkelAnim(this SceneObject go, string animName, bool loop, float startTime = 0)
+    public static void ShowSkelAnim(this SceneObject go, [Names<Animation>] string animName, bool loop, float startTime = 0)
     {
         foreach (var skeleton in go.GetAllBelow<MySkeletonAnimation>())
         {
@@ -83,7 +84,7 @@ public static class SkeletonExtension
     extension(MiscUtils)
     {
         /// <summary>Seconds of an animation; 0 when the skeleton has none of that name.</summary>
-        public static float SkelAnimationTime<T>(T component, string animationName) where T : ISkeletonComponent =>
+        public static float SkelAnimationTime<T>(T component, [Names<Animation>] string animationName) where T : ISkeletonComponent =>
             component.SkeletonDataAsset?.GetSkeletonData(true)?.FindAnimation(animationName)?.Duration ?? 0;
     }
 

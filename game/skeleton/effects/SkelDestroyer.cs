@@ -2,12 +2,14 @@ using MySkel;
 using Velvet.Assets;
 using Velvet.Foundation;
 using Velvet.Skeletons;
+using VelvetEngine;
 
 namespace JxCore;
 
 /// <summary>Plays an animation once, then lets its object go: back to its pool, or for good.</summary>
 public sealed class SkelDestroyer : ReusedComponent
 {
+    [Names<Animation>]
     public string? animationName;
 
     private MySkeletonAnimation? _anim;

@@ -7,11 +7,12 @@ namespace JxCore;
 /// <summary>Shows its object for as long as an animation plays once.</summary>
 public sealed class SkelHideObserver : Component
 {
+    [Names<Animation>]
     public string? animationName;
 
     private MySkeletonAnimation? _anim;
 
-    public void ShowAnimation(string? name)
+    public void ShowAnimation([Names<Animation>] string? name)
     {
         // A hidden object was perhaps never awake.
         if (_anim == null) _anim = Owner.Get<MySkeletonAnimation>();

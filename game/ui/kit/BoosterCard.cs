@@ -8,7 +8,7 @@ public sealed class BoosterCard : Part
     private readonly PushButton button;
     private bool isChosen;
 
-    public BoosterCard(string name, string picture, RectTransform place, int count = 0) : base(name, place)
+    public BoosterCard(string name, [Names<Sprite>] string picture, RectTransform place, int count = 0) : base(name, place)
     {
         button = new("Button", ButtonLook.Booster(isChosen), new RectTransform().Fill())
         {

@@ -3,10 +3,10 @@ using VelvetEngine;
 namespace Velvet.Ui;
 
 /// <summary>What a button looks like; its pressed picture lies lower by some units, and so does what stands on it.</summary>
-public readonly record struct ButtonLook(string Picture, float Sink, TextLook Text)
+public readonly record struct ButtonLook([Names<Sprite>] string Picture, float Sink, TextLook Text)
 {
     /// <summary>Shown while it cannot be used.</summary>
-    public string Disabled { get; init; } = Picture;
+    [Names<Sprite>] public string Disabled { get; init; } = Picture;
 
     /// <summary>How much of the button an icon takes that stands alone.</summary>
     public float IconShare { get; init; } = 0.62f;
@@ -27,7 +27,7 @@ public readonly record struct ButtonLook(string Picture, float Sink, TextLook Te
     public static ButtonLook Side => new("kit/side-button", 7, TextLook.Words) { IconShare = 0.73f };
 
     /// <summary>A choice in the colour "yellow", "sky" or "lilac".</summary>
-    public static ButtonLook Tile(string color) => new("kit/tile-" + color, 6, TextLook.Number) { IconShare = 0.68f };
+    public static ButtonLook Tile([Names<Sprite>("kit/tile-")] string color) => new("kit/tile-" + color, 6, TextLook.Number) { IconShare = 0.68f };
 
     /// <summary>The card of a helper, which glows while it is chosen.</summary>
     public static ButtonLook Booster(bool isChosen) => new(isChosen ? "kit/booster-on" : "kit/booster", 7, TextLook.Words);

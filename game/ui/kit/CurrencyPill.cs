@@ -8,7 +8,7 @@ public sealed class CurrencyPill : Part
     private readonly CountingNumber number = new();
     private readonly PushButton more = new("More", ButtonLook.Round(Tint.Green), RectTransform.Pinned(Alignment.MiddleRight, -13, 0, 70, 70)) { Icon = "kit/glyph-plus" };
 
-    public CurrencyPill(string name, string icon, RectTransform place, int value = 0) : base(name, place)
+    public CurrencyPill(string name, [Names<Sprite>] string icon, RectTransform place, int value = 0) : base(name, place)
     {
         Add(new Image { Sprite = Resources.Picture("kit/pill") });
         Add(new SceneObject("Number", new RectTransform().Fill(109, 0, 88, 0)) { TextLook.WhiteNumber.NewLabel(align: Alignment.MiddleLeft), number });

@@ -9,7 +9,7 @@ public sealed class GoalCounter : Part
     private readonly Icon icon;
     private readonly Label number = TextLook.Number.NewLabel();
 
-    public GoalCounter(string name, string picture, RectTransform place, int count = 0) : base(name, place)
+    public GoalCounter(string name, [Names<Sprite>] string picture, RectTransform place, int count = 0) : base(name, place)
     {
         Add(icon = new("Icon", picture, RectTransform.Pinned(Alignment.UpperCenter, 0, 0, 118, 118)));
         Add(new SceneObject("Number", new RectTransform().Fill(top: 118)) { number });

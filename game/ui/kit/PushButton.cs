@@ -69,7 +69,7 @@ public sealed class PushButton : Part
     }
 
     /// <summary>Heard when it is pressed; empty when whoever handles the click plays one.</summary>
-    public string Sound { get => feel.Sound; set => feel.Sound = value; }
+    [Names<SoundClip>] public string Sound { get => feel.Sound; set => feel.Sound = value; }
 
     /// <summary>A smaller line below the text.</summary>
     public string Subtitle { get => subtitle?.Label.Text ?? ""; set => SubtitleLabel.Text = value; }
@@ -77,6 +77,7 @@ public sealed class PushButton : Part
     public TextKey SubtitleKey { set => SubtitleLabel.Show(value); }
 
     /// <summary>A picture in the middle, or left of the text. Glyphs take the colour of the text.</summary>
+    [Names<Sprite>]
     public string Icon
     {
         set

@@ -26,7 +26,7 @@ public sealed class Switch : Part
     /// <summary>Told by a click and by code.</summary>
     public Handlers<bool> Changed => Toggle.Changed;
 
-    private static SceneObject Side(string name, string picture, int side) => new(name, new RectTransform().Fill())
+    private static SceneObject Side(string name, [Names<Sprite>] string picture, int side) => new(name, new RectTransform().Fill())
     {
         new Image { Sprite = Resources.Picture(picture), TakesTouches = false },
         new SceneObject("Knob", RectTransform.At(0, 2, 68, 68)) { new Image { Sprite = Resources.Picture("kit/knob"), TakesTouches = false }, new Knob { Side = side } },

@@ -11,7 +11,7 @@ public sealed class TabRow : Part
     private readonly List<PictureLook> faces = [];
 
     /// <summary>The names are keys of texts.</summary>
-    public TabRow(string name, RectTransform place, params string[] names) : base(name, place)
+    public TabRow(string name, RectTransform place, [NamesText] params string[] names) : base(name, place)
     {
         for (var i = 0; i < names.Length; i++) Add(NewTab(i, names));
         Show();
@@ -30,7 +30,7 @@ public sealed class TabRow : Part
         Changed.Call(number);
     }
 
-    private SceneObject NewTab(int number, string[] names)
+    private SceneObject NewTab(int number, [NamesText] string[] names)
     {
         var image = new Image();
         faces.Add(new() { Target = image });

@@ -26,5 +26,5 @@ public sealed class AudioClipTable : DataAsset
 public sealed class AudioClipWithKey
 {
     public AudioClipId key;
-    public string clip = "";
+    [Names<SoundClip>] public string clip = "";
 }

@@ -82,14 +82,14 @@ public static class CustomLocalization
     }
 
     /// <summary>A text of the current language; an empty one when it is missing, none before a language is set.</summary>
-    public static string? Get(string key)
+    public static string? Get([NamesText] string key)
     {
         if (currentLanguageData is null) return null;
         return currentLanguageData.TryGetValue(key, out var text) ? text?.Replace("\\n", "\n") : "";
     }
 
     /// <summary>A text as it stands in the table.</summary>
-    public static string? Get(string key, LanguageType languageType) => data.GetValueOrDefault(languageType)?.GetValueOrDefault(key);
+    public static string? Get([NamesText] string key, LanguageType languageType) => data.GetValueOrDefault(languageType)?.GetValueOrDefault(key);
 
     /// <summary>The first key with this text, and its language.</summary>
     public static string? GetKey(string value, out LanguageType languageType)

@@ -87,16 +87,16 @@ public sealed class LangConfig
     public bool HasLangByKey(string key) => _langKeys?.GetValueOrDefault(key) != null;
 
     /// <summary>The text of a key, with all its places filled; the key when there is none.</summary>
-    public string GetLangByKey(string key, params object[] args) => GetLangByKey(key, null, args);
+    public string GetLangByKey([NamesText] string key, params object[] args) => GetLangByKey(key, null, args);
 
     /// <summary>The same with the names that a certain user has given.</summary>
-    public string GetLangByKey(string key, UserModel? user, params object[] args) => GameConfig.FormateString(GetDefaultLangByKey(key, args), user);
+    public string GetLangByKey([NamesText] string key, UserModel? user, params object[] args) => GameConfig.FormateString(GetDefaultLangByKey(key, args), user);
 
     /// <summary>A random name for a neighbour.</summary>
     public string GetRandomUserName() => GetLangByKey("visit.generate.name." + RandomSource.Range(0, CommonConfig.VisitingGeneratedRandomNameCount));
 
     /// <summary>The text without the names that players give.</summary>
-    public string GetDefaultLangByKey(string key, params object[] args)
+    public string GetDefaultLangByKey([NamesText] string key, params object[] args)
     {
         if (!IsLoaded || _langKeys!.GetValueOrDefault(key) is not { isNull: false } index) return key;
         if ((uint)index.i < (uint)_langJsonData!.Count) return Placeholders.Fill(key, _langJsonData[index.i]?.s ?? "", args);
@@ -130,7 +130,7 @@ public sealed class LangConfig
         IsLoaded = true;
     }
 
-    private static JxJSONObject? LoadLangJson(string name)
+    private static JxJSONObject? LoadLangJson([Names<TextAsset>] string name)
     {
         if (JxJSON.Deserialize(Resources.Load<TextAsset>(name)?.Text, omitError: true) is not { isDict: true } config)
         {

@@ -12,14 +12,14 @@ public abstract class LocalizedText : Component
     /// <summary>The colour of what stands in round brackets; none shows the brackets.</summary>
     private string? color;
 
-    public void ApplyTextWithKey(string newKey)
+    public void ApplyTextWithKey([NamesText] string newKey)
     {
         (key, color) = (newKey, null);
         CreateValue();
     }
 
     /// <summary>Colours what stands in round brackets, and drops these.</summary>
-    public void ApplyTextColorWithKey(string newKey, string colorHex)
+    public void ApplyTextColorWithKey([NamesText] string newKey, string colorHex)
     {
         (key, color) = (newKey, colorHex);
         Highlight();

@@ -3,11 +3,13 @@ using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>The text is a key of the string tables.</summary>
-public sealed class NamesTextAttribute : NamesAttribute
+/// <summary>The text is a key of the string tables, or the end of one.</summary>
+public sealed class NamesTextAttribute(string start = "") : NamesAttribute
 {
-    public override void Find(string path)
+    public override object? Find(string name)
     {
-        if (!Texts.Has(path)) JxDebug.LogError($"There is no text \"{path}\"");
+        if (Texts.Has(start + name)) return Texts.Of(start + name);
+        JxDebug.LogError($"There is no text \"{start}{name}\"");
+        return null;
     }
 }

@@ -34,13 +34,13 @@ public static class Texts
     }
 
     /// <summary>The text of a key with its numbered places filled; the key when there is none.</summary>
-    public static string Of(string key, params object[] arguments)
+    public static string Of([NamesText] string key, params object[] arguments)
     {
         if (LangConfig.Current.IsLoaded && Language.IsKnownAtHome) return LangConfig.Current.GetLangByKey(key, arguments);
         return Has(key) ? Placeholders.Fill(key, CustomLocalization.Get(key)!, arguments) : key;
     }
 
-    public static bool Has(string key)
+    public static bool Has([NamesText] string key)
     {
         // The start may need words before anything else is read.
         if (!CustomLocalization.IsLoaded) CustomLocalization.Load();

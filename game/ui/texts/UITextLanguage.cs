@@ -46,7 +46,7 @@ public class UITextLanguage : Component
 
     public void RefreshAfterLangChange() => Refresh();
 
-    public string GetLangByKey(string key, string argument)
+    public string GetLangByKey([NamesText] string key, string argument)
     {
         if (LangConfig.Current.IsLoaded) return argument.Length == 0 ? LangConfig.Current.GetLangByKey(key) : LangConfig.Current.GetLangByKey(key, argument);
         if (text.Enabled) GameManager_N.Instance?.LaunchComplete.Add(OnLangConfigLoaded);

@@ -11,7 +11,7 @@ public sealed class UITextLanguagePropDes : UITextLanguage
     /// <summary>There is nothing to show before the booster is known.</summary>
     protected override void OnCreate() { }
 
-    private void Show(string key)
+    private void Show([NamesText] string key)
     {
         langKey = key;
         Refresh();

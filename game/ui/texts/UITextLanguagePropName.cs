@@ -11,7 +11,7 @@ public class UITextLanguagePropName : UITextLanguage
     /// <summary>There is nothing to show before the booster is known.</summary>
     protected override void OnCreate() { }
 
-    protected virtual void Show(string nameKey)
+    protected virtual void Show([NamesText] string nameKey)
     {
         langKey = nameKey;
         Refresh();

@@ -3,9 +3,10 @@ using VelvetEngine;
 namespace Velvet.Assets;
 
 /// <summary>A particle effect: a family of "content/particles" in a colour.</summary>
-public sealed class PooledParticles(string path, string family, string tint) : PooledTemplate(path)
+public sealed class PooledParticles(string path, [Names<ParticleEffect>] string family, string tint) : PooledTemplate(path)
 {
     /// <summary>The shape of those particles that the family leaves open.</summary>
+    [Names<Sprite>]
     public string Picture { get; init; } = "effects/circle";
 
     public float Size { get; init; } = 1;

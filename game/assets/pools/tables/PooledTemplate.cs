@@ -15,6 +15,7 @@ public abstract class PooledTemplate(string path)
     /// <summary>The rows of all features, in the order of their paths.</summary>
     public static IEnumerable<PooledTemplate> Rows => rows.Values;
 
+    [Names<SceneObject>]
     public string Path => path;
 
     /// <summary>So many lie ready; what has none is made when it is asked for.</summary>
@@ -24,6 +25,7 @@ public abstract class PooledTemplate(string path)
     public PoolPlace Place { get; init; } = PoolPlace.Level;
 
     /// <summary>Heard with each use.</summary>
+    [Names<SoundClip>]
     public string Sound { get; init; } = "";
 
     protected string Name => path[(path.LastIndexOf('/') + 1)..];

@@ -32,7 +32,7 @@ public static class DataManager
         return data ?? new();
     }
 
-    public static T? LoadFromResource<T>(string path) where T : class
+    public static T? LoadFromResource<T>([Names<TextAsset>] string path) where T : class
     {
         if (Resources.Load<TextAsset>(path) is not { } file) return null;
         try

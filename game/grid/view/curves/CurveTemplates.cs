@@ -66,7 +66,7 @@ internal static class CurveTemplates
     ];
 
     /// <summary>The names of all flights.</summary>
-    public static string[] Flights { get; } = Array.ConvertAll(FlightCurves, static flight => flight.Name);
+    [Names<SceneObject>("Popup/")] public static string[] Flights { get; } = Array.ConvertAll(FlightCurves, static flight => flight.Name);
 
     [ModuleInitializer]
     internal static void Register()
@@ -89,13 +89,13 @@ internal static class CurveTemplates
         }
     }
 
-    private static CurveTemplate Sized(string across, string up, float seconds) =>
+    private static CurveTemplate Sized([Names<Curve>] string across, [Names<Curve>] string up, float seconds) =>
         new() { animScaleX = Curve(across), animScaleY = Curve(up), info = { duration = seconds } };
 
-    private static CurveTemplate Flying(string across, string up, float seconds) =>
+    private static CurveTemplate Flying([Names<Curve>] string across, [Names<Curve>] string up, float seconds) =>
         new() { animX = Curve(across), animY = Curve(up), info = { duration = seconds } };
 
-    private static Curve? Curve(string name) => Resources.Load<Curve>(name);
+    private static Curve? Curve([Names<Curve>] string name) => Resources.Load<Curve>(name);
 
     private sealed class Player(string name, Func<CurveTemplate> curves) : PooledTemplate("CurveTemplate/" + name)
     {

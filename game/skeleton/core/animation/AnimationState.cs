@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using VelvetEngine;
 
 namespace MySkel;
 
@@ -67,7 +68,7 @@ public sealed partial class AnimationState : TrackEvents
     public TrackEntry? GetCurrent(int trackIndex) => trackIndex < tracks.Count ? tracks.Items[trackIndex] : null;
 
     /// <summary>Lets an animation take the place of everything on the track. An unknown name is an error.</summary>
-    public TrackEntry SetAnimation(int trackIndex, string animationName, bool loop) => SetAnimation(trackIndex, data.Find(animationName), loop);
+    public TrackEntry SetAnimation(int trackIndex, [Names<Animation>] string animationName, bool loop) => SetAnimation(trackIndex, data.Find(animationName), loop);
 
     public TrackEntry SetAnimation(int trackIndex, Animation animation, bool loop)
     {
@@ -98,7 +99,7 @@ public sealed partial class AnimationState : TrackEvents
     /// Queues an animation after the last one of the track. A delay above 0 counts from the last one's start;
     /// otherwise it is the distance to the end of the loop in which the last one will be.
     /// </summary>
-    public TrackEntry AddAnimation(int trackIndex, string animationName, bool loop, float delay) => AddAnimation(trackIndex, data.Find(animationName), loop, delay);
+    public TrackEntry AddAnimation(int trackIndex, [Names<Animation>] string animationName, bool loop, float delay) => AddAnimation(trackIndex, data.Find(animationName), loop, delay);
 
     public TrackEntry AddAnimation(int trackIndex, Animation animation, bool loop, float delay)
     {
