@@ -9,7 +9,7 @@ public static partial class Lzf
 {
     private const string Library = "liblzf.so.1";
     private const int OutputTooSmall = 7;
-    private const int LargestOutput = 1 << 28;
+    private const int LargestOutput = 64 << 20;
 
     /// <summary>Damaged input throws an <see cref="InvalidDataException"/>.</summary>
     public static byte[] Decompress(ReadOnlySpan<byte> input)

@@ -4,20 +4,17 @@ using VelvetEngine;
 
 namespace Velvet.App;
 
-/// <summary>The start: what has to be there before anything can be played.</summary>
+/// <summary>The start of the home map's side: bundles, tables, and then what leans on them.</summary>
 public sealed partial class GameManager_N
 {
-    private const string DefaultPolicy = "d";
-
     public bool isLaunched { get; private set; }
 
     /// <summary>Told once, when the game can begin.</summary>
     public Handlers LaunchComplete { get; } = [];
 
-    /// <summary>Reads what the asset bundles hold. Without that the start ends with a message to the player.</summary>
     public void Launch()
     {
-        if (!isLaunched) AssetBundleManager.Instance?.Init(DefaultPolicy, DefaultPolicy, "", "", GoOn);
+        if (!isLaunched) AssetBundleManager.Instance?.Init(GameConfig.AB_DEFAULT_POLICY, GameConfig.CurrABPolicy(), "", "", GoOn);
     }
 
     private void GoOn(int code)
@@ -25,7 +22,7 @@ public sealed partial class GameManager_N
         if (code != 0)
         {
             JxDebug.LogError("[GameManager]Launch: AssetBundleManager.Init Failed! code = " + code);
-            LaunchFailure.Show(code);
+            LaunchFailure.Handle(code, Launch);
             return;
         }
         isLaunched = true;

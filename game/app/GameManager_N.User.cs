@@ -5,8 +5,9 @@ namespace Velvet.App;
 /// <summary>The player, and the level that the player is in.</summary>
 public sealed partial class GameManager_N
 {
-    private const int LastNumberedLevel = 2410;
-    private const int LevelAfterAll = 100047;
+    /// <summary>From this number on, all levels are the same one.</summary>
+    internal const int LastNumberedLevel = 2410;
+    internal const int LevelAfterAll = 100047;
 
     private GameResult _gameResult = GameResult.Quit;
 

@@ -4,6 +4,7 @@ using Velvet.Tools.Build;
 using Velvet.Tools.Bundles;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
+using Velvet.Tools.Tables;
 using Velvet.Tools.Texts;
 
 namespace Velvet.Tools.Commands;
@@ -18,6 +19,7 @@ public sealed class BuildCommand : ICommand
         new SkeletonStep(),
         new BundleStep(),
         new TextStep(),
+        new TableStep(),
     ];
 
     public string Name => "build";

@@ -3,6 +3,7 @@ using System.IO;
 using System.Linq;
 using System.Text;
 using tallowkit;
+using Velvet.App;
 using Velvet.Foundation;
 
 namespace Velvet.Tools.Commands;
@@ -14,11 +15,16 @@ public sealed class TablesCommand : ICommand
 
     public string Name => "tables";
 
-    public string Help => "FILE [--encrypt]: prints a configuration table or save, plain or encrypted; or encrypts it";
+    public string Help => "FILE [--encrypt]: prints a pack of tables, a table or a save, plain or encrypted; or encrypts it";
 
     public int Run(string[] args)
     {
         if (args is not [var path, .. var options] || options is not ([] or ["--encrypt"]) || !File.Exists(path)) return ICommand.Fail("Name one file.");
+        if (ReadPack(path) is { } pack)
+        {
+            Console.WriteLine(Print(pack));
+            return 0;
+        }
         if (ReadText(File.ReadAllBytes(path)) is not { } text) return ICommand.Fail($"{path} is no table, or it was made with another key.");
         try
         {
@@ -29,6 +35,21 @@ public sealed class TablesCommand : ICommand
         catch (Exception error) when (error is FormatException or OverflowException)
         {
             return ICommand.Fail($"{path}: {error.Message}");
+        }
+    }
+
+    /// <summary>All tables of a pack by their names; none of any other file.</summary>
+    private static JxJSONObject? ReadPack(string path)
+    {
+        try
+        {
+            var (pack, tables) = (new ConfigPack(path), JxJSONObject.CreateDict());
+            foreach (var name in pack.Tables) tables[name] = pack.Read(name);
+            return tables;
+        }
+        catch (InvalidDataException)
+        {
+            return null;
         }
     }
 

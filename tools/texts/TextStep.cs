@@ -9,7 +9,7 @@ using Velvet.Ui;
 
 namespace Velvet.Tools.Texts;
 
-/// <summary>Makes the string tables of both sides from content/texts: each holds every key.</summary>
+/// <summary>Makes the string table of the dress-up side from content/texts; those of the home map go into the packs with its other tables. Each holds every key.</summary>
 public sealed class TextStep : IBuildStep
 {
     public void Build(BuildContext context) => context.Make("texts", [TextEntry.Folder, "tools/texts"], Write);
@@ -17,7 +17,6 @@ public sealed class TextStep : IBuildStep
     private static void Write(Product product)
     {
         var entries = TextEntry.ReadAll().DistinctBy(entry => entry.Key).ToList();
-        foreach (var (name, table) in HomeTables(entries)) File.WriteAllText(product.Output($"data/{name}.json"), table);
         File.WriteAllText(product.Output("data/language.xml"), DressUpTable(entries));
     }
 

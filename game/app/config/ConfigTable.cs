@@ -20,12 +20,16 @@ public static class ConfigTable
             {
                 read(id, row);
             }
-            catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException or ArgumentException or KeyNotFoundException)
+            catch (Exception error) when (IsFaultOfRow(error))
             {
                 JxDebug.LogError($"Table {name}: row \"{id}\" is left out: {error.Message}");
             }
         }
     }
+
+    /// <summary>What a row can be to blame for: values of a wrong kind, missing ones, and keys that stand there twice.</summary>
+    internal static bool IsFaultOfRow(Exception error) =>
+        error is FormatException or OverflowException or InvalidCastException or ArgumentException or KeyNotFoundException;
 
     /// <summary>The rows of a table; none when there is nothing to read, which the log then tells in the words of the reader.</summary>
     public static JxJSONObject? Rows(string name, string reader, string ending = "")

@@ -1,4 +1,3 @@
-using System;
 using JxCore;
 using Velvet.Foundation;
 using VelvetEngine;
@@ -12,21 +11,20 @@ public sealed partial class GameConfig : Singleton_N<GameConfig>
     public const string AB_SMALL_POLICY = "s";
     public const int CONF_DATA_VERSION = 2;
 
-    /// <summary>The version of the tables for each group of players.</summary>
-    public static readonly int[] CONF_VERSIONS = [400000, 400001, 400002, 400003];
+    private const int SmallGraphicsMemory = 1024;
 
     /// <summary>Told once, when all tables have been read.</summary>
     public Handlers LoadComplete { get; } = [];
 
-    public int groupID => 0;
-    public int confVersion => CONF_VERSIONS[groupID];
+    /// <summary>Devices with little memory get smaller pictures.</summary>
+    public static bool IsLowMemoryDevice() => Device.GraphicsMemory < SmallGraphicsMemory;
 
-    /// <summary>Brings the tables to the classes that use them, one a step.</summary>
-    public void Load() => throw new NotImplementedException();
+    public static string CurrABPolicy() => IsLowMemoryDevice() ? AB_SMALL_POLICY : AB_DEFAULT_POLICY;
 
-    /// <summary>A table, read afresh by each call; none when there is no such table.</summary>
+    /// <summary>A table, read afresh by each call: whoever needs it again keeps it. None when there is no such table.</summary>
     public JxJSONObject? GetConfig(string name)
     {
+        if ((packs is not null || OpenPacks()) && packs!.Find(pack => pack.Has(name)) is { } pack) return StartSteps.Count(pack.Read(name));
         JxDebug.LogErrorFormat("[GameConfig.GetConfig] Config {0} not exist!", name);
         return null;
     }

@@ -132,7 +132,7 @@ public sealed class LangConfig
 
     private static JxJSONObject? LoadLangJson([Names<TextAsset>] string name)
     {
-        if (JxJSON.Deserialize(Resources.Load<TextAsset>(name)?.Text, omitError: true) is not { isDict: true } config)
+        if (GameConfig.Instance?.GetConfig(name) is not { isDict: true } config)
         {
             JxDebug.LogError("LangConfig::LoadLangJson: Config is null.");
             return null;

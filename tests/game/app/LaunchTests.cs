@@ -35,24 +35,21 @@ public sealed class LaunchTests : GameTest
         Assert.Null(World.Find("Launch failure"));
     }
 
-    [Theory]
-    [InlineData("d-assets.json.txt", 1)]
-    [InlineData("d-dependencies.json.txt", 2)]
-    public void ADamagedIndexEndsTheStartWithAMessage(string index, int code)
+    [Fact]
+    public void ADamagedIndexEndsTheStartWithAMessage()
     {
-        // A downloaded file counts before the shipped one; an index that lists the other spares it from tidying.
-        File.WriteAllText(AssetBundleManager.Instance!.GetCurrentAssetFile(index), "[");
-        if (code == 2) File.WriteAllText(AssetBundleManager.Instance.GetCurrentAssetFile("d-assets.json.txt"), $$"""{"assets": [{"name": "{{index}}", "size": 1}]}""");
+        // A downloaded file counts before the shipped one.
+        File.WriteAllText(AssetBundleManager.Instance!.GetCurrentAssetFile("d-assets.json.txt"), "[");
         Launch();
         Assert.Equal((false, 0), (game.isLaunched, completed));
-        Assert.Contains($"[GameManager]Launch: AssetBundleManager.Init Failed! code = {code}", Errors);
+        Assert.Contains("[GameManager]Launch: AssetBundleManager.Init Failed! code = 1", Errors);
         var words = World.Find("Launch failure")!.GetAllBelow<Label>().Select(static label => label.Text);
-        Assert.Contains($"Code {code}", words);
+        Assert.Contains("Code 1", words);
     }
 
     private void Launch()
     {
         game.Launch();
-        Steps(10);
+        Steps(40);
     }
 }

@@ -1,0 +1,51 @@
+using System;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.App;
+
+/// <summary>
+/// A step without which the game cannot begin has failed. It is tried again by itself, since a disk may be slow to wake;
+/// then the player sees what is wrong and what helps, and can try again or leave.
+/// </summary>
+internal static class LaunchFailure
+{
+    /// <summary>The bundles have codes of their own, from 1.</summary>
+    public const int NoTables = 3;
+
+    private const int Attempts = 5;
+    private const int Order = 31000;
+
+    private static int failures;
+
+    static LaunchFailure() => World.OnReset(static () => failures = 0);
+
+    public static void Handle(int code, Action tryAgain)
+    {
+        if (++failures % Attempts == 0) Show(code, tryAgain);
+        else tryAgain();
+    }
+
+    private static void Show(int code, Action tryAgain)
+    {
+        var message = new SceneObject("Launch failure", new RectTransform());
+        var window = new PopupWindow("Window", At(0, 0, 900, 760)) { TitleKey = "launch.failed.title" };
+        window.Add(new Jump { Sound = "popup_open" });
+        window.Add(new Caption("Text", TextLook.Heading, At(0, 110, 760, 300)) { Key = "launch.failed" });
+        window.Add(new Caption("Code", TextLook.Small, At(0, -80, 760, 50)) { Key = ("launch.failed.code", code) });
+        window.Add(new PushButton("Quit", ButtonLook.Large(Tint.Pink), At(-195, -220, 350, 170)) { Key = "button.quit", Clicked = { GameManager_N.QuitGame } });
+        window.Add(new PushButton("Retry", ButtonLook.Large(Tint.Green), At(195, -220, 350, 170)) { Key = "button.retry", Clicked = { TryAgain } });
+        message.Add(new Canvas { SortingOrder = Order });
+        message.Add(new CanvasTouches());
+        message.Add(new Veil());
+        message.Add(window);
+        Scenes.Keep(message);
+
+        void TryAgain()
+        {
+            World.Destroy(message);
+            tryAgain();
+        }
+    }
+}
