@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using Velvet.Tools.Commands;
+using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
 using Velvet.Tools.Sounds;
 using Velvet.Tools.Texts;
@@ -18,6 +19,7 @@ public static class Program
         new TablesCommand(),
         new TortureSaveCommand(),
         new SoundsCommand(),
+        new ContactSheetCommand(),
         new LanguageSheetCommand(),
     ];
 

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
 using System.Linq;
@@ -11,6 +12,7 @@ namespace Velvet.Desktop.Options;
 internal static class CommandLine
 {
     private const string InputOption = "--input";
+    private const int ShotsPerSecond = 30;
 
     /// <summary>Pixels that every graphics driver can draw into.</summary>
     private const int LargestWindow = 8192;
@@ -30,7 +32,7 @@ internal static class CommandLine
         new(InputOption, "FILE", "pointer and keys from a recording, or from all of a folder, instead of the player's", (s, v) => s.Input = v),
         new("--record", "FILE", "write down pointer and keys", (s, v) => s.Record = v),
         new("--shots", "DIR", "keep pictures of the window", (s, v) => s.Shots = v),
-        new("--at", "SECONDS", "when to take them, such as 0.5,2,4", (s, v) => s.ShotTimes = [.. v.Split(',').Select(Number).Order()]),
+        new("--at", "SECONDS", "when to take them, such as 0.5,2,4; 2..3 takes thirty", (s, v) => s.ShotTimes = [.. v.Split(',').SelectMany(Moments).Order()]),
         new("--quit-after", "SECONDS", "close the window by itself", (s, v) => s.QuitAfter = Number(v)),
         new("--window", "WxH", "size of the window in pixels", (s, v) => s.Window = Size(v)),
         new("--no-sound", "", "stay silent", (s, _) => s.NoSound = true),
@@ -78,6 +80,14 @@ internal static class CommandLine
     /// <summary>A number above 0.</summary>
     private static double Number(string text) =>
         double.TryParse(text, CultureInfo.InvariantCulture, out var value) && value > 0 && double.IsFinite(value) ? value : throw new FormatException();
+
+    /// <summary>One moment, or all between two in steps of 1/30 s, in which motion can be followed.</summary>
+    private static IEnumerable<double> Moments(string text)
+    {
+        if (text.Split("..") is not [var first, var last]) return [Number(text)];
+        var (start, end) = (Number(first), Number(last));
+        return Enumerable.Range(0, (int)((end - start) * ShotsPerSecond) + 1).Select(number => start + (double)number / ShotsPerSecond);
+    }
 
     private static DateTime Time(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
 

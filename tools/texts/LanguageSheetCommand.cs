@@ -3,7 +3,9 @@ using System.IO;
 using System.Linq;
 using SkiaSharp;
 using Velvet.Tools.Commands;
+using Velvet.Tools.Pictures;
 using Velvet.Ui;
+using VelvetEngine;
 
 namespace Velvet.Tools.Texts;
 
@@ -11,8 +13,6 @@ namespace Velvet.Tools.Texts;
 public sealed class LanguageSheetCommand : ICommand
 {
     private const int Columns = 4;
-    private const float Scale = 0.45f;
-    private static readonly SKSizeI Screen = new((int)(1080 * Scale), (int)(1920 * Scale));
 
     public string Name => "languages";
 
@@ -22,17 +22,9 @@ public sealed class LanguageSheetCommand : ICommand
     {
         if (args is not [var page, var file]) return ICommand.Fail(Help);
         var folder = Directory.CreateTempSubdirectory("velvet-languages-").FullName;
-        using var sheet = new SKBitmap(Screen.Width * Columns, Screen.Height * ((GameLanguage.All.Length + Columns - 1) / Columns));
-        using (var canvas = new SKCanvas(sheet))
-        {
-            foreach (var (number, language) in GameLanguage.All.Index())
-            {
-                if (Shoot(page, language.Code, Path.Combine(folder, language.Code)) is not { } shot) return ICommand.Fail($"The page \"{page}\" cannot be shown.");
-                using var picture = SKBitmap.Decode(shot);
-                canvas.DrawBitmap(picture, SKRect.Create(number % Columns * Screen.Width, number / Columns * Screen.Height, Screen.Width, Screen.Height), new SKSamplingOptions(SKCubicResampler.Mitchell));
-            }
-        }
-        using (var stream = File.Create(file)) sheet.Encode(stream, SKEncodedImageFormat.Png, 100);
+        var shots = GameLanguage.All.Select(language => (language.Code, Shot: Shoot(page, language.Code, Path.Combine(folder, language.Code)))).ToArray();
+        if (shots.Any(static one => one.Shot is null)) return ICommand.Fail($"The page \"{page}\" cannot be shown.");
+        ContactSheet.Draw([.. shots.Select(static one => (one.Code, SKBitmap.Decode(one.Shot)))], new(0, 0, Screen.Width, Screen.Height), Columns, file);
         Directory.Delete(folder, recursive: true);
         return 0;
     }

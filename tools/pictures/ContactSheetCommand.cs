@@ -1,0 +1,32 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.IO;
+using System.Linq;
+using SkiaSharp;
+using Velvet.Tools.Commands;
+
+namespace Velvet.Tools.Pictures;
+
+/// <summary>Joins the pictures of a folder, such as the shots of a run, into one sheet with their names below: motion can be read on it like a comic.</summary>
+public sealed class ContactSheetCommand : ICommand
+{
+    public string Name => "contact-sheet";
+
+    public string Help => "DIR --out FILE.png [--crop x,y,width,height] [--columns 8]: joins shots into one picture";
+
+    public int Run(string[] args)
+    {
+        var options = new Dictionary<string, string>();
+        for (var i = 1; i + 1 < args.Length; i += 2) options[args[i]] = args[i + 1];
+        if (args.Length == 0 || !options.TryGetValue("--out", out var file)) return ICommand.Fail(Help);
+        if (!Directory.Exists(args[0]) || Directory.GetFiles(args[0], "*.png") is not { Length: > 0 } shots) return ICommand.Fail($"There are no pictures in \"{args[0]}\".");
+
+        var pictures = shots.Order(StringComparer.Ordinal).Select(static shot => (Path.GetFileNameWithoutExtension(shot), SKBitmap.Decode(shot))).ToArray();
+        var crop = options.GetValueOrDefault("--crop")?.Split(',').Select(Number).ToArray() is [var x, var y, var width, var height] ? SKRectI.Create(x, y, width, height) : pictures[0].Item2.Info.Rect;
+        ContactSheet.Draw(pictures, crop, Math.Min(pictures.Length, Number(options.GetValueOrDefault("--columns", "8"))), file);
+        return 0;
+    }
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}
