@@ -130,7 +130,7 @@ public sealed class LangConfig
         IsLoaded = true;
     }
 
-    private static JxJSONObject? LoadLangJson([Names<TextAsset>] string name)
+    private static JxJSONObject? LoadLangJson(string name)
     {
         if (GameConfig.Instance?.GetConfig(name) is not { isDict: true } config)
         {
