@@ -17,7 +17,7 @@ internal static class EffectsScene
 
     private static void AddComet()
     {
-        var comet = ParticleEffect.Build("comet", tint: Color.Hex("FFE08A"));
+        var comet = ParticleEffect.Build("comet", tint: Color.Hex("FFE08A"), picture: "effects/star");
         comet.Add(new TrailRenderer { StartWidth = 0.7f, Time = 0.45f, StartColor = Color.Hex("FFE08A"), EndColor = Color.Hex("FF8FB100"), SortingOrder = -1 });
         Vector3[] round = [(-4, 6, 0), (0, 8, 0), (4, 6, 0), (0, 3.5f, 0), (-4, 0, 0), (0, -2, 0), (4, 0, 0), (0, 3.5f, 0), (-4, 6, 0)];
         Tween.Follow(comet.Transform, round, 5).Ease(Ease.Linear).Loop();

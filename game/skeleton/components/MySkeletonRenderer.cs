@@ -126,7 +126,7 @@ public partial class MySkeletonRenderer : Component, ISkeletonComponent
     /// <summary>The next mesh is shown with the skeleton's own materials, whatever others have put in their place.</summary>
     protected void ForgetMaterials()
     {
-        sharedMaterials = [];
+        Array.Clear(sharedMaterials);
         CustomMaterialOverride.Clear();
         CustomSlotMaterials.Clear();
     }

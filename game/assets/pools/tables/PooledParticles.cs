@@ -7,7 +7,7 @@ public sealed class PooledParticles(string path, [Names<ParticleEffect>] string 
 {
     /// <summary>The shape of those particles that the family leaves open.</summary>
     [Names<Sprite>]
-    public string Picture { get; init; } = "effects/circle";
+    public string Picture { get; init; } = "effects/star";
 
     public float Size { get; init; } = 1;
 
