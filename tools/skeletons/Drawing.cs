@@ -11,6 +11,7 @@ namespace Velvet.Tools.Skeletons;
 
 /// <summary>
 /// An SVG picture of a whole figure, cut into its parts: each group with an id at the top level is one part and keeps its place.
+/// What the picture hides (<c>display="none"</c>), such as another face, is a part all the same.
 /// The drawing may name these filters without defining them: <c>blur-R</c>, a blur of R pixels, and
 /// <c>soft-R-RRGGBB</c> or <c>soft-R-RRGGBB-L</c>, which rounds a shape as light from above does, with a rim R pixels
 /// deep, shaded in that colour below and lit by L percent of white above.
@@ -46,6 +47,7 @@ public sealed partial class Drawing
     private static Part Draw(XElement root, List<XElement> shared, XElement group, string prefix)
     {
         var alone = new XElement(root.Name, root.Attributes(), shared, group);
+        alone.Elements().Last().Attribute("display")?.Remove();
         var text = alone.ToString(SaveOptions.DisableFormatting);
         var svg = new SKSvg();
         svg.FromSvg(text.Insert(text.IndexOf('>') + 1, $"<defs>{Filters(text)}</defs>"));
@@ -66,10 +68,10 @@ public sealed partial class Drawing
     }
 
     private static string Blur(string name, float size) =>
-        Invariant($"""<filter id="{name}" filterUnits="userSpaceOnUse" x="-100" y="-100" width="2000" height="2000"><feGaussianBlur stdDeviation="{size}"/></filter>""");
+        Invariant($"""<filter id="{name}" filterUnits="userSpaceOnUse" x="-260" y="-260" width="2260" height="2260"><feGaussianBlur stdDeviation="{size}"/></filter>""");
 
     private static string Soft(string name, float size, string shade, float light) => Invariant($"""
-        <filter id="{name}" filterUnits="userSpaceOnUse" x="-100" y="-100" width="2000" height="2000" color-interpolation-filters="sRGB">
+        <filter id="{name}" filterUnits="userSpaceOnUse" x="-260" y="-260" width="2260" height="2260" color-interpolation-filters="sRGB">
           <feGaussianBlur in="SourceAlpha" stdDeviation="{size}" result="round"/>
           <feOffset in="round" dx="{-size * 0.35f}" dy="{-size * 0.8f}" result="up"/>
           <feComposite in="SourceAlpha" in2="up" operator="out" result="below"/>
