@@ -14,6 +14,7 @@ public sealed class CheckCommand : ICommand
         new AnimationNamesCheck(),
         new AtlasCheck(),
         new CodeNamesCheck(),
+        new CopyCheck(),
         new CreditsCheck(),
         new FontCheck(),
         new MotionCheck(),

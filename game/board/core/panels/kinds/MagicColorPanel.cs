@@ -10,6 +10,7 @@ public sealed class MagicColorPanel : Panel
 
     private bool m_IsRotate;
 
+    [Fresh]
     public bool IsRotate
     {
         get => m_IsRotate;
