@@ -4,7 +4,7 @@ using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>The back key: Escape on a desktop. The popup on top hears it first, and the screen, through <see cref="IsPressed"/>, when there is none.</summary>
+/// <summary>The back key: Escape on a desktop. The popup on top hears it first, then the panel on top; where there is none, the screen asks <see cref="IsPressed"/>.</summary>
 public static class BackKey
 {
     /// <summary>It was pressed in this step, and no popup has taken it.</summary>
@@ -16,5 +16,5 @@ public static class BackKey
     /// <summary>Then the key belongs to the text field.</summary>
     private static bool IsTyping => EventSystem.Selected is { } selected && selected.Get<InputField>() is { IsFocused: true };
 
-    private static bool IsTakenByPopup() => PopupSystem.IsInstanceExisting && PopupSystem.Instance!.GoBack();
+    private static bool IsTakenByPopup() => PopupSystem.IsInstanceExisting && PopupSystem.Instance!.GoBack() || EscapeTraverse.CanEscape();
 }

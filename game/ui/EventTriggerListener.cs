@@ -3,14 +3,19 @@ using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>Tells who chained a callback what the pointer does to an object.</summary>
-public sealed class EventTriggerListener : Component, IClickHandler
+/// <summary>Tells who chained a callback, with the object itself, what the pointer does to it.</summary>
+public sealed class EventTriggerListener : Component, IClickHandler, IPressHandler, IReleaseHandler, IEnterHandler, IExitHandler, ISelectHandler, IUpdateSelectedHandler
 {
-    /// <summary>Called with the object that was clicked.</summary>
-    public Action<SceneObject>? onClick;
+    public Action<SceneObject>? onClick, onDown, onUp, onEnter, onExit, onSelect, onUpdateSelect;
 
     /// <summary>The listener on an object, made when missing.</summary>
     public static EventTriggerListener Get(SceneObject go) => go.GetOrAdd<EventTriggerListener>();
 
     void IClickHandler.OnClick(PointerEvent e) => onClick?.Invoke(Owner);
+    void IPressHandler.OnPress(PointerEvent e) => onDown?.Invoke(Owner);
+    void IReleaseHandler.OnRelease(PointerEvent e) => onUp?.Invoke(Owner);
+    void IEnterHandler.OnEnter(PointerEvent e) => onEnter?.Invoke(Owner);
+    void IExitHandler.OnExit(PointerEvent e) => onExit?.Invoke(Owner);
+    void ISelectHandler.OnSelect() => onSelect?.Invoke(Owner);
+    void IUpdateSelectedHandler.OnUpdateSelected() => onUpdateSelect?.Invoke(Owner);
 }

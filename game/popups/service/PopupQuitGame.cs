@@ -1,12 +1,12 @@
 using Popup;
-using VelvetEngine;
+using Velvet.App;
 
 namespace Velvet.Popups;
 
 /// <summary>Asks whether the player means to leave the game.</summary>
 public sealed partial class PopupQuitGame : CardPopup
 {
-    public void QuitButtonPress() => World.RequestQuit();
+    public void QuitButtonPress() => GameManager_N.QuitGame();
 
     public void ResumeButtonPress() => CloseInternal();
 }

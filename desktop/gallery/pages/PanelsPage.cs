@@ -1,0 +1,57 @@
+using System;
+using System.Linq;
+using Velvet.App;
+using Velvet.Assets;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The panels of the home map: alerts with each set of buttons, notices, and three that are asked for at once.</summary>
+[GalleryPage(PageGroup.Popups, "Panels", "icons/megaphone")]
+internal static class PanelsPage
+{
+    public static SceneObject Build(GalleryStage stage)
+    {
+        stage.Things.Add(new SceneObjectPoolManager());
+        stage.Things.Add(new SceneObject("UI", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = 1 },
+            new CanvasTouches(),
+            new InUse(),
+            new SceneObject("Panels", new RectTransform()) { new PopupPanelManager() },
+        });
+        (string Name, Action Open)[] openers =
+        [
+            .. Enum.GetValues<AlertType>().Select(type => (type.ToString(), (Action)(() => Alert(stage, type)))),
+            ("Notice", () => PopupPanelManager.Show<NoticeBox>(new NoticeBoxInfo(null, null))),
+            ("No storage", () => PopupPanelManager.Show<NotEnoughStorageBox>(wayType: PopupPanelWayType.SLIDE_UP)),
+            ("Three at once", () =>
+            {
+                PopupPanelManager.Show<NetworkDisconnectivityBox>();
+                PopupPanelManager.Show<AlertNoAds>();
+                PopupPanelManager.Show<GameQuitComfirmBox>();
+            }),
+        ];
+        var page = new SceneObject("Panels page", new RectTransform().Fill());
+        foreach (var (i, (name, open)) in openers.Index())
+            page.Add(new PushButton(name, ButtonLook.Small(Tint.Purple), At(0, 520 - 160 * i, 560, 112)) { Text = name, Clicked = { open } });
+        return page;
+    }
+
+    /// <summary>Panels come to this canvas, not to that of a level.</summary>
+    private sealed class InUse : Component
+    {
+        protected override void OnCreate() => UIManager_N.Instance!.SetCanvas(Get<Canvas>());
+    }
+
+    private static void Alert(GalleryStage stage, AlertType type) => PopupPanelManager.ShowAlert(PopupPanelType.Default, new()
+    {
+        content = Texts.Of("toast.offline"),
+        onClose = () => stage.Say("Closed"),
+        onEnsure = () => stage.Say("Yes"),
+        onCancel = () => stage.Say("No"),
+        escapeEvent = () => stage.Say("Back"),
+    }, type);
+}

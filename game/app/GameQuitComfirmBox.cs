@@ -1,0 +1,16 @@
+using Velvet.Ui;
+
+namespace Velvet.App;
+
+/// <summary>Asks on the home map whether the player means to leave the game.</summary>
+public sealed partial class GameQuitComfirmBox : PopupPanel
+{
+    public void OnContinueClick() => Close();
+    public void OnQuitClick() => GameManager_N.QuitGame();
+
+    public override bool CanEscape()
+    {
+        if (base.CanEscape()) OnContinueClick();
+        return true;
+    }
+}

@@ -1,0 +1,39 @@
+using System;
+using Velvet.Actions;
+using Velvet.Assets;
+using Velvet.GridCore;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>Moves along a named set of curves.</summary>
+public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseAction
+{
+    private CurveTemplate? curve;
+    private Transform? moved;
+
+    public string name { get; set; } = "";
+    public CurveTemplateInfo info { get; set; } = new();
+
+    public override float StartAction(Transform target, Action finishCallback)
+    {
+        StopAction();
+        if (AssetUtility.CreateCurveTemplate(name) is not { } found) return 0;
+        Await(finishCallback);
+        (curve, moved) = (found, target);
+        found.info.SetInfo(info);
+        (found.target, found.endCallBack) = (target, FinishAction);
+        found.isExecute = true;
+        return found.Length;
+    }
+
+    public override void StopAction()
+    {
+        base.StopAction();
+        var running = curve;
+        curve = null;
+        if (running != null && running!.target == moved) running.isExecute = false;
+    }
+
+    protected override JxFiniteTimeAction Begin(Transform target) => new JxDelayTime(0);
+}

@@ -1,0 +1,16 @@
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>Brings the back key to whoever answers it.</summary>
+public static class EscapeTraverse
+{
+    /// <summary>The panel on top hears it alone: nothing happens behind it. Without a panel the bars of the screen are asked.</summary>
+    public static bool CanEscape()
+    {
+        if (UIBoxOverlay.Top is { } top) return top.Get<IEscape>()?.CanEscape() is not null;
+        foreach (var listener in World.All<IEscape>())
+            if (listener.CanEscape()) return true;
+        return false;
+    }
+}

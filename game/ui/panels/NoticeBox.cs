@@ -1,0 +1,31 @@
+using System;
+
+namespace Velvet.Ui;
+
+/// <summary>Offers to send the player messages while the game is closed.</summary>
+public sealed partial class NoticeBox : PopupPanel
+{
+    private NoticeBoxInfo info = new(null, null);
+
+    public void OnConfirm() => Leave(PopupPanelCloseType.OK);
+    public void OnNotNow() => Leave(PopupPanelCloseType.Close);
+
+    public override bool CanEscape()
+    {
+        if (base.CanEscape()) OnNotNow();
+        return true;
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        info = (NoticeBoxInfo)Info.data!;
+    }
+
+    /// <summary>Who goes on with something else at once lets it fade.</summary>
+    private void Leave(PopupPanelCloseType closeType) =>
+        Close(closeType, info.exitEvent?.Invoke(info.parameter) == true ? PopupPanelWayType.Recover : PopupPanelWayType.Normal);
+}
+
+/// <summary>Who is told when the offer was answered; true lets the box fade instead of jumping out.</summary>
+public sealed record NoticeBoxInfo(Func<object?, bool>? exitEvent, object? parameter);

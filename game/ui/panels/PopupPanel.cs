@@ -1,0 +1,134 @@
+using System;
+using Velvet.App;
+using Velvet.Assets;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>
+/// A panel of the home map and its levels. <see cref="PopupPanelManager"/> opens it by its class; it closes itself with <see cref="Close"/>,
+/// and is destroyed then unless there is only one of its kind.
+/// </summary>
+public abstract partial class PopupPanel : Component, IEscape
+{
+    /// <summary>For "extra moves", which comes over the board without a veil.</summary>
+    private const string NameWithoutVeil = "Add5";
+
+    private UIBoxOverlayInfo? _uiBoxOverlayInfo;
+    private bool isWantedBack;
+
+    protected PopupPanel() => Info = new(GetType());
+
+    public event Action? OnShowDone, OnHideDone;
+
+    /// <summary>What the panel wants to see of the top bar while it is open.</summary>
+    public UserInfoParams? userInfoParams { get; set; }
+
+    /// <summary>What it was last asked for.</summary>
+    protected PopupPanelAnimInfo Info { get; private set; }
+
+    protected UIBoxOverlayInfo? uiBoxOverlayInfo => _uiBoxOverlayInfo;
+
+    public bool IsShowing() => _showing;
+    public bool IsHiding() => _hiding;
+    public bool IsShowingOrHiding() => _showing || _hiding;
+
+    /// <summary>Comes on top of the other panels.</summary>
+    public void ShowPopupPanel(PopupPanelAnimInfo info)
+    {
+        isWantedBack = true;
+        StopAnim();
+        isWantedBack = false;
+        Info = info;
+        Transform.MoveLast();
+        info.onLoadDone?.Invoke(this);
+        OnShowEffectStart();
+        StartElementEffects(static effect => effect.ShowAnim());
+        Come(GetEffectTypeByWayType(info.wayType));
+    }
+
+    public void HidePopupPanel(PopupPanelAnimInfo info)
+    {
+        if (_hiding) return;
+        StopAnim();
+        Info = info;
+        OnHideEffectStart();
+        StartElementEffects(static effect => effect.HideAnim());
+        Go(GetEffectTypeByWayType(info.wayType));
+    }
+
+    /// <summary>Hides it in the way of its class.</summary>
+    public void Close(PopupPanelCloseType closeType = PopupPanelCloseType.Close, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "") =>
+        HidePopupPanel(Info with { trackV3 = closeType, wayType = wayType, trackV4 = trackV4 });
+
+    /// <summary>The back key does nothing here, and nothing behind it.</summary>
+    public virtual bool CanEscape() => true;
+
+    /// <summary>A touch beside the panel.</summary>
+    protected virtual void BoxOverlayClick() { }
+
+    protected virtual void OnShowEffectStart()
+    {
+        _showing = true;
+        Owner.Active = true;
+        _uiBoxOverlayInfo?.Show();
+        PlayShowEffectSound();
+        SetUserInfo(true);
+        EventManager.ExecuteEvent("UI_VIEW_SHOW_START", Owner.Name);
+    }
+
+    protected virtual void PlayShowEffectSound() => SoundManager_N.Instance?.WindowOpen(1);
+
+    protected virtual void OnShowEffectDone()
+    {
+        _showing = false;
+        OnShowDone?.Invoke();
+        EventManager.ExecuteEvent("UI_VIEW_SHOW_FINISHED", Owner.Name);
+    }
+
+    protected virtual void OnHideEffectStart()
+    {
+        _hiding = true;
+        _uiBoxOverlayInfo?.Hide();
+        PlayHideEffectSound();
+    }
+
+    protected virtual void PlayHideEffectSound() => SoundManager_N.Instance?.WindowClose(1);
+
+    protected virtual void OnHideEffectDone()
+    {
+        _hiding = false;
+        SetUserInfo(false);
+        Owner.Active = false;
+        OnHideDone?.Invoke();
+        if (isWantedBack) return;
+        if (UIManager_N.Instance?.GetCacheSceneObject(GetType()) is null) World.Destroy(Owner);
+        else StopAnim();
+    }
+
+    protected override void OnCreate()
+    {
+        Owner.Name = Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
+        if (Owner.Name != NameWithoutVeil)
+        {
+            _uiBoxOverlayInfo = Owner.GetOrAdd<UIBoxOverlayInfo>();
+            _uiBoxOverlayInfo.BoxOverlayClick = BoxOverlayClick;
+        }
+        UpdateOriginalPos();
+        UpdateOriginalScale();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!GameManager_N.GameIsActive) return;
+        if (AssetBundleManager.Instance is { } bundles && bundles.IsBundleAsset(Info.url)) bundles.UnloadAssetsByTag(Info.url);
+        SetUserInfo(false);
+    }
+
+    private void SetUserInfo(bool show)
+    {
+        if (UserInfo.Current is not { } bar || userInfoParams is not { } wanted) return;
+        if (show) bar.Show(wanted);
+        else bar.Hide(wanted);
+    }
+}

@@ -1,0 +1,133 @@
+using System;
+using System.Collections.Generic;
+using Popup;
+using Velvet.Assets;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>
+/// Opens the panels of the home map and its levels by their class: <c>PopupPanelManager.Show&lt;MailBoxUI&gt;()</c>.
+/// Those that have to be loaded come one after another, in the order in which they were asked for.
+/// </summary>
+public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
+{
+    private static readonly Dictionary<Type, (string Url, PopupPanelType Track)> panels = [];
+
+    private readonly Queue<PopupPanelAnimInfo> _popupPanelLoadInfoes = [];
+    private PopupPanelAnimInfo? _currLoadInfo;
+    private UIBoxOverlayInfo? _UIBoxOverlayInfo;
+
+    /// <summary>None where there are no panels.</summary>
+    public static PopupPanelManager? Current => UIManager_N.IsInstantiated ? UIManager_N.Instance?.GetCacheSceneObject<PopupPanelManager>() : null;
+
+    public UIHolderType HolderType => UIHolderType.Box;
+    public bool GlobalCache => true;
+    public SceneObject CacheSceneObject => Owner;
+
+    /// <summary>Names the template of a panel and what it counts as in reports; it stands beside the panel's class.</summary>
+    public static void Register<T>(string url, PopupPanelType trackV1, Func<SceneObject> build) where T : PopupPanel
+    {
+        panels[typeof(T)] = (url, trackV1);
+        Templates.Register(url, build);
+    }
+
+    /// <summary>What a panel of this class is asked for with, unless told.</summary>
+    public static PopupPanelAnimInfo CreateDefaultPopupPanelAnimInfo(Type panel)
+    {
+        var (url, track) = panels.GetValueOrDefault(panel, ("", PopupPanelType.Default));
+        return new(panel) { url = url, trackV1 = track };
+    }
+
+    /// <summary>Opens a panel with what it is about.</summary>
+    public static void Show<T>(object? data = null, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "", Action<PopupPanel>? onLoadDone = null) where T : PopupPanel =>
+        Show(CreateDefaultPopupPanelAnimInfo(typeof(T)) with { data = data, wayType = wayType, trackV4 = trackV4, onLoadDone = onLoadDone });
+
+    public static void ShowAlert(PopupPanelType type, AlertInfo data, AlertType alertType) =>
+        Show(new(typeof(Alert)) { url = Alert.PathOf(alertType), trackV1 = type, data = data });
+
+    /// <summary>Tells whether it has opened.</summary>
+    public static bool ShowDiamondShopBox() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGemStore).Open() is not null;
+
+    /// <summary>Shows a panel at once if it is there already; the others wait in line.</summary>
+    public void ShowBox(PopupPanelAnimInfo info)
+    {
+        if (UIManager_N.Instance?.GetCacheSceneObject(info.popupPanelType) is PopupPanel panel)
+        {
+            panel.ShowPopupPanel(info);
+            return;
+        }
+        _popupPanelLoadInfoes.Enqueue(info);
+        CheckLoadBox();
+    }
+
+    /// <summary>Forgets the panels that have not come yet.</summary>
+    public void Reset()
+    {
+        _popupPanelLoadInfoes.Clear();
+        _currLoadInfo = null;
+        UpdateView();
+    }
+
+    /// <summary>Panels on their way cannot be called back.</summary>
+    public bool CanEscape() => _currLoadInfo is not null;
+
+    protected override void OnCreate()
+    {
+        if (!UIManager_N.IsInUse) return;
+        _UIBoxOverlayInfo = Owner.GetOrAdd<UIBoxOverlayInfo>();
+        UIManager_N.Instance?.AddCacheSceneObject<PopupPanelManager>(this);
+    }
+
+    private static void Show(PopupPanelAnimInfo info)
+    {
+        if (Current is { } manager) manager.ShowBox(info);
+        else JxDebug.LogWarning($"[PopupPanelManager] There is no manager for {info}");
+    }
+
+    /// <summary>Touches are kept from the screen until the next panel is there.</summary>
+    private void UpdateView()
+    {
+        if (_popupPanelLoadInfoes.Count == 0)
+        {
+            _UIBoxOverlayInfo?.Hide();
+            return;
+        }
+        Transform.MoveLast();
+        _UIBoxOverlayInfo?.Show();
+    }
+
+    private void CheckLoadBox()
+    {
+        if (_currLoadInfo is not null) return;
+        UpdateView();
+        if (!_popupPanelLoadInfoes.TryPeek(out var info)) return;
+        _currLoadInfo = info;
+        if (AssetBundleManager.Instance is { } bundles && bundles.IsBundleAsset(info.url)) bundles.LoadAssetAsync<SceneObject>(info.url, template => LoadFinished(info, template));
+        else Resources.LoadLater<SceneObject>(info.url).Done += template => LoadFinished(info, template);
+    }
+
+    /// <summary>A panel that cannot be loaded leaves the line to the next.</summary>
+    private void LoadFinished(PopupPanelAnimInfo info, SceneObject? template)
+    {
+        if (info != _currLoadInfo) return;
+        _popupPanelLoadInfoes.Dequeue();
+        _currLoadInfo = null;
+        if (template?.Get<PopupPanel>() is not { } panel) JxDebug.LogError($"[PopupPanelManager] There is no panel for {info}");
+        else if (Holder is not { } holder) JxDebug.LogError($"[PopupPanelManager] There is no canvas for {info}");
+        else Templates.Copy(panel, holder).ShowPopupPanel(info);
+        CheckLoadBox();
+    }
+
+    /// <summary>The first panel of a scene takes its canvas into use.</summary>
+    private static RectTransform? Holder
+    {
+        get
+        {
+            if (UIManager_N.Instance is not { } root) return null;
+            if (root.GetHolderByType(UIHolderType.Box) == null) root.CreateUIHierarchy();
+            return root.GetHolderByType(UIHolderType.Box);
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using System.Collections.Generic;
+using Velvet.App;
+using Velvet.Assets;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Ui;
+
+public sealed class PopupPanelTests : GameTest
+{
+    private readonly List<string> heard = [];
+
+    public PopupPanelTests()
+    {
+        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        _ = new SceneObject("Events") { new EventSystem() };
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        PopupPanelManager.Register<First>("Popup/First", PopupPanelType.Default, () => Trial.Build(new First()));
+        PopupPanelManager.Register<Second>("Popup/Second", PopupPanelType.Default, () => Trial.Build(new Second()));
+        Velvet.Foundation.EventManager.RegisterEvent<string>("UI_VIEW_SHOW_START", heard.Add);
+    }
+
+    [Fact]
+    public void PanelsComeInTheOrderOfTheirCallsAndAMissingOneLetsTheOthersPass()
+    {
+        AddScreen();
+        PopupPanelManager.Show<First>();
+        PopupPanelManager.Show<Missing>();
+        PopupPanelManager.Show<Second>();
+        Steps(10);
+        Assert.Equal(["First", "Second"], heard);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void TheBackKeyClosesThePanelOnTop()
+    {
+        AddScreen();
+        PopupPanelManager.Show<First>();
+        PopupPanelManager.Show<Second>();
+        Steps(60);
+        foreach (var left in new[] { "First", "" })
+        {
+            Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+            Steps(1);
+            Assert.False(BackKey.IsPressed);
+            Steps(60);
+            Assert.Equal(left, UIBoxOverlay.Top?.Owner.Name ?? "");
+        }
+    }
+
+    [Theory]
+    [InlineData(PopupPanelWayType.Normal)]
+    [InlineData(PopupPanelWayType.Recover)]
+    [InlineData(PopupPanelWayType.SLIDE_DOWN)]
+    [InlineData(PopupPanelWayType.SLIDE_LEFT)]
+    public void APanelThatIsCalledBackWhileItGoesStays(PopupPanelWayType way)
+    {
+        AddScreen();
+        PopupPanel? panel = null;
+        PopupPanelManager.Show<First>(wayType: way, onLoadDone: shown => panel = shown);
+        Steps(2);
+        Assert.True(panel!.IsShowing());
+        Steps(70);
+        Assert.Equal((false, Vector3.One), (panel.IsShowing(), panel.Transform.LocalScale));
+
+        panel.Close(wayType: way);
+        Steps(3);
+        panel.ShowPopupPanel(new(typeof(First)) { wayType = way });
+        Steps(70);
+        Assert.Equal((true, Vector3.One, Vector3.Zero), (panel.Owner.Active, panel.Transform.LocalScale, panel.Transform.LocalPosition));
+
+        panel.Close(wayType: way);
+        Steps(70);
+        Assert.True(panel == null);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void ANewPlayerMeetsNoPanelsOutsideOfLevels(int level, bool hasPanels)
+    {
+        PlayerData.current = new() { mainLevel = level };
+        AddScreen();
+        PopupPanelManager.Show<First>();
+        Steps(10);
+        Assert.Equal(hasPanels, UIBoxOverlay.HasBox());
+    }
+
+    private static void AddScreen() => _ = new SceneObject("UI", new RectTransform())
+    {
+        new Canvas(),
+        new CanvasTouches(),
+        new SceneObject("Panels", new RectTransform()) { new PopupPanelManager() },
+    };
+
+    private abstract class Trial : PopupPanel
+    {
+        public static SceneObject Build(Trial panel) => new PopupWindow(panel.GetType().Name, width: 600) { Inside = { panel } };
+
+        public override bool CanEscape()
+        {
+            Close();
+            return true;
+        }
+    }
+
+    private sealed class First : Trial;
+
+    private sealed class Second : Trial;
+
+    private sealed class Missing : Trial;
+}
