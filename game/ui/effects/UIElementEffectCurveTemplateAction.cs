@@ -12,6 +12,7 @@ public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseActi
     private CurveTemplate? curve;
     private Transform? moved;
 
+    [Names<SceneObject>("CurveTemplate/")]
     public string name { get; set; } = "";
     public CurveTemplateInfo info { get; set; } = new();
 

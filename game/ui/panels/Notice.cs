@@ -15,7 +15,7 @@ public abstract class Notice : PopupPanel
     }
 
     /// <summary>Words below a picture.</summary>
-    protected static SceneObject Build(Notice notice, string icon, TextKey title, TextKey text) => new PopupWindow(notice.GetType().Name, width: 860)
+    protected static SceneObject Build(Notice notice, [Names<Sprite>] string icon, TextKey title, TextKey text) => new PopupWindow(notice.GetType().Name, width: 860)
     {
         TitleKey = title,
         Inside =

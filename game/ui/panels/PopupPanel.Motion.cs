@@ -114,7 +114,7 @@ public abstract partial class PopupPanel
 
     private void Run(params JxFiniteTimeAction[] steps) => mainContent.Owner.RunAction(new JxSequence(steps) { Tag = animActionTag });
 
-    private void PlayJelly(string name, float seconds, Action done)
+    private void PlayJelly([Names<SceneObject>("CurveTemplate/")] string name, float seconds, Action done)
     {
         if (AssetUtility.CreateCurveTemplate(name) is not { } curve)
         {

@@ -1,4 +1,5 @@
 using System;
+using VelvetEngine;
 
 namespace Velvet.Ui;
 
@@ -6,6 +7,7 @@ namespace Velvet.Ui;
 public sealed record PopupPanelAnimInfo(Type popupPanelType)
 {
     /// <summary>Where its template is.</summary>
+    [Names<SceneObject>]
     public string url { get; init; } = "";
     public PopupPanelWayType wayType { get; init; }
 
