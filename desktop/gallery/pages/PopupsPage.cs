@@ -24,6 +24,7 @@ internal static class PopupsPage
             Open(PopupType.PopupSetting).Open();
             Open(PopupType.PopupQuitGame).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open();
         }),
+        ("Languages", static () => Open(PopupType.PopupLanguage).Open()),
         ("Refusing", static () => Open(PopupType.PopupQuitGame).SetCancelable(false).Open()),
     ];
 

@@ -32,6 +32,11 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
     /// <summary>The card of a helper, which glows while it is chosen.</summary>
     public static ButtonLook Booster(bool isChosen) => new(isChosen ? "kit/booster-on" : "kit/booster", 7, TextLook.Words);
 
+    /// <summary>One of several things to choose from, 138 high.</summary>
+    public static ButtonLook Choice(bool isChosen) => isChosen
+        ? new("kit/choice-on", 6, new TextLook(false, 48, Color.White) { Lip = 4 }.On(Tint.Green))
+        : new("kit/choice", 6, new TextLook(false, 48, Palette.Plum));
+
     private static ButtonLook Of(string family, Tint tint, float sink, TextLook text) =>
         new(tint.Of(family), sink, text.On(tint)) { Disabled = Tint.Grey.Of(family) };
 }

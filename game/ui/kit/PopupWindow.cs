@@ -10,16 +10,29 @@ public sealed class PopupWindow : Part
     private const float RibbonRise = 64;
     private const float Margin = 70;
 
+    private SceneObject? above;
     private Ribbon? ribbon;
     private PushButton? close;
 
     public PopupWindow(string name, RectTransform place) : base(name, place) => Add(new Image { Sprite = Resources.Picture("kit/card") });
 
     /// <summary>Contents stand one below the other across the card, which is as high as they need.</summary>
-    public PopupWindow(string name, float width) : this(name, RectTransform.At(0, 0, width, 0))
+    public PopupWindow(string name, float width, float y = 0) : this(name, RectTransform.At(0, y, width, 0))
     {
         Add(new FitContent { Width = false });
         Add(new Column { SizesCells = true, Stretches = true, Spacing = 44, Align = Alignment.UpperCenter, Padding = new(Margin, Margin, Margin, Ribbon.Height) });
+    }
+
+    /// <summary>What looks over the upper edge, from behind the ribbon: places count from the middle of that edge.</summary>
+    public SceneObject Above
+    {
+        get
+        {
+            if (above is not null) return above;
+            Add(above = new("Above", RectTransform.Pinned(Alignment.UpperCenter, 0, 0, 0, 0)) { new CellSize { IsLeftOut = true } });
+            above.Transform.MoveFirst();
+            return above;
+        }
     }
 
     public Ribbon Ribbon

@@ -19,6 +19,8 @@ public static class KitPictures
         .. States("tile-yellow", Tile("#ffe6a8", "#ffc861"), 6),
         .. States("tile-sky", Tile("#c2efff", "#7fcdf0"), 6),
         .. States("tile-lilac", Tile("#ddceff", "#b294ee"), 6),
+        .. States("choice", Choice("#fff", "#fff0e0", "#efb998"), 6),
+        .. States("choice-on", Choice(Tint.Green.Top, Tint.Green.Bottom, Tint.Green.Lip) with { Light = new Band(7, Tint.Green.Light) }, 6),
         .. States("close", Round(Tint.Red) with { Mark = Cross }, 5),
         .. Enumerable.Range(1, 3).Select(Ice.Draw),
     ];
@@ -49,6 +51,9 @@ public static class KitPictures
         ("scroll-thumb", new Plate(18, 26, 9) { Top = "#d69acb", Bottom = "#b873b0" }),
         ("toast", new Plate(112, 104, 48) { Top = "#5b2a72f2", Bottom = "#3d1d56f2", Rim = new Band(4, "#fff6"), Shades = [new Shade(14, 28, 0, "#2a103866")] }),
         ("tooltip", new Plate(84, 100, 36) { Top = "#fffaf2", Bottom = "#ffead6", Tall = true, Rim = new Band(5, "#fff"), Shades = [new Shade(7, 0, 0, "#d98a6a"), new Shade(14, 24, 0, "#5a2a6055")] }),
+
+        ("mark", new Plate(68, 68, 34) { Top = "#e2c6d8", Bottom = "#f6e4ee", Rim = new Band(5, "#fff"), Shades = [new Shade(4, 0, 0, "#e8b8a0")], Stretches = false }),
+        ("mark-on", new Plate(68, 68, 34) { Top = "#fff", Bottom = "#eaffd8", Shades = [new Shade(4, 0, 0, Tint.Green.Lip)], Stretches = false }),
 
         ("board", new Plate(130, 130, 60) { Top = "#3d1d56cc", Bottom = "#3d1d56cc", Shades = [new Shade(0, 0, 10, "#fff6"), new Shade(0, 0, 18, "#7c4aa8"), new Shade(24, 50, 0, "#0006")] }),
         ("cell-a", new Plate(108, 108, 20) { Top = "#ffffff1f", Bottom = "#ffffff1f" }),
@@ -95,6 +100,15 @@ public static class KitPictures
         Rim = new Band(5, "#fff"),
         Light = new Band(5, Tint.Pink.Light),
         Shades = [new Shade(9, 0, 0, Tint.Pink.Lip)],
+    };
+
+    /// <summary>One of several things to choose from.</summary>
+    private static Plate Choice(string top, string bottom, string lip) => new(124, 138, 56)
+    {
+        Top = top,
+        Bottom = bottom,
+        Rim = new Band(5, "#fff"),
+        Shades = [new Shade(9, 0, 0, lip), new Shade(14, 18, 0, "#b8605a44")],
     };
 
     private static Plate Round(Tint tint) => Body(tint, 110, 110, 55, 7, 0) with
