@@ -8,15 +8,15 @@ namespace Velvet.Ui;
 public sealed class UIBoxOverlayInfo : Component
 {
     private Veil? veil;
-    private float alpha = Palette.Veil.A;
+    private float _alphaValue = Palette.Veil.A;
 
     /// <summary>How dark it is; 0 only keeps touches away.</summary>
     public float alphaValue
     {
-        get => alpha;
+        get => _alphaValue;
         set
         {
-            alpha = value;
+            _alphaValue = value;
             if (veil is not null) veil.Darkness = value;
         }
     }
@@ -29,7 +29,7 @@ public sealed class UIBoxOverlayInfo : Component
     {
         if (veil is null)
         {
-            veil = new() { Darkness = alpha, Clicked = { () => BoxOverlayClick?.Invoke() } };
+            veil = new() { Darkness = _alphaValue, Clicked = { () => BoxOverlayClick?.Invoke() } };
             Transform.Parent?.Owner.Add(veil);
             UIBoxOverlay.Enter(this);
         }
