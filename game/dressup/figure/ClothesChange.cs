@@ -1,4 +1,6 @@
 using System;
+using System.Collections.Generic;
+using MySkel;
 using Velvet.Skeletons;
 using VelvetEngine;
 
@@ -24,39 +26,59 @@ public sealed class ClothesChange : Component
 
     [Names<SoundClip>] private const string Sound = "dress_change";
 
-    public required MySkeletonGraphic Figure { get; init; }
-    public required StarRibbon Behind { get; init; }
-    public required StarRibbon Before { get; init; }
-
-    private readonly Material light = new("figure in light", "brightness");
+    private readonly Dictionary<Material, Material> lit = [];
     private Action? swap;
     private Vector3 full;
 
-    /// <summary>Whether the old clothes are still on: another choice then takes the place of the first.</summary>
-    public bool IsBeforeSwap => swap is not null;
+    /// <summary>Who is dressed. A swap may put another figure in her place, and says so here.</summary>
+    public required ISkeletonComponent Figure { get; set; }
+    public required StarRibbon Behind { get; init; }
+    public required StarRibbon Before { get; init; }
 
-    /// <summary>Begins the change; the clothes themselves are swapped at the brightest moment.</summary>
+    private bool IsUnderWay => Behind.Age < StarRibbon.End;
+    private Transform Body => ((Component)Figure).Transform;
+
+    private AnimationState? State => Figure switch
+    {
+        MySkeletonGraphic drawn => drawn.AnimationState,
+        MySkeletonAnimation standing => standing.AnimationState,
+        _ => null,
+    };
+
+    /// <summary>The change of a figure that stands in the world and is so high. The object belongs where her feet are.</summary>
+    public static SceneObject NewInWorld(MySkeletonAnimation figure, float height)
+    {
+        var change = new ClothesChange { Figure = figure, Behind = new() { IsBehind = true }, Before = new() };
+        var renderer = figure.Owner.GetOrAdd<MeshRenderer>();
+        return new("Change of clothes") { change, NewHalf(change.Behind, -1), NewHalf(change.Before, 1) };
+
+        SceneObject NewHalf(StarRibbon ribbon, int step) => new("Ribbon", new RectTransform { Pivot = new(0.5f, 0), SizeDelta = new(height * 0.66f, height) })
+        {
+            new Canvas { Place = CanvasPlace.InWorld, SortingLayer = renderer.SortingLayer, SortingOrder = renderer.SortingOrder + step },
+            ribbon,
+        };
+    }
+
+    /// <summary>Begins the change; the clothes are swapped at the brightest moment. What is asked for before that takes the first wish's place.</summary>
     public void Begin(Action swapClothes)
     {
-        var isUnderWay = IsBeforeSwap;
+        var isGathering = swap is not null;
         swap = swapClothes;
-        if (isUnderWay) return;
-        if (Behind.Age >= StarRibbon.End) full = Figure.Transform.LocalScale;
-        Figure.AnimationState?.SetAnimation(0, Gather, false);
+        if (isGathering) return;
+        if (!IsUnderWay) full = Body.LocalScale;
+        State?.SetAnimation(0, Gather, false);
         Sounds.Play(Sound);
         Show(0);
     }
 
     protected override void OnFrame()
     {
-        if (Behind.Age < StarRibbon.End) Show(Behind.Age + Clock.Delta);
+        if (IsUnderWay) Show(Behind.Age + Clock.Delta);
     }
 
     protected override void OnDisabled()
     {
-        if (Behind.Age >= StarRibbon.End) return;
-        Swap();
-        Show(StarRibbon.End);
+        if (IsUnderWay) Show(StarRibbon.End);
     }
 
     private void Show(float age)
@@ -64,14 +86,8 @@ public sealed class ClothesChange : Component
         Behind.Age = Before.Age = age;
         if (age >= StarRibbon.Burst) Swap();
         var fromSide = Numbers.Clamp01(MathF.Abs(age - StarRibbon.Burst) / Turn);
-        Figure.Transform.LocalScale = new(full.X * (Side + (1 - Side) * fromSide * (2 - fromSide)), full.Y, full.Z);
+        Body.LocalScale = new(full.X * (Side + (1 - Side) * fromSide * (2 - fromSide)), full.Y, full.Z);
         Shine(Numbers.Clamp01(1 - MathF.Abs(age - StarRibbon.Burst) / (age < StarRibbon.Burst ? 0.22f : 0.4f)));
-    }
-
-    private void Shine(float brightness)
-    {
-        light.Set("_Brightness", brightness * (2 - brightness));
-        Figure.Material = brightness > 0 ? light : null;
     }
 
     private void Swap()
@@ -79,9 +95,32 @@ public sealed class ClothesChange : Component
         if (swap is not { } change) return;
         swap = null;
         change();
-        if (Figure.AnimationState is not { } state) return;
+        if (State is not { } state) return;
         var joy = state.SetAnimation(0, Joy, false);
         (joy.TrackTime, joy.MixDuration) = (JoyFrom, 0);
         state.AddAnimation(0, Rest, true, 0);
+    }
+
+    /// <summary>Makes her whiter, up to a shape of mere light.</summary>
+    private void Shine(float brightness)
+    {
+        switch (Figure)
+        {
+            case MySkeletonGraphic drawn:
+                drawn.Material = brightness > 0 ? Lit(Material.Sprite, brightness) : null;
+                break;
+            case MySkeletonAnimation standing:
+                foreach (var page in standing.skeletonDataAsset?.atlasAssets?[0]?.materials ?? [])
+                    if (brightness > 0) standing.CustomMaterialOverride[page] = Lit(page, brightness);
+                    else standing.CustomMaterialOverride.Remove(page);
+                break;
+        }
+    }
+
+    private Material Lit(Material plain, float brightness)
+    {
+        if (!lit.TryGetValue(plain, out var light)) lit[plain] = light = new("figure in light", "brightness") { MainTexture = plain.MainTexture };
+        light.Set("_Brightness", brightness * (2 - brightness));
+        return light;
     }
 }

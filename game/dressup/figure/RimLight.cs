@@ -11,7 +11,7 @@ public sealed class RimLight : Graphic
     public required MySkeletonGraphic Figure { get; init; }
 
     /// <summary>How far the light reaches beyond her outline.</summary>
-    public Vector2 Reach { get; set; } = new(-3, 1.5f);
+    public Vector2 Reach { get; set; } = new(-4.5f, 2);
 
     protected override void Draw(DrawBatch batch, Color32 tint, Material material)
     {

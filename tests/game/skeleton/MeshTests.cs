@@ -34,7 +34,7 @@ public sealed class MeshTests : SkeletonTest
               size: 1,1
               orig: 1,1
             """)];
-        asset.atlasAssets[0]!.materials = [new("one"), new("two")];
+        asset.atlasAssets[0]!.materials = [new("one") { MainTexture = new("first", 10, 10) }, new("two") { MainTexture = new("second", 10, 10) }];
         component = MySkeletonRenderer.NewSkelSceneObject<MySkeletonRenderer>(asset);
         renderer = component.Owner.Get<MeshRenderer>()!;
     }
@@ -53,6 +53,15 @@ public sealed class MeshTests : SkeletonTest
         component.LateRefresh();
         Assert.Equal("one", Assert.Single(renderer.SharedMaterials)!.Name);
         Assert.Equal((8, Vector3.Zero), (component.skeleton!.drawOrder.Count * 2, Mesh.Vertices[^1]));
+    }
+
+    [Fact]
+    public void TheInterfaceShowsEachRunWithItsOwnPage()
+    {
+        var generator = new ArraysSimpleMeshGenerator();
+        var mesh = generator.GenerateMesh(component.skeleton!);
+        Assert.Equal([[0, 2, 1, 2, 3, 1], [4, 5, 6], [7, 9, 8, 9, 10, 8]], Enumerable.Range(0, mesh.PartCount).Select(mesh.TrianglesOf));
+        Assert.Equal(["first", "second", "first"], Enumerable.Range(0, 3).Select(part => generator.TextureOf(part)!.Name));
     }
 
     [Theory]
