@@ -116,9 +116,9 @@ internal static partial class DrawingScene
     {
         Add(card, "effects/circle", order: 1).SharedMaterial = Writer(2);
         Add(card, "effects/star", 0.5f, order: 2).SharedMaterial = Writer(0);
-        var piece = Add(card, "pieces/butterfly", 2, order: 3);
+        var piece = Add(card, "pieces/butterfly", 1.5f, order: 3);
         piece.SharedMaterial = new("held") { StencilRef = 2, StencilTest = test };
-        Tween.MoveLocalX(piece.Transform, 0.5f, Seconds).Loop(backAndForth: true);
+        Tween.MoveLocalX(piece.Transform, 0.35f, Seconds).Loop(backAndForth: true);
     }
 
     private static Material Writer(int value)

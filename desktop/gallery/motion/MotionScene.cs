@@ -59,8 +59,8 @@ internal static class MotionScene
     private static SceneObject Stand(string name, string picture, int column)
     {
         var stand = new SceneObject(name);
-        stand.Transform.Position = new((column - 1.5f) * 2.6f, -7.1f);
-        stand.Add(Stage.NewName(name, 0.36f, -1.25f));
+        stand.Transform.Position = new((column - 1.5f) * 2.6f, -7.3f);
+        stand.Add(Stage.NewName(name, 0.36f, -1.5f));
         var item = Stage.NewPicture(picture, 1.5f);
         stand.Add(item);
         return item;

@@ -8,6 +8,9 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Motion, "Masks", "icons/star")]
 internal static class MasksPage
 {
+    /// <summary>How far the room drifts to each side.</summary>
+    private const float Way = 80;
+
     public static SceneObject Build(GalleryStage stage)
     {
         var hole = new Mask { ShowsShape = false, IsInverted = true };
@@ -18,7 +21,7 @@ internal static class MasksPage
             new SceneObject("Behind", At(-250, 30, 340, 320)) { new ClipArea(), Scenery() },
             Window("Hole", "effects/heart", -250, 30, hole, new Panel("Card", "kit/card", At(0, 0, 420, 400))),
             Window("Both", "effects/circle", 250, 30, new Mask { ShowsShape = false }, Window("Inner", "effects/star", 0, 0, new Mask { ShowsShape = false }, Scenery())),
-            new SceneObject("Cut", At(0, -390, 900, 260)) { new ClipArea(), Scenery(), new Caption("Text", TextLook.Title, At(-360, 100, 700, 130), "Cut off at the edge") },
+            new SceneObject("Cut", At(0, -390, 900, 260)) { new ClipArea(), Scenery(1080) },
             new PushButton("Turn", ButtonLook.Small(Tint.Purple), At(0, -620, 460, 112))
             {
                 Text = "Hole or window",
@@ -41,16 +44,12 @@ internal static class MasksPage
         return window;
     }
 
-    /// <summary>Hills that drift behind the window.</summary>
-    private static SceneObject Scenery()
-    {
-        var hills = new SceneObject("Hills", At(-120, 440, 900, 1600)) { new Image { Sprite = Resources.Picture("backgrounds/hills"), TakesTouches = false }, new Drifts() };
-        hills.Add(new Icon("Piece", "pieces/strawberry", At(120, -440, 180, 180)));
-        return hills;
-    }
+    /// <summary>A room that drifts behind the window.</summary>
+    private static SceneObject Scenery(float width = 560) =>
+        new("Room", At(-Way, 0, width, width * 16 / 9)) { new Image { Sprite = Resources.Picture("backgrounds/evening"), TakesTouches = false }, new Drifts() };
 
     private sealed class Drifts : Component
     {
-        protected override void OnFirstFrame() => Tween.MoveAnchoredX((RectTransform)Transform, 120, 3).Ease(Ease.InOutSine).Loop(backAndForth: true);
+        protected override void OnFirstFrame() => Tween.MoveAnchoredX((RectTransform)Transform, Way, 3).Ease(Ease.InOutSine).Loop(backAndForth: true);
     }
 }

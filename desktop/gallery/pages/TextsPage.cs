@@ -17,7 +17,7 @@ internal static class TextsPage
         var fitted = new Caption("Fitted", TextLook.Number, At(-200, -60, 380, 70), "Shrinks to fit its place");
         return new SceneObject("Texts", new RectTransform().Fill())
         {
-            new Panel("Card", "kit/card", new RectTransform().Fill(40, 190, 40, 130))
+            new Panel("Card", "kit/card", new RectTransform().Fill(40, 190, 40, 200))
             {
                 frame,
                 new SliderBar("Width", At(0, 225, 800, 32), 1) { Changed = { share => frame.Rect.Width = 340 + 540 * share } },
@@ -29,7 +29,7 @@ internal static class TextsPage
                 Choice("Type", "kit/glyph-play", 330, () => Type(story.Label, stage)),
                 fitted,
                 new Caption("Outline", new TextLook(true, 76, Color.White), At(220, -60, 420, 110), "Outline") { Label = { OutlineColor = Palette.Berry, OutlineWidth = 7 } },
-                new Caption("Lip", TextLook.Title.On(Tint.Green) with { Size = 84 }, At(-220, -210, 420, 110), "On a lip"),
+                new PushButton("Lip", ButtonLook.Small(Tint.Green), At(-220, -210, 360, 112)) { Text = "On a lip" },
                 new Caption("Shadow", TextLook.Title with { Color = Color.Hex("FFD34D"), LipColor = Color.Hex("7B2D6B66"), Lip = 10, Size = 84 }, At(220, -210, 420, 110), "Shadow"),
                 new Caption("Gradient", TextLook.Title with { Lip = 0, Size = 104 }, At(0, -350, 800, 130), "Sunset letters") { new Gradient { Upper = Color.Hex("FFAB2E"), Lower = Color.Hex("E2417F") } },
                 new Caption("Bold", TextLook.Words, At(-220, -480, 400, 60), "Bold words") { Label = { Style = TextStyle.Bold } },

@@ -1,5 +1,6 @@
 using System;
 using JxCore;
+using Velvet.Desktop.Staging;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -20,10 +21,10 @@ internal sealed class TouchedBoard : Component
         Owner.Get<BoxCollider>()!.Size = new(columns, rows);
         World.Destroy(cells);
         Owner.Add(cells = new SceneObject("Cells"));
-        AddPicture("kit/pixel", Vector3.Zero, new(columns + 0.3f, rows + 0.3f)).Color = Color.Hex("5B2A86B0");
+        cells.Add(Stage.NewPanel("kit/board", new(columns + 0.5f, rows + 0.5f), pixelsPerUnit: 1));
         for (var x = 0; x < columns; x++)
             for (var y = 0; y < rows; y++) AddPicture((x + y) % 2 == 0 ? "kit/cell-a" : "kit/cell-b", PlaceOf(x, y), Vector2.One);
-        mark = AddPicture("effects/star", Vector3.Zero, Vector2.One).Owner;
+        mark = AddPicture("effects/star", Vector3.Zero, Vector2.One);
         mark.Active = false;
     }
 
@@ -41,14 +42,14 @@ internal sealed class TouchedBoard : Component
 
     private Vector3 PlaceOf(int x, int y) => new(x - (columns - 1) / 2f, y - (rows - 1) / 2f);
 
-    private SpriteRenderer AddPicture(string path, Vector3 place, Vector2 size)
+    private SceneObject AddPicture(string path, Vector3 place, Vector2 size)
     {
-        var renderer = new SpriteRenderer { Sprite = Resources.Picture(path), SortingOrder = cells!.Transform.ChildCount == 0 ? -1 : 0 };
+        var renderer = new SpriteRenderer { Sprite = Resources.Picture(path), SortingOrder = 1 };
         var item = new SceneObject(path) { renderer };
-        cells.Add(item);
+        cells!.Add(item);
         item.Transform.LocalPosition = place;
         item.Transform.LocalScale = new(size.X / renderer.Sprite.Size.X, size.Y / renderer.Sprite.Size.Y, 1);
-        return renderer;
+        return item;
     }
 
     private static int CellAt(float place, int count) => Math.Clamp((int)(place + count / 2f), 0, count - 1);
