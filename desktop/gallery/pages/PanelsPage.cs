@@ -4,7 +4,6 @@ using Velvet.App;
 using Velvet.Assets;
 using Velvet.Ui;
 using VelvetEngine;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -22,7 +21,7 @@ internal static class PanelsPage
             new InUse(),
             new SceneObject("Panels", new RectTransform()) { new PopupPanelManager() },
         });
-        (string Name, Action Open)[] openers =
+        return new Openers("Panels page",
         [
             .. Enum.GetValues<AlertType>().Select(type => (type.ToString(), (Action)(() => Alert(stage, type)))),
             ("Notice", () => PopupPanelManager.Show<NoticeBox>(new NoticeBoxInfo(null, null))),
@@ -33,11 +32,7 @@ internal static class PanelsPage
                 PopupPanelManager.Show<AlertNoAds>();
                 PopupPanelManager.Show<GameQuitComfirmBox>();
             }),
-        ];
-        var page = new SceneObject("Panels page", new RectTransform().Fill());
-        foreach (var (i, (name, open)) in openers.Index())
-            page.Add(new PushButton(name, ButtonLook.Small(Tint.Purple), At(0, 520 - 160 * i, 560, 112)) { Text = name, Clicked = { open } });
-        return page;
+        ]);
     }
 
     /// <summary>Panels come to this canvas, not to that of a level.</summary>

@@ -1,40 +1,36 @@
-using System;
-using System.Linq;
 using Popup;
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Popups over the room: alone, over each other, hidden and back, and one that refuses to go.</summary>
-[GalleryPage(PageGroup.Popups, "Popups", "icons/gift", IsWhole = true)]
+/// <summary>Popups: alone, over each other, hidden and back, and one that refuses to go.</summary>
+[GalleryPage(PageGroup.Popups, "Popups", "icons/gift")]
 internal static class PopupsPage
 {
-    private static readonly (string Name, Action Open)[] Openers =
+    public static SceneObject Build(GalleryStage _) => new Openers("Popups",
     [
-        ("Alone", static () => Open(PopupType.PopupGameStart).Open()),
-        ("Over another", static () =>
+        ("Alone", () => Open(PopupType.PopupGameStart).Open()),
+        ("Over another", () =>
         {
             Open(PopupType.PopupSetting).Open();
             Open(PopupType.PopupQuitGame).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).SetDelayTime(0.5f).Open();
         }),
-        ("Over a hidden one", static () =>
+        ("Over a hidden one", () =>
         {
             Open(PopupType.PopupSetting).Open();
             Open(PopupType.PopupQuitGame).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open();
         }),
-        ("Languages", static () => Open(PopupType.PopupLanguage).Open()),
-        ("Refusing", static () => Open(PopupType.PopupQuitGame).SetCancelable(false).Open()),
-    ];
-
-    public static SceneObject Build(GalleryStage stage)
-    {
-        var page = HomePage.Build(stage);
-        foreach (var (i, (name, open)) in Openers.Index())
-            page.Add(new PushButton(name, ButtonLook.Small(Tint.Purple), At(0, 420 - 140 * i, 560, 112)) { Text = name, Clicked = { open } });
-        return page;
-    }
+        ("Languages", () => Open(PopupType.PopupLanguage).Open()),
+        ("Message", () =>
+        {
+            var popup = (PopupMessage)Open(PopupType.PopupMessage).Open()!;
+            popup.SetText(Texts.Of("toast.comingSoon"));
+            popup.SetCharacterAnim(PopupMessage.CharAnim.WIN);
+        }),
+        ("Refusing", () => Open(PopupType.PopupQuitGame).SetCancelable(false).Open()),
+    ]);
 
     private static PopupOpenBuilder Open(PopupType type) => PopupSystem.GetOpenBuilder().SetType(type);
 }

@@ -1,0 +1,35 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Popups;
+
+public sealed partial class PopupMessage
+{
+    [ModuleInitializer]
+    internal static void Register() => PopupSystem.Register(PopupType.PopupMessage, Build);
+
+    private static SceneObject Build()
+    {
+        var text = new Caption("Text", TextLook.Heading, new());
+        var popup = new PopupMessage { Card = new(), content = text.Label, Character = new("Tilda", Pinned(Alignment.LowerCenter, 0, -80, 640, 640)) };
+        return new PopupWindow("PopupMessage", width: 900, y: -160)
+        {
+            // What is below the edge of the card is behind it.
+            Above = { new SceneObject("Window", new RectTransform { Pivot = new(0.5f, 0), SizeDelta = new(900, 900) }) { new ClipArea(), popup.Character } },
+            Inside =
+            {
+                popup,
+                popup.Card,
+                text,
+                new SceneObject("Bottom", new RectTransform())
+                {
+                    new Row(),
+                    new PushButton("OK", ButtonLook.Small(Tint.Green), At(0, 0, 360, 112)) { Key = "button.ok", Clicked = { popup.CloseInternal } },
+                },
+            },
+        };
+    }
+}

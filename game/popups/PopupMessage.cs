@@ -1,0 +1,47 @@
+using Dressup;
+using Popup;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Popups;
+
+/// <summary>Somebody who looks over a card and says something.</summary>
+public sealed partial class PopupMessage : CardPopup
+{
+    private const float RiseTime = 0.5f;
+
+    /// <summary>How far below her place she waits, in shares of her height.</summary>
+    private const float Depth = -1.2f;
+
+    private UIEdgeSnapPosition? way;
+
+    public enum CharAnim
+    {
+        IDLE,
+        WIN,
+        LOSE,
+    }
+
+    public required Label content { get; init; }
+    public required StoryPerson Character { get; init; }
+
+    public void SetText(string text) => content.Text = text;
+
+    public void SetCharacterAnim(CharAnim anim) => Character.Mood = anim switch
+    {
+        CharAnim.WIN => "happy",
+        CharAnim.LOSE => "sad",
+        _ => "neutral",
+    };
+
+    public override void Show()
+    {
+        base.Show();
+        way ??= new(Character.Rect, new(0, Depth));
+        way.SetPositionVisibility(false);
+        way.Show(RiseTime, doKill: true).Ease(Ease.OutBack).Then(() => canClose = true);
+    }
+
+    /// <summary>It can be closed when she is there too.</summary>
+    protected override void Arrive() { }
+}

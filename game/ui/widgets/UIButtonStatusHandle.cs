@@ -1,0 +1,48 @@
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+public enum UIButtonStatus
+{
+    enable,
+    disenable,
+    loading,
+}
+
+/// <summary>Shows a button as usable, unusable or busy, each with a view of its own.</summary>
+public sealed class UIButtonStatusHandle : Component
+{
+    private UIButtonStatus _status;
+
+    public UIButtonStatus status { get => _status; set => SetStatus(value); }
+    public required SceneObject enableView { get; init; }
+
+    /// <summary>Without it the usable view stands there greyed.</summary>
+    public SceneObject? disenableView { get; set; }
+    public SceneObject? loadingView { get; set; }
+
+    /// <summary>Degrees a second.</summary>
+    public Vector3 loadingRotateSpeed { get; set; } = new(0, 0, 360);
+
+    public void SetStatus(UIButtonStatus value)
+    {
+        _status = value;
+        Refresh();
+    }
+
+    protected override void OnCreate() => Refresh();
+
+    protected override void OnFrame()
+    {
+        if (_status is UIButtonStatus.loading && loadingView != null) loadingView.Transform.LocalAngles -= Clock.Delta * loadingRotateSpeed;
+    }
+
+    private void Refresh()
+    {
+        var isGreyed = _status is UIButtonStatus.disenable && disenableView == null;
+        enableView.Active = _status is UIButtonStatus.enable || isGreyed;
+        if (enableView.Get<Control>() is { } control) control.CanBeUsed = !isGreyed;
+        if (disenableView != null) disenableView.Active = _status is UIButtonStatus.disenable;
+        if (loadingView != null) loadingView.Active = _status is UIButtonStatus.loading;
+    }
+}
