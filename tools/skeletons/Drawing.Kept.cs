@@ -16,12 +16,16 @@ public sealed partial class Drawing
 
     private static readonly Lazy<byte[]> Painter = new(() => SHA256.HashData([.. DrawnBy.SelectMany(file => File.ReadAllBytes(Path.Combine(Repository.Root, "tools/skeletons", file)))]));
 
-    /// <summary>Draws an SVG file, or takes what was drawn of it before; part names get the prefix, so that several drawings can share a page.</summary>
-    public static Drawing Load(string file, string prefix = "")
+    /// <summary>
+    /// Draws an SVG file, or takes what was drawn of it before. Part names get the prefix, which is a drawing's own; what changes
+    /// the text, such as a dye, makes another drawing of it.
+    /// </summary>
+    public static Drawing Load(string file, string prefix, Func<string, string>? change = null)
     {
         var text = File.ReadAllText(file);
+        if (change is not null) text = change(text);
         var stamp = SHA256.HashData([.. Painter.Value, .. Encoding.UTF8.GetBytes(prefix + text)]);
-        var kept = Path.Combine(Repository.Root, ".build", "drawings", Path.ChangeExtension(Repository.Relative(Repository.Content, file), ".parts"));
+        var kept = Path.Combine(Repository.Root, ".build", "drawings", prefix.TrimEnd('/') + ".parts");
         if (Read(kept, stamp) is { } parts) return new(parts);
 
         var drawing = Parse(text, prefix);

@@ -64,6 +64,17 @@ public sealed class Look
         });
     }
 
+    /// <summary>Shows in a slot whatever another look shows there, in a tint written as RRGGBBAA.</summary>
+    public void Tint(string slot, Look like, string tint)
+    {
+        foreach (var (name, shown) in like.slots[slot]!.AsObject())
+        {
+            var tinted = shown!.DeepClone().AsObject();
+            tinted["color"] = tint;
+            Add(slot, name, tinted);
+        }
+    }
+
     /// <summary>Leaves a slot empty also where the skin below fills it: it shows an outline without a picture.</summary>
     public void Empty(string slot) => Add(slot, null, new() { ["type"] = "boundingbox", ["vertexCount"] = 3, ["vertices"] = Rig.Numbers([0, 0, 1, 0, 0, 1]) });
 

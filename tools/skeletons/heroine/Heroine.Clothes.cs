@@ -45,6 +45,7 @@ public sealed partial class Heroine
         foreach (var side in Sides) rig.Slot("sock-" + side, "thigh-" + side);
         foreach (var side in Sides) rig.Slot("shoe-" + side, "foot-" + side);
         rig.Slot("torso", "chest");
+        rig.Slot("slip", "chest");
         rig.Slot("shirt", "chest");
         foreach (var side in Sides) rig.Slot("trouser-" + side, "hips");
         rig.Slot("skirt", "hips");
@@ -71,7 +72,7 @@ public sealed partial class Heroine
     {
         switch (group.Split('-'))
         {
-            case ["torso" or "shirt"]: skin.Net(group, part, 6, 14, Trunk); break;
+            case ["torso" or "slip" or "shirt"]: skin.Net(group, part, 6, 14, Trunk); break;
             case ["bodice"]: skin.Net(group, part, 8, 14, Gown); break;
             case ["skirt" or "train"]: skin.Net(group, part, 12, 16, Gown); break;
             case ["collar"]: skin.Net(group, part, 14, 8, Shoulders); break;

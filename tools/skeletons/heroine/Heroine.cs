@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
@@ -26,6 +27,21 @@ public sealed partial class Heroine : Family
     /// <summary>What she wears when nothing is chosen.</summary>
     private static readonly string[] Usual = ["dress-party", "hair-long", "shoes-heels"];
 
+    /// <summary>Hair that is worn in another colour too, as "hair-bob-copper".</summary>
+    private static readonly (string Hair, string Name, HairColour From, HairColour To)[] Dyed =
+    [
+        ("hair-bob", "copper", HairColour.Violet, HairColour.Copper),
+        ("hair-pony", "copper", HairColour.Honey, HairColour.Copper),
+        ("hair-waves", "violet", HairColour.Copper, HairColour.Violet),
+        ("hair-long", "violet", HairColour.Copper, HairColour.Violet),
+    ];
+
+    /// <summary>Other girls of the same build, by the skin that turns her into them: its drawing has their eyes, and this is the tint of their own skin.</summary>
+    private static readonly (string Name, string Tint)[] Others = [("kaya", "D0A980FF")];
+
+    /// <summary>Where her own skin is seen.</summary>
+    private static readonly string[] Bare = ["torso", "head", .. Sides.SelectMany(side => new[] { "leg", "arm", "hand", "lids" }.Select(part => $"{part}-{side}"))];
+
     public override string Page => "Characters/heroine";
 
     public override IReadOnlyList<string> Drawings => [Folder];
@@ -41,14 +57,20 @@ public sealed partial class Heroine : Family
             if (Herself.Contains(name) || Usual.Contains(name)) Wear(rig.Skin(), name, drawing);
         }
 
+        foreach (var (name, tint) in Others)
+            foreach (var slot in Bare) rig.Skin(name).Tint(slot, rig.Skin(), tint);
         Stand(rig);
         Move(rig);
         return [rig];
     }
 
-    private static IEnumerable<(string Name, Drawing Drawing)> Draw() =>
-        Directory.GetFiles(Path.Combine(Repository.Root, Folder), "*.svg").Order().Select(file => (Name: Path.GetFileNameWithoutExtension(file), File: file))
-            .AsParallel().AsOrdered().Select(drawn => (drawn.Name, Drawing.Load(drawn.File, $"heroine/{drawn.Name}/")));
+    private static IEnumerable<(string Name, Drawing Drawing)> Draw()
+    {
+        var files = Directory.GetFiles(Path.Combine(Repository.Root, Folder), "*.svg").Order().ToDictionary(file => Path.GetFileNameWithoutExtension(file));
+        var drawn = files.Keys.Select(name => (Name: name, File: name, Dye: (Func<string, string>)(text => text)))
+            .Concat(Dyed.Select(hair => (Name: $"{hair.Hair}-{hair.Name}", File: hair.Hair, Dye: (Func<string, string>)(text => hair.From.Dye(text, hair.To)))));
+        return drawn.AsParallel().AsOrdered().Select(piece => (piece.Name, Drawing.Load(files[piece.File], $"heroine/{piece.Name}/", piece.Dye)));
+    }
 
     private static void Bones(Rig rig)
     {
