@@ -1,0 +1,67 @@
+using System.Linq;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>Words whose letters drop in, a cloth that waves in, and the small things that turn and ripple.</summary>
+[GalleryPage(PageGroup.Motion, "Banners", "icons/party")]
+internal static class BannersPage
+{
+    public static SceneObject Build(GalleryStage stage)
+    {
+        var (level, complete, wellDone) = (Letters(stage.Things, "LEVEL", 5.6f, 1.7f), Letters(stage.Things, "COMPLETE", 4, 1.7f), Letters(stage.Things, "WELL DONE", 1.4f, 1.5f));
+        var dropping = new LevelCompleteEffectController { levelCharacters = level, completeCharacters = complete };
+        var rising = new WellDoneEffectController { characters = wellDone };
+        stage.Things.Add(new SceneObject("Banners") { dropping, rising });
+        var cloth = new TextMeshAnimationController();
+        stage.Things.Add(new SceneObject("Cloth", new Transform { LocalPosition = new(-3, -7.1f), LocalScale = new(0.2f, 0.07f, 1) })
+        {
+            new MeshRenderer { SharedMaterial = new("cloth", "sprite") { MainTexture = AssetManager.GetSmallTexture(Color.Hex("FF6FA5")) } },
+            cloth,
+        });
+        Tween.To(() => cloth.t, t => cloth.t = t, 2, 2.4f).Ease(Ease.Linear).Loop(backAndForth: true).On(cloth);
+        return new SceneObject("Banners", new RectTransform().Fill())
+        {
+            new PushButton("Drop", ButtonLook.Small(Tint.Pink), At(-230, -80, 400, 130)) { Text = "Level complete", Clicked = { dropping.Play, () => stage.Say("Letters drop in") } },
+            new PushButton("Rise", ButtonLook.Small(Tint.Purple), At(230, -80, 400, 130)) { Text = "Well done", Clicked = { rising.Play, () => stage.Say("Letters rise") } },
+            new Panel("Water", "kit/card", At(0, -420, 860, 420))
+            {
+                new SceneObject("Rings", new RectTransform().Fill(30, 30, 30, 30))
+                {
+                    new ClipArea(),
+                    new UIRipple { ShapeSprite = Resources.Picture("effects/ring"), StartColor = Color.Hex("62BDF5"), EndColor = Color.Hex("6A4BB0"), AutomaticMaxSize = false, MaxSize = 3, Speed = 1.6f },
+                },
+                new Caption("Hint", TextLook.Heading, At(0, 0, 700, 80), "Touch the card") { Label = { TakesTouches = false } },
+                new SceneObject("Loading", At(330, 130, 90, 90)) { new Image { Sprite = Resources.Picture("kit/glyph-retry"), Color = Palette.Mauve }, new IconLoading { speed = 180 } },
+            },
+        };
+    }
+
+    /// <summary>A word of single letters around the middle of the screen.</summary>
+    private static Transform[] Letters(SceneObject things, string word, float y, float size)
+    {
+        var labels = word.Select(letter => new WorldLabel
+        {
+            Text = $"{letter}",
+            Font = Fonts.Title,
+            Size = size,
+            Color = Color.Hex("FFD257"),
+            OutlineColor = Color.Hex("6B2350"),
+            OutlineWidth = 0.09f,
+            SortingOrder = 5,
+            SharedMaterial = new("letter", "brightness"),
+        }).ToArray();
+        var widths = labels.Select(label => new SceneObject { label }.Get<WorldLabel>()!.Bounds.Size.X + 0.05f).ToArray();
+        var x = -widths.Sum() / 2;
+        return [.. labels.Select((label, i) =>
+        {
+            var letter = new SceneObject(label.Text, new Transform { LocalPosition = new(x + widths[i] / 2, y) }) { label.Owner };
+            x += widths[i];
+            things.Add(letter);
+            return letter.Transform;
+        })];
+    }
+}
