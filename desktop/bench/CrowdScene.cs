@@ -1,4 +1,5 @@
 using Velvet.Desktop.Staging;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
@@ -13,7 +14,7 @@ internal static class CrowdScene
 
     public static void Build()
     {
-        Stage.AddCamera(new() { Background = Stage.Violet });
+        SceneSetup.AddCamera(new() { Background = Stage.Violet });
         for (var i = 0; i < Count; i++)
         {
             var item = new SceneObject("Piece")

@@ -1,5 +1,6 @@
 using System;
 using Velvet.Desktop.Staging;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
@@ -15,7 +16,7 @@ internal static class JelliesScene
 
     public static void Build()
     {
-        Stage.AddCamera(new() { Background = Stage.Violet });
+        SceneSetup.AddCamera(new() { Background = Stage.Violet });
         for (var i = 0; i < Side * Side; i++) BreathingJelly.Add(i * 5 % BreathingJelly.Colours + 1, new(i % Side - Side / 2, i / Side - Side / 2));
     }
 

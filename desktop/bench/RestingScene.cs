@@ -1,5 +1,6 @@
 using System.Collections;
 using Velvet.Desktop.Staging;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
@@ -17,7 +18,7 @@ internal static class RestingScene
 
     public static void Build()
     {
-        Stage.AddCamera(new() { Background = Stage.Violet });
+        SceneSetup.AddCamera(new() { Background = Stage.Violet });
         for (var i = 0; i < Count; i++)
         {
             var item = new SceneObject("Piece") { new SpriteRenderer { Sprite = MissingMark.Sprite }, new Sleeper() };

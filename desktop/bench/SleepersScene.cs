@@ -1,3 +1,4 @@
+using Velvet.Ui;
 using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Bench;
@@ -10,7 +11,7 @@ internal static class SleepersScene
 
     public static void Build()
     {
-        Stage.AddCamera(new() { Background = Stage.Violet });
+        SceneSetup.AddCamera(new() { Background = Stage.Violet });
         for (var i = 0; i < Count; i++) BreathingJelly.Add(1, new(100 + i % 20, i / 20));
     }
 }

@@ -1,4 +1,3 @@
-using Velvet.Desktop.Staging;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -18,7 +17,7 @@ internal sealed class GalleryReturn : Component
     private static SceneObject Build()
     {
         var back = new GalleryReturn();
-        var screen = Stage.AddScreen(new() { SortingOrder = 1000 });
+        var screen = SceneSetup.AddScreen(new() { SortingOrder = 1000 });
         screen.Add(back);
         screen.Add(new PushButton("Back", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, 8, 0, 84, 84)) { Icon = "kit/glyph-back", Clicked = { back.Go } });
         return screen;

@@ -1,4 +1,4 @@
-using Velvet.Desktop.Staging;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -10,8 +10,8 @@ internal static class GalleryScene
 
     public static void Build()
     {
-        Stage.AddCamera(new());
+        SceneSetup.AddCamera(new());
         var things = new SceneObject("Things");
-        Stage.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50, SortingOrder = -1 }).Add(new GalleryFrame { Things = things });
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50, SortingOrder = -1 }).Add(new GalleryFrame { Things = things });
     }
 }

@@ -1,11 +1,12 @@
 using System;
+using Velvet.App;
 using Velvet.Desktop.Bench;
 using Velvet.Desktop.Gallery;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
 
-/// <summary>Every scene that the program can start at, beside those that the gallery finds; without a wish it is the first.</summary>
+/// <summary>Every scene that the program can start at: those of the game, of which the first is the usual start, these here, and those that the gallery finds.</summary>
 internal static class StartScenes
 {
     private static readonly (string Name, Action Build)[] All =
@@ -22,6 +23,7 @@ internal static class StartScenes
 
     public static void Register()
     {
+        GameScenes.Register();
         foreach (var (name, build) in All) Scenes.Register(name, build);
         foreach (var door in GalleryPages.Doors) Scenes.Register(door.Card.Name, door.Build);
     }

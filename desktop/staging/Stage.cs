@@ -9,21 +9,11 @@ internal static class Stage
     public static readonly Color Cream = Color.Hex("F6E3D4");
     public static readonly Color Violet = Color.Hex("6A4BB0");
 
-    /// <summary>A camera that looks at the middle of the world, and touches for what it shows.</summary>
-    public static SceneObject AddCamera(Camera camera, PointerModule? touches = null) => new("Camera", new Transform { LocalPosition = new(0, 0, -50) })
-    {
-        camera,
-        new EventSystem { Module = touches ?? new() },
-    };
-
     /// <summary>A picture behind everything.</summary>
     public static SceneObject AddBackdrop(string picture, float x = 0) => new("Backdrop", new Transform { LocalPosition = new(x, 0, 10) })
     {
         new SpriteRenderer { Sprite = Resources.Picture(picture), SortingOrder = -10 },
     };
-
-    /// <summary>Lies over the scene, under the name by which the game knows its interface; what is added to it can be touched.</summary>
-    public static SceneObject AddScreen(Canvas canvas) => new("UI", new RectTransform()) { canvas, new CanvasTouches() };
 
     /// <summary>A surface of the interface kit among the things of the world, measured in its units.</summary>
     public static SceneObject NewPanel(string picture, Vector2 size, int order = -1, float pixelsPerUnit = 2) =>

@@ -12,12 +12,15 @@ public sealed partial class GameManager_N
     /// <summary>Told once, when the game can begin.</summary>
     public Handlers LaunchComplete { get; } = [];
 
+    /// <summary>All tables and the player's file.</summary>
+    internal static int LaunchSteps => GameConfig.TableCount + 1;
+
     public void Launch()
     {
-        if (!isLaunched) AssetBundleManager.Instance?.Init(GameConfig.AB_DEFAULT_POLICY, GameConfig.CurrABPolicy(), "", "", GoOn);
+        if (!isLaunched) AssetBundleManager.Instance?.Init(GameConfig.AB_DEFAULT_POLICY, GameConfig.CurrABPolicy(), "", "", LoadTables);
     }
 
-    private void GoOn(int code)
+    private void LoadTables(int code)
     {
         if (code != 0)
         {
@@ -25,6 +28,15 @@ public sealed partial class GameManager_N
             LaunchFailure.Handle(code, Launch);
             return;
         }
+        if (GameConfig.Instance is not { } tables) return;
+        tables.LoadComplete.Add(FinishLaunch);
+        tables.Load();
+    }
+
+    private void FinishLaunch()
+    {
+        GameConfig.Instance?.LoadComplete.Remove(FinishLaunch);
+        StartSteps.Run("user.db", InitUser);
         isLaunched = true;
         LaunchComplete.Call();
     }

@@ -1,4 +1,5 @@
-using System;
+using Velvet.Activities;
+using Velvet.GridCore;
 using VelvetEngine;
 
 namespace Velvet.App;
@@ -6,21 +7,55 @@ namespace Velvet.App;
 /// <summary>The ways between the home and the levels, and out of the game.</summary>
 public sealed partial class GameManager_N
 {
+    private readonly SceneTimer sceneTimer = new();
+
     /// <summary>False once the game is on its way out.</summary>
     public static bool GameIsActive { get; private set; } = true;
 
     static GameManager_N() => World.OnReset(static () => GameIsActive = true);
 
     /// <summary>Seconds in the current scene, without those in the background.</summary>
-    public long CurrSceneTimeCount => throw new NotImplementedException();
+    public long CurrSceneTimeCount => sceneTimer.Seconds;
 
-    public void GotoMapScene() => throw new NotImplementedException();
-    public void GotoLevelScene(int level, bool extraMoves) => throw new NotImplementedException();
+    /// <summary>How often the player has come home.</summary>
+    public ulong intoMapCount { get; private set; }
+
+    /// <summary>The level was begun with more moves.</summary>
+    public bool ExtraMoves { get; private set; }
+
+    public void GotoMapScene()
+    {
+        intoMapCount++;
+        ChangeScene(SceneType.DressupScene, LoadSceneUtility.DressupScene);
+    }
+
+    public void GotoLevelScene(int level, bool extraMoves)
+    {
+        ExtraMoves = extraMoves;
+        CurrLevelStatus = GetLevelStatus(level);
+        ChangeScene(SceneType.LevelScene, LoadSceneUtility.LoadingScene);
+    }
+
+    /// <summary>The player's record of a main or bonus level; any other level gets a new one.</summary>
+    public LevelStatus? GetLevelStatus(int level)
+    {
+        if (User is not { } user) return null;
+        if (user.LevelStatus.Level == level) return user.LevelStatus;
+        return BonusDataManager.Instance.BonusLevelStatus is { } bonus && bonus.Level == level ? bonus : new(user, level, LevelGroupType.Other);
+    }
 
     public static void QuitGame()
     {
         GameIsActive = false;
         EventManager.ExecuteEvent("Application_Will_Quit");
         World.RequestQuit();
+    }
+
+    private void ChangeScene(SceneType type, string sceneName)
+    {
+        (LastSceneType, CurrSceneType) = (CurrSceneType, type);
+        sceneTimer.Restart();
+        SaveData();
+        LoadSceneUtility.LoadScene(sceneName);
     }
 }

@@ -27,7 +27,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--nonsense", 2, "--scene NAME")]
     [InlineData("--window 5", 2, "--window does not understand \"5\"")]
     [InlineData("--seed", 2, "--seed needs a value")]
-    [InlineData("--scene nowhere", 1, "There are: gallery")]
+    [InlineData("--scene nowhere", 1, "There are: FirstScene")]
     [InlineData("--input nowhere.txt", 1, "nowhere.txt")]
     [InlineData("--input VelvetParade.dll", 1, "Line 1 of the recording")]
     [InlineData("--record nowhere/input.txt", 1, "nowhere/input.txt")]

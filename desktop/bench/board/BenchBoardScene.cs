@@ -17,13 +17,13 @@ internal static class BenchBoardScene
 
     public static void Build()
     {
-        Stage.AddCamera(new() { Size = CameraSize });
+        SceneSetup.AddCamera(new() { Size = CameraSize });
         Stage.AddBackdrop("backgrounds/hills").Add(new BackgroundAdapter());
         _ = new SceneObject("Pools") { GamePools.NewManager() };
         _ = new SceneObject("Curves") { new AnimCurveManager() };
 
         var panel = new BenchPanel();
-        Stage.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 45 }).Add(panel);
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 45 }).Add(panel);
         var board = new SceneObject("Board") { new BoxCollider { Size = new(BenchBoard.Side, BenchBoard.Side) }, new TouchSimulator(), new BenchBoard { Panel = panel } };
         board.Transform.Position = new(0, 0.25f);
     }

@@ -1,4 +1,5 @@
 using Velvet.Desktop.Staging;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -12,13 +13,13 @@ internal static class ActionsScene
 
     public static void Build()
     {
-        Stage.AddCamera(new());
+        SceneSetup.AddCamera(new());
         Stage.AddBackdrop("backgrounds/hills");
         var eases = Page("Eases", ActionShow.Eases, 1.27f);
         var actions = Page("Actions", ActionShow.Actions, 1.98f);
         var more = Page("More", ActionShow.More, 1.98f);
         actions.Active = more.Active = false;
-        Stage.AddScreen(new() { SortingOrder = 10 }).Add(new ActionsPanel { Pages = [eases, actions, more] });
+        SceneSetup.AddScreen(new() { SortingOrder = 10 }).Add(new ActionsPanel { Pages = [eases, actions, more] });
     }
 
     private static SceneObject Page(string name, ActionShow[] shows, float height)

@@ -1,5 +1,6 @@
 using System;
 using Velvet.Desktop.Staging;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -41,7 +42,7 @@ internal static partial class DrawingScene
 
     public static void Build()
     {
-        Stage.AddCamera(new() { Background = Stage.Cream });
+        SceneSetup.AddCamera(new() { Background = Stage.Cream });
         for (var i = 0; i < Cards.Length; i++)
         {
             var card = new SceneObject(Cards[i].Name) { Stage.NewPanel("kit/card", Cell * 0.96f), Stage.NewName(Cards[i].Name, 0.3f, -0.92f) };

@@ -1,4 +1,4 @@
-using Velvet.Desktop.Staging;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -9,10 +9,10 @@ internal static class EffectsScene
 {
     public static void Build()
     {
-        Stage.AddCamera(new() { Background = Color.Hex("4A2A55") });
+        SceneSetup.AddCamera(new() { Background = Color.Hex("4A2A55") });
         ParticleEffect.Build("drift", tint: Color.Hex("FFC1D6"), picture: "effects/petal");
         AddComet();
-        Stage.AddScreen(new() { SortingOrder = 10 }).Add(new EffectShow(new("Effects"), 36));
+        SceneSetup.AddScreen(new() { SortingOrder = 10 }).Add(new EffectShow(new("Effects"), 36));
     }
 
     private static void AddComet()

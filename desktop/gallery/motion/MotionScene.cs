@@ -22,7 +22,7 @@ internal static class MotionScene
 
     public static void Build()
     {
-        Stage.AddCamera(new() { Background = Stage.Cream });
+        SceneSetup.AddCamera(new() { Background = Stage.Cream });
         var number = 0;
         foreach (var ease in Enum.GetValues<Ease>()) Show(number++, ease.ToString(), t => ease.At(t), tween => tween.Ease(ease));
         foreach (var name in Curves)

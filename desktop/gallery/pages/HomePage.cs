@@ -14,12 +14,20 @@ internal static class HomePage
     private static readonly (string Name, string Icon, int Count)[] Left = [("Daily", "icons/calendar", 1), ("Quests", "icons/scroll", 3), ("Piggy", "icons/piggy", 0)];
     private static readonly (string Name, string Icon, int Count)[] Right = [("Shop", "icons/shopping-bags", 0), ("Spin", "icons/ferris-wheel", 0), ("Slots", "icons/slot-machine", 0)];
 
+    private static readonly string[][] Outfits =
+    [
+        ["dress-party", "hair-long", "shoes-heels"],
+        ["dress-lemon", "hair-waves", "shoes-sandals", "hat-straw"],
+        ["dress-midnight", "hair-bun", "shoes-evening", "earring-star", "makeup-evening"],
+        ["top-stripes", "bottom-tartan", "hair-long", "hat-beret", "socks-tights", "shoes-ballerinas"],
+    ];
+
     public static SceneObject Build(GalleryStage _)
     {
         var page = new SceneObject("Home", new RectTransform().Fill());
-
-        var heroine = new Heroine("Heroine", Pinned(Alignment.LowerCenter, -15, 412, 660, 990)) { Light = { Color = Color.Hex("FFD27A") }, Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } } };
-        AddRoom(page, heroine);
+        var outfit = 0;
+        var room = new HomeRoom("Room");
+        page.Add(room);
         (string Name, string Icon, int Value)[] currencies = [("Lives", "icons/heart", 5), ("Coins", "icons/coin", 1250), ("Gems", "icons/gem", 48)];
         foreach (var (i, (name, icon, value)) in currencies.Index())
         {
@@ -29,17 +37,16 @@ internal static class HomePage
         }
         AddSide(page, Left, Alignment.UpperLeft, 36);
         AddSide(page, Right, Alignment.UpperRight, -36);
-        page.Add(new PushButton("Wardrobe", ButtonLook.Side, Pinned(Alignment.LowerLeft, 60, 118, 170, 170)) { Icon = "icons/dress", Count = 2, Clicked = { page.GetBelow<HomeHeroine>()!.ChangeDress } });
+        page.Add(new PushButton("Wardrobe", ButtonLook.Side, Pinned(Alignment.LowerLeft, 60, 118, 170, 170)) { Icon = "icons/dress", Count = 2, Clicked = { ChangeDress } });
         page.Add(new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 110, 500, 180)) { Text = "Play", Subtitle = "Level 12", Clicked = { LevelPopup.Open } });
         page.Add(new PushButton("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -60, 118, 170, 170)) { Icon = "icons/house", Clicked = { () => PopupUtility.OpenPopupLiteMessage("Home, sweet home") } });
         return page;
-    }
 
-    private static void AddRoom(SceneObject page, Heroine heroine)
-    {
-        page.Add(new SceneObject("Room", Pinned(Alignment.Center, 0, 0, 1080, 1920)) { new Image { Sprite = Resources.Picture("backgrounds/evening") } });
-        page.Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), new HomeHeroine { Heroine = heroine } });
-        page.Add(heroine);
+        void ChangeDress()
+        {
+            outfit = (outfit + 1) % Outfits.Length;
+            room.Heroine.Change.Begin(() => room.Heroine.Figure.Wear(Outfits[outfit]));
+        }
     }
 
     private static void AddSide(SceneObject page, (string Name, string Icon, int Count)[] buttons, Alignment corner, float x)

@@ -25,11 +25,11 @@ internal static class RewardsScene
 
     public static void Build()
     {
-        Stage.AddCamera(new());
+        SceneSetup.AddCamera(new());
         Stage.AddBackdrop("backgrounds/room");
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         var above = RectTransform.At(0, 150, 0, 0);
-        var screen = Stage.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50 });
+        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50 });
         var told = new Caption("Told", TextLook.Title with { Size = 48 }, RectTransform.At(0, -560, 900, 80), "Open the gift!");
         screen.Add(new SceneObject("Place", above));
         screen.Add(told);

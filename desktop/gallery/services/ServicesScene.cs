@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using Velvet.Desktop.Staging;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -40,8 +39,8 @@ internal static class ServicesScene
         foreach (var (row, (text, tint, clicked)) in buttons.Index())
             card.Add(new PushButton(text, ButtonLook.Small(tint), At(0, 470 - 145 * row, 640, 112)) { Text = text, Clicked = { clicked } });
 
-        Stage.AddCamera(new());
-        var screen = Stage.AddScreen(new());
+        SceneSetup.AddCamera(new());
+        var screen = SceneSetup.AddScreen(new());
         screen.Add(new Leaving { Banner = banner });
         screen.Add(new Panel("Room", "backgrounds/room", new RectTransform().Fill()));
         screen.Add(card);

@@ -1,4 +1,5 @@
 using Velvet.Desktop.Staging;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
@@ -13,14 +14,14 @@ internal static class SkeletonsScene
 
     public static void Build()
     {
-        var camera = Stage.AddCamera(new());
+        var camera = SceneSetup.AddCamera(new());
         Stage.AddBackdrop("backgrounds/room");
         Stage.AddBackdrop("backgrounds/hills", SkeletonPanel.Away);
         AddBoard();
         var stage = new SkeletonStage();
         _ = new SceneObject("Stage") { stage };
         stage.Transform.Position = new(0, 0.25f);
-        Stage.AddScreen(new()).Add(new SkeletonPanel { Stage = stage, Camera = camera.Transform });
+        SceneSetup.AddScreen(new()).Add(new SkeletonPanel { Stage = stage, Camera = camera.Transform });
     }
 
     private static void AddBoard()

@@ -17,14 +17,14 @@ internal static class TouchScene
     public static void Build()
     {
         var view = new CameraAdapter();
-        Stage.AddCamera(new(), new JxStandaloneInputModule()).Add(view);
+        SceneSetup.AddCamera(new(), new JxStandaloneInputModule()).Add(view);
         Stage.AddBackdrop("backgrounds/hills").Add(new BackgroundAdapter());
 
         var told = new Caption("Told", TextLook.Heading, Pinned(Alignment.LowerCenter, 0, 24, 940, 80), "Touch the board");
         var sizes = new Choices("Sizes", Pinned(Alignment.UpperLeft, 30, -24, 660, 124));
         var board = new TouchedBoard { Told = told.Label };
         _ = new SceneObject("Board", new Transform { LocalPosition = new(0, 1) }) { new BoxCollider(), new TouchSimulator(), board };
-        var screen = Stage.AddScreen(new() { SortingOrder = 10 });
+        var screen = SceneSetup.AddScreen(new() { SortingOrder = 10 });
         screen.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 36, 1000, 250))
         {
             sizes,

@@ -26,6 +26,8 @@ public sealed partial class GameConfig
 
     private bool isLoaded;
 
+    internal static int TableCount => LoadOrder.Length;
+
     /// <summary>Reads all tables, once.</summary>
     public void Load()
     {

@@ -1,14 +1,55 @@
 using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.Foundation;
 using VelvetEngine;
 
 namespace Velvet.App;
 
-/// <summary>Changes scenes behind the loading screen, and stays through all of them.</summary>
-public sealed partial class LoadSceneManager : Component
+/// <summary>Changes scenes behind the loading screen, one after another, and stays through all of them.</summary>
+public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
 {
-    public static LoadSceneManager? Instance { get; private set; }
+    private readonly Queue<SceneRequest> requests = [];
+    private LoadingScreenController loadingScreenController = null!;
 
     public string currentSceneName { get; private set; } = LoadSceneUtility.StartScene;
 
-    public void LoadScene(string sceneName, Action? preLoadAction, Action? postLoadAction) => throw new NotImplementedException();
+    /// <summary>Goes to a scene as soon as no other change is under way. The same request twice counts once.</summary>
+    public void LoadScene(string sceneName, Action? preLoadAction, Action? postLoadAction)
+    {
+        if (requests.LastOrDefault()?.SceneName == sceneName) return;
+        requests.Enqueue(new(sceneName, preLoadAction, postLoadAction));
+        if (requests.Count == 1) StartRoutine(LoadAll());
+    }
+
+    /// <summary>Goes to a scene at once from one that shows a closed curtain, and opens it there.</summary>
+    public void Reveal(string sceneName) => StartRoutine(loadingScreenController.Reveal(sceneName));
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Instance != this) return;
+        Scenes.Build(() => loadingScreenController = LoadingScreenController.Build());
+        Owner.Add(loadingScreenController.Owner);
+    }
+
+    protected override void OnSceneLoaded(Scene scene, bool alone)
+    {
+        if (alone) Enter(scene.Name);
+    }
+
+    private IEnumerator LoadAll()
+    {
+        while (requests.TryPeek(out var request))
+        {
+            Enter(request.SceneName);
+            yield return loadingScreenController.StartAnimating(request.SceneName, request.PreLoadAction, request.PostLoadAction);
+            requests.Dequeue();
+        }
+    }
+
+    private void Enter(string sceneName) => currentSceneName = sceneName == LoadSceneUtility.LoadingScene ? LoadSceneUtility.Match3SceneName : sceneName;
+
+    private sealed record SceneRequest(string SceneName, Action? PreLoadAction, Action? PostLoadAction);
 }

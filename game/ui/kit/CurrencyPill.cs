@@ -17,7 +17,14 @@ public sealed class CurrencyPill : Part
         number.Value = value;
     }
 
-    public int Value { get => number.Value; set => number.Value = value; }
+    public int Value
+    {
+        get => number.Value;
+        set
+        {
+            if (value != number.Value) number.Value = value;
+        }
+    }
 
     /// <summary>Called by the button at its end.</summary>
     public Handlers MoreClicked => more.Clicked;

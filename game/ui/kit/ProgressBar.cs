@@ -20,6 +20,9 @@ public sealed class ProgressBar : Part
         Add(new SceneObject("Fill", new RectTransform().Fill(Rim, Rim, Rim, Rim)) { fill });
     }
 
+    /// <summary>The bar has arrived at its end.</summary>
+    public bool IsFull => fill.Fill >= 1;
+
     /// <summary>From 0 to 1.</summary>
     public float Value
     {

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Velvet.Tests.App;
 
-public sealed class LaunchTests : GameTest
+public sealed class LaunchTests : SaveTest
 {
     private readonly string downloads = Directory.CreateTempSubdirectory("velvet-launch-").FullName;
     private readonly GameManager_N game;

@@ -1,0 +1,38 @@
+using System;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.App;
+
+/// <summary>Saves the dress-up record when the game goes to the background or ends. It stays through all scenes.</summary>
+public sealed class SerializeEventHandler : Component
+{
+    /// <summary>Writes the record where it can have changed: at home and in levels.</summary>
+    public static void SaveData()
+    {
+        var isPlaying = LoadSceneUtility.CurrentSceneName is LoadSceneUtility.DressupScene or LoadSceneUtility.Match3SceneName;
+        if (isPlaying && Model.Instance.isLoaded && Model.Instance.UpdatePlayerDressupData()) Model.Instance.Save();
+        Preferences.Save();
+    }
+
+    protected override void OnCreate() => Scenes.Keep(Owner);
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused || PlayerData.current is not { } player) return;
+        CountPlayTime(player);
+        SaveData();
+    }
+
+    protected override void OnQuit() => SaveData();
+
+    private static void CountPlayTime(PlayerData player)
+    {
+        var now = DateTimeUtility.GetNow();
+        var begun = player.startSessionTime.Length > 0 ? DateTimeUtility.Get(player.startSessionTime) : now;
+        var seconds = (float)Math.Max(0, (now - begun).TotalSeconds);
+        player.startSessionTime = DateTimeUtility.ToText(now);
+        player.durationPlay += seconds;
+        player.sessionDurationPlay += seconds;
+    }
+}

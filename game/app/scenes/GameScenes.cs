@@ -1,0 +1,23 @@
+using System;
+using Dressup;
+using VelvetEngine;
+
+namespace Velvet.App;
+
+/// <summary>The scenes of the game in the order of their numbers. The program begins with the first.</summary>
+public static class GameScenes
+{
+    private static readonly (string Name, Action Build)[] All =
+    [
+        ("FirstScene", LauncherLoader.BuildScene),
+        (LoadSceneUtility.StartScene, GameStartController.BuildScene),
+        (LoadSceneUtility.DressupScene, HomeScreen.BuildScene),
+        (LoadSceneUtility.LoadingScene, LoadingScene.BuildScene),
+        (LoadSceneUtility.Match3SceneName, LevelShell.BuildScene),
+    ];
+
+    public static void Register()
+    {
+        foreach (var (name, build) in All) Scenes.Register(name, build);
+    }
+}

@@ -1,0 +1,88 @@
+using System;
+using System.Collections;
+using Dressup;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.App;
+
+/// <summary>Draws a curtain over the old scene, tells something useful, and opens it on the new one.</summary>
+public sealed partial class LoadingScreenController : Component
+{
+    /// <summary>Long enough for the curtain, and for the first words.</summary>
+    private const float LeastTime = 1.5f;
+    private const float FadeInTime = 0.25f;
+    private const float FadeOutTime = 0.35f;
+
+    /// <summary>The tip comes as soon as the curtain is behind it, and stays a little longer than the loading.</summary>
+    private const float TipDelay = 0.6f;
+    private const float ReadingTime = RewindParticleSystem.maxTime - FadeInTime - 0.4f;
+
+    /// <summary>How far the picture of a tip comes from the left.</summary>
+    private const float TipWay = 50;
+
+    private StoryPerson? person;
+
+    public required RewindParticleSystem loadingObj { get; init; }
+    public required Label textLoading { get; init; }
+
+    /// <summary>Where somebody of the story gives the tip.</summary>
+    public required RectTransform Speaker { get; init; }
+
+    /// <summary>Speaker and words.</summary>
+    public required FadeGroup Tip { get; init; }
+
+    /// <summary>How often it was shown.</summary>
+    public int showCount { get; private set; }
+
+    /// <summary>Shows the screen for as long as a scene takes to load.</summary>
+    public IEnumerator StartAnimating(string sceneName, Action? preLoadAction, Action? postLoadAction)
+    {
+        Owner.Active = true;
+        AudioManager.Play_SFX(AudioClipId.LoadingPaper);
+        ShowNextTip();
+        loadingObj.Forward();
+        yield return Wait.Seconds(LeastTime);
+
+        preLoadAction?.Invoke();
+        yield return Scenes.Load(sceneName);
+        // The way into a level goes on by itself, behind the same curtain.
+        yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
+        Resources.FreeUnused();
+
+        yield return Wait.Seconds(ReadingTime);
+        Tween.Fade(Tip, 0, FadeOutTime);
+        yield return OpenCurtain();
+        World.Destroy(person!.Item);
+        postLoadAction?.Invoke();
+    }
+
+    /// <summary>Takes the place of a closed curtain that the old scene shows, and opens it on the new one.</summary>
+    public IEnumerator Reveal(string sceneName)
+    {
+        Tip.Alpha = 0;
+        Owner.Active = true;
+        loadingObj.Curtain.Closed = 1;
+        yield return Scenes.Load(sceneName);
+        Resources.FreeUnused();
+        yield return OpenCurtain();
+    }
+
+    private IEnumerator OpenCurtain()
+    {
+        var isOpen = false;
+        loadingObj.Rewind(() => isOpen = true);
+        yield return Wait.Until(() => isOpen);
+        Owner.Active = false;
+    }
+
+    private void ShowNextTip()
+    {
+        var tip = LoadingTip.All[showCount++ % LoadingTip.All.Length];
+        textLoading.Show(tip.Key);
+        Scenes.Build(() => Speaker.Owner.Add(person = new(tip.Person, new RectTransform().Fill(-TipWay, 0, TipWay, 0)) { Mood = "happy" }));
+        Tip.Alpha = 0;
+        Tween.Fade(Tip, 1, FadeInTime).Delay(TipDelay);
+        Tween.MoveAnchored(person!.Rect, Vector2.Zero, FadeInTime).Delay(TipDelay);
+    }
+}

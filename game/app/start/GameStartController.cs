@@ -1,0 +1,56 @@
+using System;
+using System.Collections;
+using Velvet.Activities;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.App;
+
+/// <summary>Starts the dress-up side, whose record counts everywhere, and goes home once both sides are there.</summary>
+public sealed partial class GameStartController : Component
+{
+    /// <summary>Seconds for a consent service to answer; then the player counts as having refused.</summary>
+    private const float ConsentPatience = 10;
+
+    private static readonly (string Name, Action Do)[] Steps =
+    [
+        ("playerdata.txt", static () => Model.Instance.Load()),
+        ("LanguageFontTable", static () => LanguageFontTable.Instance?.GetDictionary()),
+        ("language", CustomLocalization.Load),
+        ("QuestPool", static () => QuestPool.Instance.BuildDictionary()),
+        ("AudioTable", static () => _ = AudioClipTable.Instance),
+        ("new levels", static () => PlayerData.current?.MigrateNewM3Core()),
+    ];
+
+    public required Splash Splash { get; init; }
+    public required ProgressBar Progress { get; init; }
+
+    protected override void OnFirstFrame() => StartRoutine(Begin());
+
+    protected override void OnFrame()
+    {
+        var done = StartSteps.Done.Count / (float)(Steps.Length + GameManager_N.LaunchSteps);
+        if (done > Progress.Value) Progress.Value = done;
+    }
+
+    private IEnumerator Begin()
+    {
+        foreach (var (name, work) in Steps)
+        {
+            StartSteps.Run(name, work);
+            yield return null;
+        }
+        AudioManager.Instance?.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
+        yield return AskForConsent();
+        yield return Wait.Until(() => Launcher_N.active && Progress.IsFull);
+        yield return Splash.Leave();
+        LoadSceneManager.Instance?.Reveal(LoadSceneUtility.DressupScene);
+    }
+
+    private static IEnumerator AskForConsent()
+    {
+        var (hasAnswered, patience) = (false, Clock.UnscaledNow + ConsentPatience);
+        Platform.Consent.Update(_ => Platform.Consent.ShowFormIfRequired(_ => hasAnswered = true));
+        yield return Wait.Until(() => hasAnswered || Clock.UnscaledNow > patience);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Collections;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.App;
+
+/// <summary>The first thing on the screen. It makes room for the start at once; should that take long, there is a way out.</summary>
+public sealed class LauncherLoader : Component
+{
+    private const float Delay = 0.1f;
+    private const float Patience = 1;
+
+    public required FadeGroup Exit { get; init; }
+
+    internal static void BuildScene()
+    {
+        var exit = new FadeGroup { Alpha = 0 };
+        SceneSetup.AddCamera(new());
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(new Splash("Splash")
+        {
+            new LauncherLoader { Exit = exit },
+            new PushButton("Quit", ButtonLook.Small(Tint.Purple), Pinned(Alignment.LowerCenter, 0, 80, 480, 112)) { Key = "quit.game", Clicked = { GameManager_N.QuitGame }, Inside = { exit } },
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        Tween.Fade(Exit, 1, Patience).Delay(Patience);
+        StartRoutine(GoOn());
+    }
+
+    private static IEnumerator GoOn()
+    {
+        yield return Wait.Seconds(Delay);
+        yield return null;
+        Scenes.Load(LoadSceneUtility.StartScene);
+    }
+}

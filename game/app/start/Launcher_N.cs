@@ -1,0 +1,42 @@
+using System.Collections;
+using Velvet.Assets;
+using VelvetEngine;
+
+namespace Velvet.App;
+
+/// <summary>Starts the side of the home map, and fills the pools that the map takes its things from.</summary>
+public sealed class Launcher_N : Component
+{
+    static Launcher_N() => World.OnReset(static () => active = false);
+
+    /// <summary>The home can be shown.</summary>
+    public static bool active { get; private set; }
+
+    protected override void OnFirstFrame()
+    {
+        if (GameManager_N.Instance is not { } game) return;
+        if (game.isLaunched)
+        {
+            active = true;
+            return;
+        }
+        game.LaunchComplete.Add(OnLaunched);
+        game.Launch();
+    }
+
+    private void OnLaunched()
+    {
+        GameManager_N.Instance?.LaunchComplete.Remove(OnLaunched);
+        StartRoutine(FillPools());
+    }
+
+    private static IEnumerator FillPools()
+    {
+        if (SceneObjectPoolManager.instance is { } pools)
+        {
+            pools.OnSceneLoad(PoolPlace.Map, null);
+            yield return Wait.Until(() => pools.preloadProgress == 1);
+        }
+        active = true;
+    }
+}

@@ -1,0 +1,51 @@
+using Dressup;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.App;
+
+/// <summary>The stage before the parade: a closed curtain in warm light, and the name of the game.</summary>
+public sealed class Splash : Part
+{
+    private const float FadeTime = 0.25f;
+
+    /// <summary>The logo breathes a little.</summary>
+    private const float Breath = 1.02f;
+    private const float BreathTime = 1.4f;
+
+    private readonly FadeGroup contents = new();
+
+    public Splash(string name) : base(name, new RectTransform().Fill())
+    {
+        Add(new Curtain("Curtain"));
+        Add(new SceneObject("Contents", new RectTransform().Fill())
+        {
+            contents,
+            new SceneObject("Light", At(0, 60, 1500, 1900)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFC46B").WithA(0.55f), TakesTouches = false } },
+            new SceneObject("Logo", Pinned(Alignment.UpperCenter, 0, -250, 980, 581))
+            {
+                new Image { Sprite = Resources.Picture("stage/logo"), TakesTouches = false },
+                new PresetTween { Make = static logo => Tween.Scale(logo.Transform, Breath, BreathTime).Ease(Ease.InOutSine).Loop(backAndForth: true) },
+            },
+        });
+    }
+
+    /// <summary>Those who wait before the curtain, and how far the start has come.</summary>
+    public ProgressBar AddCompany()
+    {
+        var progress = new ProgressBar("Progress", Pinned(Alignment.LowerCenter, 0, 84, 720, 60), color: "pink");
+        contents.Owner.Add(new SceneObject("Company", new RectTransform().Fill())
+        {
+            new FadeGroup { Alpha = 0 },
+            new PresetTween { Make = static company => Tween.Fade(company.Get<FadeGroup>()!, 1, FadeTime) },
+            new Heroine("Heroine", Pinned(Alignment.LowerCenter, -70, 150, 640, 960)) { Light = { Color = Color.Hex("FFE2A6") }, Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } } },
+            new StoryPerson("Button", Pinned(Alignment.LowerCenter, 300, 150, 300, 400)) { Mood = "happy" },
+            progress,
+        });
+        return progress;
+    }
+
+    /// <summary>Leaves the curtain alone.</summary>
+    public Tween Leave() => Tween.Fade(contents, 0, FadeTime);
+}
