@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using System.Reflection;
@@ -26,6 +27,8 @@ public sealed class CodeNamesTests
             "Fault { File = Asking.Call, Message = There is no Sprite \"kit/crad\" }",
             "Fault { File = Asking.Call, Message = There is no text \"button.plya\" }",
             "Fault { File = Asking.HandOn, Message = hands on \"name\", which needs the mark [Names<Sprite>] }",
+            "Fault { File = Asking.Later, Message = There is no SoundClip \"tosat\" }",
+            "Fault { File = Asking.Later, Message = hands on \"sound\", which needs the mark [Names<SoundClip>] }",
             "Fault { File = Asking.Rows, Message = There is no Curve \"jely\" }",
             "Fault { File = Asking.Table, Message = There is no Sprite \"pieces/straberry\" }",
         ], faults.Distinct().Order());
@@ -47,6 +50,14 @@ public sealed class CodeNamesTests
             state.SetAnimation(0, "flyy", false);
             ParticleEffect.Build("confettti");
             AssetUtility.InstantiatePrefab("Effects/Particle/Gold/Gold_arived");
+        }
+
+        internal static IEnumerator Later(string sound)
+        {
+            yield return null;
+            Sounds.Play(sound);
+            var other = "tosat";
+            MainThread.Post(() => Sounds.Play(other));
         }
 
         internal static void HandOn(string name) => Resources.Picture("icons/" + name);

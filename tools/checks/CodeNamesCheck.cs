@@ -11,8 +11,6 @@ namespace Velvet.Tools.Checks;
 /// <summary>Every name of content in the code must lead to something: those handed to a marked parameter, property or field, and those in marked tables.</summary>
 public sealed class CodeNamesCheck(Assembly code) : ICheck
 {
-    private const BindingFlags Members = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     private readonly Dictionary<ICustomAttributeProvider, NamesAttribute?> marks = [];
 
     public CodeNamesCheck() : this(typeof(AssetUtility).Assembly) { }
@@ -21,30 +19,38 @@ public sealed class CodeNamesCheck(Assembly code) : ICheck
     {
         Folders.Content = Repository.Built;
         World.Begin();
-        return
-        [
-            .. from type in code.GetTypes()
-               where !type.IsAssignableTo(typeof(NamesAttribute))
-               from method in type.GetMethods(Members).Concat<MethodBase>(type.GetConstructors(Members))
-               from given in MethodCode.GivenBy(method)
-               let mark = MarkOf(given.Taker)
-               where mark is not null
-               from fault in FaultsOf(NameOf(type, method), mark, given.Value)
-               select fault,
-            .. from type in code.GetTypes()
-               where !type.ContainsGenericParameters
-               from field in type.GetFields(Members)
-               where field.IsStatic && (MarkOf(field) is not null || NamesInValues.CanBeIn(field.FieldType))
-               from fault in Watched.Run($"{type.Name}.{field.Name}", () => NamesInValues.Find(field.GetValue(null), MarkOf(field)))
-               select fault,
-        ];
+        return [.. FaultsOfMethods(), .. FaultsOfTables()];
     }
+
+    private IEnumerable<Fault> FaultsOfMethods()
+    {
+        var given = (from type in code.GetTypes()
+                     where !type.IsAssignableTo(typeof(NamesAttribute))
+                     from method in type.GetMethods(Marks.Members).Concat<MethodBase>(type.GetConstructors(Marks.Members))
+                     from one in MethodCode.GivenBy(method)
+                     select (Place: NameOf(type, method), one.Taker, one.Value)).ToArray();
+        var captured = given.Where(static one => IsCaptured(one.Taker)).ToLookup(static one => one.Taker, static one => one.Value);
+        return from one in given
+               let mark = MarkOf(one.Taker)
+               where mark is not null
+               from value in Origins(one.Value, captured, [])
+               from fault in FaultsOf(one.Place, mark, value)
+               select fault;
+    }
+
+    private IEnumerable<Fault> FaultsOfTables() =>
+        from type in code.GetTypes()
+        where !type.ContainsGenericParameters
+        from field in type.GetFields(Marks.Members)
+        where field.IsStatic && (MarkOf(field) is not null || NamesInValues.CanBeIn(field.FieldType))
+        from fault in Watched.Run($"{type.Name}.{field.Name}", () => NamesInValues.Find(field.GetValue(null), MarkOf(field)))
+        select fault;
 
     private IEnumerable<Fault> FaultsOf(string place, NamesAttribute mark, object value) => value switch
     {
         "" => [],
         string text => Watched.Run(place, () => NamesInValues.Find(text, mark)),
-        ICustomAttributeProvider source when MarkOf(source) is null && IsText(source) => [new(place, $"hands on \"{Marks.NameOf(source)}\", which needs the mark {Marks.Written(mark)}")],
+        ICustomAttributeProvider source when MarkOf(source) is null && HoldsText(source) => [new(place, $"hands on \"{Marks.NameOf(source)}\", which needs the mark {Marks.Written(mark)}")],
         _ => [],
     };
 
@@ -54,21 +60,33 @@ public sealed class CodeNamesCheck(Assembly code) : ICheck
         return mark;
     }
 
-    /// <summary>Fields that the compiler makes for lambdas and routines cannot be marked.</summary>
-    private static bool IsText(ICustomAttributeProvider source) => source switch
+    /// <summary>What a lambda or a routine takes along stands in a field that the compiler made: what was put there counts.</summary>
+    private static IEnumerable<object> Origins(object value, ILookup<ICustomAttributeProvider, object> captured, HashSet<object> seen)
     {
-        ParameterInfo parameter => HoldsText(parameter.ParameterType),
-        PropertyInfo property => HoldsText(property.PropertyType),
-        FieldInfo field => HoldsText(field.FieldType) && field.Name[0] != '<' && !field.DeclaringType!.IsDefined(typeof(CompilerGeneratedAttribute)),
-        _ => false,
-    };
+        if (value is not FieldInfo field || !IsCaptured(field)) return [value];
+        return seen.Add(field) ? captured[field].SelectMany(origin => Origins(origin, captured, seen)) : [];
+    }
 
-    private static bool HoldsText(Type type) => type.IsAssignableTo(typeof(IEnumerable<string>)) || type == typeof(string);
+    private static bool IsCaptured(ICustomAttributeProvider place) =>
+        place is FieldInfo { IsStatic: false } field && (field.Name[0] == '<' || field.DeclaringType!.IsDefined(typeof(CompilerGeneratedAttribute)));
 
-    /// <summary>What the compiler made of a lambda or a routine belongs to the class that it stands in.</summary>
+    private static bool HoldsText(ICustomAttributeProvider source)
+    {
+        var type = source switch
+        {
+            ParameterInfo parameter => parameter.ParameterType,
+            PropertyInfo property => property.PropertyType,
+            _ => ((FieldInfo)source).FieldType,
+        };
+        return type == typeof(string) || type.IsAssignableTo(typeof(IEnumerable<string>));
+    }
+
+    /// <summary>What the compiler made of a lambda or a routine belongs to the method that it stands in.</summary>
     private static string NameOf(Type type, MethodBase method)
     {
-        while (type.Name.StartsWith('<')) type = type.DeclaringType!;
-        return $"{type.Name}.{method.Name}";
+        var name = method.Name;
+        for (; type.Name[0] == '<' && type.DeclaringType is { } outer; type = outer)
+            if (type.Name[1] != '>') name = type.Name;
+        return $"{type.Name}.{(name[0] == '<' ? name[1..name.IndexOf('>')] : name)}";
     }
 }

@@ -10,7 +10,8 @@ namespace Velvet.Tools.Checks;
 /// <summary>Finds out what kind of content the text in a parameter, field or property names.</summary>
 internal static class Marks
 {
-    private const BindingFlags Members = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    /// <summary>All that a class itself declares.</summary>
+    public const BindingFlags Members = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static Marks() => Resources.AddLoader(AnimationOfAnySkeleton);
 

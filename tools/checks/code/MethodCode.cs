@@ -12,8 +12,6 @@ internal sealed class MethodCode
 {
     private static readonly Dictionary<short, OpCode> Known = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
 
-    private const BindingFlags Members = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     private readonly MethodBase method;
     private readonly byte[] code;
     private readonly Type[]? typeArguments;
@@ -72,58 +70,56 @@ internal sealed class MethodCode
 
     private void Follow(OpCode opcode, int operand)
     {
-        switch (opcode.OperandType)
+        switch (opcode.Name)
         {
-            case OperandType.InlineString:
+            case "ldstr":
                 state.Push([method.Module.ResolveString(Int(operand))]);
-                return;
-            case OperandType.InlineMethod when opcode != OpCodes.Ldftn && opcode != OpCodes.Ldvirtftn && opcode != OpCodes.Jmp:
+                break;
+            case "call" or "callvirt" or "newobj":
                 Call(method.Module.ResolveMethod(Int(operand), typeArguments, methodArguments)!, isNew: opcode == OpCodes.Newobj);
-                return;
-        }
-        if (LocalOf(opcode, operand) is { } local)
-        {
-            if (opcode.StackBehaviourPush == StackBehaviour.Push0) state[local] = state.Pop();
-            else state.Push(state[local]);
-        }
-        else if (opcode.Name!.StartsWith("ldarg", StringComparison.Ordinal)) state.Push(ArgumentOf(opcode, operand) is { } parameter ? [parameter] : null);
-        else if (opcode == OpCodes.Ldsfld) state.Push([FieldAt(operand)]);
-        else if (opcode == OpCodes.Ldfld)
-        {
-            var (field, holder) = (FieldAt(operand), state.Pop());
-            state.Push(IsTuple(field.DeclaringType) ? ItemOf(holder, field.Name) : [field]);
-        }
-        else if (opcode == OpCodes.Dup)
-        {
-            var top = state.Pop();
-            state.Push(top);
-            state.Push(top);
-        }
-        else if (opcode == OpCodes.Newarr)
-        {
-            state.Pop();
-            state.Push([]);
-        }
-        else if (opcode == OpCodes.Stelem_Ref)
-        {
-            var item = state.Pop();
-            state.Pop();
-            if (state.Pop() is { } array && item is not null) array.UnionWith(item);
-        }
-        else if (opcode == OpCodes.Ldelem_Ref || opcode == OpCodes.Ldelem || opcode == OpCodes.Ldelema)
-        {
-            state.Pop();
-            state.Push(state.Pop());
-        }
-        else if (opcode == OpCodes.Stfld)
-        {
-            Give(FieldAt(operand), state.Pop());
-            state.Pop();
-        }
-        else
-        {
-            for (var i = Count(opcode.StackBehaviourPop); i > 0; i--) state.Pop();
-            for (var i = Count(opcode.StackBehaviourPush); i > 0; i--) state.Push();
+                break;
+            case "ldsfld":
+                state.Push([FieldAt(operand)]);
+                break;
+            case "ldfld":
+                var (field, holder) = (FieldAt(operand), state.Pop());
+                state.Push(IsTuple(field.DeclaringType) ? ItemOf(holder, field.Name) : [field]);
+                break;
+            case "stfld":
+                Give(FieldAt(operand), state.Pop());
+                state.Pop();
+                break;
+            case "dup":
+                var top = state.Pop();
+                state.Push(top);
+                state.Push(top);
+                break;
+            case "newarr":
+                state.Pop();
+                state.Push([]);
+                break;
+            case "stelem.ref":
+                var item = state.Pop();
+                state.Pop();
+                if (state.Pop() is { } array && item is not null) array.UnionWith(item);
+                break;
+            case "ldelem.ref" or "ldelem" or "ldelema":
+                state.Pop();
+                state.Push(state.Pop());
+                break;
+            case ['l', 'd', 'a', 'r', 'g', ..]:
+                state.Push(ArgumentAt(opcode, operand) is { } parameter ? [parameter] : null);
+                break;
+            case ['l', 'd', 'l', 'o', 'c', ..]:
+                state.Push(state[NumberOf(opcode, operand)]);
+                break;
+            case ['s', 't', 'l', 'o', 'c', ..]:
+                state[NumberOf(opcode, operand)] = state.Pop();
+                break;
+            default:
+                for (var i = Count(opcode.StackBehaviourPop); i > 0; i--) state.Pop();
+                for (var i = Count(opcode.StackBehaviourPush); i > 0; i--) state.Push();
+                break;
         }
         if (opcode.FlowControl is FlowControl.Branch or FlowControl.Cond_Branch) Jump(opcode.OperandType, operand);
     }
@@ -188,11 +184,8 @@ internal sealed class MethodCode
 
     private int Int(int place) => BitConverter.ToInt32(code, place);
 
-    private int? LocalOf(OpCode opcode, int operand) =>
-        opcode.Name!.StartsWith("ldloc", StringComparison.Ordinal) || opcode.Name.StartsWith("stloc", StringComparison.Ordinal) ? NumberOf(opcode, operand) : null;
-
     /// <summary>The parameter that is read; none for the object itself.</summary>
-    private ParameterInfo? ArgumentOf(OpCode opcode, int operand)
+    private ParameterInfo? ArgumentAt(OpCode opcode, int operand)
     {
         var number = NumberOf(opcode, operand) - (method.IsStatic ? 0 : 1);
         return number < 0 ? null : method.GetParameters()[number];
@@ -207,7 +200,7 @@ internal sealed class MethodCode
     };
 
     private static PropertyInfo? PropertyOf(MethodBase called) =>
-        called is { IsSpecialName: true, DeclaringType: { Namespace: not "System.Collections.Generic" } type } && called.Name.StartsWith("get_", StringComparison.Ordinal) ? Array.Find(type.GetProperties(Members), property => property.GetMethod == called) : null;
+        called is { IsSpecialName: true, DeclaringType: { Namespace: not "System.Collections.Generic" } type } && called.Name.StartsWith("get_", StringComparison.Ordinal) ? Array.Find(type.GetProperties(Marks.Members), property => property.GetMethod == called) : null;
 
     private int SizeOf(OperandType type, int operand) => type switch
     {
