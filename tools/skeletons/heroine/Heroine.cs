@@ -48,7 +48,8 @@ public sealed partial class Heroine : Family
 
     public override IEnumerable<Rig> Make()
     {
-        var rig = new Rig("Characters/Heroine", 500 * Unit, 1560 * Unit, 1000 * Unit, 1620 * Unit) { Unit = Unit };
+        // So large a skeleton is read three times as fast in its binary form.
+        var rig = new Rig("Characters/Heroine", 500 * Unit, 1560 * Unit, 1000 * Unit, 1620 * Unit) { Unit = Unit, Binary = true };
         Bones(rig);
         Slots(rig);
         foreach (var (name, drawing) in Draw())
