@@ -1,12 +1,11 @@
 using System.Linq;
-using Velvet.Foundation;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Words whose letters drop in, a cloth that waves in, and the small things that turn and ripple.</summary>
+/// <summary>Words whose letters drop in, and the small things that turn and ripple.</summary>
 [GalleryPage(PageGroup.Motion, "Banners", "icons/party")]
 internal static class BannersPage
 {
@@ -16,13 +15,6 @@ internal static class BannersPage
         var dropping = new LevelCompleteEffectController { levelCharacters = level, completeCharacters = complete };
         var rising = new WellDoneEffectController { characters = wellDone };
         stage.Things.Add(new SceneObject("Banners") { dropping, rising });
-        var cloth = new TextMeshAnimationController();
-        stage.Things.Add(new SceneObject("Cloth", new Transform { LocalPosition = new(-3, -7.1f), LocalScale = new(0.2f, 0.07f, 1) })
-        {
-            new MeshRenderer { SharedMaterial = new("cloth", "sprite") { MainTexture = AssetManager.GetSmallTexture(Color.Hex("FF6FA5")) } },
-            cloth,
-        });
-        Tween.To(() => cloth.t, t => cloth.t = t, 2, 2.4f).Ease(Ease.Linear).Loop(backAndForth: true).On(cloth);
         return new SceneObject("Banners", new RectTransform().Fill())
         {
             new PushButton("Drop", ButtonLook.Small(Tint.Pink), At(-230, -80, 400, 130)) { Text = "Level complete", Clicked = { dropping.Play, () => stage.Say("Letters drop in") } },
