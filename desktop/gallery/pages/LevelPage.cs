@@ -1,4 +1,5 @@
 using System.Linq;
+using Popup;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -32,7 +33,7 @@ internal static class LevelPage
                 new SceneObject("Number", Pinned(Alignment.UpperCenter, 0, -49, 218, 160)) { (TextLook.Number with { Size = 120, Color = Palette.Berry }).NewLabel(), play.Moves },
             },
             new Panel("Goals", "kit/card", Pinned(Alignment.UpperLeft, 294, -36, 602, 250)) { play.Goals[0], play.Goals[1], play.Goals[2] },
-            new PushButton("Settings", ButtonLook.Small(Tint.Pink), Pinned(Alignment.UpperRight, -48, -36, 112, 112)) { Icon = "icons/gear", Clicked = { SettingsPopup.Open } },
+            new PushButton("Settings", ButtonLook.Small(Tint.Pink), Pinned(Alignment.UpperRight, -48, -36, 112, 112)) { Icon = "icons/gear", Clicked = { () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open() } },
             play.Progress,
             LevelBoard.New(play),
         };

@@ -8,7 +8,7 @@ public sealed class PopupWindow : Part
     /// <summary>How far the ribbon stays away from the sides of the card.</summary>
     private const float RibbonInset = 96;
     private const float RibbonRise = 64;
-    private const float Margin = 70;
+    private const float Margin = 46;
 
     private SceneObject? above;
     private Ribbon? ribbon;
@@ -20,7 +20,7 @@ public sealed class PopupWindow : Part
     public PopupWindow(string name, float width, float y = 0) : this(name, RectTransform.At(0, y, width, 0))
     {
         Add(new FitContent { Width = false });
-        Add(new Column { SizesCells = true, Stretches = true, Spacing = 44, Align = Alignment.UpperCenter, Padding = new(Margin, Margin, Margin, Ribbon.Height) });
+        Add(new Column { SizesCells = true, Stretches = true, Spacing = 34, Align = Alignment.UpperCenter, Padding = new(Margin, 60, Margin, 140) });
     }
 
     /// <summary>What looks over the upper edge, from behind the ribbon: places count from the middle of that edge.</summary>

@@ -21,6 +21,8 @@ public static class KitPictures
         .. States("tile-lilac", Tile("#ddceff", "#b294ee"), 6),
         .. States("choice", Choice("#fff", "#fff0e0", "#efb998"), 6),
         .. States("choice-on", Choice(Tint.Green.Top, Tint.Green.Bottom, Tint.Green.Lip) with { Light = new Band(7, Tint.Green.Light) }, 6),
+        .. new[] { Tint.Pink, Tint.Grey }.SelectMany(tint => States("choice-" + tint.Name, Choice(tint.Top, tint.Bottom, tint.Lip) with { Light = new Band(7, tint.Light) }, 6)),
+        .. Doors.SelectMany(door => States("door-" + door.Name, Choice(door.Top, door.Bottom, door.Lip) with { Radius = 46 }, 6)),
         .. States("close", Round(Tint.Red) with { Mark = Cross }, 5),
         .. Enumerable.Range(1, 3).Select(Ice.Draw),
     ];
@@ -60,6 +62,12 @@ public static class KitPictures
         ("cell-b", new Plate(108, 108, 20) { Top = "#ffffff12", Bottom = "#ffffff12" }),
 
         ("pixel", new Plate(8, 8, 0) { Stretches = false }),
+    ];
+
+    private static readonly (string Name, string Top, string Bottom, string Lip)[] Doors =
+    [
+        ("yellow", "#fff4cc", "#ffdd96", "#eebc5e"), ("lilac", "#f6ecff", "#dcc4fa", "#b595dc"), ("pink", "#fff0f4", "#ffccdc", "#eda0ba"),
+        ("sky", "#e2f5ff", "#a4dcfb", "#74b4dc"), ("green", "#edfbe6", "#c4ecb4", "#93c984"), ("cream", "#fff3e6", "#ffd9b8", "#e9ae84"),
     ];
 
     private static Plate Card => new(100, 156, 44)

@@ -1,0 +1,81 @@
+using System;
+using Popup;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Popups;
+
+/// <summary>Music, sounds, language and the ways out. Inside a level it offers to begin again, and the language has to wait.</summary>
+public sealed partial class PopupSetting : CardPopup
+{
+    private const string SupportSubject = "Question on Velvet Parade";
+
+    public required SwitchTile musicButton { get; init; }
+    public required SwitchTile sfxButton { get; init; }
+    public required PushButton languageButton { get; init; }
+    public required PushButton quitButton { get; init; }
+    public required PushButton replayButton { get; init; }
+    public required Dancers Dancers { get; init; }
+
+    private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
+
+    public override void Show()
+    {
+        base.Show();
+        musicButton.IsOn = Dancers.AreDancing = AudioSettingInterface.IsMusicEnabled;
+        sfxButton.IsOn = AudioSettingInterface.IsSFXEnabled;
+        (quitButton.Item.Active, replayButton.Item.Active, languageButton.CanBeUsed) = (!IsInLevel, IsInLevel, !IsInLevel);
+        languageButton.Text = Texts.Language.Name;
+        ComeIn(musicButton.Rect, 0.1f);
+        ComeIn(sfxButton.Rect, 0.15f);
+        ComeIn(IsInLevel ? replayButton.Rect : quitButton.Rect, 0.2f);
+    }
+
+    public void ToggleMusic(bool isOn)
+    {
+        AudioSettingInterface.SetMusicEnabled(isOn);
+        Dancers.AreDancing = isOn;
+    }
+
+    public void ToggleSFX(bool isOn) => AudioSettingInterface.SetSFXEnabled(isOn);
+
+    /// <summary>Its own name changes with what is chosen.</summary>
+    public void OpenLanguages()
+    {
+        if (Open(PopupType.PopupLanguage) is { } languages) languages.OnCloseEvent += () => languageButton.Text = Texts.Language.Name;
+    }
+
+    public void OpenPieces() => Open(PopupType.PopupSelectJewel);
+    public void LikeFbButton() => OpenPage("socialPage", PlayerData.current?.fbLiked == false ? PopupType.PopupLikeFb : PopupType.None);
+    public void subYoutubeButton() => OpenPage("videoChannel", PlayerData.current?.ytSub == false ? PopupType.PopupSubYoutube : PopupType.None);
+    public void TermsOfUse() => OpenPage("policyPage");
+    public void SaveProgress() => SayComingSoon();
+    public void Replay() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameReplay).Open();
+    public void QuitGame() => GameManager_N.QuitGame();
+
+    public void SupportButton()
+    {
+        if (Settings.Get("supportMail") is not { } address)
+        {
+            SayComingSoon();
+            return;
+        }
+        var body = $"I have a question on this awesome game:\r\nVersion: {typeof(PopupSetting).Assembly.GetName().Version}\r\nMy question is:\r\n";
+        Links.Open($"mailto:{address}?subject={Uri.EscapeDataString(SupportSubject)}&body={Uri.EscapeDataString(body)}");
+    }
+
+    private static void ComeIn(RectTransform part, float delay) => PopupAnimationUtility.AnimateScale(part, Ease.OutBack, 0.25f, 1, 0.2f, delay);
+
+    private static PopupBase? Open(PopupType type) => PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
+
+    /// <summary>Opens the popup that rewards the first visit, if there is one, or else the page.</summary>
+    private static void OpenPage(string setting, PopupType first = PopupType.None)
+    {
+        if (first is not PopupType.None && Open(first) is not null) return;
+        if (Settings.Get(setting) is not { } address || !Links.Open(address)) SayComingSoon();
+    }
+
+    private static void SayComingSoon() => PopupUtility.OpenPopupLiteMessage(Texts.Of("toast.comingSoon"));
+}
