@@ -10,8 +10,8 @@ public sealed class SwitchTile : Part
     private readonly Image tile = new() { TakesTouches = false };
     private readonly Icon icon;
     private readonly Switch toggle = new("Switch", Pinned(Alignment.MiddleRight, -34, 10, 0, 0));
-    private readonly string onIcon;
-    private readonly string offIcon;
+    [Names<Sprite>] private readonly string onIcon;
+    [Names<Sprite>] private readonly string offIcon;
 
     public SwitchTile(string name, [Names<Sprite>] string onIcon, [Names<Sprite>] string offIcon, TextKey key) : base(name, At(0, 0, 412, 232))
     {
