@@ -1,3 +1,4 @@
+using System;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace VelvetEngine;
@@ -7,6 +8,9 @@ internal sealed class Painter(GraphicsDevice device)
 {
     private readonly DeviceBatch batch = new(device);
 
+    /// <summary>Comes before each picture of the window: time to draw what it will show.</summary>
+    public static event Action<Painter>? Preparing;
+
     /// <summary>Device calls of the window's latest picture.</summary>
     public int Calls => batch.Calls;
 
@@ -15,6 +19,7 @@ internal sealed class Painter(GraphicsDevice device)
     {
         batch.Calls = 0;
         foreach (var camera in Camera.InOrder) if (camera.Target is not null) DrawInto(camera);
+        Preparing?.Invoke(this);
         device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, Microsoft.Xna.Framework.Color.Black, 1, 0);
         if (portrait.Width < width || portrait.Height < height)
         {
@@ -23,10 +28,16 @@ internal sealed class Painter(GraphicsDevice device)
             batch.Flush();
         }
         device.Viewport = new(portrait.X, portrait.Y, portrait.Width, portrait.Height);
-        var scale = (float)portrait.Height / Screen.Height;
-        foreach (var camera in Camera.InOrder) if (camera.Target is null) Draw(camera, scale);
-        Draw(Camera.Overlay, scale);
+        DrawScreen((float)portrait.Height / Screen.Height);
         device.Viewport = new(0, 0, width, height);
+    }
+
+    /// <summary>Draws what the portrait view shows into a texture, up to a renderer, which is the last.</summary>
+    public void DrawScreen(RenderTexture target, Renderer last)
+    {
+        var before = Enter(target, Color.Black);
+        DrawScreen((float)target.Height / Screen.Height, last);
+        Leave(before);
     }
 
     /// <summary>Lets a camera draw into its target.</summary>
@@ -60,21 +71,34 @@ internal sealed class Painter(GraphicsDevice device)
         device.Viewport = before.Area;
     }
 
-    private void Draw(Camera camera, float scale)
+    private void DrawScreen(float scale, Renderer? last = null)
     {
-        if (camera.Background.A > 0) Fill(VelvetEngine.Texture.White, Material.Sprite, camera.Background);
-        DrawRenderers(camera, scale);
+        foreach (var camera in Camera.InOrder) if (camera.Target is null && Draw(camera, scale, last)) return;
+        Draw(Camera.Overlay, scale, last);
     }
 
-    private void DrawRenderers(Camera camera, float scale)
+    private bool Draw(Camera camera, float scale, Renderer? last)
+    {
+        if (camera.Background.A > 0) Fill(VelvetEngine.Texture.White, Material.Sprite, camera.Background);
+        return DrawRenderers(camera, scale, last);
+    }
+
+    /// <summary>Draws what a camera sees, or only up to a renderer; tells whether it has come to that one.</summary>
+    private bool DrawRenderers(Camera camera, float scale, Renderer? last = null)
     {
         var order = camera.Drawn;
         order.Fill(camera);
         batch.Begin(camera.View, scale);
         SpriteMask.Mark(batch, camera);
-        for (var i = 0; i < order.Count; i++) order[i].DrawSafely(batch);
+        var hasEnded = false;
+        for (var i = 0; i < order.Count && !hasEnded; i++)
+        {
+            order[i].DrawSafely(batch);
+            hasEnded = ReferenceEquals(order[i], last);
+        }
         SpriteMask.Erase(batch, camera);
         batch.Flush();
+        return hasEnded;
     }
 
     /// <summary>Covers the whole view.</summary>

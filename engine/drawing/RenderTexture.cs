@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -7,6 +8,7 @@ namespace VelvetEngine;
 public sealed class RenderTexture(string name, int width, int height) : Texture(name, width, height)
 {
     private static readonly List<RenderTexture> Spare = [];
+    private static readonly Material Blur = new("blur", "blur");
     private RenderTarget2D? target;
 
     /// <summary>The device holds on to whatever was drawn into until it is told otherwise, on the main thread.</summary>
@@ -46,6 +48,19 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
         Gpu.Painter?.Copy(from, this, material);
     }
 
+    /// <summary>Fills it with a picture, or with its own, as seen without glasses. Each round reaches farther than the one before.</summary>
+    public void PaintBlurred(Texture from, int rounds = 1)
+    {
+        var between = Borrow(Width, Height);
+        for (var round = 1; round <= rounds; round++)
+        {
+            Blur.Set("_TexelSize", new Vector4((float)round / Width, (float)round / Height, 0, 0));
+            between.Paint(round == 1 ? from : this, Blur, 0);
+            Paint(between, Blur, 1);
+        }
+        between.Return();
+    }
+
     /// <summary>Gives the memory of the graphics device back; drawing into it again takes it anew.</summary>
     public override void Release()
     {
@@ -55,6 +70,12 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
 
     internal override Texture2D OnDevice(GraphicsDevice device) => TargetOn(device);
 
-    internal RenderTarget2D TargetOn(GraphicsDevice device) =>
-        target ??= new(device, Width, Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
+    internal RenderTarget2D TargetOn(GraphicsDevice device)
+    {
+        if (target is not null) return target;
+        target = new(device, Width, Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
+        // Its own finalizer waits for the main thread, which may be waiting for all finalizers.
+        GC.SuppressFinalize(target);
+        return target;
+    }
 }

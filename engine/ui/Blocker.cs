@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Covers the whole canvas, whatever its rectangle, and keeps the pointer from all that lies behind it.</summary>
@@ -16,10 +14,6 @@ public sealed class Blocker : Graphic, IClickHandler
 
     protected internal override void Draw(DrawBatch batch, Color32 tint, Material material)
     {
-        if (Canvas?.Root.Transform is not RectTransform all) return;
-        Span<Vector3> corners = stackalloc Vector3[4];
-        all.GetWorldCorners(corners);
-        batch.Quad(Texture.White, material,
-            new(corners[0], tint, Vector2.Zero), new(corners[1], tint, Vector2.Zero), new(corners[2], tint, Vector2.Zero), new(corners[3], tint, Vector2.Zero));
+        if (Canvas?.Root.Transform is RectTransform all) new QuadWriter(batch, all.ToWorld, tint, material).Plain(all.Rect);
     }
 }

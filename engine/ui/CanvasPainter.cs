@@ -7,6 +7,14 @@ internal static class CanvasPainter
 {
     private static readonly ClippedBatch Clipped = new();
     private static readonly List<int> Depths = [];
+    private static Graphic? end;
+    private static bool hasEnded;
+
+    /// <summary>Drawing ends before this graphic; none draws everything.</summary>
+    public static Graphic? End
+    {
+        set => (end, hasEnded) = (value, false);
+    }
 
     public static void Paint(Canvas canvas, DrawBatch batch)
     {
@@ -37,7 +45,7 @@ internal static class CanvasPainter
     private static void Visit(Transform at, Canvas canvas, State state)
     {
         var owner = at.Owner;
-        if (!owner.ActiveInScene || owner.Gone) return;
+        if (hasEnded || !owner.ActiveInScene || owner.Gone) return;
         Graphic? graphic = null;
         Mask? mask = null;
         ClipArea? area = null;
@@ -52,6 +60,9 @@ internal static class CanvasPainter
             else if (component is Mask foundMask) mask = foundMask;
             else if (component is ClipArea foundArea) area = foundArea;
         }
+
+        hasEnded = graphic is not null && ReferenceEquals(graphic, end);
+        if (hasEnded) return;
 
         var outside = state.Stencil;
         var inside = mask is not null && graphic is not null ? outside.Below(mask) : outside;

@@ -167,15 +167,7 @@ internal static partial class DrawingScene
         var scale = Picture / screen.Sprite.Size.Y;
         card.Add(new SceneObject("Television", new Transform { LocalPosition = new(0, 0.2f), LocalScale = new(scale, scale, 1) }) { screen });
         if (!isBlurred) return;
-        var blur = new Material("blur", "blur");
-        blur.Set("_TexelSize", new Vector4(2f / width, 2f / height, 0, 0));
-        Tween.Run(Seconds, _ =>
-        {
-            var between = RenderTexture.Borrow(width, height);
-            between.Paint(picture, blur, 0);
-            shown.Paint(between, blur, 1);
-            between.Return();
-        }).On(card).Loop();
+        Tween.Run(Seconds, _ => shown.PaintBlurred(picture, rounds: 2)).On(card).Loop();
     }
 
     /// <summary>A round spot with a soft edge in the middle of nothing.</summary>

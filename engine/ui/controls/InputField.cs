@@ -1,4 +1,5 @@
 using System;
+using System.Globalization;
 
 namespace VelvetEngine;
 
@@ -6,12 +7,18 @@ namespace VelvetEngine;
 public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
 {
     private const float BlinkTime = 0.5f;
+    private static long heardAt;
 
     private string text = "";
     private int caretAt;
     private float blinkStart;
     private bool isTelling;
     private string atStart = "";
+
+    static InputField() => World.OnReset(() => heardAt = 0);
+
+    /// <summary>A text field has the keys in this step: Escape and Enter are meant for it.</summary>
+    public static bool IsTyping => heardAt == Clock.Step;
 
     /// <summary>Shows the text.</summary>
     public Label? Label { get; set; }
@@ -22,7 +29,7 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     /// <summary>The caret: a thin picture, a child of the label.</summary>
     public RectTransform? Caret { get; set; }
 
-    /// <summary>The most characters; 0 means any number.</summary>
+    /// <summary>The greatest length of the text, in which an emoji counts for several letters; 0 means any.</summary>
     public int MaxLength { get; set; }
 
     /// <summary>Told after each change; setting the text from here tells nobody again.</summary>
@@ -39,7 +46,7 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
             value = Cut(value ?? "");
             if (text == value) return;
             text = value;
-            caretAt = Math.Min(caretAt, text.Length);
+            caretAt = WholeLength(text, caretAt);
             Show();
             if (isTelling) return;
             isTelling = true;
@@ -80,11 +87,12 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     public void OnUpdateSelected()
     {
         if (!IsFocused) return;
-        foreach (var letter in Pointer.Typed) if (!char.IsControl(letter)) Insert(letter);
-        if (Pointer.Pressed(Key.Backspace) && caretAt > 0) Remove(caretAt - 1);
-        if (Pointer.Pressed(Key.Delete) && caretAt < text.Length) Remove(caretAt);
-        if (Pointer.Pressed(Key.Left)) MoveCaret(caretAt - 1);
-        if (Pointer.Pressed(Key.Right)) MoveCaret(caretAt + 1);
+        heardAt = Clock.Step;
+        for (var typed = Pointer.Typed.AsSpan(); typed.Length > 0; typed = typed[After(typed, 0)..]) Insert(typed[..After(typed, 0)]);
+        if (Pointer.Pressed(Key.Backspace)) Remove(Before(caretAt), caretAt);
+        if (Pointer.Pressed(Key.Delete)) Remove(caretAt, After(text, caretAt));
+        if (Pointer.Pressed(Key.Left)) MoveCaret(Before(caretAt));
+        if (Pointer.Pressed(Key.Right)) MoveCaret(After(text, caretAt));
         if (Pointer.Pressed(Key.Home)) MoveCaret(0);
         if (Pointer.Pressed(Key.End)) MoveCaret(text.Length);
         if (Pointer.Pressed(Key.Escape)) Text = atStart;
@@ -95,40 +103,56 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        Show();
+        if (HasStarted) Show();
     }
 
-    private void Insert(char letter)
+    /// <summary>Label and caret may get their places only after the field itself.</summary>
+    protected internal override void OnFirstFrame() => Show();
+
+    private void Insert(ReadOnlySpan<char> character)
     {
-        if (MaxLength > 0 && text.Length >= MaxLength) return;
-        var at = caretAt;
-        caretAt = at + 1;
-        Text = text.Insert(at, letter.ToString());
+        if (char.IsControl(character[0]) || MaxLength > 0 && text.Length + character.Length > MaxLength) return;
+        var longer = text.Insert(caretAt, character.ToString());
+        caretAt += character.Length;
+        Text = longer;
     }
 
-    private void Remove(int at)
+    private void Remove(int from, int to)
     {
-        if (at < caretAt) caretAt--;
-        Text = text.Remove(at, 1);
+        caretAt = from;
+        Text = text.Remove(from, to - from);
     }
 
     private void MoveCaret(int to)
     {
-        caretAt = Math.Clamp(to, 0, text.Length);
+        caretAt = to;
         Show();
     }
 
-    private string Cut(string value) => MaxLength > 0 && value.Length > MaxLength ? value[..MaxLength] : value;
+    private string Cut(string value) => MaxLength > 0 && value.Length > MaxLength ? value[..WholeLength(value, MaxLength)] : value;
+
+    /// <summary>Where the character before a place begins. What players see as one character, such as an emoji, may be many letters long.</summary>
+    private int Before(int at) => WholeLength(text, at - 1);
+
+    private static int After(ReadOnlySpan<char> text, int at) => at + StringInfo.GetNextTextElementLength(text[at..]);
+
+    /// <summary>The length of all whole characters that end within a length.</summary>
+    private static int WholeLength(string text, int most)
+    {
+        var length = 0;
+        while (length < text.Length && After(text, length) is var next && next <= most) length = next;
+        return length;
+    }
 
     private int LetterAt(float x)
     {
         var (nearest, least) = (0, float.PositiveInfinity);
-        for (var i = 0; i <= text.Length; i++)
+        for (var at = 0; ; at = After(text, at))
         {
-            var away = MathF.Abs(CaretPlace(i) - x);
-            if (away < least) (nearest, least) = (i, away);
+            var away = MathF.Abs(CaretPlace(at) - x);
+            if (away < least) (nearest, least) = (at, away);
+            if (at == text.Length) return nearest;
         }
-        return nearest;
     }
 
     /// <summary>Where the caret stands before a letter, in the label's own units.</summary>

@@ -59,6 +59,8 @@ public sealed class PictureTests : WorldTest
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference DrawOnce()
     {
+        // One that was only shown: the run would stand still if it blocked the collection of memory.
+        _ = new RenderTexture("shown", 64, 64).OnDevice(Gpu.Device!);
         var texture = new RenderTexture("left", 64, 64);
         texture.Paint(Texture.White, Material.Sprite);
         return new(texture.OnDevice(Gpu.Device!));

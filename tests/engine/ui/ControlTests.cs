@@ -111,12 +111,40 @@ public sealed class ControlTests : UiTest
             Pointer.Push(new(InputKind.Text, Text: text));
             Steps(1);
         }
+    }
 
-        static void Press(Key key)
-        {
-            Pointer.Push(new(InputKind.Key, Key: key));
-            Steps(1);
-        }
+    [Fact]
+    public void ATextFieldCountsWholeCharacters()
+    {
+        var field = new InputField { MaxLength = 9 };
+        Box("Field", 540, 960, 400, 100).Add(field);
+        Click(540, 960);
+        Pointer.Push(new(InputKind.Text, Text: "a👩‍🚀é😀"));
+        Press(Key.Backspace);
+        Assert.Equal("a👩‍🚀é", field.Text);
+        Press(Key.Left);
+        Press(Key.Backspace);
+        Assert.Equal("aé", field.Text);
+        field.Text = "12345678😀";
+        Assert.Equal("12345678", field.Text);
+    }
+
+    [Fact]
+    public void EscapeBelongsToTheFieldThatIsTypedIn()
+    {
+        Box("Field", 540, 960, 400, 100).Add(new InputField());
+        Click(540, 960);
+        Assert.True(InputField.IsTyping);
+        Press(Key.Escape);
+        Assert.True(InputField.IsTyping);
+        Steps(1);
+        Assert.False(InputField.IsTyping);
+    }
+
+    private static void Press(Key key)
+    {
+        Pointer.Push(new(InputKind.Key, Key: key));
+        Steps(1);
     }
 
     private sealed class Counter : Component
