@@ -11,7 +11,7 @@ public static class Fonts
     private static readonly string[] Fallbacks = ["Nunito-ExtraBold", "MPlusRounded-Bold", "NotoSansSC-Bold", "NotoSansTC-Bold", "NotoSansKR-Bold", "NotoSansArabic-Bold"];
 
     /// <summary>The closest relative of a font: asked first for what it lacks.</summary>
-    private static readonly Dictionary<string, string> Relatives = new() { ["LilitaOne"] = "Nunito-Black" };
+    private static readonly Dictionary<string, string> Relatives = new() { ["LilitaOne"] = "Nunito-Black", ["Fredoka-SemiBold"] = "Nunito-ExtraBold" };
 
     /// <summary>Languages that share characters and write them differently.</summary>
     private static readonly Dictionary<string, string> OfLanguage = new() { ["ja"] = "MPlusRounded-Bold", ["zh"] = "NotoSansSC-Bold", ["zh-Hant"] = "NotoSansTC-Bold", ["ko"] = "NotoSansKR-Bold" };

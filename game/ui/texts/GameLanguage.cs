@@ -1,4 +1,5 @@
 using System.Linq;
+using VelvetEngine;
 
 namespace Velvet.Ui;
 
@@ -11,6 +12,7 @@ namespace Velvet.Ui;
 /// <param name="HomeCode">Itself or its nearest relative in <see cref="LangConfig"/>.</param>
 /// <param name="Type">Itself or its nearest relative in <see cref="CustomLocalization"/>.</param>
 /// <param name="Script">The code by which fonts tell writings apart.</param>
+[Shared]
 public sealed record GameLanguage(string Code, string Name, string HomeCode, LanguageType Type, string Script)
 {
     public static readonly GameLanguage[] All =
