@@ -20,6 +20,7 @@ public sealed partial class GameConfig
         ("LevelSupply", static _ => LevelSupplyConfig.Current.Init()),
         ("WishingTreeConf", static _ => HouseWishTreeConfig.Current.Init()),
         ("IslandWishingTreeConf", static _ => IslandWishTreeConfig.Current.Init()),
+        ("SwearWords", static _ => SwearWordsConfig.Current.Init()),
         ("AnimSoundConfig", static _ => AnimSoundConfig.Instance.Init()),
         ("LevelVideoTutorial", static _ => LevelVideoTutorialConfig.Current.Init()),
     ];

@@ -9,25 +9,13 @@ namespace Velvet.Popups;
 
 public sealed partial class PopupLanguage
 {
-    [NamesText]
-    private static readonly (string Name, LanguageType Type)[] Languages =
-    [
-        ("language.name.en", LanguageType.ENGLISH), ("language.name.fr", LanguageType.FRENCH),
-        ("language.name.de", LanguageType.GERMAN), ("language.name.es", LanguageType.SPANISH),
-        ("language.name.it", LanguageType.ITALIAN), ("language.name.pt", LanguageType.PORTUGUESE),
-        ("language.name.nl", LanguageType.DUTCH), ("language.name.id", LanguageType.INDONESIA),
-        ("language.name.vn", LanguageType.VIETNAMESE), ("language.name.ru", LanguageType.RUSSIAN),
-        ("language.name.ja", LanguageType.JAPANESE), ("language.name.ko", LanguageType.KOREAN),
-        ("language.name.cn", LanguageType.CHINESE), ("language.name.ar", LanguageType.ARABIC),
-    ];
-
     [ModuleInitializer]
     internal static void Register() => PopupSystem.Register(PopupType.PopupLanguage, Build);
 
     private static SceneObject Build()
     {
-        var list = new SceneObject("Languages", new RectTransform()) { new Grid { CellSize = new(424, 138), Spacing = new(24, 26), Columns = 2 } };
-        LanguageChoice[] choices = [.. Languages.Select(language => new LanguageChoice(language.Type, new(language.Type.ToString(), new()) { Key = language.Name }))];
+        var list = new SceneObject("Languages", new RectTransform()) { new Grid { CellSize = new(424, 126), Spacing = new(24, 18), Columns = 2 } };
+        LanguageChoice[] choices = [.. GameLanguage.All.Select(language => new LanguageChoice(language, new(language.Code, new()) { Key = "language.name." + language.Code }))];
         var popup = new PopupLanguage { Card = new(), languageButtons = choices };
         foreach (var (language, button) in choices)
         {

@@ -11,12 +11,12 @@ public sealed partial class PopupLanguage : CardPopup
     public override void Show()
     {
         base.Show();
-        Mark(CustomLocalization.Language);
+        Mark(Texts.Language);
     }
 
-    public void SelectLanguage(LanguageType language)
+    public void SelectLanguage(GameLanguage language)
     {
-        CustomLocalization.SetLanguage(language);
+        Texts.Choose(language);
         Mark(language);
     }
 
@@ -31,11 +31,11 @@ public sealed partial class PopupLanguage : CardPopup
     /// <summary>A touch beside it does not count as a choice.</summary>
     protected override void Arrive() => PostAnimateShowEvent?.Invoke();
 
-    private void Mark(LanguageType language)
+    private void Mark(GameLanguage language)
     {
-        foreach (var (type, button) in languageButtons) button.IsChosen = type == language;
+        foreach (var (offered, button) in languageButtons) button.IsChosen = offered == language;
     }
 }
 
 /// <summary>A button of the list.</summary>
-public sealed record LanguageChoice(LanguageType language, Choice button);
+public sealed record LanguageChoice(GameLanguage language, Choice button);

@@ -106,4 +106,16 @@ public sealed class TextsTests : GameTest
         Texts.Load();
         Assert.Equal("ja", Texts.Language.Code);
     }
+
+    [Theory]
+    [InlineData("Big Idiot 7", "A friend")]
+    [InlineData("Trottelchen", "A friend")]
+    [InlineData("Nerys", "Nerys")]
+    [InlineData("", "")]
+    public void AnUglyNameIsReplacedWhole(string name, string shown)
+    {
+        Texts.Load();
+        SwearWordsConfig.Current.Init();
+        Assert.Equal(shown, SwearWordsConfig.Current.SwearWordsFilter(name));
+    }
 }
