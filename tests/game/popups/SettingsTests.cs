@@ -31,8 +31,9 @@ public sealed class SettingsTests : GameTest
     public void AChosenLanguageIsTheOnlyOneMarkedAndTheListStaysOpen()
     {
         var list = Open<PopupLanguage>(PopupType.PopupLanguage);
-        list.SelectLanguage(LanguageType.GERMAN);
-        Assert.Equal(LanguageType.GERMAN, Assert.Single(list.languageButtons, static choice => choice.button.IsChosen).language);
+        var german = GameLanguage.OfHome("de");
+        list.SelectLanguage(german);
+        Assert.Equal(german, Assert.Single(list.languageButtons, static choice => choice.button.IsChosen).language);
         Assert.Equal("Sprache", list.Owner.GetAllBelow<Label>().First(static label => label.Owner.Transform.Parent!.Owner.Name == "Title").Text);
 
         PopupSystem.Instance!.ClosePopup();
