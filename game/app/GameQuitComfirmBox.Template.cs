@@ -15,6 +15,7 @@ public sealed partial class GameQuitComfirmBox
         var box = new GameQuitComfirmBox();
         return new PopupWindow("GameQuitComfirmBox", width: 860)
         {
+            Above = { new Friend("Friend", "brick2_0", At(0, 118, 150, 150)) },
             TitleKey = "quit.title",
             Inside =
             {

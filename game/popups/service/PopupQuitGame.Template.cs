@@ -16,6 +16,7 @@ public sealed partial class PopupQuitGame
         var popup = new PopupQuitGame { Card = new() };
         return new PopupWindow("PopupQuitGame", width: 860)
         {
+            Above = { new Friend("Friend", "brick2_0", At(0, 118, 150, 150)) },
             TitleKey = "quit.title",
             Inside =
             {

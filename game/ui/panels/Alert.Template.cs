@@ -19,7 +19,12 @@ public partial class Alert
     {
         var message = new Caption("Message", TextLook.Heading, new());
         var alert = new Alert { txtMessage = message.Label };
-        var window = new PopupWindow("Alert", width: 860) { TitleKey = "notice.title", Inside = { alert, message } };
+        var window = new PopupWindow("Alert", width: 860)
+        {
+            Above = { new Friend("Friend", "brick4_0", At(0, 118, 150, 150)) },
+            TitleKey = "notice.title",
+            Inside = { alert, message },
+        };
         if (type is AlertType.Close or AlertType.CloseOK) window.CloseButton.Clicked.Add(alert.onBtClose);
         if (type is AlertType.Close) return window;
         var answers = new SceneObject("Answers", new RectTransform()) { new Row { Spacing = 40 } };
