@@ -17,6 +17,9 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
     /// <summary>It waits for its time, or for those above it to close.</summary>
     public bool IsHidden { get; private set; } = true;
 
+    /// <summary>It lets what lies behind it step back.</summary>
+    public bool IsVeiled => veil is not null;
+
     public void Show()
     {
         IsHidden = false;

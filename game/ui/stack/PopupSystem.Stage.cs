@@ -1,4 +1,6 @@
+using System.Linq;
 using Velvet.Foundation;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Popup;
@@ -16,6 +18,8 @@ public sealed partial class PopupSystem
 
     private readonly BlockingImage backBlocker = new();
     private readonly RectTransform rootTransform = new RectTransform().Fill();
+
+    private Backdrop? backdrop;
 
     protected override void OnCreate()
     {
@@ -38,6 +42,14 @@ public sealed partial class PopupSystem
     }
 
     internal void OnPopupTerminate() => PlaceBlocker();
+
+    private void RefreshBackdrop()
+    {
+        var isWanted = popupInfoStack.Any(static info => info.IsVeiled);
+        if (isWanted == backdrop is not null) return;
+        backdrop?.Leave();
+        backdrop = isWanted ? Backdrop.In(rootTransform.Owner) : null;
+    }
 
     /// <summary>It lies directly below the popup on top.</summary>
     private void PlaceBlocker()

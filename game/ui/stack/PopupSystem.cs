@@ -72,6 +72,7 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
         PlaceBlocker();
         if (!popupInfoStack.TryPeek(out var next)) ClearPopupEvent?.Invoke();
         else if (next.IsHidden) next.Show();
+        RefreshBackdrop();
     }
 
     public void CloseAllPopupsImmediately()
@@ -80,6 +81,7 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
         popupInfoStack.Clear();
         foreach (var info in open) info.Close(forceDestroying: true);
         PlaceBlocker();
+        RefreshBackdrop();
     }
 
     /// <summary>Lets the popup on top answer the back key; false when there is none.</summary>
@@ -112,6 +114,7 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
     {
         if (!info.IsHidden || !popupInfoStack.TryPeek(out var top) || top != info) return;
         info.Show();
+        RefreshBackdrop();
         PlaySFXOnShowEvent?.Invoke(info.instance.type);
     }
 }
