@@ -30,6 +30,7 @@ public static class Audio
     /// <summary>Lets the world be heard. Without a sound card the game goes on in silence.</summary>
     public static void Open()
     {
+        SoundLibrary.Silence();
         try
         {
             SoundEffect.Initialize();

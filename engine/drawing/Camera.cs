@@ -31,6 +31,9 @@ public sealed class Camera : Component
     /// <summary>Draws into this texture instead of the screen.</summary>
     public RenderTexture? Target { get; set; }
 
+    /// <summary>What it draws is seen on the screen as it stands.</summary>
+    internal bool IsOnScreen => Target is null && (IsOn || ReferenceEquals(this, Overlay));
+
     public float Aspect => Target is null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
     /// <summary>The first active camera tagged "MainCamera", else the active one that draws first.</summary>

@@ -42,7 +42,7 @@ public sealed partial class ParticleSystem : Renderer, IPooled
     }
 
     /// <summary>The picture of the particles, unless another one is set.</summary>
-    public Sprite Sprite { get => sprite ??= Resources.Picture(layer.Picture); set => sprite = value; }
+    public Sprite Sprite { get => sprite ?? Resources.Picture(layer.Picture); set => sprite = value; }
 
     /// <summary>Seconds for which new particles come.</summary>
     public float Duration { get; set; }

@@ -43,7 +43,7 @@ public sealed class TrailRenderer : Renderer, IPooled
     [RestoredByPools]
     public Color EndColor { get; set; } = new(1, 1, 1, 0);
 
-    public Sprite Sprite { get => sprite ??= Resources.Picture("effects/trail"); set => sprite = value; }
+    public Sprite Sprite { get => sprite ?? Resources.Picture("effects/trail"); set => sprite = value; }
 
     public override Bounds Bounds => Ribbon.BoundsOf(joints, Transform.Position);
 

@@ -5,7 +5,7 @@ namespace VelvetEngine;
 
 /// <summary>
 /// A number for the whole state of the world: its tree, what its components show, and the source of chance.
-/// Two runs with the same seed and the same input end with the same number.
+/// Two runs with the same seed, clock and input end with the same number, whatever was drawn and wherever the player's files lie.
 /// </summary>
 public static class WorldHash
 {
@@ -36,7 +36,7 @@ public static class WorldHash
     private static string Text(object? value) => value switch
     {
         null => "-",
-        string text => text,
+        string text => text.Replace(Folders.PlayerData, "", StringComparison.Ordinal),
         IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
         Sprite sprite => sprite.Name,
         ValueType data => data.ToString()!,

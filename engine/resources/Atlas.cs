@@ -85,6 +85,7 @@ internal sealed class Atlas
             var full = FullSize ?? Size;
             return new(Path.GetFileName(Name), Page.Texture, new(Place[0], Page.Size[1] - Place[1] - Size[1], Size[0], Size[1]))
             {
+                Path = Name,
                 FullSize = new(full[0], full[1]),
                 Trim = new(Trim[0], Trim[1]),
                 Border = new(Split[0], Split[3], Split[1], Split[2]),

@@ -117,9 +117,15 @@ public sealed class Canvas : Renderer, ISurface
     {
         Canvases.Add(this);
         Fit();
+        // What stands below it belongs to another canvas now.
+        World.TreeChanged();
     }
 
-    protected internal override void OnDisabled() => Canvases.Remove(this);
+    protected internal override void OnDisabled()
+    {
+        Canvases.Remove(this);
+        World.TreeChanged();
+    }
 
     /// <summary>Lays a root canvas over the screen or before its camera.</summary>
     internal void Fit()

@@ -15,7 +15,7 @@ internal static class CanvasHits
         Order.Sort(static (a, b) => PointerRank.Of(b).CompareTo(PointerRank.Of(a)));
         foreach (var canvas in Order)
         {
-            if (canvas.Viewer is not { } viewer) continue;
+            if (canvas.Viewer is not { IsOnScreen: true } viewer) continue;
             var ray = Ray.Through(viewer, screenPoint);
             if (ray.DistanceTo(canvas.Transform) is not { } distance) continue;
             var first = found.Count;
@@ -30,6 +30,14 @@ internal static class CanvasHits
     {
         for (var i = first + 1; i < found.Count; i++)
             for (var j = i; j > first && found[j].Depth > found[j - 1].Depth; j--) (found[j], found[j - 1]) = (found[j - 1], found[j]);
+    }
+
+    /// <summary>Game code adds a switch of its own to lift a canvas, and leaves the first one off.</summary>
+    private static bool Hears(SceneObject canvas)
+    {
+        foreach (var component in canvas.Components)
+            if (component is CanvasTouches { IsOn: true }) return true;
+        return false;
     }
 
     private readonly record struct Reach(bool CanvasHears, bool GroupsBlock);
@@ -49,7 +57,7 @@ internal static class CanvasHits
                 if (component is Canvas inner)
                 {
                     if (!ReferenceEquals(inner, canvas) && (inner.IsSortedAlone || !inner.IsOn)) return false;
-                    reach = reach with { CanvasHears = owner.Get<CanvasTouches>() is { IsOn: true } };
+                    reach = reach with { CanvasHears = Hears(owner) };
                 }
                 if (!component.IsOn) continue;
                 if (component is Graphic shown) graphic = shown;

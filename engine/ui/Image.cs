@@ -16,10 +16,10 @@ public sealed class Image : Graphic
     /// <summary>The name of the picture without its folder. Another name shows the picture beside it.</summary>
     public string SpriteName
     {
-        get => Sprite is null ? "" : Sprite.Name[(Sprite.Name.LastIndexOf('/') + 1)..];
+        get => Sprite?.Name ?? "";
         set
         {
-            if (Sprite is not null && value != SpriteName) Sprite = Resources.Picture(Sprite.Name[..(Sprite.Name.LastIndexOf('/') + 1)] + value);
+            if (Sprite is not null && value != SpriteName) Sprite = Resources.Picture(Sprite.Path[..(Sprite.Path.LastIndexOf('/') + 1)] + value);
         }
     }
 

@@ -11,8 +11,10 @@ public static class WallClock
     public static DateTime UtcNow => start is { } at ? at.AddSeconds(Clock.ExactRealNow * speed) : DateTime.UtcNow;
     public static DateTime Now => DateTime.SpecifyKind(UtcNow + Offset, DateTimeKind.Local);
 
-    /// <summary>Local time less UTC.</summary>
-    public static TimeSpan Offset { get; private set; } = TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow);
+    /// <summary>Local time less UTC; summer time changes it.</summary>
+    public static TimeSpan Offset => Zone.GetUtcOffset(UtcNow);
+
+    internal static TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
 
     public static int OffsetHours => (int)Offset.TotalHours;
     public static long UtcSeconds => (long)ExactUtcSeconds;
@@ -21,7 +23,7 @@ public static class WallClock
     /// <summary>Sets the local time that it is now, and how fast it passes.</summary>
     public static void Set(DateTime localTime, double speed = 1)
     {
-        start = DateTime.SpecifyKind(localTime - Offset, DateTimeKind.Utc).AddSeconds(-Clock.ExactRealNow * speed);
+        start = DateTime.SpecifyKind(localTime - Zone.GetUtcOffset(DateTime.SpecifyKind(localTime, DateTimeKind.Unspecified)), DateTimeKind.Utc).AddSeconds(-Clock.ExactRealNow * speed);
         WallClock.speed = speed;
     }
 
@@ -29,6 +31,6 @@ public static class WallClock
     {
         start = null;
         speed = 1;
-        Offset = TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow);
+        Zone = TimeZoneInfo.Local;
     }
 }

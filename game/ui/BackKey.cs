@@ -11,10 +11,7 @@ public static class BackKey
     public static bool IsPressed { get; private set; }
 
     [ModuleInitializer]
-    internal static void Listen() => World.OnStep(Phase.Input, static () => IsPressed = Pointer.Pressed(Key.Escape) && !IsTyping && !IsTakenByPopup());
-
-    /// <summary>Then the key belongs to the text field.</summary>
-    private static bool IsTyping => EventSystem.Selected is { } selected && selected.Get<InputField>() is { IsFocused: true };
+    internal static void Listen() => World.OnStep(Phase.Input, static () => IsPressed = Pointer.Pressed(Key.Escape) && !InputField.IsTyping && !IsTakenByPopup());
 
     private static bool IsTakenByPopup() => PopupSystem.IsInstanceExisting && PopupSystem.Instance!.GoBack() || EscapeTraverse.CanEscape();
 }

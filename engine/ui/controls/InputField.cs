@@ -7,7 +7,7 @@ namespace VelvetEngine;
 public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
 {
     private const float BlinkTime = 0.5f;
-    private static long heardAt;
+    private static long heardAt = -2;
 
     private string text = "";
     private int caretAt;
@@ -15,10 +15,10 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
     private bool isTelling;
     private string atStart = "";
 
-    static InputField() => World.OnReset(() => heardAt = 0);
+    static InputField() => World.OnReset(() => heardAt = -2);
 
-    /// <summary>A text field has the keys in this step: Escape and Enter are meant for it.</summary>
-    public static bool IsTyping => heardAt == Clock.Step;
+    /// <summary>A text field has the keys, or had them until just now: Escape and Enter are meant for it.</summary>
+    public static bool IsTyping => heardAt >= Clock.Step - 1;
 
     /// <summary>Shows the text.</summary>
     public Label? Label { get; set; }

@@ -36,7 +36,8 @@ public class ColliderTouch : Component
 
     protected internal override void OnDisabled()
     {
-        if (IsTouched) Cancel();
+        if (IsTouched && !Gone) Cancel();
+        finger = null;
     }
 
     protected internal override void OnFrame()

@@ -11,6 +11,7 @@ public sealed class CountingNumber : Component
     [Authored] private int shown;
     private int value;
     private Tween counting;
+    private Label? label;
 
     public int Value
     {
@@ -18,6 +19,7 @@ public sealed class CountingNumber : Component
         set
         {
             this.value = value;
+            label ??= Get<Label>();
             counting.Kill();
             if (IsOn) counting = Tween.To(() => shown, Show, value, CountTime).On(this);
             else Show(value);
@@ -27,7 +29,7 @@ public sealed class CountingNumber : Component
     private void Show(int number)
     {
         shown = number;
-        Get<Label>()!.Text = number.ToString("N0", CultureInfo.InvariantCulture);
+        label!.Text = number.ToString("N0", CultureInfo.InvariantCulture);
     }
 
     protected override void OnDisabled()

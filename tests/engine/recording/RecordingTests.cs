@@ -9,6 +9,21 @@ namespace Velvet.Tests;
 public sealed class RecordingTests : UiTest
 {
     [Fact]
+    public void TheNumberOfAStateKnowsNeitherDrawingNorFolders()
+    {
+        var effect = new ParticleSystem();
+        var field = new InputField { Text = Folders.PlayerData + "/save" };
+        _ = new SceneObject("Effect") { effect, field };
+        var (before, folder) = (WorldHash.Compute(), Folders.PlayerData);
+        _ = effect.Sprite;
+        Folders.PlayerData = "/elsewhere";
+        field.Text = "/elsewhere/save";
+        var after = WorldHash.Compute();
+        Folders.PlayerData = folder;
+        Assert.Equal(before, after);
+    }
+
+    [Fact]
     public void WhatWasWrittenDownHappensAgainAtTheSameSteps()
     {
         InputEvent[] events =

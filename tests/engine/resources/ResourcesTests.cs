@@ -65,6 +65,7 @@ public sealed class ResourcesTests : IDisposable
         Assert.Equal(new Vector4(1, 4, 2, 3), card.Border);
         Assert.Equal((new Vector2(20, 16), new Vector2(5, 2)), (card.FullSize, card.Trim));
         Assert.Same(card.Texture, Resources.Load<Sprite>("kit/+5")!.Texture);
+        Assert.Same(Resources.Load<Sprite>("kit/+5"), new Image { Sprite = card, SpriteName = "+5" }.Sprite);
         Assert.Single(complaints);
     }
 

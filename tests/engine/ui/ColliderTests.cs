@@ -36,6 +36,12 @@ public sealed class ColliderTests : UiTest
         new SceneObject("Piece") { new BoxCollider { Size = new(1, 1) } }.Transform.Position = new(0, 0, -5);
         Click(540, 960);
         Assert.Empty(told);
+
+        Down(740, 960);
+        told.Clear();
+        World.Destroy(board);
+        Up(740, 960);
+        Assert.Empty(told);
     }
 
     [Fact]

@@ -137,7 +137,7 @@ public sealed class ControlTests : UiTest
         Assert.True(InputField.IsTyping);
         Press(Key.Escape);
         Assert.True(InputField.IsTyping);
-        Steps(1);
+        Steps(2);
         Assert.False(InputField.IsTyping);
     }
 

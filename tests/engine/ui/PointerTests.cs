@@ -109,6 +109,37 @@ public sealed class PointerTests : UiTest
         static List<string> Names() => EventSystem.GraphicsAt(new(540, 960)).ConvertAll(graphic => graphic.Owner.Name);
     }
 
+    /// <summary>Tutorials lift real buttons above their dark layer this way.</summary>
+    [Fact]
+    public void AnyHitSwitchOnALiftedObjectCountsAtOnce()
+    {
+        var lifted = Box("lifted", 540, 960, 200, 200);
+        Box("dark", 540, 960, 2000, 2000);
+        var clicks = 0;
+        PointerListener.Of(lifted).Clicked.Add(_ => clicks++);
+        Click(540, 960);
+        lifted.Add(new CanvasTouches { Enabled = false });
+        lifted.Add(new Canvas { OverridesSorting = true, SortingOrder = 5 });
+        lifted.Add(new CanvasTouches());
+        Click(540, 960);
+        Assert.Equal(1, clicks);
+    }
+
+    [Theory]
+    [InlineData(true, false, 1)]
+    [InlineData(false, false, 0)]
+    [InlineData(true, true, 0)]
+    public void OnlyWhatIsSeenOnTheScreenIsTouched(bool isOn, bool drawsIntoTexture, int expected)
+    {
+        Screen.Get<Canvas>()!.Place = CanvasPlace.BeforeCamera;
+        View.Enabled = isOn;
+        if (drawsIntoTexture) View.Target = new("picture", 270, 480);
+        var clicks = 0;
+        PointerListener.Of(Box("all", 540, 960, 5000, 5000)).Clicked.Add(_ => clicks++);
+        Click(540, 960);
+        Assert.Equal(expected, clicks);
+    }
+
     [Fact]
     public void APressInTheBarsReachesNobody()
     {

@@ -30,6 +30,20 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
+    public void PartsMayComeAndGoInPlay()
+    {
+        var number = new CountingNumber();
+        var counter = new SceneObject("Counter", new RectTransform()) { new Label(), number };
+        screen.Add(counter);
+        screen.Add(new TextField("Name", RectTransform.At(0, 0, 400, 90)));
+        number.Value = 500;
+        Steps(9);
+        World.Destroy(counter);
+        Steps(2);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void AButtonThatCannotBeUsedStaysStillAndSilent()
     {
         var clicks = 0;
