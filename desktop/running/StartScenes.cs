@@ -12,6 +12,7 @@ internal static class StartScenes
     private static readonly (string Name, Action Build)[] All =
     [
         (GalleryScene.Name, GalleryScene.Build),
+        (BoardScene.Name, BoardScene.Build),
         (BenchBoardScene.Name, BenchBoardScene.Build),
         (GalleryWalk.Name, GalleryWalk.Build),
         (RestingScene.Name, RestingScene.Build),

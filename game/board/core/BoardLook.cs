@@ -10,7 +10,4 @@ public abstract class BoardLook : Component
 
     /// <summary>Plays a movement of its present look and then rests again; answers how many seconds that takes, 0 for one that it does not know.</summary>
     public abstract float Play(string motion);
-
-    /// <summary>Lights it up, from 0 for as it is to 1 for white.</summary>
-    public abstract float Glow { get; set; }
 }

@@ -17,6 +17,7 @@ public sealed partial class MatchManager
     {
         if (isSwitching || !A.m_Board.IsNowItemSwitch || !B.m_Board.IsNowItemSwitch) return;
         isSwitching = true;
+        (Item.Swap_A, Item.Swap_B) = (A, B);
         StartRoutine(Co_Switching(A, B));
     }
 

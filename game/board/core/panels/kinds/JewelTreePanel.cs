@@ -14,7 +14,7 @@ public sealed class JewelTreePanel : Panel
     private bool isCo_Jewel;
 
     /// <summary>Where the jewels hang.</summary>
-    public List<SpriteRenderer> m_ListJewel { get; init; } = [];
+    public List<SpriteRenderer> m_ListJewel { get; } = [];
 
     public override void Init(Board board, PanelType type, int def, int val, string? addInfo)
     {
@@ -33,13 +33,13 @@ public sealed class JewelTreePanel : Panel
     private void Jewel_Init()
     {
         JewelCnt = 0;
-        foreach (var jewel in m_ListJewel) jewel.Owner.Active = false;
+        foreach (var jewel in m_ListJewel) jewel.Transform.Parent!.Owner.Active = false;
     }
 
     private IEnumerator Co_JewelProcess(Action<bool, Panel> Complete)
     {
         isCo_Jewel = true;
-        var jewel = m_ListJewel[JewelCnt++].Transform;
+        var jewel = m_ListJewel[JewelCnt++].Transform.Parent!;
         jewel.Owner.Active = true;
         jewel.LocalScale = Vector3.Zero;
         Tween.Scale(jewel, 1, 0.3f).Ease(Ease.Linear);

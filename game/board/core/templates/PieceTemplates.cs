@@ -1,0 +1,71 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Runtime.CompilerServices;
+using System;
+using VelvetEngine;
+using static Velvet.BoardCore.BoardPictures;
+
+namespace Velvet.BoardCore;
+
+/// <summary>The templates of all pieces: a row says its kind, what it allows and scores, and its looks.</summary>
+public static class PieceTemplates
+{
+    private sealed record Row(ItemType Kind, Func<Item> Make, params string[] Pictures)
+    {
+        public string Path => "Board/Items/" + Kind;
+    }
+
+    private const int SpecialScore = 100;
+
+    private static readonly Row[] Rows =
+    [
+        new(ItemType.Normal, static () => new NormalItem { DestoryScore = 20 }, Coloured("jelly")),
+        new(ItemType.Butterfly, static () => new ButterFlyItem { DestoryScore = SpecialScore, CreateScore = 40 }, Coloured("butterfly")),
+        new(ItemType.Line_X, static () => new LineXItem { DestoryScore = SpecialScore, CreateScore = 60 }, Coloured("line-x")),
+        new(ItemType.Line_Y, static () => new LineYItem { DestoryScore = SpecialScore, CreateScore = 60 }, Coloured("line-y")),
+        new(ItemType.Line_C, static () => new LineCItem { DestoryScore = SpecialScore, CreateScore = 100 }, Coloured("line-cross")),
+        new(ItemType.Bomb, static () => new BombItem { DestoryScore = SpecialScore, CreateScore = 100 }, Coloured("bomb")),
+        new(ItemType.Rainbow, static () => new RainbowItem { DestoryScore = SpecialScore, CreateScore = 200, Match = false }, "board/rainbow"),
+        new(ItemType.Donut, static () => new DonutItem { DestoryScore = SpecialScore, Match = false, ArountBrust = true }, "board/donut"),
+        new(ItemType.Spiral, static () => new SpiralItem { DestoryScore = SpecialScore, Match = false, ArountBrust = true }, "board/spiral"),
+        new(ItemType.JellyBear, static () => new JellyBearItem { DestoryScore = SpecialScore }, Coloured("jelly-bear")),
+        new(ItemType.TimeBomb, static () => new TimeBombItem { DestoryScore = SpecialScore }, Coloured("time-bomb")),
+        new(ItemType.Mystery, static () => new MysteryItem { DestoryScore = SpecialScore, HaveNextItem = true }, Coloured("mystery")),
+        new(ItemType.Chameleon, static () => new ChameleonItem { DestoryScore = SpecialScore }, Coloured("chameleon")),
+        new(ItemType.JellyMon, static () => new JellyMon { DestoryScore = SpecialScore, m_Brust = false }, [.. Coloured("jelly-monster"), .. Coloured("jelly-monster-full")]),
+        new(ItemType.Ghost, static () => new GhostItem { DestoryScore = SpecialScore, Match = false }, "board/ghost", "board/ghost-awake"),
+        new(ItemType.Key, static () => new KeyItem { DestoryScore = SpecialScore }, Coloured("key")),
+        new(ItemType.BonusCross, static () => new BonusCrossItem { DestoryScore = SpecialScore, Match = false, Switch = false }, "board/bonus-cross"),
+        new(ItemType.BonusBomb, static () => new BonusBombItem { DestoryScore = SpecialScore, Match = false, Switch = false }, "board/bonus-bomb"),
+        Food(ItemType.Misson_Food1, "strawberry-cake"),
+        Food(ItemType.Misson_Food2, "chocolate"),
+        Food(ItemType.Misson_Food3, "mint-cake"),
+        Food(ItemType.Misson_Food4, "parfait"),
+        Food(ItemType.Misson_Food5, "white-cake"),
+        Food(ItemType.Misson_Food6, "hamburger"),
+    ];
+
+    /// <summary>For the manager that makes pieces.</summary>
+    public static List<ItemObj> All => [.. Rows.Select(static row => new ItemObj(row.Kind, Templates.Find(row.Path)!))];
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        foreach (var row in Rows) Templates.Register(row.Path, () => Build(row));
+    }
+
+    private static Row Food(ItemType kind, string name) => new(kind, static () => new FoodItem { DestoryScore = SpecialScore, Match = false, m_Brust = false }, "board/food-" + name);
+
+    private static SceneObject Build(Row row)
+    {
+        var piece = new SceneObject(row.Kind.ToString())
+        {
+            row.Make(),
+            new BoxCollider { Size = new(MatchDefine.BoardWidth, MatchDefine.BoardHeight) },
+            NewLook(row.Pictures, breathes: true),
+        };
+        if (row.Kind == ItemType.TimeBomb)
+            piece.Add(new SceneObject("Moves", new Transform { LocalPosition = new(0, -0.05f, -0.01f) }) { new WorldLabel { Size = 0.26f, Color = Color.White, OutlineWidth = 0.03f } });
+        return piece;
+    }
+}

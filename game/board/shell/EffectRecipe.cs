@@ -1,0 +1,31 @@
+using System.Collections.Generic;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>
+/// An effect of the board: a family of particles with a picture of its own stuff, in one colour or in that of a piece.
+/// Templates are made when an effect is first shown.
+/// </summary>
+internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names<Sprite>] string picture, string tint = "FFFFFF", float size = 0.72f)
+{
+    /// <summary>The colours of the jellies, a colourless one first.</summary>
+    private static readonly string[] Tints = ["FFFFFF", "FB3350", "FFC21A", "4CC93F", "2C9CF2", "9A5BEA", "FF8A1F"];
+
+    private readonly Dictionary<ColorType, SceneObject> templates = [];
+
+    /// <summary>Takes the colour of the piece that it belongs to.</summary>
+    public bool IsColoured { get; init; }
+
+    public SceneObject TemplateFor(ColorType color)
+    {
+        if (!IsColoured) color = ColorType.None;
+        if (templates.TryGetValue(color, out var known) && known != null) return known;
+        return templates[color] = Templates.Build(() =>
+        {
+            var effect = ParticleEffect.Build(family, family, Color.Hex(IsColoured ? Tints[(int)color % Tints.Length] : tint), picture, size);
+            effect.Add(new EffectRestore());
+            return effect;
+        });
+    }
+}
