@@ -1,17 +1,22 @@
 using Velvet.BoardCore;
-using Stage = Velvet.Desktop.Staging.Stage;
+using Velvet.Ui;
+using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
 
-/// <summary>A level of the first board by itself.</summary>
+/// <summary>A level of the first board by itself, as "--core board --level N" asks for it.</summary>
 internal static class BoardScene
 {
     public const string Name = "board";
 
+    static BoardScene() => World.OnReset(static () => Level = 1);
+
+    public static int Level { get; set; } = 1;
+
     public static void Build()
     {
-        Stage.AddCamera(new() { Size = 6.17f });
-        Stage.AddBackdrop("backgrounds/hills");
-        BoardStage.Build(1);
+        SceneSetup.AddCamera(new() { Size = 6.17f });
+        Staging.Stage.AddBackdrop("backgrounds/hills");
+        BoardStage.Build(Level);
     }
 }

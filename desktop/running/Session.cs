@@ -72,8 +72,12 @@ internal static class Session
     /// <summary>The scene that the options ask for.</summary>
     public static string SceneToStart(StartSettings settings)
     {
-        if (settings.Core is { } core) throw new StartException($"The board \"{core}\" does not exist yet.");
-        if (settings.Level is not null) throw new StartException("Levels do not exist yet.");
+        if (settings.Core is not (null or BoardScene.Name)) throw new StartException($"The board \"{settings.Core}\" does not exist yet.");
+        if (settings.Core is not null || settings.Level is not null)
+        {
+            BoardScene.Level = settings.Level ?? 1;
+            return BoardScene.Name;
+        }
         if (settings.Page is { } page) return SceneWith(page);
         var name = settings.Scene ?? Scenes.Names.First();
         if (Scenes.Names.Contains(name)) return name;

@@ -128,7 +128,7 @@ public sealed partial class UI_ThreeMatch : Component
         arrived();
     }
 
-    private void Praise(string key, string sound)
+    private void Praise([NamesText] string key, [Names<SoundClip>] string sound)
     {
         if (sound != "") SoundManager.PlayEffect(sound, false, 1);
         var word = new Caption("Praise", TextLook.Title with { Size = 150 }, RectTransform.At(0, 60, 1000, 220)) { Key = key };

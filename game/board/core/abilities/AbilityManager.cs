@@ -48,7 +48,7 @@ public sealed partial class AbilityManager : Component
         Await(routine);
     }
 
-    private static void Sound(string clip) => gemRound.SoundManager.PlayEffect(clip, false, 1);
+    private static void Sound([Names<SoundClip>] string clip) => gemRound.SoundManager.PlayEffect(clip, false, 1);
 
     /// <summary>Hits a cell that a special reaches.</summary>
     private static void Hit(Board cell, ItemType type, float delay = 0) => cell.Brust(true, delay, true, false, type);

@@ -87,7 +87,7 @@ public abstract class Panel : Component, IPressHandler
     }
 
     protected void Report(MissionType type, MissionKind kind) => MissionManager.Instance.MissionApply(Owner, type, kind, 1);
-    protected static void Sound(string clip) => gemRound.SoundManager.PlayEffect(clip, false, 1);
+    protected static void Sound([Names<SoundClip>] string clip) => gemRound.SoundManager.PlayEffect(clip, false, 1);
 
     protected override void OnCreate() => Look = GetBelow<BoardLook>(inactiveToo: true);
 }

@@ -117,7 +117,7 @@ public abstract partial class Item : Component
     public bool CheackNeighbor(Item item) => Array.Exists(Board.Sides, side => m_Board[side]?.m_Item == item);
 
     protected void Report(MissionType type, MissionKind kind) => MissionManager.Instance.MissionApply(Owner, type, kind, 1);
-    protected static void Sound(string clip) => gemRound.SoundManager.PlayEffect(clip, false, 1);
+    protected static void Sound([Names<SoundClip>] string clip) => gemRound.SoundManager.PlayEffect(clip, false, 1);
 
     protected override void OnCreate() => Look = GetBelow<BoardLook>(inactiveToo: true)!;
     protected override void OnDisabled() => StopDropAnimCheck();
