@@ -14,7 +14,7 @@ public sealed partial class MatchingStep
     private static readonly Gathering Merged = new(0.15f, 0.15f, 1, 0.05f, 0.1f);
     private static readonly Vector3 Nearer = new(0, 0, -1);
 
-    private static void ShowMatch(Board? special, List<Board> match, string sound)
+    private static void ShowMatch(Board? special, List<Board> match, [Names<SoundClip>] string sound)
     {
         if (match.Find(static cell => cell.m_Item is JellyMon)?.m_Item is JellyMon monster)
         {
