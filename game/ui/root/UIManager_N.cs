@@ -38,7 +38,7 @@ public sealed class UIManager_N : Singleton_N<UIManager_N>
             var holder = _holders[type] = FindOrAddHolder(canvas!.Transform, type);
             holder.MoveLast();
         }
-        _UILoadingOverlay ??= UILoadingOverlay.New();
+        if (_UILoadingOverlay == null) _UILoadingOverlay = UILoadingOverlay.New();
         canvas!.Owner.Add(_UILoadingOverlay);
         foreach (var cached in _cacheObjects.Values) AddToHolder(cached);
     }

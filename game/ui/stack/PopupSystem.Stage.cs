@@ -37,6 +37,8 @@ public sealed partial class PopupSystem
             },
             new SceneObject("Messages", addOnTransform),
         });
+        PlaySFXOnShowEvent += PopupSounds.Open;
+        PlaySFXOnCloseEvent += PopupSounds.Close;
         Templates.Copy(PathOf(PopupType.PopupLiteMessage), addOnTransform)!.Name = "Toast";
         PlaceBlocker();
     }

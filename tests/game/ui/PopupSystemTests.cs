@@ -98,6 +98,21 @@ public sealed class PopupSystemTests : GameTest
     }
 
     [Fact]
+    public void NothingShinesThroughACardButForABlink()
+    {
+        var card = PopupSystem.GetOpenBuilder().SetType(Lower).Open<Trial>()!.Get<FadeGroup>()!;
+        Steps(4);
+        Assert.Equal(1, card.Alpha);
+        Steps(30);
+
+        Popups.ClosePopup();
+        Steps(3);
+        Assert.Equal(1, card.Alpha);
+        Steps(5);
+        Assert.True(card == null);
+    }
+
+    [Fact]
     public void ASecondMessageTakesThePlaceOfTheFirstAndStaysItsFullTime()
     {
         PopupUtility.OpenPopupLiteMessage("first");
