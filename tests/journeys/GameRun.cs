@@ -22,7 +22,7 @@ internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
         if (!game.WaitForExit(Longest))
         {
             game.Kill();
-            throw new TimeoutException($"The game does not end: {string.Join(' ', options)}");
+            throw new TimeoutException($"The game does not end: {string.Join(' ', options)}\n{output.Result}{errors.Result}");
         }
         data.Delete(recursive: true);
         return new(game.ExitCode, output.Result.Split('\n', StringSplitOptions.RemoveEmptyEntries), errors.Result);
