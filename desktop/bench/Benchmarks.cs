@@ -21,6 +21,7 @@ internal static class Benchmarks
         new CrowdRow(),
         new StartRow(),
         new MemoryRow(),
+        new PicturesRow(),
     ];
 
     public static void Run()

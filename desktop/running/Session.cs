@@ -26,6 +26,7 @@ internal static class Session
         using var window = NewWindow(settings);
         using var recorder = settings.Record is { } record ? new Recorder(record, scene, settings) : null;
         Attend(window, settings);
+        window.Closed += Deadline.Begin;
         if (!settings.NoSound) Audio.Open();
         Scenes.Load(scene);
         window.Run();

@@ -15,6 +15,7 @@ internal static class StartScenes
         (BoardScene.Name, BoardScene.Build),
         (BenchBoardScene.Name, BenchBoardScene.Build),
         (GalleryWalk.Name, GalleryWalk.Build),
+        (SceneChanges.Name, SceneChanges.Build),
         (RestingScene.Name, RestingScene.Build),
         (CrowdScene.Name, CrowdScene.Build),
         (JelliesScene.Name, JelliesScene.Build),

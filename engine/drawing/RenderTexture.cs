@@ -70,9 +70,13 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
 
     internal override Texture2D OnDevice(GraphicsDevice device) => TargetOn(device);
 
+    /// <summary>Depth and stencil take as much as the colours.</summary>
+    private protected override long BytesOnDevice => target is null ? 0 : Width * Height * 8L;
+
     internal RenderTarget2D TargetOn(GraphicsDevice device)
     {
         if (target is not null) return target;
+        NoteUpload();
         target = new(device, Width, Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
         // Its own finalizer waits for the main thread, which may be waiting for all finalizers.
         GC.SuppressFinalize(target);

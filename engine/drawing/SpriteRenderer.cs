@@ -16,6 +16,10 @@ public sealed class SpriteRenderer : Renderer
     [RestoredByPools]
     public MaskUse MaskUse { get; set; }
 
+    /// <summary>The height that the picture takes in units of its object, its width following; 0 leaves it at its own size.</summary>
+    [RestoredByPools]
+    public float Height { get; set; }
+
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }
 
@@ -24,7 +28,7 @@ public sealed class SpriteRenderer : Renderer
         get
         {
             if (Sprite is null) return new(Transform.Position, Vector3.Zero);
-            var place = Transform.ToWorld;
+            var place = Place;
             var (low, high) = (Sprite.Low, Sprite.High);
             if (FlipX) (low, high) = (new(-high.X, low.Y), new(-low.X, high.Y));
             if (FlipY) (low, high) = (new(low.X, -high.Y), new(high.X, -low.Y));
@@ -35,6 +39,16 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
+    private Matrix Place
+    {
+        get
+        {
+            if (Height <= 0 || Sprite is null) return Transform.ToWorld;
+            var scale = Height / Sprite.Size.Y;
+            return Transform.ToWorld * Matrix.Place(Vector3.Zero, Quaternion.Identity, new(scale, scale, 1));
+        }
+    }
+
     protected internal override void Draw(DrawBatch batch) =>
-        Sprite?.Draw(batch, Transform.ToWorld, Color.Premultiplied, SpriteMask.Reader(WithOwnValues(SharedMaterial, Sprite), MaskUse), FlipX, FlipY);
+        Sprite?.Draw(batch, Place, Color.Premultiplied, SpriteMask.Reader(WithOwnValues(SharedMaterial, Sprite), MaskUse), FlipX, FlipY);
 }

@@ -1,4 +1,7 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Threading;
 using System.Threading.Tasks;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -10,6 +13,8 @@ namespace VelvetEngine;
 /// </summary>
 public class Texture(string name, int width, int height)
 {
+    private static readonly List<WeakReference<Texture>> Uploaded = [];
+    private static int decoding;
     private Task<Pixels>? pending;
     private Texture2D? onDevice;
 
@@ -19,6 +24,12 @@ public class Texture(string name, int width, int height)
 
     /// <summary>Goes on beyond its edges instead of ending with its last pixel.</summary>
     public bool Repeats { get; set; }
+
+    /// <summary>Memory that all pictures take on the graphics device.</summary>
+    public static double Megabytes => Uploaded.Sum(static held => held.TryGetTarget(out var texture) ? texture.BytesOnDevice : 0) / 1e6;
+
+    /// <summary>Pictures are still being decoded: a screen that is drawn now would wait for them. A loading screen stays until this is over.</summary>
+    public static bool AreDecoding => Volatile.Read(ref decoding) > 0;
 
     /// <summary>One white pixel.</summary>
     public static Texture White { get; } = FromPixels("white", 1, 1, [Color32.White]);
@@ -42,7 +53,20 @@ public class Texture(string name, int width, int height)
             Log.Error($"\"{file}\" is missing or no picture");
             return null;
         }
-        return new Texture(name, width, height) { pending = Task.Run(() => Pixels.Decode(file, mipmaps: true)) };
+        Interlocked.Increment(ref decoding);
+        return new Texture(name, width, height) { pending = Task.Run(() => Decode(file)) };
+    }
+
+    private static Pixels Decode(string file)
+    {
+        try
+        {
+            return Pixels.Decode(file, mipmaps: true);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref decoding);
+        }
     }
 
     /// <summary>A texture from the bytes of a picture file; none and a line in the log when they are no picture.</summary>
@@ -84,8 +108,18 @@ public class Texture(string name, int width, int height)
     /// <summary>The texture on the graphics device, uploaded when it is asked for first.</summary>
     internal virtual Texture2D OnDevice(GraphicsDevice device) => onDevice ??= Upload(device);
 
+    /// <summary>The smaller sizes take a third more.</summary>
+    private protected virtual long BytesOnDevice => onDevice is null ? 0 : Width * Height * (onDevice.LevelCount > 1 ? 16L : 12L) / 3;
+
+    private protected void NoteUpload()
+    {
+        Uploaded.RemoveAll(held => !held.TryGetTarget(out var texture) || ReferenceEquals(texture, this));
+        Uploaded.Add(new(this));
+    }
+
     private Texture2D Upload(GraphicsDevice device)
     {
+        NoteUpload();
         using var pixels = PixelsOrMark();
         pending = null;
         var texture = new Texture2D(device, Width, Height, pixels.HasMipmaps, SurfaceFormat.Color);

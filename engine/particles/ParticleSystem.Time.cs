@@ -161,6 +161,7 @@ public sealed partial class ParticleSystem
     {
         var middle = new Vector3(layer.At[0], layer.At[1]);
         if (BirthSprite is { Gone: false, Sprite: { } shape }) return Transform.PointToLocal(BirthSprite.Transform.PointToWorld(Within(shape, ref dice)));
+        if (BirthBox is { } box) return middle + new Vector3(Side(ref dice) * box.X, Side(ref dice) * box.Y, Side(ref dice) * box.Z);
         if (layer.Box.Length > 0)
             return middle + new Vector3(Side(ref dice) * layer.Box[0], Side(ref dice) * layer.Box[1], layer.Box.Length > 2 ? Side(ref dice) * layer.Box[2] : 0);
         return layer.Radius > 0 ? middle + InDisc(ref dice) * layer.Radius : middle;

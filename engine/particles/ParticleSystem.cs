@@ -79,6 +79,9 @@ public sealed partial class ParticleSystem : Renderer, IPooled
     /// <summary>Particles are born inside this sprite instead of the layer's own place.</summary>
     public SpriteRenderer? BirthSprite { get; set; }
 
+    /// <summary>Half the width, height and depth of a box in which they are born instead.</summary>
+    public Vector3? BirthBox { get; set; }
+
     /// <summary>The start size as one number: the largest.</summary>
     public float StartSize { get => Size.High; set => Size = value; }
 

@@ -39,6 +39,9 @@ public sealed class Window : IDisposable
     /// <summary>Comes when the window closes, while the world still stands.</summary>
     public event Action? Closing;
 
+    /// <summary>Comes when the world has quit: everything is saved, only the window itself is left to take down.</summary>
+    public event Action? Closed;
+
     /// <summary>Comes when a picture has been drawn, before it is shown.</summary>
     public event Action? Drawn;
 
@@ -76,6 +79,7 @@ public sealed class Window : IDisposable
         isClosing = true;
         if (!World.HasQuit) Closing?.Invoke();
         World.Quit();
+        Closed?.Invoke();
     }
 
     internal void TellDrawn() => Drawn?.Invoke();

@@ -6,6 +6,14 @@ namespace Velvet.Tests;
 
 public sealed class DrawOrderTests : WorldTest
 {
+    [Fact]
+    public void ASpriteOfAGivenHeightKeepsItsShape()
+    {
+        var renderer = new SpriteRenderer { Sprite = new("wide", Texture.White, new(0, 0, 300, 100)), Height = 2 };
+        new SceneObject("Sprite") { renderer }.Transform.LocalScale = new(2, 2, 1);
+        Assert.Equal(new Vector3(12, 4), renderer.Bounds.Size);
+    }
+
     private readonly Camera camera = new();
 
     public DrawOrderTests() => new SceneObject("Camera") { camera }.Transform.Position = new(0, 0, -50);

@@ -28,6 +28,16 @@ public sealed class ParticleTests : WorldTest
     }
 
     [Fact]
+    public void ParticlesAreBornInTheBoxThatTheSceneGivesThem()
+    {
+        var (system, _) = NewSystem(Stream, seed: 5);
+        system.BirthBox = new(0, 500, 0);
+        system.ShowAt(1.2f);
+        var heights = system.Living.ToArray().Select(static particle => particle.Position.Y).ToArray();
+        Assert.InRange(heights.Max() - heights.Min(), 100, 1100);
+    }
+
+    [Fact]
     public void PlayingEndsInThePictureThatAJumpShows()
     {
         var (played, _) = NewSystem(Stream, seed: 5);
