@@ -4,15 +4,15 @@ using VelvetEngine;
 namespace Velvet.Ui;
 
 /// <summary>Sinks in under the finger.</summary>
-public sealed class UIElementEffectClickDownAction : UIElementEffectBaseAction
+public sealed class UIElementEffectClickDownAction : UIElementEffectSteps
 {
-    protected override JxFiniteTimeAction Begin(Transform target) => new JxScaleTo(1 / 6f, target.LocalScale * 0.85f);
+    protected override JxFiniteTimeAction StepsOf(Transform target) => new JxScaleTo(1 / 6f, target.LocalScale * 0.85f);
 }
 
 /// <summary>Comes back up.</summary>
-public sealed class UIElementEffectClickUpAction : UIElementEffectBaseAction
+public sealed class UIElementEffectClickUpAction : UIElementEffectSteps
 {
-    protected override JxFiniteTimeAction Begin(Transform target)
+    protected override JxFiniteTimeAction StepsOf(Transform target)
     {
         var full = target.LocalScale;
         target.LocalScale = full * 0.85f;
@@ -20,7 +20,7 @@ public sealed class UIElementEffectClickUpAction : UIElementEffectBaseAction
     }
 }
 
-public sealed class UIElementEffectFadeInAction : UIElementEffectBaseAction
+public sealed class UIElementEffectFadeInAction : UIElementEffectSteps
 {
     private Transform? faded;
 
@@ -31,7 +31,7 @@ public sealed class UIElementEffectFadeInAction : UIElementEffectBaseAction
         faded = null;
     }
 
-    protected override JxFiniteTimeAction Begin(Transform target)
+    protected override JxFiniteTimeAction StepsOf(Transform target)
     {
         faded = target;
         var full = target.LocalScale;
@@ -41,28 +41,28 @@ public sealed class UIElementEffectFadeInAction : UIElementEffectBaseAction
     }
 }
 
-public sealed class UIElementEffectFadeOutAction : UIElementEffectBaseAction
+public sealed class UIElementEffectFadeOutAction : UIElementEffectSteps
 {
-    protected override JxFiniteTimeAction Begin(Transform target) =>
+    protected override JxFiniteTimeAction StepsOf(Transform target) =>
         new JxSequence(new JxDelayTime(delayTime), new JxSpawn(new JxScaleTo(0.1f, target.LocalScale * 0.9f), new JxFadeOut(0.1f)));
 }
 
 /// <summary>Is over at once.</summary>
-public sealed class UIElementEffectNoneAction : UIElementEffectBaseAction
+public sealed class UIElementEffectNoneAction : UIElementEffectSteps
 {
-    protected override JxFiniteTimeAction Begin(Transform target) => new JxDelayTime(0);
+    protected override JxFiniteTimeAction StepsOf(Transform target) => new JxDelayTime(0);
 }
 
 /// <summary>Stays as it is for a while.</summary>
-public sealed class UIElementEffectStableAction : UIElementEffectBaseAction
+public sealed class UIElementEffectStableAction : UIElementEffectSteps
 {
-    protected override JxFiniteTimeAction Begin(Transform target) => new JxDelayTime(delayTime);
+    protected override JxFiniteTimeAction StepsOf(Transform target) => new JxDelayTime(delayTime);
 }
 
 /// <summary>Drops onto the screen like a stamp.</summary>
-public sealed class UIElementEffectTagAction : UIElementEffectBaseAction
+public sealed class UIElementEffectTagAction : UIElementEffectSteps
 {
-    protected override JxFiniteTimeAction Begin(Transform target)
+    protected override JxFiniteTimeAction StepsOf(Transform target)
     {
         var full = target.LocalScale;
         target.LocalScale = full * 3;
@@ -73,11 +73,11 @@ public sealed class UIElementEffectTagAction : UIElementEffectBaseAction
 }
 
 /// <summary>Swells out and wobbles.</summary>
-public sealed class UIElementEffectPendantJellyPopAction : UIElementEffectBaseAction
+public sealed class UIElementEffectPendantJellyPopAction : UIElementEffectSteps
 {
     private static readonly (float X, float Y, float Seconds)[] Wobbles = [(1.1f, 1.05f, 0.2f), (0.95f, 0.85f, 0.0833f), (1, 1.05f, 0.0833f), (0.95f, 0.95f, 0.125f), (1, 1, 0.167f)];
 
-    protected override JxFiniteTimeAction Begin(Transform target)
+    protected override JxFiniteTimeAction StepsOf(Transform target)
     {
         var full = target.LocalScale;
         target.LocalScale = Vector3.Zero;
@@ -86,9 +86,9 @@ public sealed class UIElementEffectPendantJellyPopAction : UIElementEffectBaseAc
 }
 
 /// <summary>Swings in on its string.</summary>
-public sealed class UIElementEffectPendantSwayShowAction : UIElementEffectBaseAction
+public sealed class UIElementEffectPendantSwayShowAction : UIElementEffectSteps
 {
-    protected override JxFiniteTimeAction Begin(Transform target)
+    protected override JxFiniteTimeAction StepsOf(Transform target)
     {
         var rest = target.LocalAngles;
         return new JxSequence(
@@ -102,11 +102,11 @@ public sealed class UIElementEffectPendantSwayShowAction : UIElementEffectBaseAc
 }
 
 /// <summary>Swings out on its string.</summary>
-public sealed class UIElementEffectPendantSwayHideAction : UIElementEffectBaseAction
+public sealed class UIElementEffectPendantSwayHideAction : UIElementEffectSteps
 {
     public float act1Time { get; set; }
 
-    protected override JxFiniteTimeAction Begin(Transform target)
+    protected override JxFiniteTimeAction StepsOf(Transform target)
     {
         var rest = target.LocalAngles;
         return new JxSequence(

@@ -1,5 +1,4 @@
 using System;
-using Velvet.Actions;
 using VelvetEngine;
 
 namespace Velvet.Ui;
@@ -8,26 +7,22 @@ namespace Velvet.Ui;
 public abstract class UIElementEffectBaseAction : Component
 {
     private Action? _finishCallback;
-    private JxActionState? run;
 
     /// <summary>Seconds before it begins.</summary>
     public float delayTime { get; set; }
 
     /// <summary>Begins from the present state of a thing, and tells how long it takes.</summary>
-    public virtual float StartAction(Transform target, Action finishCallback)
+    public float StartAction(Transform target, Action finishCallback)
     {
         StopAction();
         _finishCallback = finishCallback;
-        var movement = Begin(target);
-        run = target.Owner.RunActions(movement, new JxCallFunc(FinishAction));
-        return movement.Duration;
+        return Begin(target);
     }
 
-    public virtual void StopAction()
-    {
-        JxActionManager.StopAction(run);
-        (run, _finishCallback) = (null, null);
-    }
+    public virtual void StopAction() => _finishCallback = null;
+
+    /// <summary>Moves the thing, and calls <see cref="FinishAction"/> at the end.</summary>
+    protected abstract float Begin(Transform target);
 
     protected void FinishAction()
     {
@@ -37,9 +32,4 @@ public abstract class UIElementEffectBaseAction : Component
     }
 
     protected override void OnDestroyed() => StopAction();
-
-    /// <summary>Puts the thing where the movement starts, and gives the movement.</summary>
-    protected abstract JxFiniteTimeAction Begin(Transform target);
-
-    protected void Await(Action finishCallback) => _finishCallback = finishCallback;
 }

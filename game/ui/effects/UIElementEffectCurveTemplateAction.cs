@@ -1,5 +1,3 @@
-using System;
-using Velvet.Actions;
 using Velvet.Assets;
 using Velvet.GridCore;
 using VelvetEngine;
@@ -16,25 +14,21 @@ public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseActi
     public string name { get; set; } = "";
     public CurveTemplateInfo info { get; set; } = new();
 
-    public override float StartAction(Transform target, Action finishCallback)
+    public override void StopAction()
     {
-        StopAction();
+        base.StopAction();
+        var running = curve;
+        curve = null;
+        if (running != null && running.target == moved) running.isExecute = false;
+    }
+
+    protected override float Begin(Transform target)
+    {
         if (AssetUtility.CreateCurveTemplate(name) is not { } found) return 0;
-        Await(finishCallback);
         (curve, moved) = (found, target);
         found.info.SetInfo(info);
         (found.target, found.endCallBack) = (target, FinishAction);
         found.isExecute = true;
         return found.Length;
     }
-
-    public override void StopAction()
-    {
-        base.StopAction();
-        var running = curve;
-        curve = null;
-        if (running != null && running!.target == moved) running.isExecute = false;
-    }
-
-    protected override JxFiniteTimeAction Begin(Transform target) => new JxDelayTime(0);
 }

@@ -8,7 +8,11 @@ public static class EscapeTraverse
     /// <summary>The panel on top hears it alone: nothing happens behind it. Without a panel the bars of the screen are asked.</summary>
     public static bool CanEscape()
     {
-        if (UIBoxOverlay.Top is { } top) return top.Get<IEscape>()?.CanEscape() is not null;
+        if (UIBoxOverlay.Top is { } top)
+        {
+            top.Get<IEscape>()?.CanEscape();
+            return true;
+        }
         foreach (var listener in World.All<IEscape>())
             if (listener.CanEscape()) return true;
         return false;

@@ -14,7 +14,6 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>For "extra moves", which comes over the board without a veil.</summary>
     private const string NameWithoutVeil = "Add5";
 
-    private UIBoxOverlayInfo? _uiBoxOverlayInfo;
     private bool isWantedBack;
 
     protected PopupPanel() => Info = new(GetType());
@@ -27,7 +26,8 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>What it was last asked for.</summary>
     protected PopupPanelAnimInfo Info { get; private set; }
 
-    protected UIBoxOverlayInfo? uiBoxOverlayInfo => _uiBoxOverlayInfo;
+    /// <summary>The veil behind it; "extra moves" has none.</summary>
+    protected UIBoxOverlayInfo? uiBoxOverlayInfo { get; private set; }
 
     public bool IsShowing() => _showing;
     public bool IsHiding() => _hiding;
@@ -71,7 +71,7 @@ public abstract partial class PopupPanel : Component, IEscape
     {
         _showing = true;
         Owner.Active = true;
-        _uiBoxOverlayInfo?.Show();
+        uiBoxOverlayInfo?.Show();
         PlayShowEffectSound();
         SetUserInfo(true);
         EventManager.ExecuteEvent("UI_VIEW_SHOW_START", Owner.Name);
@@ -89,7 +89,7 @@ public abstract partial class PopupPanel : Component, IEscape
     protected virtual void OnHideEffectStart()
     {
         _hiding = true;
-        _uiBoxOverlayInfo?.Hide();
+        uiBoxOverlayInfo?.Hide();
         PlayHideEffectSound();
     }
 
@@ -111,8 +111,8 @@ public abstract partial class PopupPanel : Component, IEscape
         Owner.Name = Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
         if (Owner.Name != NameWithoutVeil)
         {
-            _uiBoxOverlayInfo = Owner.GetOrAdd<UIBoxOverlayInfo>();
-            _uiBoxOverlayInfo.BoxOverlayClick = BoxOverlayClick;
+            uiBoxOverlayInfo = Owner.GetOrAdd<UIBoxOverlayInfo>();
+            uiBoxOverlayInfo.BoxOverlayClick = BoxOverlayClick;
         }
         UpdateOriginalPos();
         UpdateOriginalScale();

@@ -1,5 +1,6 @@
 using System;
 using Velvet.Foundation;
+using VelvetEngine;
 
 namespace Popup;
 
@@ -41,7 +42,7 @@ public abstract class PopupBase : DelayBehaviour
 
     protected void TerminateInternal(bool forceDestroying)
     {
-        if (forceDestroying) VelvetEngine.World.Destroy(Owner);
+        if (forceDestroying) World.Destroy(Owner);
         else Owner.Active = false;
         PopupSystem.Instance?.OnPopupTerminate();
         OnCloseEvent?.Invoke();

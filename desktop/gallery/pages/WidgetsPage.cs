@@ -1,0 +1,74 @@
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>Small parts with a state: tabs in a drawing of their own, a button that can be busy, pictures that fade.</summary>
+[GalleryPage(PageGroup.Popups, "Widgets", "icons/toolbox")]
+internal static class WidgetsPage
+{
+    private static readonly string[] Things = ["icons/dress", "icons/heart", "icons/crown"];
+
+    public static SceneObject Build(GalleryStage stage) => new("Widgets", new RectTransform().Fill(bottom: 200, top: 220))
+    {
+        new Column { Spacing = 50 },
+        Tabs(),
+        Busy(stage),
+        Fades(),
+    };
+
+    private static Panel Tabs()
+    {
+        var group = new TabGroup { tabIdle = Resources.Picture("kit/choice"), tabHover = Resources.Picture("kit/door-yellow"), tabActive = Resources.Picture("kit/choice-on") };
+        var tabs = new SceneObject("Tabs", Pinned(Alignment.UpperCenter, 0, -30, 800, 130)) { group, new Row { Spacing = 20 } };
+        var card = new Panel("Tabs card", "kit/card", At(0, 0, 900, 460)) { tabs };
+        foreach (var thing in Things)
+        {
+            var picture = new Image();
+            tabs.Add(new SceneObject(thing, At(0, 0, 240, 120)) { picture, new TabButton { tabGroup = group, background = picture }, new Icon("Icon", thing, At(0, 0, 80, 80)) });
+            var content = new Icon("Content", thing, At(0, -70, 240, 240));
+            content.Item.Active = thing == Things[0];
+            group.objectsToSwap.Add(content);
+            card.Add(content);
+        }
+        return card;
+    }
+
+    /// <summary>Each touch shows the next state.</summary>
+    private static Panel Busy(GalleryStage stage)
+    {
+        var wheel = new Icon("Loading", "kit/glyph-retry", At(-200, 0, 100, 100)) { Image = { Color = Palette.Berry } };
+        var go = new PushButton("Go", ButtonLook.Small(Tint.Green), At(-200, 0, 320, 112)) { Text = "Go" };
+        var status = new UIButtonStatusHandle { enableView = go, loadingView = wheel };
+        return new Panel("Busy", "kit/card", At(0, 0, 900, 300))
+        {
+            status,
+            go,
+            wheel,
+            new PushButton("Next state", ButtonLook.Small(Tint.Purple), At(200, 0, 340, 100))
+            {
+                Text = "Next state",
+                Clicked =
+                {
+                    () =>
+                    {
+                        status.SetStatus((UIButtonStatus)(((int)status.status + 1) % 3));
+                        stage.Say(status.status.ToString());
+                    },
+                },
+            },
+        };
+    }
+
+    private static Panel Fades()
+    {
+        var fade = new CanvasGroupFade();
+        return new Panel("Fades", "kit/card", At(0, 0, 900, 300))
+        {
+            new SceneObject("Faded", At(-200, 0, 220, 220)) { fade, new Icon("Moon", "icons/moon", At(0, 0, 220, 220)) },
+            new PushButton("Fade in", ButtonLook.Small(Tint.Purple), At(200, 70, 340, 100)) { Text = "Fade in", Clicked = { () => fade.FadeInAnim() } },
+            new PushButton("Fade out", ButtonLook.Small(Tint.Purple), At(200, -70, 340, 100)) { Text = "Fade out", Clicked = { () => fade.FadeOutAnim() } },
+        };
+    }
+}
