@@ -68,7 +68,7 @@ public static class CustomLocalization
         if (document.ChildNodes.Count < 2 || document.ChildNodes[1]!.ChildNodes.Count < 2) return false;
         ReadRows(document.ChildNodes[1]!);
         FillLanguages();
-        var chosen = PlayerData.current?.language ?? Language;
+        var chosen = PlayerData.current is { language: not LanguageType.UNKNOWN and var stored } ? stored : Language;
         Use(chosen is LanguageType.UNKNOWN ? OfSystem(SystemLanguages.Current) : chosen);
         return true;
     }

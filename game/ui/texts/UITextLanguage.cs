@@ -24,7 +24,7 @@ public class UITextLanguage : Component
         set
         {
             _langKeyTail = value;
-            Refresh();
+            if (Owner is not null) Refresh();
         }
     }
 
@@ -34,7 +34,7 @@ public class UITextLanguage : Component
         set
         {
             _arg = value;
-            Refresh();
+            if (Owner is not null) Refresh();
         }
     }
 

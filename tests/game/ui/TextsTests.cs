@@ -118,4 +118,33 @@ public sealed class TextsTests : GameTest
         SwearWordsConfig.Current.Init();
         Assert.Equal(shown, SwearWordsConfig.Current.SwearWordsFilter(name));
     }
+
+    [Fact]
+    public void LabelsOfTheMapAppearWithTheirTables()
+    {
+        var label = new Label { Text = "objName.default." };
+        var name = new UITextLanguage { langKeyTail = "C4" };
+        _ = new SceneObject("Name", new RectTransform()) { label, name };
+        Assert.False(label.Enabled);
+
+        LangConfig.Current.Init();
+        GameManager_N.Instance!.LaunchComplete.Call();
+        Assert.Equal((true, "Button"), (label.Enabled, label.Text));
+
+        LangConfig.Current.CurLangCode = "tr";
+        Assert.Equal("Düğme", label.Text);
+        name.langKeyTail = "C9";
+        Assert.Equal("Signora", label.Text);
+    }
+
+    [Fact]
+    public void BoostersAreOfferedByTheirNames()
+    {
+        LangConfig.Current.Init();
+        var label = new Label();
+        var offer = new UITextLanguagePropNameBuy();
+        _ = new SceneObject("Offer", new RectTransform()) { label, offer };
+        offer.SetProp(PropsType.Spoon);
+        Assert.Equal("Buy Hammer", label.Text);
+    }
 }
