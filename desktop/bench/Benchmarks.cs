@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Velvet.App;
 using Velvet.Desktop.Bench.Rows;
 
 namespace Velvet.Desktop.Bench;
@@ -19,7 +20,8 @@ internal static class Benchmarks
         new ActionsRow(),
         new TableRow(),
         new CrowdRow(),
-        new StartRow(),
+        new StartRow("splash", LoadSceneUtility.StartScene, 1.5),
+        new StartRow("home", LoadSceneUtility.DressupScene, 3),
         new MemoryRow(),
         new PicturesRow(),
     ];

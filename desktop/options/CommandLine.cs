@@ -37,7 +37,7 @@ internal static class CommandLine
         new("--window", "WxH", "size of the window in pixels", (s, v) => s.Window = Size(v)),
         new("--no-sound", "", "stay silent", (s, _) => s.NoSound = true),
         new("--bench", "", "measure the program and print a table", (s, _) => s.Bench = true),
-        new("--time-start", "", "print the seconds up to the first picture, then close", (s, _) => s.TimeStart = true),
+        new("--time-start", "SCENE", "print the seconds up to the first picture of a scene, then close", (s, v) => s.TimeStart = v),
         new("--help", "", "print this list", (s, _) => s.Help = true),
     ];
 

@@ -24,7 +24,7 @@ internal sealed class StartSettings
     public (int Width, int Height)? Window { get; set; }
     public bool NoSound { get; set; }
     public bool Bench { get; set; }
-    public bool TimeStart { get; set; }
+    public string? TimeStart { get; set; }
     public bool Help { get; set; }
 
     /// <summary>Settles what would differ from run to run, so that the same input ends the same.</summary>

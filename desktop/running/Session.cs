@@ -65,7 +65,7 @@ internal static class Session
         if (settings.Input is { } input) new Replay(input).Drive(window);
         if (settings.Shots is { } shots) new Shots(shots, settings.ShotTimes).Take(window);
         if (settings.QuitAfter is { } seconds) window.Stepping += () => CloseAfter(window, seconds);
-        if (settings.TimeStart) window.Drawn += () => TellStart(window);
+        if (settings.TimeStart is { } scene) window.Drawn += () => TellStart(window, scene);
         if (settings.Seed is not null || settings.Input is not null)
             window.Closing += () => Console.WriteLine($"State after {Clock.Step} steps: {WorldHash.Compute():x16}");
     }
@@ -93,8 +93,9 @@ internal static class Session
         throw new StartException($"There is no page \"{page}\". There are: {string.Join(", ", GalleryPages.Names)}.");
     }
 
-    private static void TellStart(Window window)
+    private static void TellStart(Window window, string scene)
     {
+        if (Scenes.Active.Name != scene) return;
         Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00}");
         window.Close();
     }

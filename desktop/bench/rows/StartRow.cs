@@ -1,21 +1,24 @@
 using System.Globalization;
+using System.IO;
 using System.Linq;
 
 namespace Velvet.Desktop.Bench.Rows;
 
-internal sealed class StartRow : IBenchRow
+/// <summary>How long a player waits for a scene after a double click.</summary>
+internal sealed class StartRow(string what, string scene, double most) : IBenchRow
 {
     private const int Starts = 5;
-    private const double Most = 1.5;
 
-    public string What => "process start to first picture, seconds";
-    public string Goal => $"at most {Most}";
+    public string What => $"process start to {what}, seconds";
+    public string Goal => $"at most {most}";
 
     public Figure Measure()
     {
-        var seconds = Enumerable.Range(0, Starts).Select(_ => Start()).Order().ElementAt(Starts / 2);
-        return new($"{seconds:0.00}", seconds <= Most);
+        var player = Directory.CreateTempSubdirectory("velvet-start-").FullName;
+        var seconds = Enumerable.Range(0, Starts).Select(_ => Start(Path.Combine(player, "data"))).Order().ElementAt(Starts / 2);
+        Directory.Delete(player, recursive: true);
+        return new($"{seconds:0.00}", seconds <= most);
     }
 
-    private static double Start() => double.Parse(OtherProgram.RunSelf("--time-start"), CultureInfo.InvariantCulture);
+    private double Start(string data) => double.Parse(OtherProgram.RunSelf($"--time-start {scene} --data {data}"), CultureInfo.InvariantCulture);
 }

@@ -35,6 +35,6 @@ public sealed class CountingNumber : Component
     protected override void OnDisabled()
     {
         counting.Kill();
-        if (shown != value) Show(value);
+        if (shown != value && Get<Label>() != null) Show(value);
     }
 }
