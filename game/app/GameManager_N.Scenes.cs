@@ -1,5 +1,6 @@
 using Velvet.Activities;
 using Velvet.GridCore;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.App;
@@ -56,6 +57,6 @@ public sealed partial class GameManager_N
         (LastSceneType, CurrSceneType) = (CurrSceneType, type);
         sceneTimer.Restart();
         SaveData();
-        LoadSceneUtility.LoadScene(sceneName);
+        LoadSceneUtility.LoadScene(sceneName, preLoadAction: type == SceneType.LevelScene ? static () => UIManager_N.Instance?.ResetUIHierarchy() : null);
     }
 }

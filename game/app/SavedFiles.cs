@@ -1,3 +1,6 @@
+using System.Collections.Generic;
+using Popup;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.App;
@@ -5,10 +8,25 @@ namespace Velvet.App;
 /// <summary>Sees to it that nothing is ever written over a saved game that this one cannot read.</summary>
 public static class SavedFiles
 {
-    static SavedFiles() => World.OnReset(static () => HasLost = false);
+    private static readonly HashSet<string> failing = [];
+
+    static SavedFiles() => World.OnReset(static () =>
+    {
+        HasLost = false;
+        failing.Clear();
+    });
 
     /// <summary>Something could not be read, and the player has not been told yet.</summary>
     public static bool HasLost { get; set; }
+
+    /// <summary>Replaces a file in one step. The player hears once when that fails, and again only after all was well in between.</summary>
+    public static bool Write(string path, byte[] content)
+    {
+        var isWritten = Files.WriteBytes(path, content);
+        if (isWritten) failing.Remove(path);
+        else if (failing.Add(path) && failing.Count == 1) PopupUtility.OpenPopupLiteMessage(Texts.Of("toast.notSaved"));
+        return isWritten;
+    }
 
     /// <summary>Gives a damaged file another name, so that a new one can take its place.</summary>
     public static void SetAside(string path)

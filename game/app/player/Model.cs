@@ -33,7 +33,7 @@ public sealed class Model : Singleton<Model>
         if (!isLoaded || playerData is null) return false;
         playerData.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         playerData.questData.Pack();
-        return Files.WriteText(PlayerData.GetFilePath(), PlainJson.Write(playerData));
+        return SavedFiles.Write(PlayerData.GetFilePath(), FileUtil.StringToByteArr(PlainJson.Write(playerData)));
     }
 
     /// <summary>Brings what the player has bought into a chapter that comes into play.</summary>

@@ -14,7 +14,7 @@ public static class UserFile
 
     /// <summary>Replaces the file in one step; false when that failed, which the log tells.</summary>
     public static bool Write(UserModel user) =>
-        Key is { } key && Files.WriteBytes(FilePath, JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), key));
+        Key is { } key && SavedFiles.Write(FilePath, JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), key));
 
     /// <summary>The player of the file, or a new one. A file that cannot be read is set aside.</summary>
     public static UserModel Load(out bool isNew)

@@ -25,11 +25,12 @@ public sealed partial class HomeScreen : Component
         (Lives.Value, Coins.Value, Gems.Value) = (player.stamina.count, player.cointCount, player.gemCount);
     }
 
-    private static void TellOfLoss()
-    {
-        SavedFiles.HasLost = false;
-        PopupPanelManager.ShowAlert(PopupPanelType.Alert_UserDataException, new() { content = Texts.Of("common.userDataException"), escapeEvent = static () => { } }, AlertType.OK);
-    }
+    private static void TellOfLoss() => PopupPanelManager.ShowAlert(
+        PopupPanelType.Alert_UserDataException,
+        new() { content = Texts.Of("common.userDataException"), onEnsure = ForgetLoss, escapeEvent = ForgetLoss },
+        AlertType.OK);
+
+    private static void ForgetLoss() => SavedFiles.HasLost = false;
 
     private static void Play() => GameManager_N.Instance?.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
 }

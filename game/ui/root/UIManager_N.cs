@@ -20,8 +20,8 @@ public sealed class UIManager_N : Singleton_N<UIManager_N>
     private SceneObject? _UILoadingOverlay;
     private Scene? emptiedFor;
 
-    /// <summary>Panels come into play with the first level: before that, a new player meets none.</summary>
-    internal static bool IsInUse => PlayerData.current is not { mainLevel: <= 1 } || LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
+    /// <summary>Panels come into play with the first level: before that, a new player meets none, unless a saved game was lost.</summary>
+    internal static bool IsInUse => PlayerData.current is not { mainLevel: <= 1 } || SavedFiles.HasLost || LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
     /// <summary>Takes over the canvas of the scene.</summary>
     public void CreateUIHierarchy()

@@ -1,0 +1,74 @@
+using System;
+using System.IO;
+using System.Linq;
+using Velvet.App;
+using Velvet.Foundation;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.App;
+
+/// <summary>What is kept when the game goes to the background or ends.</summary>
+public sealed class LeavingTests : SaveTest
+{
+    public LeavingTests()
+    {
+        Scenes.Register(LoadSceneUtility.DressupScene, static () => { });
+        Scenes.Register(LoadSceneUtility.StartScene, static () => _ = new SceneObject { new SerializeEventHandler(), new LoadSceneManager() });
+        Scenes.Load(LoadSceneUtility.StartScene);
+        Steps(2);
+        Model.Instance.Load();
+        GameManager_N.Instance!.InitUser();
+    }
+
+    private static bool IsRecordSaved => File.Exists(PlayerData.GetFilePath());
+
+    [Theory]
+    [InlineData(LoadSceneUtility.DressupScene, true)]
+    [InlineData(LoadSceneUtility.StartScene, false)]
+    public void TheRecordIsSavedWhereItCanHaveChanged(string scene, bool isSaved)
+    {
+        Scenes.Load(scene);
+        Steps(2);
+        World.SetFocus(false);
+        Assert.Equal(isSaved, IsRecordSaved);
+        Assert.True(File.Exists(Folders.PlayerData + "/user.db"));
+    }
+
+    [Fact]
+    public void PlayTimeCountsOnceAndStandsStillInTheBackground()
+    {
+        var game = GameManager_N.Instance!;
+        WallClock.Set(Noon.AddMinutes(10));
+        World.SetFocus(false);
+        var counted = game.CurrSceneTimeCount;
+        WallClock.Set(Noon.AddMinutes(30));
+        Assert.Equal(counted, game.CurrSceneTimeCount);
+        World.SetFocus(true);
+        World.SetFocus(false);
+        Assert.Equal((600, 1800), ((int)counted, (int)PlayerData.current!.durationPlay));
+    }
+
+    [Fact]
+    public void QuittingTellsOthersFirst()
+    {
+        var order = "";
+        EventManager.RegisterEvent("Application_Will_Quit", () => order += "will quit, ");
+        EventManager.RegisterEvent(GameManager_N.EVENT_ON_PREPARE_QUIT_GAME, () => order += "prepare");
+        GameManager_N.QuitGame();
+        Steps(1);
+        Assert.Equal("will quit, prepare", order);
+    }
+
+    [Fact]
+    public void AFailedWriteIsToldOnce()
+    {
+        // A folder in the place of the file cannot be replaced by one.
+        Directory.CreateDirectory(Folders.PlayerData + "/user.db");
+        GameManager_N.Instance!.SaveData();
+        GameManager_N.Instance.SaveData();
+        Steps(2);
+        Assert.Equal(2, Errors.Count(static error => error.Contains("Cannot write", StringComparison.Ordinal)));
+        Assert.Single(World.All<Label>(), static label => label.Text.StartsWith("Your game could not be saved", StringComparison.Ordinal));
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections.Generic;
+using Velvet.App;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.App;
+
+/// <summary>Scenes change behind the curtain, one after another.</summary>
+public sealed class SceneChangeTests : SaveTest
+{
+    /// <summary>Steps after which a change is over.</summary>
+    private const int Change = 300;
+
+    private readonly List<string> built = [];
+
+    public SceneChangeTests()
+    {
+        foreach (var name in new[] { LoadSceneUtility.StoryScene, LoadSceneUtility.FinishScene, LoadSceneUtility.Match3SceneName }) Scenes.Register(name, () => built.Add(name));
+        Scenes.Register(LoadSceneUtility.LoadingScene, static () => _ = new SceneObject { new LoadingScene() });
+    }
+
+    [Fact]
+    public void ASecondRequestWaitsItsTurnAndTheSameOneIsIgnored()
+    {
+        var told = new List<string>();
+        LoadSceneUtility.LoadScene(LoadSceneUtility.StoryScene, () => told.Add("before"), () => told.Add("after"));
+        LoadSceneUtility.LoadScene(LoadSceneUtility.StoryScene, () => told.Add("ignored"));
+        LoadSceneUtility.LoadScene(LoadSceneUtility.FinishScene);
+        Steps(Change);
+        Assert.Equal(["before", "after"], told);
+        Assert.Equal([LoadSceneUtility.StoryScene], built);
+        Steps(Change);
+        Assert.Equal([LoadSceneUtility.StoryScene, LoadSceneUtility.FinishScene], built);
+        Assert.Equal(LoadSceneUtility.FinishScene, LoadSceneUtility.CurrentSceneName);
+    }
+
+    [Fact]
+    public void TheNameFollowsScenesThatWereLoadedDirectly()
+    {
+        Assert.NotNull(LoadSceneManager.Instance);
+        Scenes.Load(LoadSceneUtility.StoryScene);
+        Steps(2);
+        Assert.Equal(LoadSceneUtility.StoryScene, LoadSceneUtility.CurrentSceneName);
+    }
+
+    [Fact]
+    public void TheWayIntoALevelCountsAsTheLevel()
+    {
+        Model.Instance.Load();
+        GameManager_N.Instance!.InitUser();
+        GameManager_N.Instance.GotoLevelScene(1, extraMoves: true);
+        Steps(1);
+        Assert.Equal(LoadSceneUtility.Match3SceneName, LoadSceneUtility.CurrentSceneName);
+        Steps(Change);
+        Assert.Equal([LoadSceneUtility.Match3SceneName], built);
+        Assert.Equal((true, 1), (GameManager_N.Instance.isLevelScene(), GameManager_N.Instance.currLevel));
+    }
+}
