@@ -51,7 +51,8 @@ public sealed class LineRenderer : Renderer
     protected internal override void Draw(DrawBatch batch)
     {
         Lay();
-        Ribbon.Draw(batch, Sprite ?? Plain, WithOwnValues(SharedMaterial), joints);
+        var halfPixel = Sprite is null && batch.PixelsPerUnit > 0 ? 0.5f / batch.PixelsPerUnit : 0;
+        Ribbon.Draw(batch, Sprite ?? Plain, WithOwnValues(SharedMaterial), joints, halfPixel);
     }
 
     internal static Sprite Plain { get; } = new("white", Texture.White, new(0, 0, 1, 1));

@@ -12,32 +12,41 @@ internal static class Ribbon
     /// <summary>Sharp corners do not reach out farther than so many half widths.</summary>
     private const float LongestCorner = 2;
 
-    public static void Draw(DrawBatch batch, Sprite picture, Material material, List<Joint> joints)
+    /// <summary>With a fringe the band fades across its edges, so far inwards and outwards.</summary>
+    public static void Draw(DrawBatch batch, Sprite picture, Material material, List<Joint> joints, float fringe = 0)
     {
         if (joints.Count < 2) return;
-        batch.Reserve(picture.Texture, material, joints.Count * 2, (joints.Count - 1) * 6, out var vertices, out var indices, out var first);
+        var rows = fringe > 0 ? 4 : 2;
+        batch.Reserve(picture.Texture, material, joints.Count * rows, (joints.Count - 1) * (rows - 1) * 6, out var vertices, out var indices, out var first);
         var uv = picture.Uv;
         var before = DirectionFrom(joints, 0);
         for (var i = 0; i < joints.Count; i++)
         {
             var after = i < joints.Count - 1 ? DirectionFrom(joints, i) : before;
             if (after == Vector2.Zero) after = before;
-            var side = SideBetween(before, after) * (joints[i].Width / 2);
+            var (side, half) = (SideBetween(before, after), joints[i].Width / 2);
             var tint = ((Color32)joints[i].Color).Premultiplied;
             var x = uv.Right - uv.Width * i / (joints.Count - 1);
-            vertices[i * 2] = new(joints[i].Place + side, tint, new(x, uv.Top));
-            vertices[i * 2 + 1] = new(joints[i].Place - side, tint, new(x, uv.Y));
+            var across = vertices.Slice(i * rows, rows);
+            var core = side * MathF.Max(half - fringe, 0);
+            across[1] = new(joints[i].Place + core, tint, new(x, uv.Top));
+            across[^2] = new(joints[i].Place - core, tint, new(x, uv.Y));
+            across[0] = new(joints[i].Place + side * (half + fringe), fringe > 0 ? default : tint, new(x, uv.Top));
+            across[^1] = new(joints[i].Place - side * (half + fringe), fringe > 0 ? default : tint, new(x, uv.Y));
             before = after;
         }
         for (var i = 0; i < joints.Count - 1; i++)
-        {
-            var at = first + i * 2;
-            var piece = indices.Slice(i * 6, 6);
-            piece[0] = (ushort)at;
-            piece[1] = piece[3] = (ushort)(at + 2);
-            piece[2] = piece[5] = (ushort)(at + 1);
-            piece[4] = (ushort)(at + 3);
-        }
+            for (var row = 0; row < rows - 1; row++)
+                Join(indices.Slice((i * (rows - 1) + row) * 6, 6), first + i * rows + row, rows);
+    }
+
+    /// <summary>Two triangles between a vertex, the next in its row across, and the same two of the next joint.</summary>
+    private static void Join(Span<ushort> piece, int at, int rows)
+    {
+        piece[0] = (ushort)at;
+        piece[1] = piece[3] = (ushort)(at + rows);
+        piece[2] = piece[5] = (ushort)(at + 1);
+        piece[4] = (ushort)(at + rows + 1);
     }
 
     public static Bounds BoundsOf(List<Joint> joints, Vector3 place)

@@ -69,7 +69,7 @@ internal static class CanvasPainter
         if (graphic is not null && mask is not { ShowsShape: false } && (state.Depth ?? graphic.Depth) == graphic.Depth) Draw(graphic, Tint(graphic, state.Alpha), outside.Reader(graphic.Material));
         if (inside != outside) Draw(graphic!, Color32.White, inside.Writer);
 
-        if (area is not null) Clipped.Enter(area.Rect);
+        if (area is not null) Clipped.Enter(area);
         for (var i = 0; i < at.ChildCount; i++) Visit(at.GetChild(i), canvas, state with { Stencil = inside });
         if (area is not null) Clipped.Leave();
 

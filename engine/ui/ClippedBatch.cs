@@ -38,16 +38,15 @@ internal sealed class ClippedBatch : DrawBatch
     }
 
     /// <summary>From now on only what lies inside this rectangle too is drawn.</summary>
-    public void Enter(RectTransform rect)
+    public void Enter(ClipArea clip)
     {
         if (edges.Count + 4 > MostEdges) throw new InvalidOperationException("Too many clipping rectangles in one another");
-        var area = rect.Rect;
-        var place = rect.ToWorld;
+        var (area, place, soft) = (clip.Rect.Rect, clip.Rect.ToWorld, clip.Softness);
         var (low, high) = (place.Point(area.Position), place.Point(new(area.Right, area.Top)));
-        edges.Add(Edge.Along(low, place.Y, place.X));
-        edges.Add(Edge.Along(low, place.X, place.Y));
-        edges.Add(Edge.Along(high, place.Y, -place.X));
-        edges.Add(Edge.Along(high, place.X, -place.Y));
+        edges.Add(Edge.Along(low, place.Y, place.X, soft.X));
+        edges.Add(Edge.Along(low, place.X, place.Y, soft.Y));
+        edges.Add(Edge.Along(high, place.Y, -place.X, soft.X));
+        edges.Add(Edge.Along(high, place.X, -place.Y, soft.Y));
     }
 
     public void Leave() => edges.RemoveRange(edges.Count - 4, 4);
@@ -85,23 +84,27 @@ internal sealed class ClippedBatch : DrawBatch
         if (indexCount == 0) return;
         received = true;
         effect?.Change(vertices.AsSpan(0, vertexCount), graphic!);
-        var (any, all) = (0, ~0);
+        var (isWhole, all) = (true, ~0);
         for (var i = 0; i < vertexCount; i++)
         {
-            var beyond = outside[i] = EdgesBefore(vertices[i].Position);
-            any |= beyond;
-            all &= beyond;
+            outside[i] = EdgesBefore(vertices[i].Position, ref isWhole);
+            all &= outside[i];
         }
-        if (any == 0) PassOn();
+        if (isWhole) PassOn();
         else if (all == 0) Cut();
         showed |= all == 0;
         vertexCount = indexCount = 0;
     }
 
-    private int EdgesBefore(Vector3 point)
+    private int EdgesBefore(Vector3 point, ref bool isWhole)
     {
         var beyond = 0;
-        for (var i = 0; i < edges.Count; i++) if (edges[i].Distance(point) < 0) beyond |= 1 << i;
+        for (var i = 0; i < edges.Count; i++)
+        {
+            var distance = edges[i].Distance(point);
+            if (distance < 0) beyond |= 1 << i;
+            isWhole &= distance >= edges[i].Softness;
+        }
         return beyond;
     }
 
@@ -129,8 +132,39 @@ internal sealed class ClippedBatch : DrawBatch
                 count = Cut(edges[edge], polygon[..count], spare);
                 spare[..count].CopyTo(polygon);
             }
-            if (count > 2) Fan(polygon[..count]);
+            if (count > 2) Soften(polygon[..count], 0);
         }
+    }
+
+    /// <summary>Splits a polygon where it begins to fade, so that each part fades evenly.</summary>
+    private void Soften(ReadOnlySpan<Vertex> polygon, int from)
+    {
+        for (var i = from; i < edges.Count; i++)
+        {
+            if (edges[i].Softness == 0) continue;
+            var inner = edges[i].Inner;
+            Span<Vertex> part = stackalloc Vertex[polygon.Length + 1];
+            var count = Cut(inner, polygon, part);
+            if (count == polygon.Length && IsInside(inner, polygon)) continue;
+            if (count > 2) Soften(part[..count], i + 1);
+            count = Cut(inner.Reversed, polygon, part);
+            if (count > 2) Soften(part[..count], i + 1);
+            return;
+        }
+        Fan(polygon);
+    }
+
+    private static bool IsInside(in Edge edge, ReadOnlySpan<Vertex> polygon)
+    {
+        foreach (var corner in polygon) if (edge.Distance(corner.Position) < 0) return false;
+        return true;
+    }
+
+    private Vertex Faded(in Vertex vertex)
+    {
+        var share = 1f;
+        foreach (var edge in edges) if (edge.Softness > 0) share *= Numbers.Clamp01(edge.Distance(vertex.Position) / edge.Softness);
+        return share == 1 ? vertex : new(vertex.Position, new(Mix(0, vertex.Color.R, share), Mix(0, vertex.Color.G, share), Mix(0, vertex.Color.B, share), Mix(0, vertex.Color.A, share)), vertex.Uv);
     }
 
     /// <summary>Keeps the part of a convex polygon that lies inside one edge.</summary>
@@ -152,7 +186,7 @@ internal sealed class ClippedBatch : DrawBatch
     private void Fan(ReadOnlySpan<Vertex> polygon)
     {
         target.Reserve(texture, material, polygon.Length, (polygon.Length - 2) * 3, out var to, out var toIndices, out var first);
-        polygon.CopyTo(to);
+        for (var i = 0; i < polygon.Length; i++) to[i] = Faded(polygon[i]);
         for (var i = 0; i < polygon.Length - 2; i++)
         {
             toIndices[i * 3] = (ushort)first;
@@ -174,13 +208,18 @@ internal sealed class ClippedBatch : DrawBatch
     }
 
     /// <summary>One side of a rectangle in the world; distances are positive inside.</summary>
-    private readonly record struct Edge(Vector3 Inward, float Start)
+    private readonly record struct Edge(Vector3 Inward, float Start, float Softness)
     {
-        public static Edge Along(Vector3 corner, Vector3 side, Vector3 across)
+        /// <summary>The line where contents are whole.</summary>
+        public Edge Inner => new(Inward, Start + Softness, 0);
+
+        public Edge Reversed => new(-Inward, -Start, 0);
+
+        public static Edge Along(Vector3 corner, Vector3 side, Vector3 across, float softness)
         {
             var length = side.LengthSquared;
             var inward = length == 0 ? across : across - side * (Vector3.Dot(across, side) / length);
-            return new(inward, Vector3.Dot(inward, corner));
+            return new(inward, Vector3.Dot(inward, corner), softness * inward.LengthSquared);
         }
 
         public float Distance(Vector3 point) => Vector3.Dot(Inward, point) - Start;

@@ -7,6 +7,9 @@ public sealed class ScrollList : Part
 {
     private const float BarWidth = 18;
 
+    /// <summary>Room before the first and after the last of its contents, in which those that go fade.</summary>
+    private const float End = 24;
+
     private readonly SceneObject content;
 
     public ScrollList(string name, RectTransform place, float spacing = 20, bool across = false) : base(name, place)
@@ -25,7 +28,7 @@ public sealed class ScrollList : Part
 
     private void Fill(LayoutGroup layout, bool across, out SceneObject content)
     {
-        layout.Padding = new(10, 16, 10, 16);
+        layout.Padding = across ? new(End, 10, End, 10) : new(10, End, 10, End);
         var room = across
             ? new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), SizeDelta = Vector2.Zero }
             : new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = Vector2.Zero };
@@ -33,7 +36,7 @@ public sealed class ScrollList : Part
         (View.Content, View.Across, View.Down) = (room, across, !across);
         Item.Add(new TouchArea());
         Item.Add(View);
-        Item.Add(new SceneObject("View", new RectTransform().Fill(right: across ? 0 : BarWidth + 8)) { new ClipArea(), content });
+        Item.Add(new SceneObject("View", new RectTransform().Fill(right: across ? 0 : BarWidth + 8)) { new ClipArea { Softness = across ? new(End, 0) : new(0, End) }, content });
         if (!across) Item.Add(Bar());
     }
 
