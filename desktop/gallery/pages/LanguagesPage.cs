@@ -20,7 +20,7 @@ internal static class LanguagesPage
     private static PushButton NewChoice(GameLanguage language, int number, GalleryStage stage) =>
         new(language.Name, ButtonLook.Small(Tint.Cream), At((number % Columns - 1) * 330, -230 - number / Columns * 102, 316, 94))
         {
-            Key = "language.name." + language.Code,
+            Key = language.NameKey,
             Clicked =
             {
                 () =>

@@ -25,6 +25,7 @@ internal static class PanelsPage
         [
             .. Enum.GetValues<AlertType>().Select(type => (type.ToString(), (Action)(() => Alert(stage, type)))),
             ("Notice", () => PopupPanelManager.Show<NoticeBox>(new NoticeBoxInfo(null, null))),
+            ("Languages", () => PopupPanelManager.Show<LanguageSettingBox>()),
             ("No storage", () => PopupPanelManager.Show<NotEnoughStorageBox>(wayType: PopupPanelWayType.SLIDE_UP)),
             ("Three at once", () =>
             {

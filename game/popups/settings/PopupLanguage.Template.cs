@@ -15,7 +15,7 @@ public sealed partial class PopupLanguage
     private static SceneObject Build()
     {
         var list = new SceneObject("Languages", new RectTransform()) { new Grid { CellSize = new(424, 126), Spacing = new(24, 18), Columns = 2 } };
-        LanguageChoice[] choices = [.. GameLanguage.All.Select(language => new LanguageChoice(language, new(language.Code, new()) { Key = "language.name." + language.Code }))];
+        LanguageChoice[] choices = [.. GameLanguage.All.Select(language => new LanguageChoice(language, new(language.Code, new()) { Key = language.NameKey }))];
         var popup = new PopupLanguage { Card = new(), languageButtons = choices };
         foreach (var (language, button) in choices)
         {

@@ -35,6 +35,10 @@ public sealed record GameLanguage(string Code, string Name, string HomeCode, Lan
         new("zh", "繁體中文", "zh", LanguageType.CHINESE, "zh-Hant"),
     ];
 
+    /// <summary>The key of its name.</summary>
+    [NamesText]
+    public string NameKey => "language.name." + Code;
+
     public bool IsKnownAtHome => HomeCode == Code;
 
     /// <summary>The first with this name at home: the language itself, when home knows it.</summary>

@@ -1,0 +1,34 @@
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>Asks whether a language is to be spoken from now on.</summary>
+public sealed partial class LanguageSettingComfirmBox : PopupPanel
+{
+    public const string ON_SURE = "LanguageSettingComfirmBox_SURE";
+
+    public required Label question { get; init; }
+
+    private string Code => (string)Info.data!;
+
+    public void OnClose() => Close();
+
+    public void OnSure()
+    {
+        LangConfig.Current.CurLangCode = Code;
+        Close(PopupPanelCloseType.OK);
+        EventManager.ExecuteEvent(ON_SURE);
+    }
+
+    public override bool CanEscape()
+    {
+        if (base.CanEscape()) OnClose();
+        return true;
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        question.Show(("language.confirm", Texts.Of(GameLanguage.OfHome(Code).NameKey)));
+    }
+}
