@@ -11,7 +11,7 @@ public sealed partial class PopupSystem
     /// <summary>Far from what the cameras of the scenes see.</summary>
     private static readonly Vector3 Place = new(0, 10000);
 
-    public Camera popupCamera { get; } = new() { Depth = 10 };
+    public Camera popupCamera { get; } = new() { Depth = 10, Layers = 1 << RenderLayers.UI };
 
     /// <summary>Messages that lie over all popups; the first is the toast.</summary>
     public RectTransform addOnTransform { get; } = new RectTransform().Fill();
@@ -20,6 +20,16 @@ public sealed partial class PopupSystem
     private readonly RectTransform rootTransform = new RectTransform().Fill();
 
     private Backdrop? backdrop;
+
+    private bool HasMessage
+    {
+        get
+        {
+            foreach (var message in addOnTransform.Children)
+                if (message.Owner.Active) return true;
+            return false;
+        }
+    }
 
     protected override void OnCreate()
     {
@@ -41,6 +51,13 @@ public sealed partial class PopupSystem
         PlaySFXOnCloseEvent += PopupSounds.Close;
         Templates.Copy(PathOf(PopupType.PopupLiteMessage), addOnTransform)!.Name = "Toast";
         PlaceBlocker();
+    }
+
+    /// <summary>The camera looks at nothing but popups, also at the effects that they add in play, and rests when there are none.</summary>
+    protected override void OnAfterFrame()
+    {
+        popupCamera.Enabled = rootTransform.ChildCount > 1 || HasMessage;
+        if (popupCamera.Enabled) Owner.SetRenderLayer(RenderLayers.UI);
     }
 
     internal void OnPopupTerminate() => PlaceBlocker();
