@@ -95,7 +95,7 @@ internal sealed class GalleryFrame : Component
         if (!isWhole && hills == null) ShowHills();
         title.Label.Text = number == Index ? "Gallery" : Pages[number].Card.Title;
         Say(number == Index ? $"{Pages.Length} pages" : $"{Pages[number].Card.Title}, {number + 1} of {Pages.Length}");
-        Scenes.Build(() => page = number == Index ? new GalleryIndex(to => Show(Array.IndexOf(Pages, to), 1)) : Pages[number].Build(new(Say, things, front)));
+        Scenes.ComeToLife(() => page = number == Index ? new GalleryIndex(to => Show(Array.IndexOf(Pages, to), 1)) : Pages[number].Build(new(Say, things, front)));
         pages.Owner.Add(page!);
         var coming = SlideIn((RectTransform)page!.Transform, isWhole ? 0 : way * TurnWay);
         if (isWhole && hills != null) coming.Then(() => World.Destroy(hills));

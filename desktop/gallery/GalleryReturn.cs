@@ -10,7 +10,7 @@ internal sealed class GalleryReturn : Component
     /// <summary>Opens a scene with a way back.</summary>
     public static void Visit(GalleryDoor door)
     {
-        Scenes.Build(() => Scenes.Keep(Build()));
+        Scenes.ComeToLife(() => Scenes.Keep(Build()));
         Scenes.Load(door.Card.Name);
     }
 

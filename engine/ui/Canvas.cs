@@ -82,6 +82,8 @@ public sealed class Canvas : Renderer, ISurface
         }
     }
 
+    internal override bool StandsAlone => true;
+
     /// <summary>All canvases that are on.</summary>
     internal static IReadOnlyList<Canvas> All => Canvases;
 

@@ -57,6 +57,9 @@ public abstract partial class Component : WorldItem
     protected internal virtual void OnDisabled() { }
     protected internal virtual void OnDestroyed() { }
 
+    /// <summary>An element of the interface that carries this needs no parent to live.</summary>
+    internal virtual bool StandsAlone => false;
+
     /// <summary>Comes every 0.02 scaled seconds.</summary>
     protected internal virtual void OnFixedInterval() { }
     protected internal virtual void OnParentChanged() { }

@@ -15,7 +15,10 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
     /// <summary>A new object at the root of the active scene, or part of the template that is being built.</summary>
     public SceneObject(string name = "") : this(name, new Transform()) { }
 
-    /// <summary>A new object whose place is the given transform, for example a rectangle of the UI.</summary>
+    /// <summary>
+    /// A new object whose place is the given transform. An element of the interface sleeps until it hangs in the living world or carries a canvas:
+    /// what an initialiser writes comes to life whole.
+    /// </summary>
     public SceneObject(string name, Transform transform) : this(name, transform, 2) { }
 
     internal SceneObject(string name, Transform transform, int room)
@@ -25,7 +28,7 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
         Transform = transform;
         transform.Owner = this;
         components.Add(transform);
-        IsInert = Templates.IsBuilding;
+        IsInert = Templates.IsBuilding || transform.Area is not null;
         if (IsInert)
         {
             Templates.Note(this);
@@ -90,7 +93,12 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
             return;
         }
         components.Add(component);
-        if (IsInert) return;
+        if (IsInert && component.StandsAlone && !Templates.IsBuilding && Transform.Parent is null) ComeToLife();
+        else if (!IsInert) ComeToLife(component);
+    }
+
+    private void ComeToLife(Component component)
+    {
         World.Enter(component);
         component.Call(Callbacks.FieldsRead);
         component.Awaken();

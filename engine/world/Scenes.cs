@@ -93,7 +93,7 @@ public static class Scenes
     }
 
     /// <summary>Makes objects of the active scene that come to life together once the builder has ended.</summary>
-    public static void Build(Action build)
+    public static void ComeToLife(Action build)
     {
         if (Templates.IsBuilding) build();
         else Active.ComeToLife(Templates.BuildRoots(build));

@@ -30,7 +30,7 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
     {
         base.OnCreate();
         if (Instance != this) return;
-        Scenes.Build(() => loadingScreenController = LoadingScreenController.Build());
+        Scenes.ComeToLife(() => loadingScreenController = LoadingScreenController.Build());
         Owner.Add(loadingScreenController.Owner);
     }
 

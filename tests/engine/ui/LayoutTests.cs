@@ -7,6 +7,18 @@ namespace Velvet.Tests;
 
 public sealed class LayoutTests : UiTest
 {
+    [Fact]
+    public void WhatIsWrittenInPlayComesToLifeWhole()
+    {
+        var seen = "";
+        var probe = new Probe();
+        probe.Created = () => seen = $"{probe.Owner.GetAbove<Canvas>()?.Owner} {probe.Owner.GetBelow<Label>()?.Text}";
+        var card = new SceneObject("Card", new RectTransform()) { probe, new SceneObject("Title", new RectTransform()) { new Label { Text = "Hello" } } };
+        Assert.Equal("", seen);
+        Screen.Add(card);
+        Assert.Equal("Canvas Hello", seen);
+    }
+
     [Theory]
     [InlineData(CanvasPlace.OverAll, 0, 0, 1080, 1920)]
     [InlineData(CanvasPlace.BeforeCamera, -5.4f, -9.6f, 5.4f, 9.6f)]

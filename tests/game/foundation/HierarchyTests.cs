@@ -36,7 +36,7 @@ public sealed class HierarchyTests : GameTest
     {
         var (hidden, sleeper) = (new SceneObject("list"), new Sleeper());
         hidden.Active = false;
-        Scenes.Build(() => hidden.Add(new SceneObject { sleeper }));
+        Scenes.ComeToLife(() => hidden.Add(new SceneObject { sleeper }));
         TransformUtil.RemoveAllChildren(hidden.Transform);
         Assert.Equal((0, false), (hidden.Transform.ChildCount, sleeper.WasAwake));
     }

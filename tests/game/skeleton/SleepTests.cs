@@ -88,7 +88,7 @@ public sealed class SleepTests : SkeletonTest
     public void ASkeletonInTheUiFreezesWhenNothingPlaysAndShowsNewColoursAllTheSame()
     {
         var graphic = new MySkeletonGraphic { skeletonDataAsset = Asset(Json), startingAnimation = "hop" };
-        Scenes.Build(() => _ = new SceneObject("Canvas", new RectTransform()) { new Canvas(), new SceneObject("Skeleton", new RectTransform()) { graphic } });
+        Scenes.ComeToLife(() => _ = new SceneObject("Canvas", new RectTransform()) { new Canvas(), new SceneObject("Skeleton", new RectTransform()) { graphic } });
         Steps(5);
         Assert.False(graphic.freeze);
         Steps(10);
@@ -105,7 +105,7 @@ public sealed class SleepTests : SkeletonTest
     {
         var piece = Piece();
         var graphic = new MySkeletonGraphic { skeletonDataAsset = Asset(Json) };
-        Scenes.Build(() => _ = new SceneObject("Canvas", new RectTransform()) { new Canvas(), new SceneObject("Skeleton", new RectTransform()) { graphic } });
+        Scenes.ComeToLife(() => _ = new SceneObject("Canvas", new RectTransform()) { new Canvas(), new SceneObject("Skeleton", new RectTransform()) { graphic } });
         AnimationState[] states = [piece.state!, graphic.state!];
         float[] Heights() => [piece.skeleton!.bones.Items[0].y, graphic.skeleton!.bones.Items[0].y];
 

@@ -57,7 +57,7 @@ public sealed class ElementEffectTests : GameTest
     {
         var hide = new UIElementEffectFadeOutAction();
         var effect = new UIElementEffect { activeChange = true, showAction = show, hideAction = hide, autoHideTimeLength = autoHide, actionFinishCallback = cutShort.Add };
-        Scenes.Build(() => _ = new SceneObject("Part", new RectTransform()) { show, hide, new SceneObject("Content", new RectTransform()) { new FadeGroup() }, effect });
+        Scenes.ComeToLife(() => _ = new SceneObject("Part", new RectTransform()) { show, hide, new SceneObject("Content", new RectTransform()) { new FadeGroup() }, effect });
         return effect;
     }
 }

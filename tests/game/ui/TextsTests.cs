@@ -38,7 +38,7 @@ public sealed class TextsTests : GameTest
     {
         Texts.Load();
         var label = new Label();
-        _ = new SceneObject("Text", new RectTransform()) { label };
+        _ = new SceneObject("Text", new RectTransform()) { new Canvas(), label };
         label.Show(("level.title", 12));
         foreach (var from in GameLanguage.All)
         {
@@ -85,7 +85,7 @@ public sealed class TextsTests : GameTest
         CustomLocalization.LoadXML(Table);
         var label = new Label { Text = "as drawn" };
         var text = new LocalizationText { key = "none" };
-        _ = new SceneObject("Text", new RectTransform()) { label, text };
+        _ = new SceneObject("Text", new RectTransform()) { new Canvas(), label, text };
         Assert.Equal("as drawn", label.Text);
 
         text.ApplyTextColorWithKey("list", "ff8800");
@@ -124,7 +124,7 @@ public sealed class TextsTests : GameTest
     {
         var label = new Label { Text = "objName.default." };
         var name = new UITextLanguage { langKeyTail = "C4" };
-        _ = new SceneObject("Name", new RectTransform()) { label, name };
+        _ = new SceneObject("Name", new RectTransform()) { new Canvas(), label, name };
         Assert.False(label.Enabled);
 
         LangConfig.Current.Init();
@@ -143,7 +143,7 @@ public sealed class TextsTests : GameTest
         LangConfig.Current.Init();
         var label = new Label();
         var offer = new UITextLanguagePropNameBuy();
-        _ = new SceneObject("Offer", new RectTransform()) { label, offer };
+        _ = new SceneObject("Offer", new RectTransform()) { new Canvas(), label, offer };
         offer.SetProp(PropsType.Spoon);
         Assert.Equal("Buy Hammer", label.Text);
     }

@@ -80,7 +80,7 @@ public sealed partial class LoadingScreenController : Component
     {
         var tip = LoadingTip.All[showCount++ % LoadingTip.All.Length];
         textLoading.Show(tip.Key);
-        Scenes.Build(() => Speaker.Owner.Add(person = new(tip.Person, new RectTransform().Fill(-TipWay, 0, TipWay, 0)) { Mood = "happy" }));
+        Scenes.ComeToLife(() => Speaker.Owner.Add(person = new(tip.Person, new RectTransform().Fill(-TipWay, 0, TipWay, 0)) { Mood = "happy" }));
         Tip.Alpha = 0;
         Tween.Fade(Tip, 1, FadeInTime).Delay(TipDelay);
         Tween.MoveAnchored(person!.Rect, Vector2.Zero, FadeInTime).Delay(TipDelay);
