@@ -22,6 +22,8 @@ public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
     /// <summary>None where there are no panels.</summary>
     public static PopupPanelManager? Current => UIManager_N.IsInstantiated ? UIManager_N.Instance?.GetCacheSceneObject<PopupPanelManager>() : null;
 
+    private static RectTransform? Holder => UIManager_N.Instance?.GetHolderByType(UIHolderType.Box);
+
     public UIHolderType HolderType => UIHolderType.Box;
     public bool GlobalCache => true;
     public SceneObject CacheSceneObject => Owner;
@@ -53,6 +55,8 @@ public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
     /// <summary>Shows a panel at once if it is there already; the others wait in line.</summary>
     public void ShowBox(PopupPanelAnimInfo info)
     {
+        // The first panel of a scene takes its canvas into use.
+        if (Holder == null) UIManager_N.Instance?.CreateUIHierarchy();
         if (UIManager_N.Instance?.GetCacheSceneObject(info.popupPanelType) is PopupPanel panel)
         {
             panel.ShowPopupPanel(info);
@@ -118,16 +122,5 @@ public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
         else if (Holder is not { } holder) JxDebug.LogError($"[PopupPanelManager] There is no canvas for {info}");
         else Templates.Copy(panel, holder).ShowPopupPanel(info);
         CheckLoadBox();
-    }
-
-    /// <summary>The first panel of a scene takes its canvas into use.</summary>
-    private static RectTransform? Holder
-    {
-        get
-        {
-            if (UIManager_N.Instance is not { } root) return null;
-            if (root.GetHolderByType(UIHolderType.Box) == null) root.CreateUIHierarchy();
-            return root.GetHolderByType(UIHolderType.Box);
-        }
     }
 }
