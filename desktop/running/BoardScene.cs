@@ -15,7 +15,7 @@ internal static class BoardScene
 
     public static void Build()
     {
-        SceneSetup.AddCamera(new() { Size = 6.17f });
+        SceneSetup.AddCamera(new() { Size = BoardStage.ViewSize });
         Staging.Stage.AddBackdrop("backgrounds/hills");
         BoardStage.Build(Level);
     }

@@ -38,7 +38,7 @@ internal static class HomePage
         AddSide(page, Left, Alignment.UpperLeft, 36);
         AddSide(page, Right, Alignment.UpperRight, -36);
         page.Add(new PushButton("Wardrobe", ButtonLook.Side, Pinned(Alignment.LowerLeft, 60, 118, 170, 170)) { Icon = "icons/dress", Count = 2, Clicked = { ChangeDress } });
-        page.Add(new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 110, 500, 180)) { Text = "Play", Subtitle = "Level 12", Clicked = { LevelPopup.Open } });
+        page.Add(new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 110, 500, 180)) { Text = "Play", Subtitle = "Level 12", Clicked = { static () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open() } });
         page.Add(new PushButton("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -60, 118, 170, 170)) { Icon = "icons/house", Clicked = { () => PopupUtility.OpenPopupLiteMessage("Home, sweet home") } });
         return page;
 

@@ -1,5 +1,6 @@
 using System;
 using Dressup;
+using Velvet.BoardCore;
 using VelvetEngine;
 
 namespace Velvet.App;
@@ -13,7 +14,7 @@ public static class GameScenes
         (LoadSceneUtility.StartScene, GameStartController.BuildScene),
         (LoadSceneUtility.DressupScene, HomeScreen.BuildScene),
         (LoadSceneUtility.LoadingScene, LoadingScene.BuildScene),
-        (LoadSceneUtility.Match3SceneName, LevelShell.BuildScene),
+        (LoadSceneUtility.Match3SceneName, BoardStage.BuildScene),
     ];
 
     public static void Register()

@@ -12,8 +12,19 @@ public static class BoardStage
     /// <summary>World units from the middle of the screen to the middle of the board.</summary>
     private const float BoardHeight = 0.28f;
 
+    /// <summary>Half the height of the view, in world units: nine cells fill its width.</summary>
+    public const float ViewSize = 6.17f;
+
     [Names<Sprite>]
     private static readonly string[] Boosters = ["icons/hammer", "icons/bomb", "icons/lightning"];
+
+    /// <summary>The player's own level.</summary>
+    public static void BuildScene()
+    {
+        SceneSetup.AddCamera(new() { Size = ViewSize });
+        _ = new SceneObject("Backdrop", new Transform { LocalPosition = new(0, 0, 10) }) { new SpriteRenderer { Sprite = Resources.Picture("backgrounds/hills"), SortingOrder = -10 } };
+        Build(0);
+    }
 
     /// <summary>Sets a level up; 0 means the player's own, none waits for a stage.</summary>
     public static void Build(int? level = null)
@@ -43,7 +54,7 @@ public static class BoardStage
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 90, 360, 150)) { Key = "board.skip" };
         var screen = new SceneObject("UI", new RectTransform())
         {
-            new Canvas(),
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40 },
             new CanvasTouches(),
             new UI_ThreeMatch { Moves = moves, GoalRow = goals, Sky = sky },
             new UIGamePlay { Cards = cards, Skip = skip },

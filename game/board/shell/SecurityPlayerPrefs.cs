@@ -1,7 +1,7 @@
+using System;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using System;
 using JxCore;
 using Velvet.Foundation;
 using VelvetEngine;

@@ -1,7 +1,7 @@
-using System.Collections.Generic;
-using System.Collections;
-using System.Linq;
 using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
 using Velvet.Ui;
 using VelvetEngine;
 using gemRound;
@@ -146,8 +146,6 @@ public sealed partial class UI_ThreeMatch : Component
         part.Rect.Position = OnScreen(place);
     }
 
-    /// <summary>A place of the board as one of the interface that lies over it.</summary>
-    private static Vector3 OnScreen(Vector3 place) => Camera.Main is { } camera ? Flat(camera.WorldToScreen(place)) : place;
-
-    private static Vector3 Flat(Vector3 place) => new(place.X, place.Y, 0);
+    /// <summary>A place of the board as one of the interface that lies before it.</summary>
+    private Vector3 OnScreen(Vector3 place) => new(place.X, place.Y, Sky.Position.Z);
 }

@@ -32,5 +32,5 @@ public sealed partial class HomeScreen : Component
 
     private static void ForgetLoss() => SavedFiles.HasLost = false;
 
-    private static void Play() => GameManager_N.Instance?.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
+    private static void Play() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
 }

@@ -1,7 +1,7 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Runtime.CompilerServices;
-using System;
 using VelvetEngine;
 using static Velvet.BoardCore.BoardPictures;
 

@@ -1,16 +1,43 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Runtime.CompilerServices;
+using Match3;
 using Popup;
 using Velvet.App;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
 /// <summary>What the level shows around the board: its goals, offers and results.</summary>
-public sealed partial class MatchManager
+public sealed partial class MatchManager : ILevelEngine
 {
+    private const int BonusOfWin = 150;
+    private const int BonusOfMove = 5;
+
     public Border? Border { get; init; }
 
+    public IReadOnlyList<LevelGoal> Goals =>
+        [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) => new LevelGoal(GoalPictures.Of(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
+
+    public void AddMoves(int count) => MissionManager.Instance.AD_MoveAddCnt(count);
+
+    public bool TakeHeadStart(HeadStartBoosterType type)
+    {
+        HeadStartBooster[(int)type] = 1;
+        return true;
+    }
+
+    /// <summary>The goals of a stage that does not run.</summary>
+    internal static IReadOnlyList<LevelGoal> PreviewGoals(int level) =>
+        DataManager.LoadLevelStage(level) is { } stage ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalPictures.Of(goal.kind), goal.count, goal.count))] : [];
+
     /// <summary>Shows the goals; play begins when they have gone.</summary>
-    private void ShowGoals(Stage stage) => CallLater(BeginPlay, 1);
+    private void ShowGoals()
+    {
+        var popup = Show<PopupGameMessageStart>(PopupType.PopupGameMessageStart);
+        popup.MissioninfoSetting(Goals);
+        popup.PostAnimateHideEvent = BeginPlay;
+    }
 
     private void BeginPlay()
     {
@@ -18,19 +45,29 @@ public sealed partial class MatchManager
         StartRoutine(PlaceHeadStartBooster());
     }
 
-    public void ShowOutOfMoves() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameOutOfMoves).Open();
+    public void ShowOutOfMoves()
+    {
+        Show<PopupGameOutOfMoves>(PopupType.PopupGameOutOfMoves).AcceptEvent = moves => AddMoves((int)moves!);
+    }
 
     private void AnnounceBonusTime()
     {
         GlobalEventObserver.InvokeBonusTimeEvent();
-        StartRoutine(UIGamePlay.Instance.ShowSkipBonusTimeButton());
-        BonusTime();
+        var popup = Show<PopupGameComplete>(PopupType.PopupGameComplete);
+        popup.PreAnimateHideEvent = () =>
+        {
+            StartRoutine(UIGamePlay.Instance.ShowSkipBonusTimeButton());
+            BonusTime();
+        };
     }
 
     private void GameClear()
     {
+        if (isWon) return;
+        isWon = true;
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: 0.5f);
-        Won.Call();
+        GlobalEventObserver.InvokeFinishLevelEvent(true, GameManager.RemainingMove);
+        Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(GameManager.RemainingMove * BonusOfMove + BonusOfWin);
     }
 
     private void GameFail()
@@ -38,9 +75,15 @@ public sealed partial class MatchManager
         var record = GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex);
         record.FailCount++;
         GameManager.Instance.m_GameData.SSD_Save(m_StageIndex, record);
-        Lost.Call();
+        Show<PopupGameLose>(PopupType.PopupGameLose);
     }
 
-    public Handlers Won { get; } = [];
-    public Handlers Lost { get; } = [];
+    /// <summary>Touches beside these popups do nothing.</summary>
+    private static T Show<T>(PopupType type) where T : PopupBase => (T)PopupSystem.GetOpenBuilder().SetType(type).SetBackBlockerEvent(null).Open()!;
+
+    [ModuleInitializer]
+    internal static void OfferPreview() => LevelEngines.Preview = PreviewGoals;
+
+    /// <summary>Acts once a stage.</summary>
+    private bool isWon;
 }

@@ -49,13 +49,13 @@ public sealed partial class MatchManager
         SetMatchState(MatchState.PrepareGame);
         GameManager.Instance.startTime = WallClock.UtcNow;
         if (PlayerData.current is { } player) player.match3Data.turnPlay++;
-        ShowGoals(stage);
+        ShowGoals();
     }
 
     private void VariableInit()
     {
         (ComboCnt, ComboCntForBonusTime, BonusTime10ComboAddBlock, BonusTime20ComboAddBlock) = (1, 1, false, false);
-        (GameScore, isSwitching) = (0, false);
+        (GameScore, isSwitching, isWon) = (0, false, false);
         AbilityManager.Instance.StopAllRoutines();
         m_TouchState = TouchState.Switching;
         Item.SwitchStart = false;

@@ -1,5 +1,6 @@
-using System;
 using System.Collections.Generic;
+using System;
+using Velvet.Popups;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;
@@ -93,7 +94,16 @@ public sealed partial class MatchManager : Component
         }
     }
 
-    protected override void OnCreate() => Instance = this;
+    protected override void OnCreate()
+    {
+        Instance = this;
+        LevelEngines.Current = this;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(LevelEngines.Current, this)) LevelEngines.Current = null;
+    }
 
     protected override void OnFirstFrame()
     {

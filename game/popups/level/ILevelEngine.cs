@@ -1,0 +1,16 @@
+using System.Collections.Generic;
+using Match3;
+
+namespace Velvet.Popups;
+
+/// <summary>The board that plays a level. The popups around a level ask it and know none by name.</summary>
+public interface ILevelEngine
+{
+    IReadOnlyList<LevelGoal> Goals { get; }
+
+    /// <summary>Goes on with more moves after they ran out.</summary>
+    void AddMoves(int count);
+
+    /// <summary>Takes a booster that was chosen before the level; false when it cannot.</summary>
+    bool TakeHeadStart(HeadStartBoosterType type);
+}

@@ -1,0 +1,28 @@
+using Popup;
+using Velvet.App;
+using Velvet.Ui;
+
+namespace Velvet.Popups;
+
+/// <summary>A lost level costs a life; somebody cheers the player up, and there is one clear way on.</summary>
+public sealed partial class PopupGameLose : CardPopup
+{
+    /// <summary>A life is spent once a popup, however often it is shown.</summary>
+    private bool isPaid;
+
+    public override void Show()
+    {
+        base.Show();
+        if (isPaid) return;
+        isPaid = true;
+        PlayerData.current?.AddStamina(-1);
+        AudioManager.Play_SFX(AudioClipId.GameFail);
+        GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
+    }
+
+    public void Home() => LevelExit.GoHome();
+
+    public void Replay() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
+
+    public override void GoBack() => Home();
+}

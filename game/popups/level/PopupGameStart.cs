@@ -1,0 +1,117 @@
+using System.Collections.Generic;
+using Match3;
+using Popup;
+using Velvet.App;
+using Velvet.Ui;
+
+namespace Velvet.Popups;
+
+/// <summary>Every level begins here: its goals, and boosters to take along.</summary>
+public sealed partial class PopupGameStart : CardPopup
+{
+    private const int BoosterPrice = 20;
+
+    private readonly bool[] boosterSelected = new bool[BoosterUtility.HeadStarUnlockLevel.Length];
+
+    public required Ribbon Title { get; init; }
+    public required GoalRow Goals { get; init; }
+    public required List<HeadStartBoosterView> headStartBoosterViews { get; init; }
+    public required PushButton PlayButton { get; init; }
+
+    private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
+
+    public override void Show()
+    {
+        base.Show();
+        var level = PlayerData.GetLevel();
+        Title.Key = ("level.title", level);
+        Goals.Show(LevelEngines.Preview(level));
+        for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);
+    }
+
+    /// <summary>Chooses a booster or puts it back; one that is missing is bought.</summary>
+    public void OnBoosterPressed(int index)
+    {
+        if (PlayerData.current is not { } player) return;
+        var type = (HeadStartBoosterType)index;
+        var match3 = player.match3Data;
+        if (match3.level < BoosterUtility.GetHeadStartUnlockLevel(index))
+        {
+            AudioManager.Play_SFX(AudioClipId.ClickFailed);
+            PopupUtility.OpenPopupLiteMessage(Texts.Of("booster.locked", BoosterUtility.GetHeadStartUnlockLevel(index)));
+            return;
+        }
+        if (match3.GetInfinityRemainingTime(type) > 0) return;
+        if (match3.GetHeadStartBoosterCount(type) < 1)
+        {
+            if (player.gemCount < BoosterPrice)
+            {
+                PopupUtility.OpenPopupLiteMessage(Texts.Of("level.needGems", BoosterPrice));
+                return;
+            }
+            // Granted and paid in one save.
+            match3.AddHeadStartBooster(type, 1);
+            player.AddGem(-BoosterPrice, "start-booster");
+            AudioManager.Play_SFX(AudioClipId.Purchased);
+            boosterSelected[index] = true;
+        }
+        else
+        {
+            boosterSelected[index] = !boosterSelected[index];
+        }
+        ShowBooster(index);
+    }
+
+    public void OnEventButtonGamePlay()
+    {
+        if (PlayerData.current is not { } player) return;
+        if (!player.stamina.Available())
+        {
+            if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupStaminaStore).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is null)
+                PopupUtility.OpenPopupLiteMessage(Texts.Of("level.noLives"));
+            return;
+        }
+        player.giam_limitmove = MoveReduction(player.match3Data.level);
+        LevelExit.PlayAgain(GiveBoosters);
+    }
+
+    /// <summary>Inside a level there is nothing to go back to but home.</summary>
+    public void Leave()
+    {
+        if (IsInLevel) LevelExit.GoHome();
+        else CloseInternal();
+    }
+
+    public override void GoBack() => Leave();
+
+    /// <summary>A booster leaves the stock only when the level has taken it.</summary>
+    private void GiveBoosters()
+    {
+        if (PlayerData.current is not { } player || LevelEngines.Current is not { } engine) return;
+        for (var i = 0; i < boosterSelected.Length; i++)
+        {
+            var type = (HeadStartBoosterType)i;
+            if (!boosterSelected[i] || !engine.TakeHeadStart(type)) continue;
+            if (player.match3Data.GetInfinityRemainingTime(type) < 1) player.match3Data.AddHeadStartBooster(type, -1);
+            GlobalEventObserver.InvokeUseHeadStartBoosterEvent(type);
+        }
+        Model.Instance.Save();
+    }
+
+    private void ShowBooster(int index)
+    {
+        if (PlayerData.current is not { } player) return;
+        var (view, type) = (headStartBoosterViews[index], (HeadStartBoosterType)index);
+        if (player.match3Data.level < BoosterUtility.GetHeadStartUnlockLevel(index)) view.Disable();
+        else if (player.match3Data.GetInfinityRemainingTime(type) >= 1)
+        {
+            boosterSelected[index] = true;
+            view.Infinity();
+        }
+        else if (boosterSelected[index]) view.SetSelected();
+        else view.SetCount(player.match3Data.GetHeadStartBoosterCount(type));
+    }
+
+    /// <summary>Stages say more moves than players get, so that later ones can be eased.</summary>
+    private static int MoveReduction(int level) => level switch { < 10 => 6, <= 50 => 10, <= 100 => 7, _ => 3 };
+}
