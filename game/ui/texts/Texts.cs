@@ -1,4 +1,6 @@
 using System.Linq;
+using System.Net;
+using Velvet.App;
 using VelvetEngine;
 
 namespace Velvet.Ui;
@@ -37,7 +39,8 @@ public static class Texts
     public static string Of([NamesText] string key, params object[] arguments)
     {
         if (LangConfig.Current.IsLoaded && Language.IsKnownAtHome) return LangConfig.Current.GetLangByKey(key, arguments);
-        return Has(key) ? Placeholders.Fill(key, CustomLocalization.Get(key)!, arguments) : key;
+        // That table keeps signs such as "&amp;" as its document writes them.
+        return Has(key) ? GameConfig.FormateString(Placeholders.Fill(key, WebUtility.HtmlDecode(CustomLocalization.Get(key)!), arguments), null) : key;
     }
 
     public static bool Has([NamesText] string key)

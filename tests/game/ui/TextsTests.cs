@@ -13,7 +13,7 @@ public sealed class TextsTests : GameTest
         <?xml version="1.0" encoding="utf-8"?><texts>
         <text key="KEY"><t>English</t><t>French</t><t>Dutch</t><t>Chinese</t></text>
         <!-- a note --><text key="two"><t>One\nTwo</t><t>Un\nDeux</t><t>Een\nTwee</t><t>一</t></text>
-        <text key="list"><t>Write (a list) &amp; go</t><t>Une (liste)</t><t>Een (lijst)</t><t>一</t></text>
+        <text key="list"><t>Write (a list) &amp; go</t><t>Une (liste)</t><t>Een (lijst) &amp; weg</t><t>一</t></text>
         <text key="two"><t>Again</t></text></texts>
         """;
 
@@ -75,6 +75,8 @@ public sealed class TextsTests : GameTest
         CustomLocalization.SetLanguage(LanguageType.KOREAN);
 
         Assert.Equal(("French", "Un\nDeux", "Een\\nTwee", ""), (CustomLocalization.Get("KEY"), CustomLocalization.Get("two"), CustomLocalization.Get("two", LanguageType.DUTCH), CustomLocalization.Get("none")));
+        CustomLocalization.SetLanguage(LanguageType.DUTCH);
+        Assert.Equal("Een (lijst) & weg", Texts.Of("list"));
         Assert.Equal(("list", LanguageType.ENGLISH), (CustomLocalization.GetKey("Write (a list) &amp; go", out var language), language));
         Assert.StartsWith("Node: <text key=\"two\">", Assert.Single(Errors));
     }
