@@ -12,10 +12,11 @@ internal static class WidgetsPage
 
     public static SceneObject Build(GalleryStage stage) => new("Widgets", new RectTransform().Fill(bottom: 200, top: 220))
     {
-        new Column { Spacing = 50 },
+        new Column { Spacing = 36 },
         Tabs(),
         Busy(stage),
         Fades(),
+        Windows(),
     };
 
     private static Panel Tabs()
@@ -59,6 +60,20 @@ internal static class WidgetsPage
                 },
             },
         };
+    }
+
+    /// <summary>Three panes that show one picture.</summary>
+    private static SceneObject Windows()
+    {
+        const int Pane = 250;
+        var material = new Material("view", "stripes");
+        var row = new SceneObject("Windows", At(0, 0, 900, 200)) { new Row { Spacing = 30 } };
+        for (var i = -1; i <= 1; i++)
+        {
+            var view = new Image { Sprite = Resources.Picture("backgrounds/evening"), IsSliced = false, Material = material };
+            row.Add(new SceneObject("Window", At(0, 0, Pane, 200)) { view, new UIStripbg { stripWidth = 3 * Pane, stripHeight = 900, stripOffsetX = i * Pane } });
+        }
+        return row;
     }
 
     private static Panel Fades()
