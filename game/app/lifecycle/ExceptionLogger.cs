@@ -13,16 +13,17 @@ public sealed class ExceptionLogger : Component
     protected override void OnCreate()
     {
         Scenes.Keep(Owner);
-        Files.WriteText(Path, "");
+        Enabled = Files.WriteText(Path, "");
     }
 
     protected override void OnEnabled() => Log.Written += Write;
 
     protected override void OnDisabled() => Log.Written -= Write;
 
-    private static void Write(string message, string stack, LogKind kind)
+    private void Write(string message, string stack, LogKind kind)
     {
-        if (kind is LogKind.Error or LogKind.Exception)
-            Files.Append(Path, $"Logged at: {DateTimeUtility.ToText(TimeUtil.GetNow())} - Log Desc: {message} -Trace: {stack} - Type: {kind}\n");
+        if (kind is not (LogKind.Error or LogKind.Exception)) return;
+        // A disk that takes nothing more would otherwise be an error after each error.
+        Enabled = Files.Append(Path, $"Logged at: {DateTimeUtility.ToText(TimeUtil.GetNow())} - Log Desc: {message} -Trace: {stack} - Type: {kind}\n");
     }
 }

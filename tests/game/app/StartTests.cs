@@ -1,0 +1,74 @@
+using System;
+using System.IO;
+using System.Linq;
+using Velvet.App;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.App;
+
+/// <summary>From the first scene to the home, as the program does it.</summary>
+public sealed class StartTests : SaveTest
+{
+    private const int Second = 60;
+
+    private static string Scene => Scenes.Active.Name;
+
+    [Fact]
+    public void TheStartLeadsHomeWithoutAComplaint()
+    {
+        Start(3 * Second);
+        Assert.Equal(LoadSceneUtility.DressupScene, Scene);
+        Assert.Empty(Errors);
+        var order = StartSteps.Done.Select(static step => step.Name).ToList();
+        Assert.True(order.IndexOf("playerdata.txt") < order.IndexOf("user.db"));
+        Assert.True(GameManager_N.Instance!.isLaunched);
+    }
+
+    [Fact]
+    public void AConsentServiceThatNeverAnswersCountsAsRefused()
+    {
+        World.Begin();
+        Platform.Consent = new SilentConsent();
+        Start(9 * Second);
+        Assert.Equal(LoadSceneUtility.StartScene, Scene);
+        Steps(3 * Second);
+        Assert.Equal(LoadSceneUtility.DressupScene, Scene);
+    }
+
+    [Fact]
+    public void ALostGameIsToldAtHome()
+    {
+        File.WriteAllText(Folders.PlayerData + "/user.db", "noise");
+        File.WriteAllText(PlayerData.GetFilePath(), "noise");
+        Start(5 * Second);
+        var alert = World.All<Alert>().Single();
+        Assert.Equal(Texts.Of("common.userDataException"), alert.txtMessage.Text);
+        alert.onBtEnsure();
+        Assert.False(SavedFiles.HasLost);
+    }
+
+    [Fact]
+    public void AStepThatFailsCostsOnlyItself()
+    {
+        StartSteps.Run("broken", static () => throw new InvalidOperationException("broken"));
+        StartSteps.Run("next", static () => { });
+        Assert.Equal(["broken", "next"], StartSteps.Done.Select(static step => step.Name));
+        Assert.Single(Errors);
+    }
+
+    private static void Start(int steps)
+    {
+        GameScenes.Register();
+        Scenes.Load("FirstScene");
+        Steps(steps);
+    }
+
+    private sealed class SilentConsent : IConsent
+    {
+        public bool MayRequestAdverts => false;
+        public void Update(Action<string?> done) { }
+        public void ShowFormIfRequired(Action<string?> done) { }
+    }
+}
