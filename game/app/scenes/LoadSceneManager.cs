@@ -24,7 +24,7 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
     }
 
     /// <summary>Goes to a scene at once from one that shows a closed curtain, and opens it there.</summary>
-    public void Reveal(string sceneName) => StartRoutine(loadingScreenController.Reveal(sceneName));
+    public void Reveal(string sceneName, Action? revealed) => StartRoutine(loadingScreenController.Reveal(sceneName, revealed));
 
     protected override void OnCreate()
     {

@@ -1,6 +1,8 @@
 using System;
 using System.Collections;
+using Popup;
 using Velvet.Activities;
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -19,6 +21,7 @@ public sealed partial class GameStartController : Component
         ("language", CustomLocalization.Load),
         ("QuestPool", static () => QuestPool.Instance.BuildDictionary()),
         ("AudioTable", static () => _ = AudioClipTable.Instance),
+        ("sound settings", ApplySoundSettings),
         ("new levels", static () => PlayerData.current?.MigrateNewM3Core()),
     ];
 
@@ -44,7 +47,16 @@ public sealed partial class GameStartController : Component
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.IsFull);
         yield return Splash.Leave();
-        LoadSceneManager.Instance?.Reveal(LoadSceneUtility.DressupScene);
+        LoadSceneManager.Instance?.Reveal(LoadSceneUtility.DressupScene, PlayerData.current?.enterGameTimeCount == 1 ? OfferLanguages : null);
+    }
+
+    /// <summary>The game guesses the language of a new player.</summary>
+    private static void OfferLanguages() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLanguage).SetCancelable(false).Open();
+
+    private static void ApplySoundSettings()
+    {
+        AudioSettingInterface.SetMusicEnabled(AudioSettingInterface.IsMusicEnabled);
+        AudioSettingInterface.SetSFXEnabled(AudioSettingInterface.IsSFXEnabled);
     }
 
     private static IEnumerator AskForConsent()

@@ -32,5 +32,7 @@ public sealed partial class HomeScreen : Component
 
     private static void ForgetLoss() => SavedFiles.HasLost = false;
 
+    private static void OpenSettings() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open();
+
     private static void Play() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
 }

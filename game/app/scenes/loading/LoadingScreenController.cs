@@ -58,7 +58,7 @@ public sealed partial class LoadingScreenController : Component
     }
 
     /// <summary>Takes the place of a closed curtain that the old scene shows, and opens it on the new one.</summary>
-    public IEnumerator Reveal(string sceneName)
+    public IEnumerator Reveal(string sceneName, Action? revealed)
     {
         Tip.Alpha = 0;
         Owner.Active = true;
@@ -66,6 +66,7 @@ public sealed partial class LoadingScreenController : Component
         yield return Scenes.Load(sceneName);
         Resources.FreeUnused();
         yield return OpenCurtain();
+        revealed?.Invoke();
     }
 
     private IEnumerator OpenCurtain()
