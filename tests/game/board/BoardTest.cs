@@ -42,7 +42,7 @@ public abstract class BoardTest : GameTest
         {
             World.Step();
             if (Match.m_MatchState == MatchState.Playing && Match.m_StepType == StepType.Wait && Match.TakesTouches) return;
-            if (Match.m_MatchState is MatchState.GameClear or MatchState.GameFail) return;
+            if (Match.m_MatchState is not (MatchState.PrepareGame or MatchState.Playing or MatchState.Shuffling)) return;
             if (Match.m_StepType == StepType.Wait && Match.m_CSD.LimitMove <= 0) return;
         }
         throw new TimeoutException($"The board does not come to rest: {Match.m_MatchState}, {Match.m_StepType}, abilities busy: {AbilityManager.Instance.IsBusy}; {string.Join("; ", Match.m_ListBoard.Where(static cell => !cell.IsQuiet).Select(Describe))}");

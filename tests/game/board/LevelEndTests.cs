@@ -1,0 +1,72 @@
+using System.Linq;
+using Popup;
+using Velvet.App;
+using Velvet.BoardCore;
+using Velvet.Popups;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Board;
+
+public sealed class LevelEndTests : BoardTest
+{
+    private static T? Shown<T>() where T : PopupBase => World.First<T>();
+
+    private static void Until(System.Func<bool> condition)
+    {
+        for (var i = 0; i < 6000 && !condition(); i++) World.Step();
+        Assert.True(condition());
+    }
+
+    private static PlayerData NewPlayer()
+    {
+        var player = PlayerData.current = new() { cointCount = 100, gemCount = 60, match3Data = { level = 4 }, stamina = { count = 5 } };
+        player.match3Data.Repair();
+        return player;
+    }
+
+    private static void MoveByHint()
+    {
+        var cell = Match.m_ListBoard.First(static cell => Match.GetCanSwitching(cell).Count > 0);
+        Match.Switching(cell.m_Item!, Match.GetCanSwitching(cell)[0].m_Item!);
+        Settle();
+    }
+
+    [Fact]
+    public void AWonLevelPaysForItsMovesAndLeadsToTheNext()
+    {
+        var player = NewPlayer();
+        var stage = NewStage(moves: 6);
+        stage.missionInfo = [new() { type = MissionType.OrderN, kind = MissionKind.Red, count = 1 }, new() { type = MissionType.OrderN, kind = MissionKind.Blue, count = 1 }];
+        Play(stage);
+        while (Match.m_MatchState == MatchState.Playing) MoveByHint();
+        Until(static () => Shown<PopupGameWin>() is not null);
+        Assert.Equal(5, player.match3Data.level);
+
+        var bonus = GameManager.RemainingMove * 5 + 150;
+        Shown<PopupGameWin>()!.OnPressContinue();
+        Shown<PopupGameWin>()!.OnPressContinue();
+        Until(static () => Shown<PopupGameStart>() is not null);
+        Assert.Equal((100 + bonus, 61), (player.cointCount, player.gemCount));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void MovesThatRanOutCanBeBoughtOnceMoreBeforeALifeIsLost()
+    {
+        var player = NewPlayer();
+        Play(NewStage(moves: 1));
+        MoveByHint();
+        Until(static () => Shown<PopupGameOutOfMoves>() is not null);
+        Shown<PopupGameOutOfMoves>()!.ContinueWithGem();
+        Until(static () => Match.TakesTouches);
+        Assert.Equal((5, 10), (Match.m_CSD.LimitMove, player.gemCount));
+
+        for (var i = 0; i < 5; i++) MoveByHint();
+        Until(static () => Shown<PopupGameOutOfMoves>() is not null);
+        Shown<PopupGameOutOfMoves>()!.GiveUp();
+        Until(static () => Shown<PopupGameLose>() is not null);
+        Assert.Equal((4, 10), (player.stamina.count, player.gemCount));
+        Assert.Empty(Errors);
+    }
+}
