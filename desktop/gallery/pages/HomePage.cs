@@ -1,6 +1,7 @@
 using System.Linq;
 using Dressup;
 using Popup;
+using Velvet.Desktop.Staging;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -28,13 +29,8 @@ internal static class HomePage
         var outfit = 0;
         var room = new HomeRoom("Room");
         page.Add(room);
-        (string Name, string Icon, int Value)[] currencies = [("Lives", "icons/heart", 5), ("Coins", "icons/coin", 1250), ("Gems", "icons/gem", 48)];
-        foreach (var (i, (name, icon, value)) in currencies.Index())
-        {
-            var pill = new CurrencyPill(name, icon, Pinned(Alignment.UpperLeft, 36 + i * 342.67f, -40, 322.67f, 96), value);
-            pill.MoreClicked.Add(() => pill.Value += name == "Lives" ? 1 : 250);
-            page.Add(pill);
-        }
+        TrialPlayer.Begin();
+        page.Add(new CurrencyBar("Currencies"));
         AddSide(page, Left, Alignment.UpperLeft, 36);
         AddSide(page, Right, Alignment.UpperRight, -36);
         page.Add(new PushButton("Wardrobe", ButtonLook.Side, Pinned(Alignment.LowerLeft, 60, 118, 170, 170)) { Icon = "icons/dress", Count = 2, Clicked = { ChangeDress } });

@@ -5,7 +5,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Round buttons with glyphs, side buttons with counts, currencies that count to their value, and badges.</summary>
+/// <summary>Round buttons with glyphs, side buttons with counts, and badges.</summary>
 [GalleryPage(PageGroup.Parts, "Small things", "icons/coin")]
 internal static class SmallThingsPage
 {
@@ -14,11 +14,6 @@ internal static class SmallThingsPage
     public static SceneObject Build(GalleryStage stage)
     {
         var page = new SceneObject("Small things", new RectTransform().Fill());
-        var (gems, coins) = (new CurrencyPill("Gems", "icons/gem", At(-230, 620, 400, 96), 48), new CurrencyPill("Coins", "icons/coin", At(250, 620, 400, 96), 1250));
-        gems.MoreClicked.Add(() => gems.Value += 100);
-        coins.MoreClicked.Add(() => coins.Value -= 250);
-        page.Add(gems);
-        page.Add(coins);
         foreach (var tint in Enum.GetValues<Tint>())
         {
             var number = (int)tint;

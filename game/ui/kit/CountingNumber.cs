@@ -18,18 +18,31 @@ public sealed class CountingNumber : Component
         get => value;
         set
         {
-            this.value = value;
-            label ??= Get<Label>();
-            counting.Kill();
-            if (IsOn) counting = Tween.To(() => shown, Show, value, CountTime).On(this);
-            else Show(value);
+            if (IsOn) CountTo(value, CountTime);
+            else ShowAtOnce(value);
         }
+    }
+
+    /// <summary>Counts on from what is shown, after a delay.</summary>
+    public void CountTo(int number, float seconds, float delay = 0)
+    {
+        value = number;
+        counting.Kill();
+        counting = Tween.To(() => shown, Show, number, seconds).Delay(delay).On(this);
+    }
+
+    public void ShowAtOnce(int number)
+    {
+        value = number;
+        counting.Kill();
+        Show(number);
     }
 
     private void Show(int number)
     {
         shown = number;
-        label!.Text = number.ToString("N0", CultureInfo.InvariantCulture);
+        label ??= Get<Label>()!;
+        label.Text = number.ToString("N0", CultureInfo.InvariantCulture);
     }
 
     protected override void OnDisabled()

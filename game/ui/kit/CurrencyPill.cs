@@ -2,30 +2,48 @@ using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>A currency in the bar at the top: its picture, a number that counts to its value, and a button to get more.</summary>
+/// <summary>A counter in the bar at the top: its picture, a number or a text, and a sign that there is more to get. All of it can be pressed.</summary>
 public sealed class CurrencyPill : Part
 {
-    private readonly CountingNumber number = new();
-    private readonly PushButton more = new("More", ButtonLook.Round(Tint.Green), RectTransform.Pinned(Alignment.MiddleRight, -13, 0, 70, 70)) { Icon = "kit/glyph-plus" };
+    private const float RoomForIcon = 88;
+    private const float RoomForMore = 78;
+    private const float RoomAtEnd = 16;
 
-    public CurrencyPill(string name, [Names<Sprite>] string icon, RectTransform place, int value = 0) : base(name, place)
+    internal static readonly TextLook Look = TextLook.WhiteNumber with { Lip = 4, LipColor = Color.Hex("2A0C38") };
+
+    private readonly Button button = new();
+    private readonly Panel more = new("More", "kit/round-green", RectTransform.Pinned(Alignment.MiddleRight, -10, 0, 72, 72))
     {
+        new Icon("Sign", "kit/glyph-plus", new RectTransform().Fill(13, 13, 13, 13)),
+    };
+
+    public CurrencyPill(string name, [Names<Sprite>] string icon, RectTransform place, float iconSize = 100) : base(name, place)
+    {
+        more.Image.TakesTouches = false;
+        Text = new("Text", new RectTransform()) { Label, Number };
+        Picture = new("Icon", icon, RectTransform.Pinned(Alignment.MiddleLeft, 40 - iconSize / 2, 3, iconSize, iconSize));
         Add(new Image { Sprite = Resources.Picture("kit/pill") });
-        Add(new SceneObject("Number", new RectTransform().Fill(109, 0, 88, 0)) { TextLook.WhiteNumber.NewLabel(align: Alignment.MiddleLeft), number });
-        Add(new Icon("Icon", icon, RectTransform.Pinned(Alignment.MiddleLeft, -7, 1, 112, 112)));
+        Add(button);
+        Add(new TouchFeel());
+        Add(Text);
+        Add(Picture);
         Add(more);
-        number.Value = value;
+        OffersMore = false;
     }
 
-    public int Value
+    public Icon Picture { get; }
+    public SceneObject Text { get; }
+    public Label Label { get; } = Look.NewLabel();
+    public CountingNumber Number { get; } = new();
+    public int Value { get => Number.Value; set => Number.Value = value; }
+    public Handlers Clicked => button.Clicked;
+
+    public bool OffersMore
     {
-        get => number.Value;
         set
         {
-            if (value != number.Value) number.Value = value;
+            more.Item.Active = value;
+            ((RectTransform)Text.Transform).Fill(RoomForIcon, 0, value ? RoomForMore : RoomAtEnd, 0);
         }
     }
-
-    /// <summary>Called by the button at its end.</summary>
-    public Handlers MoreClicked => more.Clicked;
 }

@@ -31,6 +31,10 @@ public sealed partial class PopupSystem
         }
     }
 
+    /// <summary>Where the scene's camera shows what the popups' camera shows at a place. What lies in the scene stays there.</summary>
+    public static Vector3 PlaceInScene(Vector3 place) =>
+        place.Y > Place.Y / 2 && Instance is { } popups && Camera.Main is { } scene ? scene.ScreenToWorld(popups.popupCamera.WorldToScreen(place)) : place;
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -33,7 +33,7 @@ public static class KitPictures
         ("row", new Plate(92, 92, 40) { Top = "#fff9", Bottom = "#fff9" }),
         ("ribbon", Ribbon(Tint.Pink)),
         ("ribbon-purple", Ribbon(Tint.Purple)),
-        ("pill", new Plate(112, 96, 48) { Top = "#4b1d5acc", Bottom = "#4b1d5acc", Rim = new Band(5, "#fff"), Shades = [new Shade(8, 0, 0, "#3a134a55")] }),
+        ("pill", new Plate(112, 92, 46) { Top = "#3b1149", Bottom = "#74408a", Rim = new Band(5, "#fff"), Light = new Band(5, "#2c0a3a"), Shades = [new Shade(7, 0, 0, "#3a134a"), new Shade(16, 22, 0, "#1c042a77")] }),
         ("label", new Plate(48, 48, 18) { Top = "#8a3f9acc", Bottom = "#8a3f9acc" }),
 
         ("progress", new Plate(52, 44, 22) { Top = "#5b2a6d99", Bottom = "#5b2a6d99", Rim = new Band(4, "#fff9") }),

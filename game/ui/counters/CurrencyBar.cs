@@ -1,0 +1,65 @@
+using Velvet.Popups;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Ui;
+
+/// <summary>
+/// The bar over home and levels: <c>new CurrencyBar("Currencies")</c> on the screen's canvas. What moves it and counts on it is its <see cref="View"/>.
+/// </summary>
+public sealed class CurrencyBar : Part
+{
+    private const float Top = -40;
+    private const float Height = 92;
+
+    /// <summary>Particles are measured in units of the world, the canvas in hundredths of them.</summary>
+    private static readonly Vector3 WorldSize = new(100, 100, 100);
+
+    public CurrencyBar(string name) : base(name, new RectTransform().Fill())
+    {
+        var lives = new CurrencyPill("Lives", "icons/heart", Place(58, 222), iconSize: 114);
+        var count = new Caption("Count", new TextLook(true, 50, Color.White) { Lip = 4, LipColor = Color.Hex("A3103C") }, new RectTransform().Fill(0, 8));
+        var endless = new Icon("Endless", "kit/glyph-endless", new RectTransform().Fill(24, 28, 24, 20));
+        var full = new Caption("Full", CurrencyPill.Look, new RectTransform().Fill()) { Key = "home.livesFull" };
+        lives.Text.Add(full);
+        lives.Picture.Add(count);
+        lives.Picture.Add(endless);
+        View = new()
+        {
+            heartButton = lives,
+            coinButton = new("Coins", "icons/coin", Place(326, 304)) { OffersMore = true },
+            gemButton = new("Gems", "icons/gem", Place(676, 246)) { OffersMore = true },
+            settingButton = new("Settings", ButtonLook.Small(Tint.Pink) with { IconShare = 0.68f }, Place(956, Height)) { Icon = "icons/gear" },
+            staminaText = count.Label,
+            staminaStatusText = lives.Label,
+            staminaFullText = full.Label,
+            staminaInfinityImage = endless.Image,
+            coinCollectParticles = new(),
+            gemCollectParticles = new(),
+        };
+        Add(View);
+        Add(lives);
+        Add(View.coinButton);
+        Add(View.gemButton);
+        Add(View.settingButton);
+        Add(Stream(View.coinCollectParticles, "icons/coin", View.coinButton));
+        Add(Stream(View.gemCollectParticles, "icons/gem", View.gemButton));
+        lives.Clicked.Add(CurrencyUIView.OnStaminaClicked);
+        View.coinButton.Clicked.Add(CurrencyUIView.OnCoinClicked);
+        View.gemButton.Clicked.Add(CurrencyUIView.OnGemClicked);
+        View.settingButton.Clicked.Add(CurrencyUIView.OnSettingClicked);
+    }
+
+    public CurrencyUIView View { get; }
+
+    private static RectTransform Place(float x, float width) => Pinned(Alignment.UpperLeft, x, Top, width, Height);
+
+    private static SceneObject Stream(CollectParticles steering, [Names<Sprite>] string picture, CurrencyPill pill)
+    {
+        steering.targetTransform = pill.Picture;
+        var stream = ParticleEffect.Build("collect", $"{pill.Item.Name} that arrive", picture: picture);
+        stream.Transform.LocalScale = WorldSize;
+        stream.Add(steering);
+        return stream;
+    }
+}
