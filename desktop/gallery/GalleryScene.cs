@@ -1,3 +1,4 @@
+using Velvet.App;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -10,6 +11,8 @@ internal static class GalleryScene
 
     public static void Build()
     {
+        // Somebody who has played a level meets everything.
+        PlayerData.current ??= new() { mainLevel = 2 };
         SceneSetup.AddCamera(new());
         var things = new SceneObject("Things");
         SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50, SortingOrder = -1 }).Add(new GalleryFrame { Things = things });
