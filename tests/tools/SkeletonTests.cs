@@ -1,3 +1,5 @@
+using System;
+using System.IO;
 using System.Linq;
 using MySkel;
 using Velvet.Tools.Skeletons;
@@ -32,6 +34,29 @@ public sealed class SkeletonTests
         Assert.Equal((-41, 11, 19, 111), Box(stiff));
         Assert.Equal((-41, 11, 19, 111), Box(soft));
     }
+
+    [Fact]
+    public void AKeptDrawingIsDrawnAnewWhenItsFileOrDyeChanges()
+    {
+        var file = Path.GetTempFileName();
+        string Draw(int width, Func<string, string>? change = null)
+        {
+            File.WriteAllText(file, $"""<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200"><g id="part"><rect x="60" y="40" width="{width}" height="9" fill="#a8452f"/></g></svg>""");
+            var part = Drawing.Load(file, "trial/kept/", change)["part"];
+            return $"{part.Name} {part.X} {part.Width} {part.Picture.Pixels.GetPixel(5, 5)}";
+        }
+
+        Assert.Equal("trial/kept/part 59 52 #ffa8452f", Draw(50));
+        Assert.Equal("trial/kept/part 59 52 #ffa8452f", Draw(50));
+        Assert.Equal("trial/kept/part 59 72 #ffa8452f", Draw(70));
+        Assert.Equal("trial/kept/part 59 72 #ff5a2a58", Draw(70, text => HairColour.Copper.Dye(text, HairColour.Violet)));
+        File.Delete(file);
+    }
+
+    [Fact]
+    public void ADyeLeavesRibbonsAndNumbersAsTheyAre() => Assert.Equal(
+        """<strands dark="1c0a22"/><path d="M5 568453 2" fill="#ff6fae"/><g filter="url(#soft-7-5a2a58-10)"/>""",
+        HairColour.Copper.Dye("""<strands dark="5a1c26"/><path d="M5 568453 2" fill="#ff6fae"/><g filter="url(#soft-7-a8452f-10)"/>""", HairColour.Violet));
 
     [Fact]
     public void KeysFlowWithoutAJoltAndNeverBeyondTheirValues()

@@ -9,9 +9,9 @@ namespace Velvet.Tools.Skeletons;
 /// The tones of hair from its depth to its shine, and the hues that belong to it in a drawing: they can be dyed,
 /// and flowers, ribbons and combs in other hues stay as they are.
 /// </summary>
-internal sealed partial record HairColour(float FromHue, float ToHue, string Dark, string Base, string Light)
+public sealed partial record HairColour(float FromHue, float ToHue, string Dark, string Base, string Light)
 {
-    public static readonly HairColour Copper = new(-40, 33, "5a1c26", "a8452f", "f8b57a");
+    public static readonly HairColour Copper = new(-15, 33, "5a1c26", "a8452f", "f8b57a");
     public static readonly HairColour Honey = new(20, 52, "7a4416", "e0a443", "fff0b0");
     public static readonly HairColour Violet = new(265, 318, "1c0a22", "5a2a58", "c07ab0");
 
@@ -32,6 +32,8 @@ internal sealed partial record HairColour(float FromHue, float ToHue, string Dar
 
     private bool Holds(float[] rgb)
     {
+        // The deepest shadows have hardly any hue.
+        if (Lightness(rgb) < 30) return true;
         var (high, low) = (rgb.Max(), rgb.Min());
         if (high - low < 0.2f * high) return false;
         var hue = 60 * (rgb[0] == high ? (rgb[1] - rgb[2]) / (high - low) : rgb[1] == high ? 2 + (rgb[2] - rgb[0]) / (high - low) : 4 + (rgb[0] - rgb[1]) / (high - low));

@@ -63,7 +63,7 @@ public sealed partial class Heroine
     {
         const float seconds = 5.4f;
         a.Breathe("chest", seconds, 2, 0.02f);
-        Take(a, seconds, (0.2f, Arms.AtEase), (0.8f, Arms.Folded), (2, Arms.Folded), (2.3f, Arms.Down), (2.7f, Arms.Open), (3.9f, Arms.High), (4.3f, Arms.High), (4.7f, Arms.Down), (5.2f, Arms.AtEase));
+        Take(a, seconds, (0.2f, Arms.AtEase), (0.8f, Arms.Folded), (2, Arms.Folded), (2.3f, Arms.Down), (2.7f, Arms.Open), (3.9f, Arms.High), (4.3f, Arms.High), (4.5f, Arms.Open), (4.75f, Arms.Down), (5.2f, Arms.AtEase));
         a.Rotate("head", (0, 0), (0.8f, 6), (2, 5), (2.8f, -6), (4.2f, -8), (4.6f, 7), (5.2f, 0), (seconds, 0));
         a.Show("mouth", (0, "smile"), (1, "think"), (2.3f, "surprised"), (2.9f, "laugh"), (3.3f, "surprised"), (3.8f, "laugh"), (4.5f, "think"), (5.1f, "smile"));
         Eye(a, "left", (0, "open"), (0.7f, "half"), (0.75f, "closed"), (2.4f, "happy"), (4.3f, "half"), (4.35f, "open"));
@@ -75,7 +75,7 @@ public sealed partial class Heroine
     private static void WaveWings(Movement a)
     {
         const float seconds = 4.8f;
-        Take(a, seconds, (0.1f, Arms.AtEase), (0.4f, Arms.Down), (0.8f, Arms.Greeting), (2, Arms.Greeting), (2.3f, Arms.Open), (2.6f, Arms.High), (2.9f, Arms.Open), (3.2f, Arms.High), (3.5f, Arms.Open), (3.8f, Arms.High), (4.2f, Arms.Down), (4.6f, Arms.AtEase));
+        Take(a, seconds, (0.1f, Arms.AtEase), (0.4f, Arms.Down), (0.8f, Arms.Greeting), (2, Arms.Greeting), (2.3f, Arms.Open), (2.6f, Arms.High), (2.9f, Arms.Open), (3.2f, Arms.High), (3.5f, Arms.Open), (3.8f, Arms.High), (4, Arms.Open), (4.25f, Arms.Down), (4.6f, Arms.AtEase));
         a.Rotate("hand-right", (0, 0), (0.8f, 20), (1, 34), (1.2f, 10), (1.4f, 34), (1.6f, 8), (1.8f, 34), (2, 16), (2.6f, 24), (4.2f, 24), (4.6f, 0), (seconds, 0));
         a.Show("hand-right", (0, "hand"), (0.6f, "point"), (1.3f, "open"), (4.2f, "hand"));
         a.Show("hand-left", (0, "hand"), (2.3f, "open"), (4.2f, "hand"));
@@ -90,7 +90,7 @@ public sealed partial class Heroine
     {
         const float seconds = 6;
         a.Scale("chest", (0, 1, 1), (1.3f, 1.02f, 1.05f), (1.8f, 1, 1), (3.6f, 1.01f, 1.03f), (4.6f, 1, 1), (seconds, 1, 1));
-        Take(a, seconds, (0.2f, Arms.AtEase), (0.7f, Arms.Down), (1.4f, Arms.Down), (2.2f, Arms.Open), (3.6f, Arms.Open), (4.2f, Arms.High), (4.8f, Arms.High), (5.2f, Arms.Down), (5.7f, Arms.AtEase));
+        Take(a, seconds, (0.2f, Arms.AtEase), (0.7f, Arms.Down), (1.4f, Arms.Down), (2.2f, Arms.Open), (3.6f, Arms.Open), (4.2f, Arms.High), (4.8f, Arms.High), (5, Arms.Open), (5.25f, Arms.Down), (5.7f, Arms.AtEase));
         a.Rotate("head", (0, 0), (1.3f, 3), (2.2f, -6), (3.4f, 5), (4.3f, -9), (4.8f, -8), (5.5f, 0), (seconds, 0));
         a.Show("mouth", (0, "smile"), (0.8f, "think"), (1.7f, "surprised"), (2.3f, "laugh"), (2.7f, "surprised"), (3.3f, "laugh"), (3.7f, "surprised"), (4.9f, "laugh"), (5.8f, "smile"));
         Eye(a, "left", (0, "open"), (1.7f, "half"), (1.75f, "happy"), (4.8f, "half"), (4.85f, "open"));
