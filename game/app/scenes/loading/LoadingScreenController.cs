@@ -23,6 +23,11 @@ public sealed partial class LoadingScreenController : Component
 
     private StoryPerson? person;
 
+    static LoadingScreenController() => World.OnReset(static () => HidesScene = false);
+
+    /// <summary>The curtain is not open yet: what greets the player in a scene has to wait.</summary>
+    public static bool HidesScene { get; private set; }
+
     public required RewindParticleSystem loadingObj { get; init; }
     public required Label textLoading { get; init; }
 
@@ -68,6 +73,10 @@ public sealed partial class LoadingScreenController : Component
         yield return OpenCurtain();
         revealed?.Invoke();
     }
+
+    protected override void OnEnabled() => HidesScene = true;
+
+    protected override void OnDisabled() => HidesScene = false;
 
     private IEnumerator OpenCurtain()
     {

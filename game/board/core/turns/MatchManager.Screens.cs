@@ -5,6 +5,7 @@ using Match3;
 using Popup;
 using Velvet.App;
 using Velvet.Popups;
+using Velvet.Ui;
 
 namespace Velvet.BoardCore;
 
@@ -31,8 +32,10 @@ public sealed partial class MatchManager : ILevelEngine
     internal static IReadOnlyList<LevelGoal> PreviewGoals(int level) =>
         DataManager.LoadLevelStage(level) is { } stage ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalPictures.Of(goal.kind), goal.count, goal.count))] : [];
 
-    /// <summary>Shows the goals; play begins when they have gone.</summary>
-    private void ShowGoals()
+    /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
+    private void ShowGoals() => ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, OpenGoals);
+
+    private void OpenGoals()
     {
         var popup = Show<PopupGameMessageStart>(PopupType.PopupGameMessageStart);
         popup.MissioninfoSetting(Goals);
