@@ -1,5 +1,6 @@
 using Velvet.Assets;
 using Velvet.Foundation;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.App;
@@ -36,6 +37,7 @@ public sealed partial class GameManager_N
     private void FinishLaunch()
     {
         GameConfig.Instance?.LoadComplete.Remove(FinishLaunch);
+        SoundManager_N.InitInstance();
         StartSteps.Run("user.db", InitUser);
         isLaunched = true;
         LaunchComplete.Call();

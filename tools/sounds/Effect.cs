@@ -13,21 +13,22 @@ internal sealed class Effect
     private const double Silence = 0.003;
     private const double FadeIn = 0.001;
     private const double FadeOut = 0.03;
-    private const double Level = -18;
     private const float Ceiling = 0.89f;
 
     private readonly List<Part> parts = [];
     private readonly List<(double Start, float[] Samples)> glides = [];
     private readonly string chain;
+    private readonly SoundLevel level;
 
-    public Effect(string recipe)
+    public Effect(string recipe, SoundLevel level)
     {
+        this.level = level;
         var halves = recipe.Split('|', 2);
         chain = halves.Length > 1 ? halves[1] : "";
         foreach (var layer in halves[0].Split(" + ")) AddLayer(Phrase.Split(layer));
     }
 
-    /// <summary>The finished sound: mono, without silence around it, as loud as all others.</summary>
+    /// <summary>The finished sound: mono, without silence around it, as loud as its level says.</summary>
     public float[] Render()
     {
         var length = parts.SelectMany(p => p.Notes).Select(n => n.Start).DefaultIfEmpty().Max() + LongestTail;
@@ -71,14 +72,14 @@ internal sealed class Effect
 
     private static double Number(string word, string unit) => double.Parse(word[..^unit.Length], CultureInfo.InvariantCulture);
 
-    private static float[] Finish(float[] samples)
+    private float[] Finish(float[] samples)
     {
         var quiet = samples.Max(Math.Abs) * Silence;
         var first = Array.FindIndex(samples, s => Math.Abs(s) > quiet);
         var last = Array.FindLastIndex(samples, s => Math.Abs(s) > quiet);
         var sound = samples[Math.Max(0, first - (int)(FadeIn * Programs.Rate))..(last + 1)];
 
-        var gain = Math.Min(Loudness.Gain(Level - Loudness.Peak(sound, 1)), Ceiling / sound.Max(Math.Abs));
+        var gain = Math.Min(Loudness.Gain((int)level - Loudness.Peak(sound, 1)), Ceiling / sound.Max(Math.Abs));
         for (var i = 0; i < sound.Length; i++)
         {
             var edge = Math.Min(i / (FadeIn * Programs.Rate), (sound.Length - 1 - i) / (FadeOut * Programs.Rate));

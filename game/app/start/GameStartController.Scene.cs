@@ -15,6 +15,7 @@ public sealed partial class GameStartController
         splash.Add(new Launcher_N());
         SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(splash);
         _ = new SceneObject("Saving") { new ExceptionLogger(), new SerializeEventHandler() };
+        _ = new SceneObject("Sounds") { new AudioManager() };
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         _ = new SceneObject("Scenes") { new LoadSceneManager() };
     }

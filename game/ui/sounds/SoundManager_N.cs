@@ -1,33 +1,69 @@
-using System;
+using System.Collections.Generic;
+using JxCore;
+using Velvet.Actions;
 using Velvet.App;
 using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>The music and the sounds of the home map and its levels. There is none before the start has made it.</summary>
+/// <summary>The music and the sounds of the home map and its levels: one method a moment of the game. The start makes it, and it stays.</summary>
 public sealed partial class SoundManager_N : Component
 {
+    /// <summary>Seconds before the same clip may start again.</summary>
+    private const float MIN_INTERVAL = 0.1f;
+
+    /// <summary>Longer clips are music, which is read while it plays.</summary>
+    private const float LongestEffect = 10;
+
+    private readonly Dictionary<SoundClip, float> _startTimes = [];
+
+    /// <summary>For everything but music.</summary>
+    private readonly AudioSource sound = new();
+
+    static SoundManager_N() => World.OnReset(static () => Instance = null);
+
     public static SoundManager_N? Instance { get; private set; }
 
     /// <summary>Makes the one manager.</summary>
-    public static void InitInstance() => throw new NotImplementedException();
+    public static void InitInstance()
+    {
+        if (Instance == null) _ = new SceneObject("SoundManager") { new SoundManager_N() };
+    }
 
-    public void OnSceneSwitched(SceneType type) => throw new NotImplementedException();
+    /// <summary>Gets all effects ready for a level, where each has to come at once.</summary>
+    public void OnSceneSwitched(SceneType type)
+    {
+        if (type != SceneType.LevelScene) return;
+        foreach (var clip in Resources.LoadAll<SoundClip>(""))
+            if (clip.HasNameOfFile && clip.Length < LongestEffect) clip.LoadAhead();
+    }
 
-    public void PlayBGMusic(string name, bool loop, bool overrideMode) => throw new NotImplementedException();
-    public void StopBGMusic() => throw new NotImplementedException();
-    public void ResumeBGMusic() => throw new NotImplementedException();
-    public void PlayOrderedBgm(params string[] names) => throw new NotImplementedException();
-    public void PlayMapBGM(MapType mapType) => throw new NotImplementedException();
-    public void PlayLevelStartMelody() => throw new NotImplementedException();
+    public void PlaySound([Names<SoundClip>] string name, float delay = 0, float volumeScale = 1) => PlaySound(SoundClip.Find(name), delay, volumeScale);
 
-    public void PlaySound(string name, float delay = 0, float volumeScale = 1) => throw new NotImplementedException();
-    public void ButtonOn() => throw new NotImplementedException();
-    public void WindowOpen(int type) => throw new NotImplementedException();
-    public void WindowClose(int type) => throw new NotImplementedException();
-    public void GainCoins() => throw new NotImplementedException();
-    public void SpendCoins() => throw new NotImplementedException();
-    public void GainLife() => throw new NotImplementedException();
-    public void GainStar() => throw new NotImplementedException();
-    public void SpendStar() => throw new NotImplementedException();
+    /// <summary>Plays a clip unless it has only just started, or the player wants no sounds.</summary>
+    public void PlaySound(SoundClip? clip, float delay, float volumeScale)
+    {
+        if (clip is null || GameManager_N.Instance?.User is not { SoundEnabled: true }) return;
+        if (delay > 0) Owner.RunActions(new JxDelayTime(delay), new JxCallFunc(() => PlaySound(clip, 0, volumeScale)));
+        else if (SetStartTime(clip)) sound.PlayOnce(clip, volumeScale);
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        Scenes.Keep(Owner);
+        Owner.Add(sound);
+        Owner.Add(bgMusic);
+        ModelBinder.BindProp(nameof(ModelPropKey.UserMusic), OnMusicChanged);
+    }
+
+    protected override void OnDestroyed() => ModelBinder.UnbindProp(nameof(ModelPropKey.UserMusic), OnMusicChanged);
+
+    /// <summary>Notes when a clip starts; false when it has to wait.</summary>
+    private bool SetStartTime(SoundClip clip)
+    {
+        if (Clock.Now - _startTimes.GetValueOrDefault(clip) <= MIN_INTERVAL) return false;
+        _startTimes[clip] = Clock.Now;
+        return true;
+    }
 }

@@ -1,0 +1,119 @@
+using System.Collections;
+using Velvet.App;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>One piece of music at a time, which fades in and out, alone or after others.</summary>
+public sealed partial class SoundManager_N
+{
+    /// <summary>Seconds of a fade.</summary>
+    private const float fadeInOutTimeMax = 1;
+    private const string MapMusic = "BGM_map";
+
+    [Names<SoundClip>]
+    private static readonly string[] levelBgMusics = ["Pellowick Grangery Gameplay Loopable Ver 2 Mastered", "AbResourcesPellowick_BGM_3_Ver_4"];
+
+    private readonly AudioSource bgMusic = new() { IsMusic = true };
+
+    /// <summary>What was asked for last, also while the player wants no music.</summary>
+    [Names<SoundClip>] private string bgMusicName = "";
+    [Names<SoundClip>] private string _currLevelBgMusic = levelBgMusics[0];
+    private Routine? orderBgm;
+    private Fade fade;
+
+    /// <summary>Seconds into the fade.</summary>
+    private float fadeInOutTime;
+
+    private enum Fade { None, In, Out }
+
+    /// <summary>Levels take turns with two pieces.</summary>
+    [Names<SoundClip>] private static string CurLevelBgMusic => GameManager_N.Instance is { currLevel: > 0 and var level } ? levelBgMusics[(level + 1) % levelBgMusics.Length] : levelBgMusics[0];
+
+    /// <summary>Changes to a piece; the one that already plays goes on. It ends a sequence unless it belongs to it.</summary>
+    public void PlayBGMusic([Names<SoundClip>] string name, bool loop, bool overrideMode)
+    {
+        if (overrideMode) StopOrderedBgm();
+        var begins = name != bgMusicName || !bgMusic.IsPlaying || fade is Fade.Out;
+        if (name != bgMusicName) bgMusic.Clip = SoundClip.Find(name);
+        (bgMusicName, bgMusic.Loop) = (name, loop);
+        if (fade is Fade.Out) fade = Fade.None;
+        if (!begins || GameManager_N.Instance?.User is not { MusicEnabled: true }) return;
+        bgMusic.Volume = 0;
+        bgMusic.Play();
+        (fade, fadeInOutTime) = (Fade.In, 0);
+    }
+
+    public void StopBGMusic()
+    {
+        if (fade is not Fade.Out && bgMusic.IsPlaying) (fade, fadeInOutTime) = (Fade.Out, 0);
+    }
+
+    public void ResumeBGMusic()
+    {
+        if (bgMusicName.Length > 0) PlayBGMusic(bgMusicName, bgMusic.Loop, overrideMode: true);
+    }
+
+    /// <summary>Plays pieces one after another and repeats the last.</summary>
+    public void PlayOrderedBgm([Names<SoundClip>] params string[] names)
+    {
+        StopOrderedBgm();
+        orderBgm = StartRoutine(PlayInOrder(names));
+    }
+
+    public void StopOrderedBgm()
+    {
+        if (orderBgm is not null) StopRoutine(orderBgm);
+        orderBgm = null;
+    }
+
+    public void PlayMapBGM(MapType mapType)
+    {
+        if (mapType is MapType.BeachParty) PlaySocialBGM();
+        else if (mapType is MapType.Island) PlayBGMusic("Assets/Art/AbResources/ZelEnv/Default/IslandDefault/Music/Tropical_BGM_Ver_6_Loopable", loop: true, overrideMode: true);
+        else PlayBGMusic(MapMusic, loop: true, overrideMode: true);
+    }
+
+    public void PlaySocialBGM() => PlayBGMusic("Pellowick_Grangery_Social_Loop", loop: true, overrideMode: true);
+
+    public void PlayLevelStartMelody()
+    {
+        _currLevelBgMusic = CurLevelBgMusic;
+        PlayOrderedBgm("Victory Loop Begin Ver 1", _currLevelBgMusic);
+    }
+
+    public void PlayLevelContinue() => PlayOrderedBgm("Extra Moves Ver 1", _currLevelBgMusic);
+    public void PlayPurchaseCoins() => PlayOrderedBgm("Purchase_Coins", MapMusic);
+    public void PlayPurchaseCoinsInLevel() => PlayOrderedBgm("Purchase_Coins", _currLevelBgMusic);
+    public void PlayJammingTimeBGM() => PlayOrderedBgm("Level_Start_Melody", "Victory Loop Ver 1");
+    public void PlayLevelWinBGM() => PlayBGMusic("Victory Loop End Ver 1", loop: false, overrideMode: true);
+    public void PlayLevelFailBGM() => PlayBGMusic("Defeat", loop: false, overrideMode: true);
+    public void PlayAdd5MovesBGM() => PlayBGMusic("Out_Of_Moves", loop: false, overrideMode: true);
+
+    protected override void OnFrame()
+    {
+        if (fade is Fade.None) return;
+        fadeInOutTime += Clock.Delta;
+        var done = Numbers.Clamp01(fadeInOutTime / fadeInOutTimeMax);
+        bgMusic.Volume = fade is Fade.In ? done : 1 - done;
+        if (done < 1) return;
+        if (fade is Fade.Out) bgMusic.Stop();
+        fade = Fade.None;
+    }
+
+    private void OnMusicChanged(object? isWanted)
+    {
+        if (isWanted is true) ResumeBGMusic();
+        else StopBGMusic();
+    }
+
+    private IEnumerator PlayInOrder([Names<SoundClip>] string[] names)
+    {
+        foreach (var name in names[..^1])
+        {
+            PlayBGMusic(name, loop: false, overrideMode: false);
+            yield return Wait.Seconds(bgMusic.Clip?.Length ?? 0);
+        }
+        PlayBGMusic(names[^1], loop: true, overrideMode: false);
+    }
+}

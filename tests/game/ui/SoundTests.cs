@@ -1,0 +1,112 @@
+using System;
+using System.Linq;
+using Velvet.App;
+using Velvet.Tests.App;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Ui;
+
+public sealed class SoundTests : SaveTest
+{
+    [Fact]
+    public void EachSoundOfTheDressUpSideHasAClip()
+    {
+        var clips = AudioClipTable.Instance!.GetDictionary();
+        Assert.Equal(Enum.GetValues<AudioClipId>(), clips.Keys.Order());
+        Assert.All(clips.Values, static name => Assert.NotNull(SoundClip.Find(name)));
+    }
+
+    [Fact]
+    public void MusicGoesOnUnlessItIsForcedAndFadesTellTheirEnd()
+    {
+        var (manager, ended) = (New<AudioManager>(), 0);
+        var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
+        manager.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
+        manager.PlayMusic(AudioClipId.FinishScene, forceReplay: false);
+        Assert.Equal("home", music.Clip!.Name);
+        manager.PlayMusic(AudioClipId.FinishScene, forceReplay: true);
+        Assert.Equal("event", music.Clip!.Name);
+
+        manager.CrossOut(1, stop: true, () => ended++);
+        Steps(30);
+        manager.CrossIn(0.5f);
+        Assert.Equal((1, false), (ended, music.IsPlaying));
+        Steps(60);
+        Assert.Equal((1, 1f), (ended, music.Volume));
+    }
+
+    [Fact]
+    public void FinishedSourcesAreUsedAgainOnceThereAreFour()
+    {
+        var manager = New<AudioManager>();
+        var sources = Enumerable.Range(0, 5).Select(_ => manager.Play("coin")).ToArray();
+        Assert.Equal(5, sources.Distinct().Count());
+        Steps(120);
+        Assert.Same(sources[0], manager.Play("coin"));
+    }
+
+    [Fact]
+    public void TheSameSoundStartsOnceInATenthOfASecond()
+    {
+        var manager = NewMapSounds();
+        manager.GainCoins();
+        manager.GainCoins();
+        Assert.Equal(1, Audio.Count);
+        manager.PlaySoundCurtains();
+        Steps(5);
+        Assert.Equal(1, Audio.Count);
+        Steps(7);
+        manager.GainCoins();
+        Assert.Equal(3, Audio.Count);
+    }
+
+    [Fact]
+    public void MusicWaitsUntilThePlayerWantsIt()
+    {
+        var manager = NewMapSounds();
+        var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
+        Preferences.SetInt("music_enabled", 0);
+        GameManager_N.Instance!.User!.MusicEnabled = false;
+        manager.PlayMapBGM(MapType.House);
+        Assert.False(music.IsPlaying);
+
+        Preferences.SetInt("music_enabled", 1);
+        GameManager_N.Instance.User.MusicEnabled = true;
+        Steps(70);
+        Assert.Equal(("BGM_map", 1f, true), (music.Clip!.Name, music.Volume, music.IsPlaying));
+
+        manager.StopBGMusic();
+        Steps(30);
+        manager.PlayMapBGM(MapType.House);
+        Steps(70);
+        Assert.Equal((1f, true), (music.Volume, music.IsPlaying));
+    }
+
+    [Fact]
+    public void ALevelBeginsWithAJingleAndRepeatsItsMusic()
+    {
+        var manager = NewMapSounds();
+        var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
+        manager.PlayLevelStartMelody();
+        Assert.Equal(("Victory Loop Begin Ver 1", false), (music.Clip!.Name, music.Loop));
+        Steps((int)(music.Clip.Length * 60) + 5);
+        Assert.Equal(("Pellowick Grangery Gameplay Loopable Ver 2 Mastered", true), (music.Clip.Name, music.Loop));
+    }
+
+    private static T New<T>() where T : Component, new()
+    {
+        var made = new T();
+        _ = new SceneObject("Sounds") { made };
+        return made;
+    }
+
+    private static SoundManager_N NewMapSounds()
+    {
+        GameManager_N.Instance!.InitUser();
+        SoundManager_N.InitInstance();
+        Steps(10);
+        return SoundManager_N.Instance!;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Velvet.Tools.Sounds;
+
+/// <summary>How loud an effect is meant to be, in decibels.</summary>
+internal enum SoundLevel
+{
+    /// <summary>What is heard hundreds of times: touches, steps, ticks.</summary>
+    Quiet = -24,
+
+    Middle = -19,
+
+    /// <summary>What the player has worked for.</summary>
+    Loud = -15,
+}
