@@ -16,15 +16,22 @@ internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
     /// <summary>Runs the program in a window, with a player of its own, until it closes by itself.</summary>
     public static GameRun To(params string[] options)
     {
-        var data = Directory.CreateTempSubdirectory("velvet-journey-");
-        using var game = Start([.. options, "--data", data.FullName]);
+        var player = Directory.CreateTempSubdirectory("velvet-journey-");
+        var run = Of(player.FullName, options);
+        player.Delete(recursive: true);
+        return run;
+    }
+
+    /// <summary>The same with a player who has been there before, whose files are in a folder.</summary>
+    public static GameRun Of(string player, params string[] options)
+    {
+        using var game = Start([.. options, "--data", Path.Combine(player, "data")]);
         var (output, errors) = (game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
         if (!game.WaitForExit(Longest))
         {
             game.Kill();
             throw new TimeoutException($"The game does not end: {string.Join(' ', options)}\n{output.Result}{errors.Result}");
         }
-        data.Delete(recursive: true);
         return new(game.ExitCode, output.Result.Split('\n', StringSplitOptions.RemoveEmptyEntries), errors.Result);
     }
 
