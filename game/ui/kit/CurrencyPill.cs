@@ -12,22 +12,18 @@ public sealed class CurrencyPill : Part
     internal static readonly TextLook Look = TextLook.WhiteNumber with { Lip = 4, LipColor = Color.Hex("2A0C38") };
 
     private readonly Button button = new();
-    private readonly Panel more = new("More", "kit/round-green", RectTransform.Pinned(Alignment.MiddleRight, -10, 0, 72, 72))
-    {
-        new Icon("Sign", "kit/glyph-plus", new RectTransform().Fill(13, 13, 13, 13)),
-    };
 
     public CurrencyPill(string name, [Names<Sprite>] string icon, RectTransform place, float iconSize = 100) : base(name, place)
     {
-        more.Image.TakesTouches = false;
+        More.Image.TakesTouches = false;
         Text = new("Text", new RectTransform()) { Label, Number };
-        Picture = new("Icon", icon, RectTransform.Pinned(Alignment.MiddleLeft, 40 - iconSize / 2, 3, iconSize, iconSize));
+        Picture = new("Icon", icon, new() { Anchor = new(0, 0.5f), AnchoredPosition = new(40, 3), SizeDelta = new(iconSize, iconSize) });
         Add(new Image { Sprite = Resources.Picture("kit/pill") });
         Add(button);
         Add(new TouchFeel());
         Add(Text);
         Add(Picture);
-        Add(more);
+        Add(More);
         OffersMore = false;
     }
 
@@ -38,11 +34,16 @@ public sealed class CurrencyPill : Part
     public int Value { get => Number.Value; set => Number.Value = value; }
     public Handlers Clicked => button.Clicked;
 
+    public Panel More { get; } = new("More", "kit/round-green", RectTransform.Pinned(Alignment.MiddleRight, -10, 0, 72, 72))
+    {
+        new Icon("Sign", "kit/glyph-plus", new RectTransform().Fill(13, 13, 13, 13)),
+    };
+
     public bool OffersMore
     {
         set
         {
-            more.Item.Active = value;
+            More.Item.Active = value;
             ((RectTransform)Text.Transform).Fill(RoomForIcon, 0, value ? RoomForMore : RoomAtEnd, 0);
         }
     }

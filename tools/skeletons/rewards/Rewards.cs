@@ -22,7 +22,7 @@ public sealed partial class Rewards : Family
         var parts = Drawing.Parse($"""<svg xmlns="http://www.w3.org/2000/svg" width="260" height="260" viewBox="0 0 260 260">{Tokens}</svg>""", "reward/");
         return
         [
-            Turner("Effects/Skel/Gold", parts["coin"], parts["coin-edge"]),
+            Arriving(Turner("Effects/Skel/Gold", parts["coin"], parts["coin-edge"])),
             Turner("Effects/Skel/Gold2", parts["coin"], parts["coin-edge"]),
             Turner("Effects/Skel/Star", parts["star"], parts["star-edge"]),
             Gem("Effects/Skel/Gem", parts),
@@ -57,6 +57,17 @@ public sealed partial class Rewards : Family
             Appear(a);
         });
         return rig;
+    }
+
+    /// <summary>The coin of a counter is pushed by those that land on it.</summary>
+    private static Rig Arriving(Rig coin)
+    {
+        coin.Animation("gold_arrived", a =>
+        {
+            Spin(a, 0.6f);
+            a.Scale("root", (0, 1, 1), (0.08f, 1.3f, 0.85f), (0.2f, 0.9f, 1.2f), (0.34f, 1.08f, 0.95f), (0.5f, 1, 1));
+        });
+        return coin;
     }
 
     /// <summary>Swells out of nothing and rises a little, in 0.8 seconds.</summary>

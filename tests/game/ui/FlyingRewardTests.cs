@@ -1,0 +1,86 @@
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.App;
+using Velvet.Assets;
+using Velvet.Popups;
+using Velvet.Tests.App;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Ui;
+
+public sealed class FlyingRewardTests : SaveTest
+{
+    private readonly UserInfo bar;
+    private readonly SceneObject screen;
+    private readonly UserModel player;
+
+    public FlyingRewardTests()
+    {
+        _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        GameManager_N.Instance!.InitUser();
+        player = GameManager_N.Instance.User!;
+        var top = new UserInfoBar("Player");
+        screen = new("UI", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera }, top };
+        bar = top.View;
+        Steps(2);
+    }
+
+    [Theory]
+    [InlineData(1000, 12, 83, 87)]
+    [InlineData(3, 4, 0, 3)]
+    [InlineData(1, 1, 1, 1)]
+    public void GoldIsCountedCoinByCoin(int gold, int pieces, int each, int last)
+    {
+        var before = player.Cash;
+        player.AddCash(gold, TrackGotSource.none);
+        var (icon, ended) = (Icon(SysteItemType.Diamond, gold), 0);
+        icon.Fly(flyOver: () => ended++);
+        var shown = new List<int> { before };
+        for (var i = 0; i < 200; i++)
+        {
+            Steps(1);
+            var number = int.Parse(bar.goldPropertyView.text.Text, System.Globalization.NumberStyles.AllowThousands);
+            if (number != shown[^1]) shown.Add(number);
+        }
+        Assert.Equal((before + gold, 1), (shown[^1], ended));
+        Assert.Equal(each == 0 ? [last] : [.. Enumerable.Repeat(each, pieces - 1), last], shown.Zip(shown.Skip(1), static (a, b) => b - a));
+    }
+
+    [Fact]
+    public void LivesWaitForTheirIconAndTheScreenIsTidyAfterwards()
+    {
+        var lives = bar.energyPropertyView;
+        Icon(SysteItemType.Energy, 2).Fly();
+        Assert.Equal(new EnergyStruct(2, 0), Assert.Single(lives.DelayInfo).Value);
+        Steps(80);
+        Assert.Empty(lives.DelayInfo);
+        Assert.Null(World.Find("propHolder"));
+    }
+
+    [Fact]
+    public void TheBarFollowsThePanelOnTop()
+    {
+        var (plus, first, second) = (bar._defaultEnergyPropertyView.plusView, new UserInfoParams(setAll: true), new UserInfoParams(setAllView: true, setAllViewPlus: false));
+        bar.Show(first);
+        bar.Show(second);
+        Assert.False(plus.Active);
+        bar.Hide(second);
+        Assert.True(plus.Active);
+        bar.Show(second);
+        bar.Show(first);
+        Assert.True(plus.Active);
+    }
+
+    [Theory]
+    [InlineData(86401, "2 d")]
+    [InlineData(86400, "24 h")]
+    [InlineData(3601, "2 h")]
+    [InlineData(3600, "60:00")]
+    [InlineData(59, "00:59")]
+    public void UnlimitedTimeIsToldInItsLargestUnit(int seconds, string text) => Assert.Equal(text, UserInfo.FormatUnlimitedTime(seconds));
+
+    private FlyProp Icon(SysteItemType type, int number) => AssetUtility.CreateRewardItem(new(type, 0, number), screen.Transform)!.Get<FlyProp>()!;
+}
