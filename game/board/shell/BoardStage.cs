@@ -58,6 +58,7 @@ public static class BoardStage
             new CanvasTouches(),
             new UI_ThreeMatch { Moves = moves, GoalRow = goals, Sky = sky },
             new UIGamePlay { Cards = cards, Skip = skip },
+            new CurrencyBar("Currencies"),
             new Ui.Panel("Goals", "kit/card", Pinned(Alignment.UpperCenter, 60, -150, 894, 190)) { new SceneObject("Row", goals) },
             new Ui.Panel("Moves", "kit/card", Pinned(Alignment.UpperLeft, 20, -128, 232, 232))
             {

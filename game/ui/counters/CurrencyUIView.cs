@@ -52,6 +52,12 @@ public sealed partial class CurrencyUIView : Component
         StartRoutine(CountLives());
     }
 
+    /// <summary>In a level the back key asks for the settings, which lead out of it.</summary>
+    protected override void OnFrame()
+    {
+        if (BackKey.IsPressed && LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName) OnSettingClicked();
+    }
+
     protected override void OnDestroyed()
     {
         foreach (var (id, listener) in Listeners) EventDispatcher<GlobalEventId>.Instance.RemoveEvent(id, listener);

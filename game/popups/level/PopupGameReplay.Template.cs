@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Popups;
+
+public sealed partial class PopupGameReplay
+{
+    [ModuleInitializer]
+    internal static void Register() => PopupSystem.Register(PopupType.PopupGameReplay, Build);
+
+    private static SceneObject Build()
+    {
+        var popup = new PopupGameReplay { Card = new() };
+        return new PopupWindow("PopupGameReplay", width: 900)
+        {
+            TitleKey = "quit.title",
+            CloseButton = { Clicked = { popup.CloseInternal } },
+            Inside =
+            {
+                popup,
+                popup.Card,
+                new Icon("Heart", "icons/broken-heart", At(0, 0, 220, 220)),
+                new Caption("Words", TextLook.Heading, At(0, 0, 760, 150)) { Key = "level.leaving" },
+                new PushButton("Replay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.retry", Clicked = { popup.PressConfirm } },
+                new PushButton("Home", ButtonLook.Small(Tint.Purple), At(0, 0, 380, 116)) { Key = "button.home", Clicked = { popup.PressRoomcraft } },
+            },
+        };
+    }
+}
