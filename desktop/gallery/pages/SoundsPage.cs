@@ -11,7 +11,7 @@ namespace Velvet.Desktop.Gallery;
 internal static class SoundsPage
 {
     private const float FadeTime = 1;
-    private static readonly (string Name, string Icon)[] Music = [("home", "icons/house"), ("level", "pieces/strawberry"), ("event", "icons/party"), ("tender", "icons/moon")];
+    private static readonly (string Name, string Icon)[] Music = [("home", "icons/house"), ("level", "pieces/strawberry"), ("event", "icons/party"), ("story", "icons/book"), ("tender", "icons/moon")];
 
     public static SceneObject Build(GalleryStage stage)
     {
@@ -23,9 +23,9 @@ internal static class SoundsPage
         };
         foreach (var (i, (name, icon)) in Music.Index())
         {
-            music.Add(new PushButton(name, ButtonLook.Tile(new[] { "yellow", "sky", "lilac" }[i % 3]), At(i * 190 - 380, 50, 160, 160)) { Icon = icon, Clicked = { () => Play(name) } });
+            music.Add(new PushButton(name, ButtonLook.Tile(new[] { "yellow", "sky", "lilac" }[i % 3]), At(i * 162 - 398, 50, 144, 144)) { Icon = icon, Clicked = { () => Play(name) } });
         }
-        music.Add(new PushButton("Stop", ButtonLook.Round(Tint.Red), At(380, 50, 110, 110)) { Icon = "kit/glyph-pause", Clicked = { () => channel.Stop(FadeTime) } });
+        music.Add(new PushButton("Stop", ButtonLook.Round(Tint.Red), At(415, 50, 110, 110)) { Icon = "kit/glyph-pause", Clicked = { () => channel.Stop(FadeTime) } });
 
         var effects = new ScrollList("Effects", new RectTransform().Fill(30, 24, 24, 24), cell: new(284, 100), spacing: new(16, 18));
         foreach (var (number, name) in Names().Index())

@@ -35,6 +35,16 @@ public sealed class ScreenTests : GameTest
         Assert.Equal((new Vector2(seenWidth, seenHeight), match), (fit.Visible, fit.Match));
     }
 
+    [Theory]
+    [InlineData(1080, 2400, 45)]
+    [InlineData(1536, 2048, 37.3671f)]
+    public void CamerasSeeTheWholeWidthUpToAGreatestHeight(int width, int height, float size)
+    {
+        view.Target = new("Screen", width, height);
+        new CameraSetup { cameras = [view] }.Execute();
+        Assert.Equal(size, view.Size, 3);
+    }
+
     [Fact]
     public void TheCameraFitsScreenAndBoardAndBackgroundsFollow()
     {
