@@ -3,6 +3,16 @@ namespace Velvet.App;
 /// <summary>What the levels of the home map are tuned by. Times are seconds.</summary>
 public sealed partial class GameConfig
 {
+    /// <summary>Seconds until the way of falling pieces is shown again.</summary>
+    public const float DIR_INTERVAL = 20;
+
+    /// <summary>Which bombs can be made: squares of four, and those that dye others.</summary>
+    public const bool MATCH_FOURSQUARE = true;
+    public const bool MATCH_DYE_BOMB = false;
+
+    /// <summary>The kind of square bombs: 0 has no colour.</summary>
+    public const int ZEL_TYPE = 0;
+
     public const float MAP_EDITORHOLD_BASE = 0.2f;
     public const float MAP_EDITORHOLD_THRESHOLD = 0.5f;
     public const int WINDOW_BG_PER_LEVEL = 15;

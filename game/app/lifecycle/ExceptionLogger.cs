@@ -4,7 +4,7 @@ using VelvetEngine;
 namespace Velvet.App;
 
 /// <summary>Writes the errors of this run beside the player's files, so that they can be sent along with a question. It stays through all scenes.</summary>
-public sealed class ExceptionLogger : Component
+public sealed class ExceptionLogger : StagehandSingleton<ExceptionLogger>
 {
     public const string LogFileName = "exceptionLog.txt";
 
@@ -12,8 +12,8 @@ public sealed class ExceptionLogger : Component
 
     protected override void OnCreate()
     {
-        Scenes.Keep(Owner);
-        Enabled = Files.WriteText(Path, "");
+        base.OnCreate();
+        if (Instance == this) Enabled = Files.WriteText(Path, "");
     }
 
     protected override void OnEnabled() => Log.Written += Write;

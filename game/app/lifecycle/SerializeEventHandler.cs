@@ -5,7 +5,7 @@ using VelvetEngine;
 namespace Velvet.App;
 
 /// <summary>Saves the dress-up record when the game goes to the background or ends. It stays through all scenes.</summary>
-public sealed class SerializeEventHandler : Component
+public sealed class SerializeEventHandler : StagehandSingleton<SerializeEventHandler>
 {
     /// <summary>Writes the record where it can have changed: at home and in levels.</summary>
     public static void SaveData()
@@ -14,8 +14,6 @@ public sealed class SerializeEventHandler : Component
         if (isPlaying && Model.Instance.isLoaded && Model.Instance.UpdatePlayerDressupData()) Model.Instance.Save();
         Preferences.Save();
     }
-
-    protected override void OnCreate() => Scenes.Keep(Owner);
 
     protected override void OnPause(bool paused)
     {
