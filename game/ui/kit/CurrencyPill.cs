@@ -5,9 +5,9 @@ namespace Velvet.Ui;
 /// <summary>A counter in the bar at the top: its picture, a number or a text, and a sign that there is more to get. All of it can be pressed.</summary>
 public sealed class CurrencyPill : Part
 {
-    private const float RoomForIcon = 88;
+    private const float RoomForIcon = 93;
     private const float RoomForMore = 78;
-    private const float RoomAtEnd = 16;
+    private const float RoomAtEnd = 17;
 
     internal static readonly TextLook Look = TextLook.WhiteNumber with { Lip = 4, LipColor = Color.Hex("2A0C38") };
 

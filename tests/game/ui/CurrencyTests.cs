@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using Popup;
 using Velvet.App;
 using Velvet.Foundation;
 using Velvet.Ui;
@@ -38,6 +40,16 @@ public sealed class CurrencyTests : GameTest
         }
         Assert.Equal(("1,250", "1,400", 2), (seen[0], seen[^1], ended));
         Assert.InRange(seen.Count, 20, 60);
+    }
+
+    [Fact]
+    public void WhatFliesOutOfAPopupBeginsWhereItIsSeen()
+    {
+        var popups = PopupSystem.Instance!;
+        Steps(1);
+        var seen = PopupSystem.PlaceInScene(popups.addOnTransform.PointToWorld(new Vector3(100, 200)));
+        Assert.Equal((1f, 2f), (MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3)));
+        Assert.Equal(new Vector3(3, 4), PopupSystem.PlaceInScene(new(3, 4)));
     }
 
     [Fact]
