@@ -11,7 +11,7 @@ namespace Velvet.Desktop.Gallery;
 internal static class SoundsPage
 {
     private const float FadeTime = 1;
-    private static readonly (string Name, string Icon)[] Music = [("home", "icons/house"), ("level", "pieces/strawberry"), ("event", "icons/party"), ("story", "icons/book"), ("tender", "icons/moon")];
+    private static readonly (string Name, string Icon)[] Music = [("home", "icons/house"), ("level", "pieces/strawberry"), ("parade", "icons/balloon"), ("event", "icons/party"), ("story", "icons/book"), ("tender", "icons/moon")];
 
     public static SceneObject Build(GalleryStage stage)
     {
@@ -23,7 +23,7 @@ internal static class SoundsPage
         };
         foreach (var (i, (name, icon)) in Music.Index())
         {
-            music.Add(new PushButton(name, ButtonLook.Tile(new[] { "yellow", "sky", "lilac" }[i % 3]), At(i * 162 - 398, 50, 144, 144)) { Icon = icon, Clicked = { () => Play(name) } });
+            music.Add(new PushButton(name, ButtonLook.Tile(new[] { "yellow", "sky", "lilac" }[i % 3]), At(i * 136 - 400, 50, 122, 122)) { Icon = icon, Clicked = { () => Play(name) } });
         }
         music.Add(new PushButton("Stop", ButtonLook.Round(Tint.Red), At(415, 50, 110, 110)) { Icon = "kit/glyph-pause", Clicked = { () => channel.Stop(FadeTime) } });
 
