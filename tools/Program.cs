@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Velvet.Tools.Balance;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
@@ -21,6 +22,7 @@ public static class Program
         new SoundsCommand(),
         new ContactSheetCommand(),
         new LanguageSheetCommand(),
+        new BalanceCommand(),
     ];
 
     public static int Main(string[] args)

@@ -4,6 +4,7 @@ using Velvet.Tools.Build;
 using Velvet.Tools.Bundles;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
+using Velvet.Tools.Stages;
 using Velvet.Tools.Tables;
 using Velvet.Tools.Texts;
 
@@ -20,6 +21,7 @@ public sealed class BuildCommand : ICommand
         new BundleStep(),
         new TextStep(),
         new TableStep(),
+        new StageStep(),
     ];
 
     public string Name => "build";

@@ -22,6 +22,7 @@ public sealed class CheckCommand : ICommand
         new SoundCheck(),
         new SoundNamesCheck(),
         new SettingsCheck(),
+        new StagesCheck(),
         new TemplateCheck(),
         new TextCheck(),
     ];

@@ -113,5 +113,5 @@ public sealed partial class PopupGameStart : CardPopup
     }
 
     /// <summary>Stages say more moves than players get, so that later ones can be eased.</summary>
-    private static int MoveReduction(int level) => level switch { < 10 => 6, <= 50 => 10, <= 100 => 7, _ => 3 };
+    public static int MoveReduction(int level) => level switch { < 10 => 6, <= 50 => 10, <= 100 => 7, _ => 3 };
 }

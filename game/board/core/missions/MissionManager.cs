@@ -63,7 +63,7 @@ public sealed partial class MissionManager : Component
     /// <summary>Counts towards the first open goal of a kind; its picture flies there from <paramref name="target"/>.</summary>
     public void MissionApply(SceneObject? target, MissionType type, MissionKind kind, int index)
     {
-        if (!Counts(type) || FindOpen(kind) is not { } slot) return;
+        if (!StageGoals.AreOn(CSD, type) || FindOpen(kind) is not { } slot) return;
         List_MsInfo_PC[slot].count -= index;
         if (target is null || kind == MissionKind.Jam) Arrive(slot, kind == MissionKind.Score ? index : 1);
         else Fly(slot, UI_ThreeMatch.Instance.GetMissionItemAnim(target, slot, kind, oder_speed[slot], type == MissionType.Food, Land(slot)));
@@ -80,7 +80,7 @@ public sealed partial class MissionManager : Component
     public void MissionPlusCount(MissionType type, MissionKind kind, int cnt)
     {
         var slot = List_MsInfo_PC.FindIndex(goal => goal.kind == kind);
-        if (type == MissionType.Score || !Counts(type) || slot < 0) return;
+        if (type == MissionType.Score || !StageGoals.AreOn(CSD, type) || slot < 0) return;
         List_MsInfo_PC[slot].count += cnt;
         Arrive(slot, -cnt);
     }
@@ -115,18 +115,6 @@ public sealed partial class MissionManager : Component
         }
         complete();
     }
-
-    private bool Counts(MissionType type) => type switch
-    {
-        MissionType.OrderN => CSD.isOrderNMission,
-        MissionType.OrderS => CSD.isOrderSMission,
-        MissionType.Wafer => CSD.isWaferMission,
-        MissionType.Food => CSD.isFoodMission,
-        MissionType.Bear => CSD.isBearMission,
-        MissionType.IceCream => CSD.isIceCreamMission,
-        MissionType.Jam => CSD.isJamMission,
-        _ => true,
-    };
 
     private int? FindOpen(MissionKind kind)
     {

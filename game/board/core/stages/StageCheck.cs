@@ -6,9 +6,21 @@ using VelvetEngine;
 namespace Velvet.BoardCore;
 
 /// <summary>Looks once whether a stage can be played, so that nothing on the board has to.</summary>
-public static class StageCheck
+public static partial class StageCheck
 {
     private const int MostGoals = 4;
+
+    /// <summary>The rules for a whole stage: what is wrong, and how to see it.</summary>
+    private static readonly (string Fault, Func<Stage, bool> Has)[] Rules =
+    [
+        ("it has no moves", static stage => stage.limit_Move < 1),
+        ($"fewer than {MatchManager.LeastColors} colours appear", static stage => stage.appearColor.Length != MatchDefine.MaxColor || stage.appearColor.Count(static on => on) < MatchManager.LeastColors),
+        ($"it needs 1 to {MostGoals} goals", static stage => stage.missionInfo.Count is 0 or > MostGoals),
+        ("a goal is not switched on", static stage => stage.missionInfo.Exists(goal => !StageGoals.AreOn(stage, goal.type))),
+        ("a goal is judged as another kind", static stage => stage.missionInfo.Exists(static goal => goal.type != StageGoals.TypeOf(goal.kind))),
+        ("a cell without a direction", static stage => stage.isUseGravity && (stage.DropDirs.Count != MatchDefine.Cells || stage.DropDirs.Exists(static sides => sides.All(static side => side == DROP_DIR.List)))),
+        ("pieces fall in a ring", static stage => stage.isUseGravity && stage.DropDirs.Count == MatchDefine.Cells && Enumerable.Range(0, MatchDefine.Cells).Any(cell => FallsInRing(stage, cell))),
+    ];
 
     /// <summary>Names in the log what is wrong with it.</summary>
     public static bool IsPlayable(Stage stage, int number)
@@ -20,39 +32,48 @@ public static class StageCheck
 
     public static IEnumerable<string> FaultsOf(Stage stage)
     {
-        if (stage.panels.Length != MatchDefine.Cells || stage.items.Length != MatchDefine.Cells || stage.colors.Length != MatchDefine.Cells)
+        if (stage.panels.Length != MatchDefine.Cells || stage.items.Length != MatchDefine.Cells || stage.colors.Length != MatchDefine.Cells || stage.defaultSpawnLine.Length != MatchDefine.MaxX)
+            return ["it needs 81 cells of panels, pieces and colours, and 9 columns"];
+        return
+        [
+            .. Rules.Where(rule => rule.Has(stage)).Select(static rule => rule.Fault),
+            .. from cell in Enumerable.Range(0, MatchDefine.Cells)
+               from fault in FaultsOf(stage, cell)
+               select $"cell {cell}: {fault}",
+        ];
+    }
+
+    private static IEnumerable<string> FaultsOf(Stage stage, int cell)
+    {
+        var panels = stage.panels[cell].listinfo;
+        if (panels is not [{ paneltype: PanelType.Default_Full or PanelType.Default_Empty }, ..]) yield return "no floor";
+        else if (panels[0].paneltype == PanelType.Default_Full && !stage.defaultSpawnLine[cell % MatchDefine.MaxX]) yield return "its column is never refilled";
+        if (panels is [{ paneltype: PanelType.Default_Full }] && stage.items[cell] == ItemType.Normal && stage.colors[cell] == ColorType.None) yield return "a jelly without a colour";
+        foreach (var panel in panels)
         {
-            yield return "it needs 81 cells of panels, pieces and colours";
-            yield break;
-        }
-        if (stage.appearColor.Length != MatchDefine.MaxColor || stage.appearColor.Count(static on => on) < 3) yield return "fewer than 3 colours appear";
-        if (stage.missionInfo.Count is 0 or > MostGoals) yield return $"{stage.missionInfo.Count} goals";
-        if (stage.isUseGravity && (stage.DropDirs.Count != MatchDefine.Cells || stage.DropDirs.Exists(static sides => sides.All(static side => side == DROP_DIR.List))))
-            yield return "a cell without a direction";
-        foreach (var (cell, panels) in stage.panels.Select(static panels => panels.listinfo).Index())
-        {
-            if (panels is not [{ paneltype: PanelType.Default_Full or PanelType.Default_Empty }, ..]) yield return $"cell {cell} has no floor";
-            foreach (var panel in panels) if (FaultOf(stage, cell, panel) is { } fault) yield return $"cell {cell}: {fault}";
+            if (FaultOf(stage, cell, panel) is { } fault) yield return fault;
         }
     }
 
-    private static string? FaultOf(Stage stage, int cell, PanelData panel)
+    /// <summary>Whether the way that pieces come from leads back to the cell.</summary>
+    private static bool FallsInRing(Stage stage, int cell)
     {
-        bool Has(int at, PanelType type) => at >= 0 && at < MatchDefine.Cells && stage.panels[at].listinfo.Exists(other => other.paneltype == type);
-        bool HasPartner(PanelType type) => stage.panels.SelectMany(static other => other.listinfo).Any(other => other.paneltype == type && other.value == panel.value);
-        return panel.paneltype switch
+        var from = Upstream(cell);
+        for (var i = 0; i < MatchDefine.Cells && from is not null && from != cell; i++) from = Upstream(from.Value);
+        return from == cell;
+
+        int? Upstream(int at) => stage.DropDirs[at].FirstOrDefault(static side => side != DROP_DIR.List) switch
         {
-            PanelType.JewelTree_B when !Has(cell - 1, PanelType.JewelTree_A) => "a tree without its anchor",
-            PanelType.JewelTree_C when !Has(cell - 9, PanelType.JewelTree_A) => "a tree without its anchor",
-            PanelType.JewelTree_D when !Has(cell - 10, PanelType.JewelTree_A) => "a tree without its anchor",
-            PanelType.Cake_B when !Has(cell - 1, PanelType.Cake_A) => "a cake without its anchor",
-            PanelType.Cake_C when !Has(cell - 9, PanelType.Cake_A) => "a cake without its anchor",
-            PanelType.Cake_D when !Has(cell - 10, PanelType.Cake_A) => "a cake without its anchor",
-            PanelType.Stele when panel.value > cell || !Has(panel.value, PanelType.Stele) => "a stele without its anchor before it",
-            PanelType.Warp_In when !HasPartner(PanelType.Warp_Out) => "a warp without an exit",
-            PanelType.Warp_Out when !HasPartner(PanelType.Warp_In) => "a warp without an entrance",
-            _ when !Enum.IsDefined(panel.paneltype) => $"an unknown panel {(int)panel.paneltype}",
-            _ => null,
+            DROP_DIR.U => Beside(at, 0, -1),
+            DROP_DIR.D => Beside(at, 0, 1),
+            DROP_DIR.L => Beside(at, -1, 0),
+            _ => Beside(at, 1, 0),
         };
+    }
+
+    private static int? Beside(int cell, int columns, int rows)
+    {
+        var (x, y) = (cell % MatchDefine.MaxX + columns, cell / MatchDefine.MaxX + rows);
+        return x is >= 0 and < MatchDefine.MaxX && y is >= 0 and < MatchDefine.MaxY ? x + MatchDefine.MaxX * y : null;
     }
 }

@@ -31,6 +31,33 @@ public static class StageGoals
         }
     }
 
+    /// <summary>How a kind of goal is judged.</summary>
+    public static MissionType TypeOf(MissionKind kind) => kind switch
+    {
+        >= MissionKind.Line and <= MissionKind.TimeBomb => MissionType.OrderS,
+        >= MissionKind.StrawberryCake and <= MissionKind.Hamburger => MissionType.Food,
+        MissionKind.Wafer => MissionType.Wafer,
+        MissionKind.Bear => MissionType.Bear,
+        MissionKind.IceCream => MissionType.IceCream,
+        MissionKind.Jam => MissionType.Jam,
+        MissionKind.Stele => MissionType.Stele,
+        MissionKind.Score => MissionType.Score,
+        _ => MissionType.OrderN,
+    };
+
+    /// <summary>Whether a stage counts goals of a type.</summary>
+    public static bool AreOn(Stage stage, MissionType type) => type switch
+    {
+        MissionType.OrderN => stage.isOrderNMission,
+        MissionType.OrderS => stage.isOrderSMission,
+        MissionType.Wafer => stage.isWaferMission,
+        MissionType.Food => stage.isFoodMission,
+        MissionType.Bear => stage.isBearMission,
+        MissionType.IceCream => stage.isIceCreamMission,
+        MissionType.Jam => stage.isJamMission,
+        _ => true,
+    };
+
     public static int CheckPanelCnt(Stage stage, PanelType type) => Entries(stage, type).Sum(static panel => Math.Max(0, panel.defence));
     public static int CheckPanelCnt_NotDef(Stage stage, PanelType type) => Entries(stage, type).Count();
     public static int CheckItemCnt(Stage stage, ItemType type) => stage.items.Count(item => item == type);

@@ -12,7 +12,7 @@ public sealed partial class MatchManager
 {
     /// <summary>From here on stages are trials.</summary>
     private const int LastEasedStage = 10000;
-    private const int LeastColors = 5;
+    public const int LeastColors = 5;
 
     [Names<SoundClip>]
     private static readonly string[] Music = ["play_bgm1", "play_bgm2"];

@@ -44,7 +44,7 @@ public sealed class StelePanel : Panel
 
     public override void MissionApply() => MissionManager.Instance.MissionApply_Stele(Owner, MissionType.Stele, MissionKind.Stele, Defence);
 
-    private static (int Columns, int Rows) SizeOf(SteleType type) => type switch
+    public static (int Columns, int Rows) SizeOf(SteleType type) => type switch
     {
         SteleType.Stele_2X1 => (2, 1),
         SteleType.Stele_1X2 => (1, 2),

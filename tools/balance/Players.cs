@@ -1,0 +1,73 @@
+using System;
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using System.IO;
+using System.Linq;
+using System.Runtime.CompilerServices;
+using Velvet.Foundation;
+using Velvet.Tools.Stages;
+using VelvetEngine;
+
+namespace Velvet.Tools.Balance;
+
+/// <summary>Several games at once. Each process has one world, so every player is a process that waits for stages to play.</summary>
+public sealed class Players : IDisposable
+{
+    /// <summary>What starts a player instead of a command.</summary>
+    public const string Argument = "player";
+
+    private readonly BlockingCollection<Process> idle = [];
+
+    public Players(int count)
+    {
+        Count = count;
+        for (var i = 0; i < count; i++) idle.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [BalanceCommand.CommandName, Argument]) { RedirectStandardInput = true, RedirectStandardOutput = true })!);
+    }
+
+    public int Count { get; }
+
+    /// <summary>Plays a stage's file so many times, each time with another seed. Can be called from several threads.</summary>
+    public Tally Play(string file, int games)
+    {
+        var player = idle.Take();
+        player.StandardInput.WriteLine($"{games} {file}");
+        var answer = player.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"{file}: its player has gone");
+        idle.Add(player);
+        return Tally.Read(answer);
+    }
+
+    public void Dispose()
+    {
+        while (idle.TryTake(out var player))
+        {
+            player.StandardInput.Close();
+            player.WaitForExit();
+            player.Dispose();
+        }
+    }
+
+    /// <summary>The other side: reads stages to play until there are no more.</summary>
+    public static int Wait()
+    {
+        var folder = Directory.CreateTempSubdirectory("velvet-balance-").FullName;
+        (Folders.Content, Folders.PlayerData) = (Repository.Built, folder);
+        RuntimeHelpers.RunModuleConstructor(typeof(DelayBehaviour).Module.ModuleHandle);
+        while (Console.ReadLine()?.Split(' ', 2) is [var games, var file]) Console.WriteLine(PlayAll(file, int.Parse(games, CultureInfo.InvariantCulture)));
+        Directory.Delete(folder, recursive: true);
+        return 0;
+    }
+
+    private static Tally PlayAll(string file, int games)
+    {
+        try
+        {
+            return new([.. Enumerable.Range(0, games).Select(seed => StageGame.Play(StageReader.Read(file, reduction: 0), seed))]);
+        }
+        catch (TimeoutException error)
+        {
+            Console.Error.WriteLine($"{Repository.Relative(file)}: {error.Message}");
+            return new([]);
+        }
+    }
+}

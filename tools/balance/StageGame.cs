@@ -1,0 +1,55 @@
+using System;
+using System.Linq;
+using Velvet.BoardCore;
+using VelvetEngine;
+
+namespace Velvet.Tools.Balance;
+
+/// <summary>How a game went: the moves it took, none when it was not won, and how often no move was left.</summary>
+public readonly record struct GameResult(int? Moves, int Shuffles);
+
+/// <summary>Plays one stage to its end in a world without a window.</summary>
+public static class StageGame
+{
+    /// <summary>Steps within which any turn has to come to rest.</summary>
+    private const int LongestTurn = 6000;
+
+    /// <summary>Who needs more moves has lost.</summary>
+    private const int MostMoves = 60;
+
+    private static MatchManager Match => MatchManager.Instance;
+
+    /// <summary>Plays on past the stage's own moves, so that the answer tells how any number of them would do.</summary>
+    public static GameResult Play(Stage stage, int seed)
+    {
+        stage.limit_Move = MostMoves;
+        World.Begin(seed);
+        _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
+        BoardStage.Build();
+        World.Step();
+        World.Step();
+        Match.StartGame(stage);
+        var shuffles = 0;
+        while (AwaitTurn(ref shuffles))
+        {
+            var (from, to) = SensiblePlayer.Choose();
+            Match.Switching(from, to);
+        }
+        return new(MissionManager.Instance.CheckMissionClear() ? MostMoves - stage.LimitMove : null, shuffles);
+    }
+
+    /// <summary>False when the level is over.</summary>
+    private static bool AwaitTurn(ref int shuffles)
+    {
+        for (var i = 0; i < LongestTurn; i++)
+        {
+            var before = Match.m_MatchState;
+            World.Step();
+            if (Match.m_MatchState == MatchState.Shuffling && before != MatchState.Shuffling) shuffles++;
+            if (Match.m_MatchState is not (MatchState.PrepareGame or MatchState.Playing or MatchState.Shuffling)) return false;
+            if (Match.m_StepType == StepType.Wait && MissionManager.Instance.CheckMissionFail()) return false;
+            if (Match.TakesTouches) return true;
+        }
+        throw new TimeoutException($"the board never comes to rest: {Match.m_StepType}, {string.Join(' ', Match.m_ListBoard.Where(static cell => !cell.IsQuiet).Select(static cell => $"({cell.X}, {cell.Y})"))}");
+    }
+}

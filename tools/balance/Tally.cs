@@ -1,0 +1,26 @@
+using System.Globalization;
+using System.Linq;
+
+namespace Velvet.Tools.Balance;
+
+/// <summary>What came of many games of a stage.</summary>
+public sealed record Tally(GameResult[] Games)
+{
+    private const string Lost = "-";
+
+    public double Shuffles => Games.Select(static game => game.Shuffles).DefaultIfEmpty().Average();
+
+    /// <summary>The percentage of games that so many moves would have won.</summary>
+    public double WonShare(int moves) => 100.0 * Games.Count(game => game.Moves <= moves) / int.Max(1, Games.Length);
+
+    /// <summary>Moves that are left on average when it is won.</summary>
+    public double MovesLeft(int moves) => Games.Where(game => game.Moves <= moves).Select(game => moves - game.Moves!.Value).DefaultIfEmpty().Average();
+
+    /// <summary>The moves that win a wished percentage of games; none when no number does.</summary>
+    public int? MovesFor(double share) => Games.Select(static game => game.Moves).Where(static moves => moves is not null).Order().FirstOrDefault(moves => WonShare(moves!.Value) >= share);
+
+    public static Tally Read(string text) =>
+        new([.. text.Split(' ', System.StringSplitOptions.RemoveEmptyEntries).Select(static game => game.Split('/')).Select(static game => new GameResult(game[0] == Lost ? null : int.Parse(game[0], CultureInfo.InvariantCulture), int.Parse(game[1], CultureInfo.InvariantCulture)))]);
+
+    public override string ToString() => string.Join(' ', Games.Select(static game => $"{game.Moves?.ToString(CultureInfo.InvariantCulture) ?? Lost}/{game.Shuffles}"));
+}

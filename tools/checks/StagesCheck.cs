@@ -1,0 +1,25 @@
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.BoardCore;
+using Velvet.Tools.Stages;
+using VelvetEngine;
+
+namespace Velvet.Tools.Checks;
+
+/// <summary>Every stage must be one that the board can play and that has something to do for each of its goals.</summary>
+public sealed class StagesCheck : ICheck
+{
+    public IEnumerable<Fault> Run()
+    {
+        Folders.Content = Repository.Built;
+        World.Begin();
+        return [.. StageStep.Numbers().SelectMany(static number => FaultsOf(StageStep.Read(number)).Select(fault => new Fault(Repository.Relative(StageStep.FileOf(number)), fault)))];
+    }
+
+    private static IEnumerable<string> FaultsOf(Stage stage)
+    {
+        foreach (var fault in StageCheck.FaultsOf(stage)) yield return fault;
+        StageGoals.Count(stage);
+        foreach (var goal in stage.missionInfo.Where(static goal => goal.count < 1)) yield return $"there is nothing to do for the goal {goal.kind}";
+    }
+}
