@@ -29,6 +29,8 @@ internal static class FlyingRewardsScene
         var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50 });
         screen.Add(new UserInfoBar("Player"));
         for (var i = 0; i < Rewards.Length; i++) screen.Add(Giver(Rewards[i], i * 240 - 360));
+        screen.Add(Jumper(screen));
+        screen.Add(Thrower());
     }
 
     private static PushButton Giver(SystemAwardItem reward, float x)
@@ -41,5 +43,33 @@ internal static class FlyingRewardsScene
             icon.Fly();
         });
         return button;
+    }
+
+    /// <summary>A reward that is shown large before it flies.</summary>
+    private static PushButton Jumper(SceneObject screen)
+    {
+        var stop = At(0, 300, 0, 0);
+        screen.Add(new SceneObject("Stop", stop));
+        var icon = new FlyPropJumpOut { jumpOutTarget = stop, jumpOutTargetScale = new(2.4f, 2.4f, 1), _jumpCurve = Resources.Load<Curve>("smooth")!, _scaleCurve = Resources.Load<Curve>("pop-in")! };
+        return new("Jump", ButtonLook.Side, At(-120, -500, 200, 200))
+        {
+            Inside = { new Icon("Bomb", "icons/bomb", At(0, 0, 130, 130)) { icon } },
+            Clicked = { () => Jump(icon) },
+        };
+    }
+
+    private static void Jump(FlyPropJumpOut icon)
+    {
+        icon.item = new(SysteItemType.StartProp, StartPropType.Square, 1);
+        icon.Fly();
+    }
+
+    /// <summary>Coins that swing through the world, as they do when something is paid at home.</summary>
+    private static PushButton Thrower()
+    {
+        var hand = new Transform { Position = new(1.2f, -5) };
+        _ = new SceneObject("Hand", hand);
+        var coins = FlyingCoinsController.NewInWorld("Coins", "icons/coin", hand);
+        return new("Throw", ButtonLook.Side, At(120, -500, 200, 200)) { Icon = "icons/coin", Clicked = { () => coins.StartWithTarget(new(-3, 5), out _, null) } };
     }
 }

@@ -5,7 +5,7 @@ using VelvetEngine;
 namespace Velvet.Ui;
 
 /// <summary>A handful of coins or gems that swings through the world to a point and bursts there.</summary>
-public sealed class FlyingCoinsController : Component
+public sealed partial class FlyingCoinsController : Component
 {
     private const float ContactTime = 0.5f;
 

@@ -60,6 +60,20 @@ public sealed class FlyingRewardTests : SaveTest
         Assert.Null(World.Find("propHolder"));
     }
 
+    [Theory]
+    [InlineData(20, 0.6f)]
+    [InlineData(100, 0.75f)]
+    public void AHandfulOfCoinsTakesLongerForALongerWay(float way, float seconds)
+    {
+        var (coins, ended) = (FlyingCoinsController.NewInWorld("Coins", "icons/coin", screen.Transform), 0);
+        coins.StartWithTarget((Vector2)screen.Transform.Position + new Vector2(way, 0), out var duration, () => ended++);
+        Assert.Equal(seconds, duration);
+        Steps((int)(seconds * 60) + 10);
+        Assert.Equal((screen.Transform.Position.X + way, 0), (coins.Transform.Position.X, ended));
+        Steps(30);
+        Assert.Equal(1, ended);
+    }
+
     [Fact]
     public void TheBarFollowsThePanelOnTop()
     {
