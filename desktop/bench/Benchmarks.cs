@@ -20,7 +20,7 @@ internal static class Benchmarks
         new ActionsRow(),
         new TableRow(),
         new CrowdRow(),
-        new StartRow("splash", LoadSceneUtility.StartScene, 1.5),
+        new StartRow("first picture", "FirstScene", 1.5),
         new StartRow("home", LoadSceneUtility.DressupScene, 3),
         new MemoryRow(),
         new PicturesRow(),

@@ -22,7 +22,7 @@ internal sealed class WindowLoop : Game
     /// <summary>The world has stepped since the last picture.</summary>
     private bool isPictureDue;
 
-    private long lastPass = Stopwatch.GetTimestamp();
+    private long lastPass;
 
     public WindowLoop(Window owner, WindowSettings settings)
     {
@@ -57,6 +57,8 @@ internal sealed class WindowLoop : Game
         TakeFullSize();
         HasOpened = true;
         if (File.Exists(icon)) ShowIcon();
+        // The world owes nothing for the time in which there was no window: its first step is seen.
+        lastPass = Stopwatch.GetTimestamp();
     }
 
     /// <summary>A new window grows to the wanted size with its first picture, which would be cut off: an empty one goes ahead.</summary>

@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using Dressup;
 using Popup;
 using Velvet.Activities;
 using Velvet.Popups;
@@ -44,6 +45,8 @@ public sealed partial class GameStartController : Component
             yield return null;
         }
         AudioManager.Instance?.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
+        // Asked for now, it is decoded behind the splash.
+        _ = HomeRoom.Picture;
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.IsFull);
         yield return Splash.Leave();

@@ -9,10 +9,12 @@ public sealed class HomeRoom : Part
 {
     public HomeRoom(string name) : base(name, At(0, 0, Screen.Width, Screen.Height))
     {
-        Add(new SceneObject("Walls", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/evening") } });
+        Add(new SceneObject("Walls", new RectTransform().Fill()) { new Image { Sprite = Picture } });
         Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), new Button { Clicked = { () => Heroine.Play("wave") } } });
         Add(Heroine);
     }
+
+    public static Sprite Picture => Resources.Picture("backgrounds/evening");
 
     public Heroine Heroine { get; } = new("Heroine", Pinned(Alignment.LowerCenter, -15, 412, 660, 990))
     {
