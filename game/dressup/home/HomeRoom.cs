@@ -11,6 +11,7 @@ public sealed class HomeRoom : Part
     {
         Add(new SceneObject("Walls", new RectTransform().Fill()) { new Image { Sprite = Picture } });
         Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), new Button { Clicked = { () => Heroine.Play("wave") } } });
+        Add(new SceneObject("Cat", At(-372, -350, 210, 160)) { new TouchArea(), new Button(), new TouchFeel { Sound = "purr" } });
         Add(Heroine);
     }
 

@@ -15,7 +15,7 @@ public sealed partial class HomeScreen
             new HomeScreen(),
             new HomeRoom("Room"),
             new CurrencyBar("Currencies"),
-            new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 110, 500, 180)) { Key = "button.play", SubtitleKey = ("level.title", PlayerData.GetLevel()), Clicked = { Play } },
+            new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 110, 500, 180)) { Key = "button.play", SubtitleKey = ("level.title", PlayerData.GetLevel()), Sound = "pluck", Clicked = { Play } },
             new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() },
         });
     }

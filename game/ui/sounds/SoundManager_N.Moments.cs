@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using VelvetEngine;
 
@@ -7,6 +8,7 @@ namespace Velvet.Ui;
 public sealed partial class SoundManager_N
 {
     private const string Press = "UI_Button_Regular";
+    private const int HighestMatch = 9;
 
     /// <summary>The praise for a long combo, by the look of the words that are shown with it.</summary>
     [Names<SoundClip>]
@@ -60,8 +62,8 @@ public sealed partial class SoundManager_N
     public void SwapFail() => PlaySound("Swap Pieces Fail Ver 1");
     public void MoveHit() => PlaySound("Match_Settle");
 
-    /// <summary>The more pieces have gone in a row, the higher.</summary>
-    public void ElimElement(int count) => PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2");
+    /// <summary>The more pieces have gone in a row, the higher, up to the last step of the scale.</summary>
+    public void ElimElement(int count) => PlaySound(count <= 1 ? "Match Base Ver 1" : $"Match {Math.Min(count - 1, HighestMatch)} Ver 2");
 
     public void Combo(string animSkinName)
     {
