@@ -80,7 +80,6 @@ public sealed partial class LoadingScreenController : Component
 
     private IEnumerator OpenCurtain()
     {
-        yield return Wait.Until(static () => !Texture.AreDecoding);
         var isOpen = false;
         loadingObj.Rewind(() => isOpen = true);
         yield return Wait.Until(() => isOpen);
