@@ -8,8 +8,11 @@ namespace Dressup;
 /// <summary>The screen at home: what the player owns, and the ways on.</summary>
 public sealed partial class HomeScreen : Component
 {
+    private const float MusicFade = 1;
+
     protected override void OnFirstFrame()
     {
+        AudioManager.Instance?.CrossIn(MusicFade);
         if (SavedFiles.HasLost) TellOfLoss();
     }
 

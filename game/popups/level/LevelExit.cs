@@ -1,15 +1,25 @@
 using gemRound;
 using Popup;
 using Velvet.App;
+using Velvet.Ui;
 
 namespace Velvet.Popups;
 
 /// <summary>The ways out of a level.</summary>
 internal static class LevelExit
 {
+    private const float MusicFade = 1;
+
     public static void GoHome() => LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene, Clear);
 
-    public static void PlayAgain(System.Action? started = null) => LoadSceneUtility.LoadScene(LoadSceneUtility.Match3SceneName, Clear, started);
+    public static void PlayAgain(System.Action? started = null) => LoadSceneUtility.LoadScene(LoadSceneUtility.Match3SceneName, GoSilent, started);
+
+    /// <summary>Levels have music of their own; that of the home goes on unheard.</summary>
+    private static void GoSilent()
+    {
+        Clear();
+        AudioManager.Instance?.CrossOut(MusicFade, stop: false, callback: null);
+    }
 
     private static void Clear()
     {
