@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.App;
 using VelvetEngine;
 
 namespace Velvet.Ui;
@@ -7,11 +8,11 @@ namespace Velvet.Ui;
 /// <summary>The back key: Escape on a desktop. The popup on top hears it first, then the panel on top; where there is none, the screen asks <see cref="IsPressed"/>.</summary>
 public static class BackKey
 {
-    /// <summary>It was pressed in this step, and no popup has taken it.</summary>
+    /// <summary>It was pressed in this step, and no popup has taken it. Behind the curtain between two scenes it leads nowhere.</summary>
     public static bool IsPressed { get; private set; }
 
     [ModuleInitializer]
-    internal static void Listen() => World.OnStep(Phase.Input, static () => IsPressed = Pointer.Pressed(Key.Escape) && !InputField.IsTyping && !IsTakenByPopup());
+    internal static void Listen() => World.OnStep(Phase.Input, static () => IsPressed = Pointer.Pressed(Key.Escape) && !LoadingScreenController.HidesScene && !InputField.IsTyping && !IsTakenByPopup());
 
     private static bool IsTakenByPopup() => PopupSystem.IsInstanceExisting && PopupSystem.Instance!.GoBack() || EscapeTraverse.CanEscape();
 }
