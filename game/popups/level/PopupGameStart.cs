@@ -65,6 +65,11 @@ public sealed partial class PopupGameStart : CardPopup
     public void OnEventButtonGamePlay()
     {
         if (PlayerData.current is not { } player) return;
+        if (LevelEngines.Preview(player.match3Data.level).Count == 0)
+        {
+            PopupUtility.OpenPopupLiteMessage(Texts.Of("CommingSoon.textMiddle"));
+            return;
+        }
         if (!player.stamina.Available())
         {
             if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupStaminaStore).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is null)
