@@ -28,6 +28,9 @@ public sealed partial class AbilityManager
         Shoot(board, Diagonals, ItemType.Line_C);
     }
 
+    /// <summary>What a bonus cross adds to the step of a shot.</summary>
+    private const float BC_adddelay = 0.001f;
+
     /// <summary>A small cross of bonus time: the cell and its four corners.</summary>
     public void Ability_BonusCross(Board board)
     {
@@ -36,7 +39,7 @@ public sealed partial class AbilityManager
         foreach (var direction in Diagonals)
         {
             var cells = board.GetBoardDir(direction, 2);
-            for (var i = 0; i < cells.Count; i++) Hit(cells[i], ItemType.BonusCross, SerialBrustDelay * i);
+            for (var i = 0; i < cells.Count; i++) Hit(cells[i], ItemType.BonusCross, (SerialBrustDelay + BC_adddelay) * i);
         }
     }
 

@@ -20,8 +20,7 @@ public sealed partial class Board
     {
         if (!Owner.ActiveInScene) return;
         PlayerData.current?.collectorData.CollectItem(this);
-        if (delay <= 0 || !rangebrust) StartRoutine(Co_Brust(delay, sound, comboscore, type));
-        else Tween.Sequence().Pause(delay).Call(() => StartRoutine(Co_Brust(0, sound, comboscore, type))).On(this);
+        StartRoutine(delay > 0 && rangebrust ? Co_BrustLater(delay, sound, comboscore, type) : Co_Brust(delay, sound, comboscore, type));
     }
 
     public void CombineBrust(ItemType combinetype) => StartRoutine(Co_CombineBrust(combinetype));
@@ -31,7 +30,7 @@ public sealed partial class Board
     {
         if (m_ItemBrusting || m_Item is not { } item) yield break;
         BeginItemBurst();
-        item.CombineBrust(combinetype, () => EndItemBurst(comboscore: false));
+        item.CombineBrust(combinetype, () => EndItemBurst(item, comboscore: false));
     }
 
     /// <summary>Takes away food that has arrived.</summary>
@@ -42,11 +41,17 @@ public sealed partial class Board
         item.Take(() => StartRoutine(Co_TakeComplete(item)));
     }
 
+    private IEnumerator Co_BrustLater(float delay, bool sound, bool comboscore, ItemType type)
+    {
+        yield return AwaitHit(delay);
+        yield return Co_Brust(0, sound, comboscore, type);
+    }
+
     private IEnumerator Co_Brust(float delay, bool sound, bool comboscore, ItemType type)
     {
         if (!IsNowItemBrust)
         {
-            if (delay > 0) yield return Wait.Seconds(delay);
+            if (delay > 0) yield return AwaitHit(delay);
             PanelBrust(null);
             yield break;
         }
@@ -58,7 +63,15 @@ public sealed partial class Board
             yield break;
         }
         item.m_BrustSound = sound;
-        item.Brust(() => EndItemBurst(comboscore), type);
+        item.Brust(() => EndItemBurst(item, comboscore), type);
+    }
+
+    /// <summary>Lets the board wait for a hit that is on its way.</summary>
+    private IEnumerator AwaitHit(float delay)
+    {
+        awaitedHits++;
+        yield return Wait.Seconds(delay);
+        awaitedHits--;
     }
 
     private void BeginItemBurst()
@@ -68,9 +81,9 @@ public sealed partial class Board
         ShowSore_Init(this, m_Item!.m_Color);
     }
 
-    private void EndItemBurst(bool comboscore, bool hitsPanels = true)
+    private void EndItemBurst(Item item, bool comboscore, bool hitsPanels = true)
     {
-        if (!Owner.ActiveInScene || m_Item is not { } item) return;
+        if (!Owner.ActiveInScene) return;
         m_BrustScore += item.GetDestoryScore(comboscore);
         m_ItemScoreDelay = false;
         if (hitsPanels) PanelBrust(null);
@@ -79,7 +92,7 @@ public sealed partial class Board
 
     private IEnumerator Co_ItemBrustComplete(Item item)
     {
-        if (item.m_BrustArround && !IsItemArountBrust) AroundBrust();
+        if (item.m_BrustArround && !item.ArountBrust) AroundBrust();
         if (item.m_ItemType == ItemType.Mystery && m_NextItemType == ItemType.None)
         {
             yield return Wait.Seconds(MysteryTime);
@@ -90,8 +103,12 @@ public sealed partial class Board
         {
             item.SetVisible(false);
             yield return Wait.Seconds(item.ItemDestoryTime);
-            item.MissionApply();
-            Replace(item);
+            // What has taken its place meanwhile has counted it, and stays.
+            if (m_Item == item)
+            {
+                item.MissionApply();
+                Replace(item);
+            }
         }
         m_NextItemType = ItemType.None;
         MatchMgr.MatchAgain();
@@ -134,8 +151,9 @@ public sealed partial class Board
             if (this[side] is not { } cell) continue;
             if (cell is { IsNowItemBrust: true, IsItemArountBrust: true })
             {
+                var item = cell.m_Item!;
                 cell.BeginItemBurst();
-                cell.m_Item!.Brust(() => cell.EndItemBurst(comboscore: false, hitsPanels: false), ItemType.None);
+                item.Brust(() => cell.EndItemBurst(item, comboscore: false, hitsPanels: false), ItemType.None);
             }
             else if (cell.IsPanelArountBrust)
             {

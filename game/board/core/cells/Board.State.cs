@@ -45,7 +45,7 @@ public sealed partial class Board
     public bool IsJamPanelPossible => !IsPanelFixed && IsPanelItemExist && IsPanelItemBrust && !IsPanelNeverMission;
 
     /// <summary>Neither its piece nor its panels are in the middle of anything.</summary>
-    public bool IsQuiet => !m_ItemBrusting && m_PanelBrusting_Ctn == 0 && !m_DropAnim;
+    public bool IsQuiet => !m_ItemBrusting && m_PanelBrusting_Ctn == 0 && !m_DropAnim && awaitedHits == 0;
 
     /// <summary>A piece that has been through every warp stays, or it would circle for ever.</summary>
     private bool IsWarpSpent => m_IsWarpInBoard && IsItemExist && m_Item!.m_WarpPassCount >= m_WarpCount;

@@ -30,6 +30,9 @@ public sealed partial class Board : Component
     /// <summary>Part of a match that was found in this step.</summary>
     public bool m_isMatchBrust;
 
+    /// <summary>Hits that have set out for the cell and are not there yet.</summary>
+    private int awaitedHits;
+
     /// <summary>A piece is on its way here.</summary>
     public bool m_DropAnim;
 
@@ -117,7 +120,7 @@ public sealed partial class Board : Component
         SeleteDropIndex = 0;
         Transform.LocalPosition = new(MatchDefine.BoardWidth * x, -MatchDefine.BoardHeight * y, 0);
 
-        (m_ItemBrusting, m_PanelBrusting, m_PanelBrusting_Ctn, m_DropAnim) = (false, false, 0, false);
+        (m_ItemBrusting, m_PanelBrusting, m_PanelBrusting_Ctn, awaitedHits, m_DropAnim) = (false, false, 0, 0, false);
         (m_isMatchBrust, m_MatchingCheck, m_NextItemType, CoveyerItem) = (false, false, ItemType.None, null);
         ItemDestroy();
         PanelDestroy();

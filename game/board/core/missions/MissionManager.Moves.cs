@@ -1,3 +1,4 @@
+using System;
 using Velvet.App;
 
 namespace Velvet.BoardCore;
@@ -30,7 +31,7 @@ public sealed partial class MissionManager
     /// <summary>Counts moves up on the display; they can be used when that is over. A bomb that ran out gets moves too.</summary>
     public void AD_MoveAddCnt(int add)
     {
-        if (TimeBombOver != null) DefuseBombs();
+        if (TimeBombOver != null) DefuseBombs(static left => left + ContinueMoves);
         StartRoutine(UI_ThreeMatch.Instance.CO_ADMoveLimitSetting(CSD.LimitMove, add, () => CSD.limit_Move += add));
     }
 
@@ -43,23 +44,23 @@ public sealed partial class MissionManager
             case 0 or 1 or 2:
                 MoveAddCnt(MoveAddType.Continue, ContinueMoves);
                 match.StartRoutine(match.Co_Continue_BonusItem(continueType, () => match.SetMatchState(MatchState.Playing)));
-                DefuseBombs();
+                DefuseBombs(static left => int.Max(left, ContinueMoves));
                 break;
             case 5 or 6:
                 if (continueType == 6) MoveAddCnt(MoveAddType.Continue, ContinueMoves);
                 else if (CSD.LimitMove < ContinueMoves) MoveAddCnt(MoveAddType.Continue, ContinueMoves - CSD.LimitMove);
-                DefuseBombs();
+                DefuseBombs(static left => left + ContinueMoves);
                 match.SetMatchState(MatchState.Playing);
                 break;
         }
     }
 
-    private void DefuseBombs()
+    private void DefuseBombs(Func<int, int> movesOf)
     {
         TimeBombOver = null;
         foreach (var cell in MatchManager.Instance.m_ListBoard)
         {
-            if (cell.m_Item is TimeBombItem bomb) bomb.m_TimeBombCnt += ContinueMoves;
+            if (cell.m_Item is TimeBombItem bomb && movesOf(bomb.m_TimeBombCnt) is var moves && moves != bomb.m_TimeBombCnt) bomb.m_TimeBombCnt = moves;
         }
     }
 }

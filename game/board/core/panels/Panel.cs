@@ -83,7 +83,7 @@ public abstract class Panel : Component, IPressHandler
 
     public void OnPress(PointerEvent e)
     {
-        if (m_MatchMgr is { m_StepType: StepType.Wait, m_TouchState: TouchState.CashItemUse }) UIGamePlay.Instance.CashItemUse(m_Board);
+        if (m_MatchMgr is { TakesTouches: true, m_TouchState: TouchState.CashItemUse }) UIGamePlay.Instance.CashItemUse(m_Board);
     }
 
     protected void Report(MissionType type, MissionKind kind) => MissionManager.Instance.MissionApply(Owner, type, kind, 1);

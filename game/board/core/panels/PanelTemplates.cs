@@ -79,7 +79,12 @@ public static class PanelTemplates
     /// <summary>For the manager that makes panels.</summary>
     public static List<PanelObj> All => [.. Rows.Select(static row => new PanelObj(row.Type, Templates.Find(row.Path)!))];
 
-    public static SceneObject? Of(PanelType type) => Array.Find(Rows, row => row.Type == type) is { } row ? Templates.Find(row.Path) : null;
+    /// <summary>All quarters of a tree are the one panel of its anchor.</summary>
+    public static SceneObject? Of(PanelType type)
+    {
+        if (type is PanelType.JewelTree_B or PanelType.JewelTree_C or PanelType.JewelTree_D) type = PanelType.JewelTree_A;
+        return Array.Find(Rows, row => row.Type == type) is { } row ? Templates.Find(row.Path) : null;
+    }
 
     [ModuleInitializer]
     internal static void Register()
@@ -99,6 +104,8 @@ public static class PanelTemplates
         (panel.ArountBrust, panel.TogetherMission) = (row.Flags.HasFlag(May.BeHitFromBeside), row.Flags.HasFlag(May.LetJamIn));
         var item = new SceneObject(row.Type.ToString()) { panel };
         if (row.Pictures.Length > 0) item.Add(NewLook(row.Pictures));
+        // Boosters are aimed at what can be hit and leaves the touch to no piece before it.
+        if (panel.PanelBrust && panel.ItemExist == panel.ItemDrop) item.Add(NewTouchArea(panel is JewelTreePanel ? 2 : 1));
         switch (panel)
         {
             case JewelTreePanel tree: item.Add(NewJewels(tree)); break;
@@ -111,6 +118,13 @@ public static class PanelTemplates
     }
 
     private static JewelTreePanel NewTree() => new();
+
+    /// <summary>Covers a square of cells, of which the panel's own is the upper left one.</summary>
+    private static BoxCollider NewTouchArea(int cells) => new()
+    {
+        Size = new(MatchDefine.BoardWidth * cells, MatchDefine.BoardHeight * cells),
+        Offset = new(MatchDefine.BoardWidth * (cells - 1) / 2, -MatchDefine.BoardHeight * (cells - 1) / 2),
+    };
 
     /// <summary>In the sockets of the drawing, which is two cells wide.</summary>
     private static SceneObject NewJewels(JewelTreePanel tree)

@@ -15,6 +15,9 @@ public sealed partial class MatchManager : ILevelEngine
     private const int BonusOfWin = 150;
     private const int BonusOfMove = 5;
 
+    /// <summary>Later pages come on their own occasions.</summary>
+    private const int LastLessonPage = 10;
+
     public Border? Border { get; init; }
 
     public IReadOnlyList<LevelGoal> Goals =>
@@ -44,8 +47,21 @@ public sealed partial class MatchManager : ILevelEngine
 
     private void BeginPlay()
     {
-        SetMatchState(MatchState.Playing);
+        // A board without any move has ended the level already.
+        if (m_MatchState != MatchState.PrepareGame) return;
+        TutorialCheck();
         StartRoutine(PlaceHeadStartBooster());
+    }
+
+    /// <summary>Teaches what the stage has to teach, once, and hands over to the player.</summary>
+    private void TutorialCheck()
+    {
+        if (!SecurityPlayerPrefs.GetBool($"tutorial_{m_StageIndex}", false))
+        {
+            gemRound.KanvuiTutorialManager.Instance.Tutorial_Stage_Init();
+            gemRound.KanvuiTutorialManager.Instance.Tutorial_Start(m_StageIndex, 0, LastLessonPage);
+        }
+        SetMatchState(MatchState.Playing);
     }
 
     public void ShowOutOfMoves()

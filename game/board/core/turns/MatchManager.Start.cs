@@ -77,8 +77,8 @@ public sealed partial class MatchManager
     private void CrazyLevelSetting()
     {
         m_CrazyColorProb = 0;
-        var fails = GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex).FailCount;
-        if (m_StageIndex > LastEasedStage || fails < 3) return;
+        var fails = m_StageIndex > LastEasedStage ? 0 : GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex).FailCount;
+        if (fails < 3) return;
         MissionManager.Instance.MoveAddCnt(MissionManager.MoveAddType.None, fails < 8 ? 3 : 5);
         if (fails < 4) return;
 

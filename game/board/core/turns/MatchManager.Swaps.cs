@@ -42,7 +42,8 @@ public sealed partial class MatchManager
             {
                 (A.m_Board, B.m_Board) = (away, home);
                 (home.m_MatchingCheck, away.m_MatchingCheck) = (true, true);
-                Accept();
+                CountMove();
+                SetStep(StepType.Matching);
             }
             else
             {
@@ -60,11 +61,12 @@ public sealed partial class MatchManager
         B.Transform.Position = away.GetBoardPos() + new Vector3(0, 0, aCombines ? 0.1f : -0.1f);
         yield return Slide(acceleration: 1, way => Place(A, home, away, Front, way, grows: true));
         if (A is JellyMon) A.Transform.Position = home.GetBoardPos();
-        (A.m_BrustEffect, A.m_BrustArround) = (false, false);
         if (aCombines) home.CombineBrust(B.m_ItemType);
         else away.CombineBrust(A.m_ItemType);
+        (A.m_BrustEffect, A.m_BrustArround) = (false, false);
+        CountMove();
         ComboPlus(sound: false);
-        Accept();
+        SetStep(StepType.Matching);
     }
 
     private static IEnumerator Exchange(Item A, Item B, Board from, Board to, float acceleration, bool grows) => Slide(acceleration, way =>
@@ -96,13 +98,12 @@ public sealed partial class MatchManager
     }
 
     /// <summary>Takes the move, and lets everything that counts moves know.</summary>
-    private void Accept()
+    private static void CountMove()
     {
         MissionManager.Instance.MoveLimitApply();
         MissionManager.Instance.MissionInterval();
         ItemManager.Instance.IntervalApply();
         SwitchingApply?.Invoke();
         BaseStep.isItemStep = true;
-        SetStep(StepType.Matching);
     }
 }

@@ -11,14 +11,16 @@ public sealed partial class MatchingStep
     private readonly record struct Gathering(float Start, float MoveTime, float EndSize, float EndTime, float Pause);
 
     private static readonly Gathering Eaten = new(0.15f, 0.25f, 0.5f, 0.2f, 0.15f);
-    private static readonly Gathering Merged = new(0.15f, 0.15f, 1, 0.05f, 0.1f);
+    private static readonly Gathering Merged = new(0.15f, 0.15f, 1, 0.05f, 0.2f);
+
+    /// <summary>When the special shows itself, while the copies still cover it.</summary>
+    private const float MergeTime = 0.4f;
     private static readonly Vector3 Nearer = new(0, 0, -1);
 
     private static void ShowMatch(Board? special, List<Board> match, [Names<SoundClip>] string sound)
     {
-        if (match.Find(static cell => cell.m_Item is JellyMon)?.m_Item is JellyMon monster)
+        if (match.Find(static cell => cell.m_Item is JellyMon)?.m_Item is JellyMon { IsFull: false } monster)
         {
-            if (monster.IsFull) return;
             foreach (var cell in match.Where(static cell => cell.IsItemDrop && cell.m_Item is not JellyMon))
             {
                 monster.Eat();
@@ -30,7 +32,7 @@ public sealed partial class MatchingStep
         if (special is null) return;
         foreach (var cell in match.Where(static cell => cell.IsItemDrop && cell.m_Item is NormalItem or JellyBearItem or ChameleonItem))
             Gather(cell, special.GetBoardPos(), Merged);
-        Tween.Sequence().Pause(Merged.Start + Merged.MoveTime + Merged.Pause).Call(() =>
+        Tween.Sequence().Pause(MergeTime).Call(() =>
         {
             SoundManager.PlayEffect(sound, false, 1);
             EffectManager.Instance.ItemChangeEffect(special.GetBoardPos());

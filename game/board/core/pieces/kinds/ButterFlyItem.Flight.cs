@@ -85,7 +85,8 @@ public partial class ButterFlyItem
     private void Place(Vector3 position, Vector2 direction, float height)
     {
         var size = settings.altutudeScale.Lerp(height / settings.maxAltitude);
-        (Transform.Position, Transform.LocalScale) = (position, new(size, size, size));
+        // Before the pieces that it flies over.
+        (Transform.Position, Transform.LocalScale) = (new(position.X, position.Y, Transform.Position.Z), new(size, size, size));
         Look.Transform.LocalAngles = new(0, 0, GPUtils.SignedAngle(new(0, 1), direction));
     }
 

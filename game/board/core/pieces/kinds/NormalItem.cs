@@ -1,5 +1,4 @@
 using System;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 
@@ -12,7 +11,7 @@ public sealed class NormalItem : Item
     {
         if (m_BrustEffect)
         {
-            m_EffectMgr.PieceEffect(Transform.Position, m_Color);
+            m_EffectMgr.PieceEffect(m_Board.GetBoardPos(), m_Color);
             if (type != ItemType.None) m_EffectMgr.LineBombEffect(m_Board.GetBoardPos(), m_Color);
         }
         if (m_BrustSound) Sound("combo1");
