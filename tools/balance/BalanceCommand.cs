@@ -23,7 +23,7 @@ public sealed partial class BalanceCommand : ICommand
         if (args is [Players.Argument]) return Players.Wait();
         if (args is not [var first, var last, var games, ..]) return ICommand.Fail("balance FIRST LAST GAMES [fit]");
         using var players = new Players(Threads);
-        Console.WriteLine("stage  wished %  won %  moves  left  reshuffles");
+        Console.WriteLine("stage  wished %  won %  moves  left  reshuffles  holes");
         var tallies = StageStep.Numbers().Where(number => number >= Whole(first) && number <= Whole(last)).ToArray().AsParallel().AsOrdered()
             .WithDegreeOfParallelism(Threads).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(number => (Number: number, Tally: players.Play(StageStep.FileOf(number), Whole(games))));
         foreach (var (number, tally) in tallies)
@@ -31,7 +31,7 @@ public sealed partial class BalanceCommand : ICommand
             var wished = Difficulty.WishedShare(number);
             var moves = StageReader.Read(StageStep.FileOf(number), reduction: 0).limit_Move;
             if (args[^1] == Fit && tally.MovesFor(wished) is { } fitting) SetMoves(StageStep.FileOf(number), moves = fitting);
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{number,5}  {wished,8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  {tally.Shuffles,10:0.00}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{number,5}  {wished,8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  {tally.Shuffles,10:0.00}  {tally.Holes,5:0.0}"));
         }
         return 0;
     }

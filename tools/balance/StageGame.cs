@@ -5,8 +5,8 @@ using VelvetEngine;
 
 namespace Velvet.Tools.Balance;
 
-/// <summary>How a game went: the moves it took, none when it was not won, and how often no move was left.</summary>
-public readonly record struct GameResult(int? Moves, int Shuffles);
+/// <summary>How a game went: the moves it took, none when it was not won, how often no move was left, and how many cells had no piece at its end.</summary>
+public readonly record struct GameResult(int? Moves, int Shuffles, int Holes);
 
 /// <summary>Plays one stage to its end in a world without a window.</summary>
 public static class StageGame
@@ -35,7 +35,7 @@ public static class StageGame
             var (from, to) = SensiblePlayer.Choose();
             Match.Switching(from, to);
         }
-        return new(MissionManager.Instance.CheckMissionClear() ? MostMoves - stage.LimitMove : null, shuffles);
+        return new(MissionManager.Instance.CheckMissionClear() ? MostMoves - stage.LimitMove : null, shuffles, Match.m_ListBoard.Count(static cell => cell.m_DefaultPanel is not null && cell.IsNowItemEmpty));
     }
 
     /// <summary>False when the level is over.</summary>

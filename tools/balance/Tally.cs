@@ -10,6 +10,9 @@ public sealed record Tally(GameResult[] Games)
 
     public double Shuffles => Games.Select(static game => game.Shuffles).DefaultIfEmpty().Average();
 
+    /// <summary>Above 0 there are cells that pieces never reach.</summary>
+    public double Holes => Games.Select(static game => game.Holes).DefaultIfEmpty().Average();
+
     /// <summary>The percentage of games that so many moves would have won.</summary>
     public double WonShare(int moves) => 100.0 * Games.Count(game => game.Moves <= moves) / int.Max(1, Games.Length);
 
@@ -20,7 +23,7 @@ public sealed record Tally(GameResult[] Games)
     public int? MovesFor(double share) => Games.Select(static game => game.Moves).Where(static moves => moves is not null).Order().FirstOrDefault(moves => WonShare(moves!.Value) >= share);
 
     public static Tally Read(string text) =>
-        new([.. text.Split(' ', System.StringSplitOptions.RemoveEmptyEntries).Select(static game => game.Split('/')).Select(static game => new GameResult(game[0] == Lost ? null : int.Parse(game[0], CultureInfo.InvariantCulture), int.Parse(game[1], CultureInfo.InvariantCulture)))]);
+        new([.. text.Split(' ', System.StringSplitOptions.RemoveEmptyEntries).Select(static game => game.Split('/')).Select(static game => new GameResult(game[0] == Lost ? null : int.Parse(game[0], CultureInfo.InvariantCulture), int.Parse(game[1], CultureInfo.InvariantCulture), int.Parse(game[2], CultureInfo.InvariantCulture)))]);
 
-    public override string ToString() => string.Join(' ', Games.Select(static game => $"{game.Moves?.ToString(CultureInfo.InvariantCulture) ?? Lost}/{game.Shuffles}"));
+    public override string ToString() => string.Join(' ', Games.Select(static game => $"{game.Moves?.ToString(CultureInfo.InvariantCulture) ?? Lost}/{game.Shuffles}/{game.Holes}"));
 }
