@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Xml;
+using Dressup;
 using Velvet.App;
 using Velvet.Foundation;
 using VelvetEngine;
@@ -81,11 +82,11 @@ public static class CustomLocalization
         Use(languageType);
     }
 
-    /// <summary>A text of the current language; an empty one when it is missing, none before a language is set.</summary>
+    /// <summary>A text of the current language, also one of the story; an empty one when it is missing, none before a language is set.</summary>
     public static string? Get([NamesText] string key)
     {
         if (currentLanguageData is null) return null;
-        return currentLanguageData.TryGetValue(key, out var text) ? text?.Replace("\\n", "\n") : "";
+        return currentLanguageData.TryGetValue(key, out var text) ? text?.Replace("\\n", "\n") : CustomStoryLocalization.GetLocalization(key);
     }
 
     /// <summary>A text as it stands in the table.</summary>
@@ -144,6 +145,7 @@ public static class CustomLocalization
     {
         if (!data.TryGetValue(languageType, out var texts)) return;
         currentLanguageData = texts;
+        CustomStoryLocalization.LoadDataCurrentStoryLanguage(languageType);
         Language = languageType;
         if (PlayerData.current is { } player) player.language = languageType;
         (currentFont, currentFontStyle) = (GetFont(languageType), GetFontStyle(languageType));

@@ -1,0 +1,46 @@
+using System;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>
+/// Moves the room as if a camera came nearer. Places in it are told in the camera's units, as chapters tell where something sparkles:
+/// "(0, 25, 0)" is her face.
+/// </summary>
+public sealed class RoomView : Component
+{
+    private const float NearSize = 30, CloseSize = 25;
+    private const float cameraDefaultSize = 57;
+
+    private static readonly Vector2 NearPosition = new(0, 7.27f);
+    private static readonly Vector2 cameraDefaultPosition = new(0, 7.8f);
+
+    /// <summary>How much is seen above and below the middle.</summary>
+    private float Size => cameraDefaultSize / Transform.LocalScale.X;
+
+    private static float Unit => Screen.Height / 2f / cameraDefaultSize;
+
+    /// <summary>Where a place is in the room, from its middle.</summary>
+    public static Vector2 PointOf(Vector3 place) => (place.XY - cameraDefaultPosition) * Unit;
+
+    public void ZoomCamera(CameraType type, Action? callback)
+    {
+        var share = Numbers.Clamp01((Size - CloseSize) / (cameraDefaultSize - CloseSize));
+        if (type is CameraType.ZoomIn) Go(NearSize, NearPosition, share, callback);
+        else Go(cameraDefaultSize, cameraDefaultPosition, 1 - share, callback);
+    }
+
+    /// <summary>Raises the room above a panel at the lower edge, so that her feet are seen.</summary>
+    public void LookAbove(float panel, float seconds)
+    {
+        if (Size >= cameraDefaultSize) Tween.MoveAnchoredY((RectTransform)Transform, panel, seconds).Ease(Ease.InOutSine);
+    }
+
+    private void Go(float size, Vector2 position, float seconds, Action? callback)
+    {
+        var scale = cameraDefaultSize / size;
+        Tween.KillOf(Transform);
+        Tween.Scale(Transform, scale, seconds).Ease(Ease.InOutSine);
+        Tween.MoveAnchored((RectTransform)Transform, PointOf(position) * -scale, seconds).Ease(Ease.InOutSine).Then(() => callback?.Invoke());
+    }
+}
