@@ -11,7 +11,7 @@ public abstract class BoardTest : GameTest
     protected static MatchManager Match => MatchManager.Instance;
 
     /// <summary>A stage of free pieces with a floor everywhere; tests change what they are about.</summary>
-    protected static Stage NewStage(int moves = 30)
+    internal static Stage NewStage(int moves = 30)
     {
         var stage = new Stage
         {

@@ -1,0 +1,98 @@
+using System.Linq;
+using Velvet.BoardCore;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Board;
+
+/// <summary>Obstacles that take more than one move.</summary>
+public sealed class ObstaclesTests : BoardTest
+{
+    private static void Hit(int x, int y)
+    {
+        AbilityManager.Instance.Hammer(Match.GetBoard(x, y)!, null);
+        Showcase.EndTurn();
+    }
+
+    private static void AddBlock(Stage stage, PanelType anchor, int defence)
+    {
+        foreach (var (part, cell) in new[] { 40, 41, 49, 50 }.Index()) stage.panels[cell].listinfo.Add(new() { paneltype = anchor + part, defence = defence });
+    }
+
+    [Fact]
+    public void ACakeExplodesWithItsEighthHitAndTakesTheBoardAlong()
+    {
+        var stage = NewStage();
+        AddBlock(stage, PanelType.Cake_A, 3);
+        foreach (var panels in stage.panels.Where(static panels => panels.listinfo.Count == 1)) panels.listinfo.Add(new() { paneltype = PanelType.Wafer_floor, defence = 9 });
+        Play(stage);
+        for (var i = 0; i < 8; i++)
+        {
+            Assert.Equal(4, Match.m_ListBoard.Count(static cell => cell.GetPanel<CakePanel>() is not null));
+            Hit(4 + i % 2, 4 + i / 4);
+        }
+        Assert.All(Match.m_ListBoard, static cell => Assert.True(cell is { IsItemExist: true, m_IsCakeBoard: false } && cell.GetPanel(PanelType.Wafer_floor) is null or { Defence: < 9 }));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AJewelTreeThrowsItsFourPiecesWithEveryFourthHit()
+    {
+        var stage = NewStage();
+        AddBlock(stage, PanelType.JewelTree_A, 1);
+        (stage.JewelTreeItem, stage.JewelTreeItemColor) = ([.. Enumerable.Repeat(ItemType.Donut, 4)], new ColorType[4]);
+        Play(stage);
+        for (var i = 0; i < 4; i++)
+        {
+            Assert.Equal(0, DonutItem.m_Count);
+            Hit(5, 5);
+        }
+        Assert.Equal(4, Match.m_ListBoard.Count(static cell => cell.m_Item is DonutItem));
+        Assert.Equal(4, DonutItem.m_Count);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AFullJellyMonsterJumpsToWhereItIsSentAndBurstsWhatLiesThere()
+    {
+        var stage = NewStage();
+        (stage.items[40], stage.colors[40]) = (ItemType.JellyMon, ColorType.RED);
+        Play(stage);
+        var monster = (JellyMon)Match.GetBoard(4, 4)!.m_Item!;
+        Tap(monster);
+        Assert.Equal(TouchState.Switching, Match.m_TouchState);
+
+        while (!monster.IsFull) monster.Eat();
+        Tap(monster);
+        Assert.Equal(TouchState.JellyMonDrop, Match.m_TouchState);
+        Tap(Match.GetBoard(1, 4)!.m_Item!);
+        Assert.False(Match.TakesTouches);
+        Showcase.EndTurn();
+        Assert.True(Match.m_ListBoard.Single(static cell => cell.m_Item is JellyMon) is { X: 1, m_Item: JellyMon { IsFull: false } });
+        Assert.All(Match.m_ListBoard, static cell => Assert.True(cell.IsItemExist));
+        Assert.Empty(Errors);
+
+        static void Tap(Item item)
+        {
+            item.OnPress(new());
+            item.OnRelease(new());
+        }
+    }
+
+    [Fact]
+    public void ATimeBombThatRanOutEndsTheLevelUntilMovesAreBought()
+    {
+        var stage = NewStage();
+        stage.TimeBomb_FirstCount = 1;
+        foreach (var cell in new[] { 0, 8 }) stage.items[cell] = ItemType.TimeBomb;
+        Play(stage);
+        var from = Match.m_ListBoard.Last(static cell => Match.GetCanSwitching(cell).Count > 0);
+        Match.Switching(from.m_Item!, Match.GetCanSwitching(from)[0].m_Item!);
+        while (MissionManager.Instance.m_FailType != FailType.TimeBombOver) World.Step();
+
+        MissionManager.Instance.AD_MoveAddCnt(5);
+        Assert.False(MissionManager.Instance.CheckMissionFail());
+        Assert.All(Match.m_ListBoard.Select(static cell => cell.m_Item).OfType<TimeBombItem>(), static bomb => Assert.Equal(5, bomb.m_TimeBombCnt));
+        Assert.Empty(Errors);
+    }
+}

@@ -1,0 +1,80 @@
+using System;
+using System.Linq;
+using Velvet.BoardCore;
+using Xunit;
+using BoardCell = Velvet.BoardCore.Board;
+
+namespace Velvet.Tests.Board;
+
+/// <summary>
+/// Which cells a special, a pair of them or a booster reaches. The files in "showcase/reach" name what goes off and draw its reach on a full board:
+/// <code>
+/// 1 2    the special, and the one that it is swapped onto
+/// x .    reached, and left alone; ? may be either
+/// k s    a key, where butterflies like to fly, and a spiral, which spares its floor
+/// n      a plain piece on a board of keys
+/// </code>
+/// </summary>
+public sealed class SpecialsTests : BoardTest
+{
+    private const int Layers = 3;
+
+    /// <summary>Columns beside each other share no colour, so nothing matches however pieces fall.</summary>
+    private static readonly ColorType[][] Colours = [[ColorType.RED, ColorType.YELLOW, ColorType.GREEN], [ColorType.BLUE, ColorType.PURPLE, ColorType.ORANGE]];
+
+    public static TheoryData<string, string> Reaches => Showcase.Read("reach");
+
+    [Theory, MemberData(nameof(Reaches))]
+    public void ItReachesWhatIsMarked(string name, string text)
+    {
+        var rows = text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var (kinds, marks) = (rows[0].Split(' '), string.Concat(rows.Skip(1)).Replace(" ", ""));
+        var centre = marks.IndexOf('1');
+        Play(NewBoard(marks, kinds));
+        if (kinds.Length == 2) Match.Switching(Match.m_ListBoard[centre].m_Item!, Match.m_ListBoard[marks.IndexOf('2')].m_Item!);
+        else Fire(kinds[0], Match.m_ListBoard[centre]);
+        Showcase.EndTurn();
+
+        var reached = string.Concat(Match.m_ListBoard.Select((cell, i) => cell.GetPanel(PanelType.Wafer_floor) is { Defence: Layers } == (marks[i] != 's') ? '.' : marks[i] is '.' or '?' ? 'x' : marks[i]));
+        var isAsDrawn = reached.Zip(marks).All(static cell => cell.Second == '?' || cell.First == cell.Second);
+        Assert.True(isAsDrawn, $"{name}:\n{string.Join('\n', reached.Chunk(MatchDefine.MaxX).Select(static row => string.Join(' ', row)))}");
+        Assert.Empty(Errors);
+    }
+
+    private static void Fire(string name, BoardCell cell)
+    {
+        switch (name)
+        {
+            case "CrossBomb": AbilityManager.Instance.CrossBomb(cell, null); break;
+            case "ColorThunder": AbilityManager.Instance.ColorThunder(cell, null); break;
+            default: AbilityManager.Instance.Hammer(cell, null); break;
+        }
+    }
+
+    private static Stage NewBoard(string marks, string[] kinds)
+    {
+        var stage = NewStage();
+        // A rainbow alone has one colour to choose from.
+        stage.appearColor = [false, true, false, false, false, false];
+        // What falls in has no colour and matches nothing.
+        (stage.DonutSpawnLine, stage.Donut_MaxExist, stage.Donut_SpawnCnt) = (stage.defaultSpawnLine, MatchDefine.Cells, MatchDefine.Cells);
+        stage.missionInfo = [new() { type = MissionType.Score, kind = MissionKind.Score, count = int.MaxValue }];
+        for (var i = 0; i < MatchDefine.Cells; i++)
+        {
+            stage.panels[i].listinfo.Add(new() { paneltype = PanelType.Wafer_floor, defence = Layers });
+            stage.items[i] = marks[i] switch
+            {
+                '1' or '2' => Enum.TryParse<ItemType>(kinds[marks[i] - '1'], out var kind) ? kind : ItemType.Normal,
+                'k' => ItemType.Key,
+                's' => ItemType.Spiral,
+                'n' => ItemType.Normal,
+                _ => marks.Contains('n') ? ItemType.Key : ItemType.Normal,
+            };
+            var (x, y) = (i % MatchDefine.MaxX, i / MatchDefine.MaxX);
+            stage.colors[i] = stage.items[i] is ItemType.Rainbow or ItemType.Ghost or ItemType.Spiral or ItemType.BonusCross or ItemType.BonusBomb ? ColorType.None : Colours[x % 2][(y + x / 2) % 3];
+        }
+        // A board without any move would be painted anew.
+        if (kinds.Length == 1) stage.colors[^2] = stage.colors[^3];
+        return stage;
+    }
+}
