@@ -12,7 +12,7 @@ public static class GameScenes
     [
         ("FirstScene", LauncherLoader.BuildScene),
         (LoadSceneUtility.StartScene, GameStartController.BuildScene),
-        (LoadSceneUtility.DressupScene, HomeScreen.BuildScene),
+        (LoadSceneUtility.DressupScene, GameDressupController.BuildScene),
         (LoadSceneUtility.LoadingScene, LoadingScene.BuildScene),
         (LoadSceneUtility.Match3SceneName, BoardStage.BuildScene),
     ];

@@ -1,4 +1,5 @@
 using Velvet.Ui;
+using VelvetEngine;
 
 namespace Dressup;
 
@@ -6,10 +7,10 @@ namespace Dressup;
 public sealed class ChapterData
 {
     /// <summary>The key of a text.</summary>
-    public string titleId = "";
+    [NamesText] public string titleId = "";
     public string assetBundle = "";
     public string[] defaultSkin = [];
-    public string backgroundImage = "";
+    [Names<Sprite>] public string backgroundImage = "";
 
     /// <summary>What can be bought, in order.</summary>
     public TaskData[] taskData = [];
@@ -21,11 +22,11 @@ public sealed class TaskData
     public PrimaryData primary = new();
 
     /// <summary>Empty for none.</summary>
-    public string taskIcon = "";
+    [Names<Sprite>] public string taskIcon = "";
 
     /// <summary>Keys of what the character says once it is bought.</summary>
-    public string[] taskComment = [];
-    public string taskDesc = "";
+    [NamesText] public string[] taskComment = [];
+    [NamesText] public string taskDesc = "";
     public TaskEffectData taskEffect = new();
     public TaskType taskType;
     public VariantData variant = new();
@@ -80,7 +81,6 @@ public sealed class VariantData
 
     public CameraType cameraType;
     public Currency[] cost = new Currency[Count];
-    public string[] image = new string[Count];
     public VariantItemData[] items = [];
 }
 

@@ -7,7 +7,7 @@ namespace Dressup;
 /// <summary>A chapter in play, with its pictures.</summary>
 public sealed partial class ChapterView
 {
-    public string titleId = "";
+    [NamesText] public string titleId = "";
     public string[] defaultSkin = [];
     public Sprite? backgroundImage;
 
@@ -22,7 +22,7 @@ public sealed class TaskView
 
     /// <summary>What the character says once it is bought.</summary>
     public string[] taskComment = [];
-    public string taskDesc = "";
+    [NamesText] public string taskDesc = "";
     public TaskEffect taskEffect = new();
     public TaskType taskType;
 
@@ -33,6 +33,10 @@ public sealed class TaskView
     public SwapSkinData? swap;
 
     public void SetVariant(int idx) => primary.variantIndex = idx;
+    public bool IsUnlocked() => primary.unlocked;
+
+    /// <summary>A variant that has to be paid for and is not.</summary>
+    public bool IsForSale(int idx) => variant!.cost[idx].type is CurrencyType.Gem or CurrencyType.Ads && !primary.IsVariantUnlocked(idx);
 }
 
 public sealed class TaskEffect
@@ -45,7 +49,6 @@ public sealed class VariantView
 {
     public CameraType cameraType;
     public Currency[] cost = new Currency[VariantData.Count];
-    public Sprite?[] image = new Sprite?[VariantData.Count];
     public VariantItemData[] items = [];
 
     /// <summary>What every part wears in a variant.</summary>

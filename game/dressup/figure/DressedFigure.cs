@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using MySkel;
 using Velvet.Skeletons;
 using VelvetEngine;
@@ -11,12 +12,12 @@ public sealed class DressedFigure : Component
     /// <summary>Skins from below upwards: later ones cover earlier ones.</summary>
     public List<string> Clothes { get; } = [];
 
-    /// <summary>Takes off everything and puts these on, at once.</summary>
+    /// <summary>Takes off everything and puts these on, at once. "dress-slip+hair-long" is two of them.</summary>
     public void Wear(params IReadOnlyList<string> clothes)
     {
         if (Owner.Get<MySkeletonGraphic>()?.Skeleton is not { } skeleton) return;
         var outfit = new Skin("outfit");
-        foreach (var name in clothes)
+        foreach (var name in clothes.SelectMany(static several => several.Split('+')))
             if (skeleton.data.FindSkin(name) is { } skin) outfit.AddSkin(skin);
             else Log.Warning($"Nothing to wear is called \"{name}\"");
         skeleton.SetSkin(outfit);

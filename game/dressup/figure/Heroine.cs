@@ -1,3 +1,5 @@
+using System;
+using System.Collections.Generic;
 using MySkel;
 using Velvet.Skeletons;
 using Velvet.Ui;
@@ -43,5 +45,22 @@ public sealed class Heroine : Part
         if (skeleton.AnimationState is not { } state) return;
         state.SetAnimation(0, animation, false);
         state.AddAnimation(0, "idle", true, 0);
+    }
+
+    /// <summary>Does several things one after another and rests again. What she has not learnt is left out.</summary>
+    public void PlayAll(IReadOnlyList<string> animations, Action? done)
+    {
+        TrackEntry? last = null;
+        if (skeleton.AnimationState is { } state)
+        {
+            foreach (var name in animations)
+            {
+                if (skeleton.SkeletonData?.FindAnimation(name) is not { } animation) Log.Warning($"{Item.Name} does not know how to do \"{name}\"");
+                else last = last is null ? state.SetAnimation(0, animation, false) : state.AddAnimation(0, animation, false, 0);
+            }
+            if (last is not null) state.AddAnimation(0, "idle", true, 0);
+        }
+        if (last is null) done?.Invoke();
+        else last.Complete += _ => done?.Invoke();
     }
 }

@@ -1,0 +1,55 @@
+using System;
+using System.Collections.Generic;
+using Dressup;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Decor;
+
+/// <summary>Lets the character say several lines at home, and makes room for them.</summary>
+public sealed class DialogueController : Component
+{
+    private readonly List<string> currentDialogueList = [];
+    private int currentDialogueIndex;
+
+    [Fresh] public Action? StartEvent, FinishEvent;
+
+    public required DialogueView view { get; init; }
+
+    public void ShowDialogues(IReadOnlyList<string> dialogues, float delayTime)
+    {
+        currentDialogueList.Clear();
+        currentDialogueList.AddRange(dialogues);
+        currentDialogueIndex = 0;
+        if (dialogues.Count == 0)
+        {
+            DialogueFinish();
+            return;
+        }
+        StartEvent?.Invoke();
+        EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(UITransitionEventId.ShowDialog);
+        ExecuteUtility.ExecuteAfterSeconds(this, delayTime, ShowNextDialogue);
+    }
+
+    public void ShowNextDialogue()
+    {
+        if (currentDialogueIndex >= currentDialogueList.Count)
+        {
+            DialogueFinish();
+            return;
+        }
+        view.Owner.Active = true;
+        var line = currentDialogueList[currentDialogueIndex++];
+        view.ShowDialogue(line, currentDialogueIndex == 1, currentDialogueIndex == currentDialogueList.Count);
+    }
+
+    public void DialogueFinish()
+    {
+        view.Finish();
+        EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(UITransitionEventId.HideDialog);
+        FinishEvent?.Invoke();
+    }
+
+    protected override void OnCreate() => (view.OnDialogueCloseAction, view.OnSkipAction) = (ShowNextDialogue, DialogueFinish);
+}

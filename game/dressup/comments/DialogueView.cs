@@ -1,0 +1,109 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>The bar at home in which she comments on what she has got: the room goes dark above and below, her face pops in, and she talks.</summary>
+public sealed partial class DialogueView : Component, IPressHandler
+{
+    private const float SlideTime = 0.5f, PopTime = 0.25f, TapPause = 0.25f;
+    private const float FirstDelay = 0.75f, NextDelay = 0.5f;
+    private const float HiddenHeight = 1.2f;
+
+    /// <summary>Seconds for a letter.</summary>
+    private const float characterInterval = 0.035f;
+
+    private UIEdgeSnapPosition? topPanelSnapPos, botPanelSnapPos;
+    private bool showingLastDialogue, isOpening, isClosing, canTap, isAppendingCharacter;
+    private string currentContent = "";
+
+    /// <summary>A line has been read.</summary>
+    [Fresh] public Action? OnDialogueCloseAction;
+    [Fresh] public Action? OnSkipAction;
+
+    /// <summary>What the speaker wears.</summary>
+    [Fresh] public IReadOnlyList<string> Look { get; set; } = [];
+
+    public required Panel topPanel { get; init; }
+    public required Panel botPanel { get; init; }
+    public required PushButton skipButton { get; init; }
+    public required SceneObject bubble { get; init; }
+    public required SceneObject portrait { get; init; }
+    public required StoryPerson speaker { get; init; }
+    public required Label dialogText { get; init; }
+
+    private UIEdgeSnapPosition TopPosition => topPanelSnapPos ??= new(topPanel.Rect, new(0, HiddenHeight));
+    private UIEdgeSnapPosition BottomPosition => botPanelSnapPos ??= new(botPanel.Rect, new(0, -HiddenHeight));
+
+    public void ShowDialogue(string content, bool isFirstDialog, bool isLastDialog)
+    {
+        showingLastDialogue = isLastDialog;
+        currentContent = content.Length > 0 ? content : "_";
+        dialogText.Text = "";
+        bubble.Active = true;
+        if (isFirstDialog) Open();
+        ExecuteUtility.ExecuteAfterSeconds(this, isFirstDialog ? FirstDelay : NextDelay, Write);
+    }
+
+    /// <summary>A touch completes the line, or goes on to the next.</summary>
+    public void OnPress(PointerEvent e)
+    {
+        if (isClosing || isOpening || !canTap) return;
+        canTap = false;
+        ExecuteUtility.ExecuteAfterSeconds(this, TapPause, () => canTap = true);
+        if (isAppendingCharacter)
+        {
+            isAppendingCharacter = false;
+            return;
+        }
+        if (showingLastDialogue) Finish();
+        OnDialogueCloseAction?.Invoke();
+    }
+
+    public void Finish()
+    {
+        if (isClosing || !Owner.Active) return;
+        isClosing = true;
+        isAppendingCharacter = bubble.Active = portrait.Active = false;
+        TopPosition.Hide(SlideTime, doKill: true);
+        BottomPosition.Hide(SlideTime, doKill: true).Then(() => Owner.Active = isClosing = false);
+    }
+
+    private void Open()
+    {
+        canTap = isOpening = true;
+        isClosing = false;
+        TopPosition.SetPositionVisibility(false);
+        BottomPosition.SetPositionVisibility(false);
+        TopPosition.Show(SlideTime, doKill: true);
+        BottomPosition.Show(SlideTime, doKill: true).Then(() => isOpening = false);
+        portrait.Active = true;
+        speaker.Figure.Wear(Look);
+        Tween.KillOf(portrait.Transform);
+        portrait.Transform.LocalScale = Vector3.Zero;
+        Tween.Scale(portrait.Transform, 1, PopTime).Ease(Ease.OutBack).Delay(PopTime);
+    }
+
+    private void Write()
+    {
+        if (isClosing) return;
+        (isAppendingCharacter, speaker.IsTalking) = (true, true);
+        StartRoutine(WriteBody());
+    }
+
+    private IEnumerator WriteBody()
+    {
+        yield return TypedText.Append(currentContent, characterInterval, () => isAppendingCharacter, text => dialogText.Text = text);
+        isAppendingCharacter = speaker.IsTalking = false;
+        dialogText.Text = currentContent;
+    }
+
+    private void Skip()
+    {
+        Finish();
+        OnSkipAction?.Invoke();
+    }
+}

@@ -1,0 +1,47 @@
+using System;
+using Popup;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>Coins or gems that fly from their counter to what they pay for, over all popups.</summary>
+public static class CoinFlight
+{
+    private const int Count = 8;
+    private const float Interval = 0.05f, Time = 0.5f, Size = 84, Spread = 70;
+
+    public static void Send([Names<Sprite>] string picture, RectTransform from, Transform to, Action arrived)
+    {
+        if (PopupSystem.Instance is not { } popups)
+        {
+            arrived();
+            return;
+        }
+        var (start, end) = (PlaceOnScreen(from), PlaceOnScreen(to));
+        for (var i = 0; i < Count; i++)
+        {
+            var icon = new Icon("Payment", picture, RectTransform.At(start.X, start.Y, Size, Size));
+            popups.addOnTransform.Owner.Add(icon);
+            var aside = new Vector2(MathF.Sin(i * 2.4f), MathF.Cos(i * 2.4f)) * Spread;
+            var isLast = i == Count - 1;
+            Tween.Sequence()
+                .Append(Tween.MoveAnchored(icon.Rect, start + aside, 0.15f).Ease(Ease.OutQuad))
+                .Append(Tween.MoveAnchored(icon.Rect, end, Time).Ease(Ease.InQuad))
+                .Delay(i * Interval)
+                .Then(() =>
+                {
+                    World.Destroy(icon.Item);
+                    AudioManager.Play_SFX(AudioClipId.AddCoin);
+                    if (isLast) arrived();
+                });
+        }
+    }
+
+    /// <summary>From the middle of its canvas; all of them are as large as the screen.</summary>
+    private static Vector2 PlaceOnScreen(Transform item)
+    {
+        var canvas = item.Owner.GetAbove<Canvas>()!;
+        return canvas.Transform.PointToLocal(item.Position).XY;
+    }
+}

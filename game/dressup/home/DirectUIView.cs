@@ -1,0 +1,52 @@
+using System.Collections.Generic;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Decor;
+
+/// <summary>The buttons at home, which slide out to the edges when something else needs the room.</summary>
+public sealed class DirectUIView : Component
+{
+    /// <summary>Told when what the badges count may have changed.</summary>
+    public const string UpdateNotifyEvent = "UPDATE_NOTIFY_EVENT";
+
+    private const float animateDuration = 0.25f;
+
+    /// <summary>Hidden buttons are as far below the screen as their pictures rise above their cards.</summary>
+    private const float HiddenHeight = -2;
+
+    private readonly List<UIEdgeSnapPosition> positions = [];
+
+    public required CurrencyUIView currencyUI { get; init; }
+    public required PushButton playButton { get; init; }
+    public required PushButton missionButton { get; init; }
+    public required PushButton editButton { get; init; }
+
+    public void Show(bool showMoreGem, bool showMoreCoin)
+    {
+        currencyUI.Show(showMoreGem, showMoreCoin);
+        foreach (var position in positions) position.Show(animateDuration, doKill: true).Ease(Ease.OutBack);
+        EventManager.ExecuteEvent(UpdateNotifyEvent);
+    }
+
+    public void Hide(bool showCurrency, bool showSetting, bool showMoreGem, bool showMoreCoin)
+    {
+        currencyUI.Hide(showCurrency, showSetting, showMoreGem, showMoreCoin);
+        foreach (var position in positions) position.Hide(animateDuration, doKill: true);
+    }
+
+    public static void OnClickEditItem()
+    {
+        AudioManager.Play_SFX(AudioClipId.PanelIn);
+        EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(UITransitionEventId.ShowEdit);
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var button in new[] { playButton, missionButton, editButton }) positions.Add(new(button.Rect, new(0, HiddenHeight)));
+    }
+
+    protected override void OnFirstFrame() => playButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
+}

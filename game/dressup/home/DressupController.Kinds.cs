@@ -1,0 +1,151 @@
+using System;
+using Decor;
+using Popup;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Ui;
+
+namespace Dressup;
+
+/// <summary>How each kind of thing shows itself once its price has arrived.</summary>
+public sealed partial class DressupController
+{
+    private const float LiftTime = 0.25f;
+
+    private void Begin(TaskView item)
+    {
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
+        switch (item.taskType)
+        {
+            case TaskType.Variant:
+                GoToStep(unlockedItems.Count + 1);
+                View.ZoomCamera(item.variant!.cameraType, () =>
+                {
+                    AudioManager.Play_SFX(AudioClipId.ItemSelect);
+                    Tell(UITransitionEventId.ShowVariant);
+                });
+                break;
+            case TaskType.Animation:
+                Tell(UITransitionEventId.ShowAnimationOrFX);
+                ShowItemAnimation(item);
+                break;
+            case TaskType.FX:
+                Tell(UITransitionEventId.ShowAnimationOrFX);
+                fxController.CreateTaskFX(item.fx!.items, () => CompletePurchase(item));
+                break;
+            default:
+                CompletePurchase(item);
+                break;
+        }
+    }
+
+    private void ShowItemAnimation(TaskView item)
+    {
+        var animation = item.animation!;
+        if (HasSteps)
+        {
+            GoToStep(unlockedItems.Count + 1);
+            Character.Figure.Wear(ComposeLook());
+        }
+        View.ZoomCamera(animation.items.Length > 0 ? animation.items[0].cameraType : CameraType.ZoomOut, null);
+        Character.PlayAll(animation.GetAnimations(), () =>
+        {
+            GoToStep(defaultSkin.Length);
+            CompletePurchase(item);
+        });
+    }
+
+    private void CompletePurchase(TaskView item)
+    {
+        AudioManager.Play_SFX(AudioClipId.ItemApply);
+        fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
+        Tell(UITransitionEventId.ExitAnimationOrFX);
+        GoToStep(Math.Max(currentSkinIdx, unlockedItems.Count + 1));
+        UnlockItem(item);
+        ChangeClothes();
+        selectedItem = null;
+    }
+
+    private void ShowItemVariant()
+    {
+        if (selectedItem is not { } item) return;
+        View.LookAbove(VariantSelectingUIView.Height / 2, LiftTime);
+        variantSelectView.Setup(item, variant => ComposeLook(item, variant));
+        variantSelectView.SelectVariantCoroutine(Math.Max(item.primary.variantIndex, 0));
+    }
+
+    private void ChangeItemVariant(int variantIndex)
+    {
+        if (selectedItem is not { } item) return;
+        if (item.primary.variantIndex != variantIndex) AudioManager.Play_SFX(AudioClipId.ItemSelect);
+        fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: true);
+        ChangeClothes(item, variantIndex);
+        item.SetVariant(variantIndex);
+    }
+
+    /// <summary>Puts the chosen variant on once it is paid for.</summary>
+    private void ApplyItemVariantValidate(Action response)
+    {
+        if (selectedItem is not { } item || !IsTouchEnabled) return;
+        var index = Math.Max(item.primary.variantIndex, 0);
+        var cost = item.variant!.cost[index];
+        if (!item.IsForSale(index)) Apply(item, index, gems: 0, response);
+        else if (cost.type is CurrencyType.Ads) AdvertisementManager.ShowRewardedAd(() => Apply(item, index, gems: 0, response), static () => { });
+        else if (PlayerData.current is { } player && player.gemCount >= cost.value) PayGems(item, index, cost.value, response);
+        else OpenGemStore(item, cost.value);
+    }
+
+    private void PayGems(TaskView item, int index, int gems, Action response)
+    {
+        IsTouchEnabled = false;
+        CoinFlight.Send("icons/gem", currencyView.gemButton.Picture.Rect, variantSelectView.specialButton.Rect, () =>
+        {
+            IsTouchEnabled = true;
+            Apply(item, index, gems, response);
+        });
+    }
+
+    /// <summary>Falls back to what is paid for, and asks for more gems.</summary>
+    private void OpenGemStore(TaskView item, int price)
+    {
+        for (var i = 0; i < VariantData.Count; i++)
+        {
+            if (!item.primary.IsVariantUnlocked(i)) continue;
+            item.SetVariant(i);
+            break;
+        }
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGemStore).Open() is not { } store)
+        {
+            PopupUtility.OpenPopupLiteMessage(Texts.Of("level.needGems", price));
+            return;
+        }
+        Tell(UITransitionEventId.ShowGemStore);
+        store.PostAnimateHideEvent += static () => Tell(UITransitionEventId.HideGemStore);
+    }
+
+    private void Apply(TaskView item, int index, int gems, Action response)
+    {
+        if (selectedItem != item) return;
+        selectedItem = null;
+        item.primary.UnlockVariant(index);
+        AudioManager.Play_SFX(AudioClipId.ItemApply);
+        fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
+        Character.PlayAll(item.variant!.GetAnimations(), null);
+        response();
+        View.ZoomCamera(CameraType.ZoomOut, null);
+        if (item.IsUnlocked()) Model.Instance.UpdatePlayerDressupData();
+        else UnlockItem(item);
+        if (gems > 0) PlayerData.current?.AddGem(-gems, "dressup");
+        else Model.Instance.Save();
+    }
+
+    /// <summary>She wears again what she wore before. What was not bought has cost nothing.</summary>
+    private void ExitItemVariant()
+    {
+        selectedItem?.SetVariant(selectedItemVariantIndex);
+        selectedItem = null;
+        GoToStep(unlockedItems.Count);
+        ChangeClothes();
+        View.ZoomCamera(CameraType.ZoomOut, null);
+    }
+}

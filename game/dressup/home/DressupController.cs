@@ -1,0 +1,141 @@
+using System;
+using System.Collections.Generic;
+using Decor;
+using Popup;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>The character at home: what she owns and wears, what can be bought for her next, and the way from a coin to a new dress.</summary>
+public sealed partial class DressupController : Component
+{
+    private const int MostOffered = 2;
+
+    private readonly List<TaskView> remainingItems = [], unlockedItems = [], activeItemList = [];
+
+    /// <summary>What is being bought or tried on.</summary>
+    private TaskView? selectedItem;
+
+    /// <summary>The variant that it had before.</summary>
+    private int selectedItemVariantIndex;
+
+    public static DressupController? Instance { get; private set; }
+
+    public required Heroine Character { get; init; }
+    public required RoomView View { get; init; }
+    public required FXController fxController { get; init; }
+    public required VariantSelectingUIView variantSelectView { get; init; }
+    public required EditClothesUIView editClothesView { get; init; }
+    public required CurrencyUIView currencyView { get; init; }
+
+    /// <summary>Something has been bought.</summary>
+    [Fresh] public Action<TaskView>? UnlockItemFinishEvent;
+
+    /// <summary>There are not enough coins for it.</summary>
+    [Fresh] public Action<TaskView>? UnlockItemFailedEvent;
+
+    public bool IsTouchEnabled { get; set; }
+
+    /// <summary>How much of the chapter is bought, from 0 to 1.</summary>
+    public float TaskProgress => (float)unlockedItems.Count / Math.Max(unlockedItems.Count + remainingItems.Count, 1);
+
+    public IReadOnlyList<TaskView> ActiveTasks => activeItemList;
+    public bool IsAllItemUnlock => remainingItems.Count == 0;
+
+    /// <summary>Something on the list can be paid for, or the list is done.</summary>
+    public bool CanUnlockTask
+    {
+        get
+        {
+            UpdateVisibleTask();
+            return activeItemList.Count == 0 || activeItemList.Exists(static item => CanPay(item));
+        }
+    }
+
+    /// <summary>Brings a chapter into play, with what the player's record says is bought.</summary>
+    public void Initialize(ChapterView chapterView)
+    {
+        foreach (var item in chapterView.taskView) (item.IsUnlocked() ? unlockedItems : remainingItems).Add(item);
+        BeginLook(chapterView);
+        variantSelectView.ShowEvent = ShowItemVariant;
+        variantSelectView.ChangeEvent = ChangeItemVariant;
+        variantSelectView.ApplyValidateEvent = ApplyItemVariantValidate;
+        variantSelectView.ExitEvent = ExitItemVariant;
+        editClothesView.IconClickEvent = OnItemTouched;
+        UpdateVisibleTask();
+        IsTouchEnabled = true;
+    }
+
+    public void ShowWardrobe() => editClothesView.Initialize(unlockedItems, ComposeLook());
+
+    /// <summary>At most two things are offered. Each waits for what comes before it, but for the last ones.</summary>
+    public void UpdateVisibleTask()
+    {
+        foreach (var item in remainingItems)
+        {
+            if (activeItemList.Count >= MostOffered) return;
+            if (!activeItemList.Contains(item) && (CheckPreviousItemUnlocked(item) || remainingItems.Count <= MostOffered)) activeItemList.Add(item);
+        }
+    }
+
+    public bool CheckPreviousItemUnlocked(TaskView item) =>
+        item.primary.previousId.Length == 0 || !remainingItems.Exists(other => other.primary.id == item.primary.previousId);
+
+    /// <summary>Buys something from the list: coins fly to it, then it shows itself.</summary>
+    public void OnTaskItemTouched(Transform targetTransform, TaskView item)
+    {
+        if (!IsTouchEnabled) return;
+        selectedItem = item;
+        selectedItemVariantIndex = item.primary.variantIndex;
+        if (!CanPay(item))
+        {
+            if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open() is null) UnlockItemFailedEvent?.Invoke(item);
+            return;
+        }
+        IsTouchEnabled = false;
+        CoinFlight.Send("icons/coin", currencyView.coinButton.Picture.Rect, targetTransform, () =>
+        {
+            IsTouchEnabled = true;
+            Begin(item);
+        });
+    }
+
+    /// <summary>Tries on other variants of what is owned.</summary>
+    public void OnItemTouched(TaskView item)
+    {
+        if (!IsTouchEnabled) return;
+        selectedItem = item;
+        selectedItemVariantIndex = item.primary.variantIndex;
+        AudioManager.Play_SFX(AudioClipId.ItemSelect);
+        Tell(UITransitionEventId.ShowVariant);
+    }
+
+    protected override void OnCreate() => Instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Instance, this)) Instance = null;
+    }
+
+    private static bool CanPay(TaskView item) => PlayerData.current is { } player && player.cointCount >= item.primary.costToUnlock.value;
+
+    private static void Tell(UITransitionEventId transition) => EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(transition);
+
+    /// <summary>
+    /// Makes it the player's: the record gets the item and loses its price in one save, so whatever ends the game before that costs nothing.
+    /// </summary>
+    private void UnlockItem(TaskView item)
+    {
+        remainingItems.Remove(item);
+        activeItemList.Remove(item);
+        unlockedItems.Add(item);
+        item.primary.Unlock();
+        Model.Instance.playCharacterData.unlockedItemCount++;
+        Model.Instance.UpdatePlayerDressupData();
+        PlayerData.current?.AddCoin(-item.primary.costToUnlock.value, "dressup");
+        UnlockItemFinishEvent?.Invoke(item);
+    }
+}

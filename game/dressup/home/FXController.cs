@@ -1,0 +1,71 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using JxCore;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>Sparkles where something new is worn, and water where she washes. It stands in the middle of the room.</summary>
+public sealed class FXController : Component
+{
+    /// <summary>Particles are measured in units of the world, the canvas in hundredths of them.</summary>
+    private static readonly Vector3 WorldSize = new(100, 100, 100);
+
+    private static readonly Dictionary<PostFxType, PostFx> postFxs = new()
+    {
+        [PostFxType.Small] = new("glimmer", "sparkle", 0.7f),
+        [PostFxType.Part] = new("glimmer", "sparkle", 1),
+        [PostFxType.Head] = new("glimmer", "sparkle", 1.1f),
+        [PostFxType.Large] = new("glimmer", "shine", 1.4f),
+    };
+
+    private static readonly Dictionary<TaskFxType, TaskFx> taskFxs = new()
+    {
+        [TaskFxType.WashFace] = new("splash", 1.6f, AudioClipId.TakeAShower),
+        [TaskFxType.WashHair] = new("splash", 2.4f, AudioClipId.TakeAShower),
+    };
+
+    /// <summary>Shows where something is tried on, or has been put on.</summary>
+    public void CreatePostFX(PostFxType type, IReadOnlyList<Vector3> positions, bool isStart)
+    {
+        if (!postFxs.TryGetValue(type, out var fx)) return;
+        foreach (var position in positions) Spawn(isStart ? fx.StartFx : fx.EndFx, position, fx.Size).Add(new ParticleDestroyer());
+    }
+
+    /// <summary>Plays the effects one after another. What is unknown is left out, so that the last one always comes.</summary>
+    public void CreateTaskFX(IReadOnlyList<FXItemView> items, Action callback) => StartRoutine(ScheduleTaskFX(items, callback));
+
+    private IEnumerator ScheduleTaskFX(IReadOnlyList<FXItemView> items, Action callback)
+    {
+        foreach (var item in items)
+        {
+            if (!taskFxs.TryGetValue(item.type, out var fx))
+            {
+                JxDebug.LogError($"Nothing shows {item.type}");
+                continue;
+            }
+            AudioManager.Play_SFX(fx.Sound);
+            var effect = Spawn(fx.Effect, item.position, fx.Size);
+            var layers = effect.GetAllBelow<ParticleSystem>();
+            yield return Wait.Until(() => !layers.Exists(static layer => layer != null && layer.IsAlive));
+            World.Destroy(effect);
+        }
+        callback();
+    }
+
+    private SceneObject Spawn([Names<ParticleEffect>] string family, Vector3 position, float size)
+    {
+        var effect = ParticleEffect.Build(family, size: size);
+        effect.Transform.LocalPosition = RoomView.PointOf(position);
+        effect.Transform.LocalScale = WorldSize;
+        Owner.Add(effect);
+        return effect;
+    }
+
+    private sealed record PostFx([Names<ParticleEffect>] string StartFx, [Names<ParticleEffect>] string EndFx, float Size);
+
+    private sealed record TaskFx([Names<ParticleEffect>] string Effect, float Size, AudioClipId Sound);
+}

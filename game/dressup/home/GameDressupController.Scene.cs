@@ -1,0 +1,59 @@
+using Decor;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Dressup;
+
+public sealed partial class GameDressupController
+{
+    internal static void BuildScene()
+    {
+        SceneSetup.AddCamera(new());
+        var home = new SceneObject("Home", new RectTransform().Fill());
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(home);
+        Fill(home);
+        home.Add(new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() });
+    }
+
+    /// <summary>The room and all that can be done in it.</summary>
+    public static void Fill(SceneObject home)
+    {
+        var room = new HomeRoom("Room");
+        var (view, effects) = (new RoomView(), new FXController());
+        room.Add(view);
+        room.Add(new SceneObject("Sparkles", At(0, 0, 0, 0)) { effects });
+        home.Add(room);
+        var bar = new CurrencyBar("Currencies");
+        home.Add(bar);
+        var buttons = new DirectUIView
+        {
+            currencyUI = bar.View,
+            playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196)) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck", Clicked = { ShowPopupMatch3Preparing } },
+            missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44),
+            editButton = Corner("Clothes", "home.clothes", "icons/shopping-bags", Alignment.LowerRight, -44),
+        };
+        home.Add(new SceneObject("Buttons", new RectTransform().Fill()) { buttons, buttons.playButton, buttons.missionButton, buttons.editButton });
+        var wardrobe = EditClothesUIView.AddTo(home);
+        var variants = VariantSelectingUIView.AddTo(home);
+        var director = new GameUITransitionDirector { variantSelectView = variants, editClothesView = wardrobe, directView = buttons };
+        var dressup = new DressupController
+        {
+            Character = room.Heroine,
+            View = view,
+            fxController = effects,
+            variantSelectView = variants,
+            editClothesView = wardrobe,
+            currencyView = bar.View,
+        };
+        var comments = new DialogueController { view = DialogueView.AddTo(home, "Heroine") };
+        var controller = new GameDressupController { dressupController = dressup, dialogueController = comments, uiTransitionDirector = director };
+        foreach (var part in new Component[] { director, dressup, comments, controller }) home.Add(part);
+        buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
+        buttons.editButton.Clicked.Add(DirectUIView.OnClickEditItem);
+        buttons.editButton.Clicked.Add(dressup.ShowWardrobe);
+    }
+
+    private static PushButton Corner(string name, [NamesText] string plate, [Names<Sprite>] string icon, Alignment corner, float x) =>
+        new(name, ButtonLook.Side, Pinned(corner, x, 88, 208, 176)) { Icon = icon, Plate = plate, Sound = "tab" };
+}

@@ -1,0 +1,97 @@
+using Decor;
+using Popup;
+using Velvet.App;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>The home: the chapter in play, what can be done in it, and what is said about it.</summary>
+public sealed partial class GameDressupController : Component
+{
+    private const float MusicFade = 1, CommentDelay = 1;
+
+    private ChapterView? chapterView;
+
+    public required DressupController dressupController { get; init; }
+    public required DialogueController dialogueController { get; init; }
+    public required GameUITransitionDirector uiTransitionDirector { get; init; }
+
+    public void ShowPopupTask()
+    {
+        if (!dressupController.IsTouchEnabled || chapterView is not { } chapter) return;
+        dressupController.UpdateVisibleTask();
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupTaskDressup).Open<PopupTaskDressup>() is not { } popup) return;
+        popup.OnTaskSelectEvent = dressupController.OnTaskItemTouched;
+        popup.InitTask(CustomLocalization.Get(chapter.titleId) ?? "", dressupController.TaskProgress, dressupController.ActiveTasks, dressupController.LookWith);
+    }
+
+    public static void ShowPopupMatch3Preparing()
+    {
+        var type = PlayerData.current?.stamina.Available() is true ? PopupType.PopupGameStart : PopupType.PopupStaminaStore;
+        if (PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is null) PopupUtility.OpenPopupLiteMessage(Texts.Of("level.noLives"));
+    }
+
+    protected override void OnFirstFrame()
+    {
+        AudioManager.Instance?.CrossIn(MusicFade);
+        PlayChapter();
+        if (PopupSystem.Instance is { } popups)
+        {
+            popups.ShowPopupEvent += OnPopupShow;
+            popups.ClearPopupEvent += OnPopupClear;
+        }
+        EventManager.ExecuteEvent(DirectUIView.UpdateNotifyEvent);
+        if (SavedFiles.HasLost) TellOfLoss();
+    }
+
+    protected override void OnFrame()
+    {
+        if (BackKey.IsPressed && uiTransitionDirector.IsHomeShown) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!PopupSystem.IsInstanceExisting) return;
+        PopupSystem.Instance!.ShowPopupEvent -= OnPopupShow;
+        PopupSystem.Instance.ClearPopupEvent -= OnPopupClear;
+    }
+
+    private void PlayChapter()
+    {
+        var record = PlayerData.current?.dressupData;
+        if (record?.GetChapterData() is not { } chapter || CharacterDataTable.Instance?.GetData(record.currentId)?.GetChapterData(chapter.id) is not { } entry) return;
+        chapterView = ChapterView.Load(entry);
+        if (chapterView is null) return;
+        Model.Instance.UpdateCurrentCharacterData(chapterView);
+        dressupController.UnlockItemFinishEvent = OnItemUnlocked;
+        dressupController.UnlockItemFailedEvent = static _ => AskForCoins();
+        dressupController.Initialize(chapterView);
+    }
+
+    /// <summary>Coins are won in levels.</summary>
+    private static void AskForCoins()
+    {
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
+        PopupUtility.OpenPopupLiteMessage(Texts.Of("tasks.needCoins"));
+        ShowPopupMatch3Preparing();
+    }
+
+    private void OnPopupShow(PopupBase popup) => uiTransitionDirector.ForceCloseAllView(flag: false, popup.info);
+    private void OnPopupClear() => uiTransitionDirector.ForceCloseAllView(flag: true, info: null);
+
+    private void OnItemUnlocked(TaskView item)
+    {
+        GlobalEventObserver.InvokeDressupUnlockEvent();
+        if (item.taskComment.Length == 0) return;
+        dialogueController.view.Look = dressupController.ComposeLook();
+        dialogueController.ShowDialogues(item.taskComment, CommentDelay);
+    }
+
+    private static void TellOfLoss() => PopupPanelManager.ShowAlert(
+        PopupPanelType.Alert_UserDataException,
+        new() { content = Texts.Of("common.userDataException"), onEnsure = ForgetLoss, escapeEvent = ForgetLoss },
+        AlertType.OK);
+
+    private static void ForgetLoss() => SavedFiles.HasLost = false;
+}

@@ -1,0 +1,92 @@
+using System;
+using System.Collections.Generic;
+using Dressup;
+using Popup;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Decor;
+
+/// <summary>Decides alone which view at home is seen: the buttons, the variants of a piece, or the wardrobe.</summary>
+public sealed class GameUITransitionDirector : Component
+{
+    private Dictionary<UITransitionEventId, Action<object?>>? responses;
+
+    public required VariantSelectingUIView variantSelectView { get; init; }
+    public required EditClothesUIView editClothesView { get; init; }
+    public required DirectUIView directView { get; init; }
+
+    /// <summary>Neither a panel nor the wardrobe is open.</summary>
+    public bool IsHomeShown => !variantSelectView.Owner.Active && !editClothesView.Owner.Active;
+
+    /// <summary>Makes room for a popup or comes back after it; a panel that is open stays.</summary>
+    public void ForceCloseAllView(bool flag, CurrencyInfo? info)
+    {
+        if (!IsHomeShown) return;
+        if (flag) directView.Show(showMoreGem: true, showMoreCoin: true);
+        else if (info is not null) directView.Hide(info.showCurrency, info.showSetting, info.showMoreGem, info.showMoreCoin);
+        else directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
+    }
+
+    protected override void OnCreate()
+    {
+        responses = new()
+        {
+            [UITransitionEventId.ShowVariant] = _ => ShowVariant(),
+            [UITransitionEventId.ApplyOrExitVariant] = _ => LeaveVariant(),
+            [UITransitionEventId.ShowAnimationOrFX] = _ => Clear(),
+            [UITransitionEventId.ExitAnimationOrFX] = _ => directView.Show(showMoreGem: true, showMoreCoin: true),
+            [UITransitionEventId.ShowEdit] = _ => ShowEdit(),
+            [UITransitionEventId.HideEdit] = _ => HideEdit(),
+            [UITransitionEventId.ShowDialog] = _ => directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true),
+            [UITransitionEventId.HideDialog] = _ => directView.Show(showMoreGem: true, showMoreCoin: true),
+            [UITransitionEventId.ShowGemStore] = _ => variantSelectView.Hide(animation: true, null),
+            [UITransitionEventId.HideGemStore] = _ => variantSelectView.Show(null),
+        };
+        foreach (var (id, response) in responses) EventDispatcher<UITransitionEventId>.Instance.RegisterEvent(id, response);
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var (id, response) in responses!) EventDispatcher<UITransitionEventId>.Instance.RemoveEvent(id, response);
+    }
+
+    private void ShowVariant()
+    {
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
+        directView.Hide(showCurrency: true, showSetting: false, showMoreGem: false, showMoreCoin: false);
+        variantSelectView.Show(null);
+    }
+
+    private void LeaveVariant()
+    {
+        if (editClothesView.Owner.Active)
+        {
+            directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
+            editClothesView.OnApplyOrExitSelectVariant();
+        }
+        else
+        {
+            directView.Show(showMoreGem: true, showMoreCoin: true);
+        }
+        variantSelectView.Hide(animation: true, null);
+    }
+
+    private void Clear()
+    {
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
+        directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
+    }
+
+    private void ShowEdit()
+    {
+        directView.Hide(showCurrency: false, showSetting: false, showMoreGem: false, showMoreCoin: false);
+        editClothesView.Show();
+    }
+
+    private void HideEdit()
+    {
+        directView.Show(showMoreGem: true, showMoreCoin: true);
+        editClothesView.Hide();
+    }
+}

@@ -1,0 +1,68 @@
+using System;
+using System.Collections.Generic;
+using Popup;
+using Velvet.App;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Dressup;
+
+/// <summary>What can be bought for her next, and how far the chapter is.</summary>
+public sealed partial class PopupTaskDressup : CardPopup
+{
+    private const float Interval = 0.075f;
+
+    public required Ribbon title { get; init; }
+    public required ProgressBar progressSlider { get; init; }
+    public required Label progressText { get; init; }
+    public required Portrait picture { get; init; }
+    public required SceneObject taskHolder { get; init; }
+
+    /// <summary>Only the first touch of a showing counts.</summary>
+    public bool CanClick { get; private set; }
+
+    /// <summary>Called with the touched button and what it buys.</summary>
+    [Fresh] public Action<Transform, TaskView>? OnTaskSelectEvent;
+
+    public override void Show()
+    {
+        base.Show();
+        CanClick = true;
+    }
+
+    /// <param name="titleString">The chapter's name.</param>
+    /// <param name="progressTasks">How much of it is bought, from 0 to 1.</param>
+    /// <param name="data">What is offered.</param>
+    /// <param name="lookOf">What she wears with something of it, or now.</param>
+    public void InitTask(string titleString, float progressTasks, IReadOnlyList<TaskView> data, Func<TaskView?, IReadOnlyList<string>> lookOf)
+    {
+        title.Label.Text = titleString;
+        progressSlider.Value = progressTasks;
+        progressText.Text = $"{Math.Round(progressTasks, 2, MidpointRounding.ToEven) * 100:0}%";
+        picture.Show(lookOf(null), Face);
+        for (var i = 0; i < data.Count; i++)
+        {
+            var task = data[i];
+            ExecuteUtility.ExecuteAfterSeconds(this, i * Interval, () => taskHolder.Add(new TaskDressup(task, lookOf(task), OnTaskSelection)));
+        }
+        if (data.Count > 0) return;
+        if (PlayerData.current?.dressupData.MoreContent is true) taskHolder.Add(new PushButton("Finish", ButtonLook.Large(Tint.Green), At(0, 0, 620, 190)) { Key = "tasks.finish", Clicked = { Finish } });
+        else taskHolder.Add(new Caption("End of stories", TextLook.Heading, At(0, 0, 800, 200)) { Key = "tasks.endOfStories" });
+    }
+
+    private void OnTaskSelection(Transform targetTransform, TaskView item)
+    {
+        if (!CanClick) return;
+        CanClick = false;
+        OnTaskSelectEvent?.Invoke(targetTransform, item);
+    }
+
+    private static void Finish()
+    {
+        Model.Instance.UpdatePlayerDressupData();
+        Model.Instance.Save();
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
+        LoadSceneUtility.LoadScene(LoadSceneUtility.FinishScene);
+    }
+}

@@ -1,0 +1,116 @@
+using System;
+using System.Collections.Generic;
+using Decor;
+using Popup;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Dressup;
+
+/// <summary>The wardrobe: pieces that the player owns, to be worn in another variant.</summary>
+public sealed class EditClothesUIView : Component
+{
+    private const float animateDuration = 0.25f, HiddenWidth = 1.2f, Cell = 190;
+
+    private UIEdgeSnapPosition? containerSnapPos, exitSnapPos;
+
+    /// <summary>False while a piece is tried on.</summary>
+    private bool canPressOut = true;
+
+    /// <summary>A piece was touched.</summary>
+    [Fresh] public Action<TaskView>? IconClickEvent;
+
+    public required ScrollList buttonItemsContainer { get; init; }
+    public required PushButton exitButton { get; init; }
+
+    private UIEdgeSnapPosition ContainerPosition => containerSnapPos ??= new(buttonItemsContainer.Rect, new(HiddenWidth, 0));
+    private UIEdgeSnapPosition ExitPosition => exitSnapPos ??= new(exitButton.Rect, new(-HiddenWidth, 0));
+
+    /// <summary>Puts the wardrobe onto a screen, hidden.</summary>
+    public static EditClothesUIView AddTo(SceneObject screen)
+    {
+        var view = new EditClothesUIView
+        {
+            buttonItemsContainer = new("Clothes", Pinned(Alignment.MiddleRight, -24, 40, 250, 1240), spacing: 22),
+            exitButton = new("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.UpperLeft, 36, -170, 120, 120)) { Icon = "kit/glyph-back", Sound = "" },
+        };
+        view.exitButton.Clicked.Add(view.Exit);
+        screen.Add(new SceneObject("Wardrobe", new RectTransform().Fill()) { view, view.exitButton, view.buttonItemsContainer });
+        view.Owner.Active = false;
+        return view;
+    }
+
+    /// <summary>Fills the list with the pieces that come in variants.</summary>
+    /// <param name="items">All that is owned.</param>
+    /// <param name="look">What she wears.</param>
+    public void Initialize(IReadOnlyList<TaskView> items, IReadOnlyList<string> look)
+    {
+        foreach (var item in items)
+        {
+            if (item.taskType is not TaskType.Variant || !item.IsUnlocked()) continue;
+            var picture = new Portrait("Picture", At(0, 6, Cell - 36, Cell - 44));
+            buttonItemsContainer.Add(new PushButton(item.primary.id, ButtonLook.Booster(isChosen: false), At(0, 0, Cell, Cell)) { Sound = "", Inside = { picture }, Clicked = { () => OnItemClicked(item) } });
+            picture.Show(look, item.taskEffect);
+        }
+    }
+
+    public void Show()
+    {
+        Owner.Active = canPressOut = true;
+        ClearContainer();
+        ContainerPosition.SetPositionVisibility(false);
+        ExitPosition.SetPositionVisibility(false);
+        SlideIn();
+    }
+
+    public void Hide()
+    {
+        SlideOut();
+        ExecuteUtility.ExecuteAfterSeconds(this, animateDuration, () => Owner.Active = false);
+    }
+
+    public void ClearContainer() => TransformUtil.RemoveAllChildren(buttonItemsContainer.View.Content);
+
+    /// <summary>The piece has been chosen or left: the list is back.</summary>
+    public void OnApplyOrExitSelectVariant()
+    {
+        canPressOut = true;
+        SlideIn();
+    }
+
+    protected override void OnFrame()
+    {
+        if (BackKey.IsPressed) Exit();
+    }
+
+    private void OnItemClicked(TaskView item)
+    {
+        if (!canPressOut) return;
+        canPressOut = false;
+        SlideOut();
+        IconClickEvent?.Invoke(item);
+    }
+
+    private void Exit()
+    {
+        if (!canPressOut) return;
+        canPressOut = false;
+        AudioManager.Play_SFX(AudioClipId.PanelOut);
+        EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(UITransitionEventId.HideEdit);
+        PopupUtility.ForceClosePopupLiteMessage();
+    }
+
+    private void SlideIn()
+    {
+        ContainerPosition.Show(animateDuration, doKill: true).Ease(Ease.OutBack);
+        ExitPosition.Show(animateDuration, doKill: true).Ease(Ease.OutBack);
+    }
+
+    private void SlideOut()
+    {
+        ContainerPosition.Hide(animateDuration, doKill: true);
+        ExitPosition.Hide(animateDuration, doKill: true);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Collections.Generic;
+using System.Globalization;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Dressup;
+
+/// <summary>One of the three variants of a piece, worn by a small heroine, with its price while it is not paid for.</summary>
+public sealed class VariantElementUIView : Part
+{
+    private const float RiseTime = 0.15f, Rise = 26;
+
+    private readonly PushButton button;
+    private readonly Portrait image = new("Image", At(0, 6, 264, 340));
+    private readonly Icon currencyImage = new("Currency", "icons/gem", Pinned(Alignment.MiddleLeft, 4, 4, 72, 72));
+    private readonly Caption costText = new("Cost", TextLook.WhiteNumber with { Size = 40 }, new RectTransform().Fill(70, 0, 14, 0));
+    private readonly Caption freeText = new("Free", TextLook.WhiteNumber with { Size = 36 }, new RectTransform().Fill(76, 0, 14, 0)) { Key = "wardrobe.free" };
+    private readonly Panel specialImage;
+    private readonly Panel selectedImage;
+    private readonly float restY;
+
+    public VariantElementUIView(string name, RectTransform place) : base(name, place)
+    {
+        restY = place.AnchoredPosition.Y;
+        specialImage = new("Price", "kit/pill", Pinned(Alignment.LowerCenter, 0, -14, 200, 68)) { currencyImage, costText, freeText };
+        selectedImage = new("Tick", "kit/mark-on", Pinned(Alignment.UpperRight, 18, 18, 84, 84)) { new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } } };
+        button = new("Card", ButtonLook.Booster(isChosen: false), new RectTransform().Fill()) { Sound = "", Inside = { image } };
+        Add(button);
+        Add(specialImage);
+        Add(selectedImage);
+    }
+
+    public Handlers Clicked => button.Clicked;
+
+    /// <param name="idx">Which of the three.</param>
+    /// <param name="taskData">The piece.</param>
+    /// <param name="look">All that she wears with it.</param>
+    public void Setup(int idx, TaskView taskData, IReadOnlyList<string> look)
+    {
+        var cost = taskData.variant!.cost[idx];
+        specialImage.Item.Active = taskData.IsForSale(idx);
+        currencyImage.Image.Sprite = Resources.Picture(cost.type is CurrencyType.Ads ? "icons/television" : "icons/gem");
+        costText.Label.Text = cost.type is CurrencyType.Gem ? cost.value.ToString(CultureInfo.InvariantCulture) : "";
+        freeText.Item.Active = cost.type is CurrencyType.Ads;
+        image.Show(look, taskData.taskEffect);
+    }
+
+    public void SetSelected(bool selected)
+    {
+        button.Look = ButtonLook.Booster(selected);
+        selectedImage.Item.Active = selected;
+        Tween.KillOf(Rect);
+        Tween.MoveAnchoredY(Rect, selected ? restY + Rise : restY, RiseTime).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections.Generic;
+using Dressup;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Decor;
+
+public sealed partial class VariantSelectingUIView
+{
+    /// <summary>How high the panel and its cells reach above the lower edge.</summary>
+    public const float Height = 700;
+
+    private const float CellWidth = 296, CellHeight = 388, CellStep = 326, CellY = 174;
+
+    /// <summary>Puts the panel onto a screen, hidden.</summary>
+    public static VariantSelectingUIView AddTo(SceneObject screen)
+    {
+        List<VariantElementUIView> cells = [];
+        for (var i = 0; i < VariantData.Count; i++) cells.Add(new("Variant " + (i + 1), At((i - 1) * CellStep, CellY, CellWidth, CellHeight)));
+        var blocker = new SceneObject("Blocker", new RectTransform().Fill()) { new TouchArea() };
+        var view = new VariantSelectingUIView
+        {
+            applyButton = new("Apply", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 44, 520, 152)) { Key = "wardrobe.apply" },
+            specialButton = new("Pay", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 44, 520, 152)) { Text = "" },
+            exitButton = new("Leave", ButtonLook.Close, Pinned(Alignment.UpperRight, 10, 190, 110, 110)),
+            exitPanel = blocker,
+            elements = cells,
+        };
+        view.applyButton.Clicked.Add(view.Apply);
+        view.specialButton.Clicked.Add(view.Apply);
+        view.exitButton.Clicked.Add(view.Exit);
+        var panel = new Panel("Variants", "kit/board", Pinned(Alignment.LowerCenter, 0, 62, 1024, 540)) { view, view.applyButton, view.specialButton, view.exitButton };
+        foreach (var (index, cell) in System.Linq.Enumerable.Index(cells))
+        {
+            cell.Clicked.Add(() => view.SelectVariant(index));
+            panel.Add(cell);
+        }
+        screen.Add(blocker);
+        screen.Add(panel);
+        blocker.Active = panel.Item.Active = false;
+        return view;
+    }
+}
