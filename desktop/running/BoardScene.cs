@@ -1,5 +1,4 @@
 using Velvet.BoardCore;
-using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
@@ -13,10 +12,5 @@ internal static class BoardScene
 
     public static int Level { get; set; } = 1;
 
-    public static void Build()
-    {
-        SceneSetup.AddCamera(new() { Size = BoardStage.ViewSize });
-        Staging.Stage.AddBackdrop("backgrounds/hills");
-        BoardStage.Build(Level);
-    }
+    public static void Build() => BoardStage.BuildScene(Level);
 }

@@ -10,4 +10,13 @@ public abstract class BoardLook : Component
 
     /// <summary>Plays a movement of its present look and then rests again; answers how many seconds that takes, 0 for one that it does not know.</summary>
     public abstract float Play(string motion);
+
+    /// <summary>Squashes it on the ground of its cell.</summary>
+    public abstract void Land();
+
+    /// <summary>Pushes it aside, and it swings back; in units a second.</summary>
+    public abstract void Push(Vector2 speed);
+
+    /// <summary>Hides it until it drops in after some seconds.</summary>
+    public abstract void DropIn(float delay);
 }

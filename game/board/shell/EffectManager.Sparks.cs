@@ -5,9 +5,24 @@ namespace Velvet.BoardCore;
 /// <summary>Effects that fly, hang on something, or light a piece up.</summary>
 public sealed partial class EffectManager
 {
+    /// <summary>Nearer than the interface.</summary>
+    private const float BeforeScreen = -10;
+    private const float Side = 3;
+
+    private static readonly EffectRecipe GoalRecipe = new("arrive", "effects/star", "FFD34D", 0.6f);
+    private static readonly EffectRecipe ConfettiRecipe = new("confetti", "effects/confetti", size: 0.6f);
     private static readonly EffectRecipe SparkRecipe = new("comet", "effects/star", "FFF1B0", 0.8f);
     private static readonly EffectRecipe ButterflyRecipe = new("comet", "effects/star", size: 0.5f) { IsColoured = true };
     private static readonly EffectRecipe ShineRecipe = new("glimmer", "effects/star", size: 0.8f) { IsColoured = true };
+
+    /// <summary>Stars around a goal that was fed.</summary>
+    public void GoalEffect(Vector3 pos) => Show(GoalRecipe, pos.WithZ(BeforeScreen));
+
+    /// <summary>From both sides of the board.</summary>
+    public void ConfettiEffect()
+    {
+        foreach (var side in new[] { -Side, Side }) Show(ConfettiRecipe, new(side, 0, BeforeScreen));
+    }
 
     /// <summary>A light that can be hung on something that moves.</summary>
     public SceneObject BottleShine(Vector3 pos, ColorType color) => Show(ShineRecipe, pos, color);

@@ -9,9 +9,6 @@ namespace Velvet.BoardCore;
 /// </summary>
 internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names<Sprite>] string picture, string tint = "FFFFFF", float size = 0.72f)
 {
-    /// <summary>The colours of the jellies, a colourless one first.</summary>
-    private static readonly string[] Tints = ["FFFFFF", "FB3350", "FFC21A", "4CC93F", "2C9CF2", "9A5BEA", "FF8A1F"];
-
     private readonly Dictionary<ColorType, SceneObject> templates = [];
 
     /// <summary>Takes the colour of the piece that it belongs to.</summary>
@@ -23,7 +20,7 @@ internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names
         if (templates.TryGetValue(color, out var known) && known != null) return known;
         return templates[color] = Templates.Build(() =>
         {
-            var effect = ParticleEffect.Build(family, family, Color.Hex(IsColoured ? Tints[(int)color % Tints.Length] : tint), picture, size);
+            var effect = ParticleEffect.Build(family, family, IsColoured ? BoardPictures.ColorOf(color) : Color.Hex(tint), picture, size);
             effect.Add(new EffectRestore());
             return effect;
         });

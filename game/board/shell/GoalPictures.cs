@@ -42,6 +42,11 @@ public static class GoalPictures
         [MissionKind.Score] = "effects/star",
     };
 
+    [Names<Sprite>]
+    private static readonly string[] Steles = ["board/stele-2x1", "board/stele-1x2", "board/stele-2x2", "board/stele-3x2", "board/stele-2x3"];
+
+    public static string Of(SteleType stele) => Steles[(int)stele - 1];
+
     /// <summary>The picture of a goal; pairs of specials show the rarer one.</summary>
     public static string Of(MissionKind kind) => Pictures.TryGetValue(kind, out var picture) ? picture : Pictures[kind switch
     {

@@ -12,6 +12,7 @@ public sealed partial class KanvuiTutorialManager : Component
     public static KanvuiTutorialManager Instance { get; private set; } = null!;
 
     [Fresh] public bool inTutorial { get; private set; }
+    [Fresh] public int Page { get; private set; }
 
     public bool CanTouchingItem(Board board) => !inTutorial || touchable.Contains(board);
     public bool CanSwitchingItem(Board a, Board b) => CanTouchingItem(a) && CanTouchingItem(b);

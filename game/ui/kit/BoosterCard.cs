@@ -1,34 +1,73 @@
+using System.Globalization;
 using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>A helper to play with: how many the player has, or a "+" when there are none. A chosen one glows.</summary>
+/// <summary>A helper to play with: how many the player has, or a "+" when there are none. A chosen one lifts and glows; a locked one wears a lock.</summary>
 public sealed class BoosterCard : Part
 {
+    private const float Lift = 16;
+    private const float LiftTime = 0.2f;
+
     private readonly PushButton button;
+    private readonly RectTransform card = new RectTransform().Fill();
+    private readonly Badge stock = NewBadge("Stock", Tint.Green);
+    private readonly Badge more = NewBadge("More", Tint.Orange, "+");
+    private readonly Icon padlock = new("Lock", "icons/lock", RectTransform.Pinned(Alignment.UpperRight, 10, 14, 80, 80));
+    private readonly Icon icon;
     private bool isChosen;
+    private bool isLocked;
+    private int count;
 
     public BoosterCard(string name, [Names<Sprite>] string picture, RectTransform place, int count = 0) : base(name, place)
     {
         button = new("Button", ButtonLook.Booster(isChosen), new RectTransform().Fill())
         {
             Sound = "select",
-            Inside = { new Icon("Icon", picture, RectTransform.At(0, 2, 150, 150)) },
+            Inside = { (icon = new Icon("Icon", picture, RectTransform.At(0, 2, 164, 164))) },
         };
-        Add(button);
-        Add(new Badge("Badge", count > 0 ? Tint.Green : Tint.Orange, RectTransform.Pinned(Alignment.UpperRight, 4, 8, 74, 74), count > 0 ? $"{count}" : "+"));
+        Add(new SceneObject("Card", card) { button, stock, more, padlock });
+        Count = count;
     }
 
     public Button Button => button.Button;
     public Handlers Clicked => button.Clicked;
+
+    public int Count
+    {
+        get => count;
+        set
+        {
+            count = value;
+            stock.Label.Text = value.ToString(CultureInfo.InvariantCulture);
+            ShowSign();
+        }
+    }
+
+    public bool IsLocked
+    {
+        get => isLocked;
+        set
+        {
+            isLocked = value;
+            icon.Image.Color = value ? Color.Hex("B9A0B4AA") : Color.White;
+            ShowSign();
+        }
+    }
 
     public bool IsChosen
     {
         get => isChosen;
         set
         {
+            if (isChosen == value) return;
             isChosen = value;
             button.Look = ButtonLook.Booster(value);
+            Tween.MoveAnchoredY(card, value ? Lift : 0, LiftTime).Ease(Ease.OutBack);
         }
     }
+
+    private void ShowSign() => (stock.Item.Active, more.Item.Active, padlock.Item.Active) = (!isLocked && count > 0, !isLocked && count <= 0, isLocked);
+
+    private static Badge NewBadge(string name, Tint tint, string text = "") => new(name, tint, RectTransform.Pinned(Alignment.UpperRight, 14, 18, 80, 80), text);
 }

@@ -61,6 +61,10 @@ public static class KitPictures
         ("cell-a", new Plate(108, 108, 20) { Top = "#ffffff1f", Bottom = "#ffffff1f" }),
         ("cell-b", new Plate(108, 108, 20) { Top = "#ffffff12", Bottom = "#ffffff12" }),
 
+        ("moves", new Plate(232, 232, 116) { Top = "#fffdf6", Bottom = "#ffd9b4", Rim = new Band(12, Tint.Pink.Top), Shades = [new Shade(0, 0, 6, "#fff"), new Shade(17, 0, 2, Tint.Pink.Lip), new Shade(28, 30, 0, "#1d073388")], Stretches = false }),
+        ("tray", new Plate(140, 150, 64) { Top = "#6a3a8add", Bottom = "#3d1d56ee", Rim = new Band(6, "#fff6"), Shades = [new Shade(12, 0, 0, "#2a1046aa"), new Shade(24, 36, 0, "#1d073388")] }),
+        ("tag", new Plate(64, 66, 26) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(5, "#fff"), Light = new Band(4, Tint.Pink.Light), Shades = [new Shade(7, 0, 0, Tint.Pink.Lip), new Shade(12, 14, 0, "#5a2a6055")] }),
+
         ("pixel", new Plate(8, 8, 0) { Stretches = false }),
     ];
 

@@ -40,11 +40,7 @@ public abstract partial class Item
     }
 
     /// <summary>Squashes it as it lands.</summary>
-    public void Animation_Bound()
-    {
-        Tween.ScaleX(Transform, 1.2f, 0.1f).Then(() => Tween.ScaleX(Transform, 1, 0.15f));
-        Tween.ScaleY(Transform, 0.8f, 0.1f).Then(() => Tween.ScaleY(Transform, 1, 0.15f));
-    }
+    public void Animation_Bound() => Look.Land();
 
     private IEnumerator Fall(Vector3 des, bool create, bool side, Board? bd, Action? onComplete, DROP_DIR drop_Dir)
     {

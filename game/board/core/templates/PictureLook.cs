@@ -1,35 +1,54 @@
+using System;
 using System.Collections.Generic;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;
 
-/// <summary>Looks that are single pictures. They breathe at rest, each in its own time, and move as a whole.</summary>
+/// <summary>Looks that are single pictures with living parts. They breathe at rest, each in its own time, and move as a whole.</summary>
 public sealed class PictureLook : BoardLook
 {
     private const float BreathDepth = 0.02f;
     private const float BreathTime = 2.6f;
 
+    /// <summary>How hard a pushed look is drawn back, and how soon it rests.</summary>
+    private const float Spring = 420;
+    private const float Damping = 16;
+
+    private const float DropHeight = 1.6f;
+    private const float DropTime = 0.24f;
+    private const float SquashTime = 0.22f;
+
     private static readonly Dictionary<string, Motion> Motions = new()
     {
+        ["hit"] = new(0.3f, static (look, time) => Tween.Sequence()
+            .Append(Tween.RotateLocal(look, 4, time * 0.2f)).Append(Tween.RotateLocal(look, -4, time * 0.3f))
+            .Append(Tween.RotateLocal(look, 2, time * 0.25f)).Append(Tween.RotateLocal(look, 0, time * 0.25f)).On(look)),
         ["jump"] = new(0.5f, static (look, time) => Tween.Sequence()
-            .Append(Tween.ScaleY(look, 0.75f, time * 0.2f)).Append(Tween.ScaleY(look, 1.2f, time * 0.4f)).Append(Tween.ScaleY(look, 1, time * 0.4f))),
+            .Append(Tween.ScaleY(look, 0.75f, time * 0.2f)).Append(Tween.ScaleY(look, 1.2f, time * 0.4f)).Append(Tween.ScaleY(look, 1, time * 0.4f)).On(look)),
         ["eat"] = new(0.45f, static (look, time) => Tween.Scale(look, new Vector3(1.25f, 0.85f, 1), time / 4).Loop(4, backAndForth: true)),
         ["change"] = new(0.4f, static (look, time) => Tween.ScaleX(look, 0, time / 2).Loop(2, backAndForth: true)),
         ["make"] = new(0.5f, static (look, time) => Tween.Scale(look, 1.15f, time / 2).Loop(2, backAndForth: true)),
         ["burst"] = new(1.1f, static (look, time) => Tween.Shake(look, time, 0.05f)),
         ["charge"] = new(0.6f, static (look, time) => Tween.RotateLocal(look, -720, time).FullTurn().Ease(Ease.InQuad)),
-        ["fly"] = new(0, static (look, _) => Tween.ScaleX(look, 0.35f, 0.09f).Loop(backAndForth: true)),
     };
 
-    /// <summary>What a motion does to the picture; one without a length goes on until another look is shown.</summary>
-    private readonly record struct Motion(float Seconds, System.Func<Transform, float, Tween> Start);
+    private readonly record struct Motion(float Seconds, Func<Transform, float, Tween> Start);
 
+    private LookPart[] parts = [];
     private float phase;
+    private Vector2 offset;
+    private Vector2 speed;
+    private float dropsAt = float.NegativeInfinity;
 
+    /// <summary>Breathes and swings; holds the picture and its parts.</summary>
+    public required SceneObject Body { get; init; }
     public required SpriteRenderer Picture { get; init; }
 
     /// <summary>In the order in which they are asked for.</summary>
     public List<Sprite> Pictures { get; init; } = [];
+
+    /// <summary>Its pictures in their cell, as a share of their stored size.</summary>
+    public float Size { get; init; } = 1;
 
     /// <summary>Living things breathe.</summary>
     public bool Breathes { get; init; }
@@ -40,22 +59,54 @@ public sealed class PictureLook : BoardLook
         (Transform.LocalScale, Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
         if (index < 0 || index >= Pictures.Count) return false;
         Picture.Sprite = Pictures[index];
+        foreach (var part in parts) part.Suit(index);
         return true;
     }
 
     public override float Play(string motion)
     {
+        foreach (var part in parts) part.Play(motion);
         if (!Motions.TryGetValue(motion, out var move)) return 0;
         move.Start(Transform, move.Seconds);
         return move.Seconds;
     }
 
-    protected override void OnCreate() => phase = RandomSource.Range(0, 2 * System.MathF.PI);
+    public override void Land() => dropsAt = Clock.Now - DropTime;
+
+    public override void Push(Vector2 speed) => this.speed += speed;
+
+    public override void DropIn(float delay) => dropsAt = Clock.Now + delay;
+
+    protected override void OnCreate()
+    {
+        phase = RandomSource.Range(0, 2 * MathF.PI);
+        parts = [.. GetAllBelow<LookPart>(inactiveToo: true)];
+    }
+
+    protected override void OnDisabled() => (offset, speed, dropsAt) = (Vector2.Zero, Vector2.Zero, float.NegativeInfinity);
 
     protected override void OnFrame()
     {
         if (!Breathes) return;
-        var breath = BreathDepth * System.MathF.Sin(phase + Clock.Now * 2 * System.MathF.PI / BreathTime);
-        Picture.Transform.LocalScale = new(BoardPictures.Scale * (1 - breath), BoardPictures.Scale * (1 + breath), 1);
+        speed -= (offset * Spring + speed * Damping) * Clock.Delta;
+        offset += speed * Clock.Delta;
+        var breath = BreathDepth * MathF.Sin(phase + Clock.Now * 2 * MathF.PI / BreathTime);
+        var (height, squash, size) = Dropping();
+        var scale = Size * BoardPictures.Scale * size;
+        Body.Transform.LocalPosition = new(offset.X, offset.Y + height - squash * MatchDefine.BoardHeight / 2, 0);
+        Body.Transform.LocalScale = new(scale * (1 - breath + squash), scale * (1 + breath - squash), 1);
+    }
+
+    /// <summary>How high it still is, how much it is squashed by its landing, and how large it is.</summary>
+    private (float Height, float Squash, float Size) Dropping()
+    {
+        var age = Clock.Now - dropsAt;
+        return age switch
+        {
+            < 0 => (DropHeight, 0, 0),
+            < DropTime => (DropHeight * (1 - age * age / (DropTime * DropTime)), 0, float.Min(1, 3 * age / DropTime)),
+            < DropTime + SquashTime => (0, 0.18f * MathF.Sin(MathF.PI * (age - DropTime) / SquashTime), 1),
+            _ => (0, 0, 1),
+        };
     }
 }

@@ -4,6 +4,7 @@ using System.Linq;
 using System.Runtime.CompilerServices;
 using VelvetEngine;
 using static Velvet.BoardCore.BoardPictures;
+using static Velvet.BoardCore.LivingParts;
 
 namespace Velvet.BoardCore;
 
@@ -13,30 +14,36 @@ public static class PieceTemplates
     private sealed record Row(ItemType Kind, Func<Item> Make, params string[] Pictures)
     {
         public string Path => "Board/Items/" + Kind;
+
+        /// <summary>What moves on it by itself.</summary>
+        public Func<SceneObject[]> Parts { get; init; } = static () => [];
     }
 
     private const int SpecialScore = 100;
 
+    /// <summary>Of a cell: a rim of its floor stays free.</summary>
+    private const float Size = 0.92f;
+
     private static readonly Row[] Rows =
     [
-        new(ItemType.Normal, static () => new NormalItem { DestoryScore = 20 }, Coloured("jelly")),
-        new(ItemType.Butterfly, static () => new ButterFlyItem { DestoryScore = SpecialScore, CreateScore = 40 }, Coloured("butterfly")),
-        new(ItemType.Line_X, static () => new LineXItem { DestoryScore = SpecialScore, CreateScore = 60 }, Coloured("line-x")),
-        new(ItemType.Line_Y, static () => new LineYItem { DestoryScore = SpecialScore, CreateScore = 60 }, Coloured("line-y")),
-        new(ItemType.Line_C, static () => new LineCItem { DestoryScore = SpecialScore, CreateScore = 100 }, Coloured("line-cross")),
-        new(ItemType.Bomb, static () => new BombItem { DestoryScore = SpecialScore, CreateScore = 100 }, Coloured("bomb")),
-        new(ItemType.Rainbow, static () => new RainbowItem { DestoryScore = SpecialScore, CreateScore = 200, Match = false }, "board/rainbow"),
+        new(ItemType.Normal, static () => new NormalItem { DestoryScore = 20 }, Coloured("jelly")) { Parts = static () => [NewLids(50, 50, 1, onJelly: true)] },
+        new(ItemType.Butterfly, static () => new ButterFlyItem { DestoryScore = SpecialScore, CreateScore = 40 }, Coloured("butterfly-body")) { Parts = static () => [NewWings(), NewLids(50, 43, 0.68f)] },
+        new(ItemType.Line_X, static () => new LineXItem { DestoryScore = SpecialScore, CreateScore = 60 }, Coloured("line-x")) { Parts = static () => [NewLids(50, 49.5f, 0.66f, onJelly: true)] },
+        new(ItemType.Line_Y, static () => new LineYItem { DestoryScore = SpecialScore, CreateScore = 60 }, Coloured("line-y")) { Parts = static () => [NewLids(50, 48, 0.66f, onJelly: true)] },
+        new(ItemType.Line_C, static () => new LineCItem { DestoryScore = SpecialScore, CreateScore = 100 }, Coloured("line-cross")) { Parts = static () => [NewLids(50, 49, 0.64f, onJelly: true)] },
+        new(ItemType.Bomb, static () => new BombItem { DestoryScore = SpecialScore, CreateScore = 100 }, Coloured("bomb")) { Parts = static () => [NewLids(46, 57, 0.52f, onJelly: true), NewFuse(86, 15, 12.5f)] },
+        new(ItemType.Rainbow, static () => new RainbowItem { DestoryScore = SpecialScore, CreateScore = 200, Match = false }, "board/rainbow-star") { Parts = static () => [NewWheel()] },
         new(ItemType.Donut, static () => new DonutItem { DestoryScore = SpecialScore, Match = false, ArountBrust = true }, "board/donut"),
         new(ItemType.Spiral, static () => new SpiralItem { DestoryScore = SpecialScore, Match = false, ArountBrust = true }, "board/spiral"),
-        new(ItemType.JellyBear, static () => new JellyBearItem { DestoryScore = SpecialScore }, Coloured("jelly-bear")),
-        new(ItemType.TimeBomb, static () => new TimeBombItem { DestoryScore = SpecialScore }, Coloured("time-bomb")),
+        new(ItemType.JellyBear, static () => new JellyBearItem { DestoryScore = SpecialScore }, Coloured("jelly-bear")) { Parts = static () => [NewLids(50, 35, 0.95f)] },
+        new(ItemType.TimeBomb, static () => new TimeBombItem { DestoryScore = SpecialScore }, Coloured("time-bomb")) { Parts = static () => [NewFuse(68, 10, 9.5f)] },
         new(ItemType.Mystery, static () => new MysteryItem { DestoryScore = SpecialScore, HaveNextItem = true }, Coloured("mystery")),
         new(ItemType.Chameleon, static () => new ChameleonItem { DestoryScore = SpecialScore }, Coloured("chameleon")),
         new(ItemType.JellyMon, static () => new JellyMon { DestoryScore = SpecialScore, m_Brust = false }, [.. Coloured("jelly-monster"), .. Coloured("jelly-monster-full")]),
-        new(ItemType.Ghost, static () => new GhostItem { DestoryScore = SpecialScore, Match = false }, "board/ghost", "board/ghost-awake"),
-        new(ItemType.Key, static () => new KeyItem { DestoryScore = SpecialScore }, Coloured("key")),
+        new(ItemType.Ghost, static () => new GhostItem { DestoryScore = SpecialScore, Match = false }, "board/ghost", "board/ghost-awake") { Parts = static () => [NewSnore()] },
+        new(ItemType.Key, static () => new KeyItem { DestoryScore = SpecialScore }, Coloured("key")) { Parts = static () => [NewLids(50, 31.5f, 0.6f, onJelly: true)] },
         new(ItemType.BonusCross, static () => new BonusCrossItem { DestoryScore = SpecialScore, Match = false, Switch = false }, "board/bonus-cross"),
-        new(ItemType.BonusBomb, static () => new BonusBombItem { DestoryScore = SpecialScore, Match = false, Switch = false }, "board/bonus-bomb"),
+        new(ItemType.BonusBomb, static () => new BonusBombItem { DestoryScore = SpecialScore, Match = false, Switch = false }, "board/bonus-bomb") { Parts = static () => [NewFuse(86, 15, 12.5f)] },
         Food(ItemType.Misson_Food1, "strawberry-cake"),
         Food(ItemType.Misson_Food2, "chocolate"),
         Food(ItemType.Misson_Food3, "mint-cake"),
@@ -58,14 +65,9 @@ public static class PieceTemplates
 
     private static SceneObject Build(Row row)
     {
-        var piece = new SceneObject(row.Kind.ToString())
-        {
-            row.Make(),
-            new BoxCollider { Size = new(MatchDefine.BoardWidth, MatchDefine.BoardHeight) },
-            NewLook(row.Pictures, breathes: true),
-        };
+        var look = NewLook(row.Pictures, Size, breathes: true, [NewShadow(), .. row.Parts()]);
         if (row.Kind == ItemType.TimeBomb)
-            piece.Add(new SceneObject("Moves", new Transform { LocalPosition = new(0, -0.05f, -0.01f) }) { new WorldLabel { Size = 0.26f, Color = Color.White, OutlineWidth = 0.03f } });
-        return piece;
+            look.Add(new SceneObject("Moves", new Transform { LocalPosition = new(0, -0.05f, -0.01f) }) { new WorldLabel { Font = Fonts.Title, Size = 0.26f, Color = Color.Hex("7B2D6B") } });
+        return new(row.Kind.ToString()) { row.Make(), new BoxCollider { Size = new(MatchDefine.BoardWidth, MatchDefine.BoardHeight) }, look };
     }
 }

@@ -40,6 +40,7 @@ public sealed partial class MatchManager : ILevelEngine
 
     private void OpenGoals()
     {
+        UI_ThreeMatch.Instance.ShowGoals();
         var popup = Show<PopupGameMessageStart>(PopupType.PopupGameMessageStart);
         popup.MissioninfoSetting(Goals);
         popup.PostAnimateHideEvent = BeginPlay;

@@ -1,0 +1,45 @@
+using System.Linq;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>The parts that make pieces live. Places and sizes are those of the drawings, which are a hundred units wide.</summary>
+internal static class LivingParts
+{
+    private const float SparkSize = 26;
+
+    public static SceneObject NewLids(float x, float y, float size, bool onJelly = false)
+    {
+        var lids = new SpriteRenderer { Sprite = Resources.Picture("board/eyelids") };
+        return new("Lids") { lids, new Eyelids { Lids = lids, Place = new(x, y, size, onJelly) } };
+    }
+
+    public static SceneObject NewFuse(float x, float y, float size) => new("Fuse", At(x, y, -0.002f))
+    {
+        new SpriteRenderer { Sprite = Resources.Picture("board/fuse-spark") },
+        new Fuse { Size = size / SparkSize },
+    };
+
+    public static SceneObject NewWings()
+    {
+        var (left, right) = (new SpriteRenderer(), new SpriteRenderer());
+        return new("Wings", At(50, 50, 0.001f))
+        {
+            new Wings { Left = left, Right = right, Pictures = [.. BoardPictures.Coloured("butterfly-wing").Select(Resources.Picture)] },
+            new SceneObject("Left") { left },
+            new SceneObject("Right") { right },
+        };
+    }
+
+    public static SceneObject NewWheel() => new("Wheel", At(50, 50, 0.001f)) { new SpriteRenderer { Sprite = Resources.Picture("board/rainbow-wheel") }, new Turning { Speed = -24 } };
+
+    public static SceneObject NewSnore()
+    {
+        var letter = new SpriteRenderer { Sprite = Resources.Picture("board/snore") };
+        return new("Snore") { letter, new Snore { Letter = letter } };
+    }
+
+    public static SceneObject NewShadow() => new("Shadow", At(50, 62, 0.05f)) { new SpriteRenderer { Sprite = Resources.Picture("board/shadow") } };
+
+    private static Transform At(float x, float y, float depth) => new() { LocalPosition = new((x - 50) * LookPart.Unit, (50 - y) * LookPart.Unit, depth) };
+}

@@ -1,0 +1,85 @@
+using System.Collections.Generic;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.BoardCore;
+
+/// <summary>The interface around the board: what is left to do above it, helpers below it.</summary>
+internal static class BoardScreen
+{
+    private const float CardStep = 232;
+
+    [Names<Sprite>]
+    private static readonly string[] Boosters = ["icons/hammer", "board/booster-cross-bomb", "icons/lightning"];
+
+    /// <summary><paramref name="shade"/> lies between the theatre and the board.</summary>
+    public static void Build(SpriteRenderer shade)
+    {
+        var counts = NewCounts(out var moves, out var title, out var goals);
+        var tray = NewTray(out var cards, out var shop);
+        var skip = new PushButton("Skip", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
+        var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210));
+        var sky = new RectTransform().Fill();
+        var hands = NewHands();
+        var currencies = new CurrencyBar("Currencies");
+        _ = new SceneObject("UI", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40 },
+            new CanvasTouches(),
+            new UI_ThreeMatch { Moves = moves, Title = title, GoalRow = goals, Sky = sky },
+            new UIGamePlay { Cards = cards, Shop = shop, Skip = skip, Counts = (RectTransform)counts.Transform, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands },
+            counts,
+            guide,
+            currencies,
+            tray,
+            new SceneObject("Hands", new RectTransform().Fill()) { hands[0], hands[1], hands[2], hands[3], hands[4] },
+            skip,
+            new SceneObject("Sky", sky),
+        };
+    }
+
+    private static List<SceneObject> NewHands() =>
+    [
+        PointingHand.New("Hammer", "icons/hand-down", Pinned(Alignment.LowerCenter, -CardStep, 340, 84, 84)),
+        PointingHand.New("Shop", "icons/hand-down", Pinned(Alignment.LowerCenter, -430, 236, 84, 84)),
+        PointingHand.New("Moves", "icons/hand-up", Pinned(Alignment.UpperLeft, 100, -372, 84, 84)),
+        PointingHand.New("Bomb", "icons/hand-down", Pinned(Alignment.LowerCenter, 0, 340, 84, 84)),
+        PointingHand.New("Lightning", "icons/hand-down", Pinned(Alignment.LowerCenter, CardStep, 340, 84, 84)),
+    ];
+
+    private static SceneObject NewCounts(out CountingNumber moves, out Label title, out RectTransform goals)
+    {
+        moves = new();
+        goals = new RectTransform().Fill(left: 128, right: 28);
+        var name = new Caption("Title", new TextLook(true, 40, Color.White) { Lip = 3 }.On(Tint.Pink), new RectTransform().Fill(16, 0, 16, 4));
+        title = name.Label;
+        return new("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240))
+        {
+            new Ui.Panel("Goals", "kit/card", Pinned(Alignment.UpperCenter, 57, -20, 894, 186)) { new SceneObject("Row", goals) },
+            new Ui.Panel("Level", "kit/tag", Pinned(Alignment.UpperCenter, 111, 6, 330, 66)) { name },
+            new Ui.Panel("Moves", "kit/moves", Pinned(Alignment.UpperLeft, 26, 0, 232, 232))
+            {
+                new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.UpperCenter, 0, -36, 180, 44)) { Key = "board.moves" },
+                new SceneObject("Number", Pinned(Alignment.UpperCenter, 0, -74, 190, 118)) { (TextLook.Number with { Size = 118, Color = Palette.Berry }).NewLabel(), moves },
+            },
+        };
+    }
+
+    private static SceneObject NewTray(out List<BoosterCard> cards, out PushButton shop)
+    {
+        cards = [];
+        shop = new("Shop", ButtonLook.Small(Tint.Pink) with { IconShare = 0.7f }, Pinned(Alignment.MiddleLeft, 24, -8, 132, 126)) { Icon = "icons/shopping-bags" };
+        var pause = new PushButton("Pause", ButtonLook.Small(Tint.Orange) with { IconShare = 0.5f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126)) { Icon = "kit/glyph-pause", Clicked = { CurrencyUIView.OnSettingClicked } };
+        var tray = new Ui.Panel("Tray", "kit/tray", Pinned(Alignment.LowerCenter, 0, 58, 1040, 246)) { shop, pause };
+        for (var i = 0; i < Boosters.Length; i++)
+        {
+            var booster = (CashItem)i;
+            var card = new BoosterCard(booster.ToString(), Boosters[i], At((i - 1) * CardStep, 45, 212, 236));
+            card.Clicked.Add(() => UIGamePlay.Instance.Press(booster));
+            cards.Add(card);
+            tray.Add(card);
+        }
+        return tray;
+    }
+}

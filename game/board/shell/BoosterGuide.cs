@@ -1,0 +1,45 @@
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Tells what the chosen booster does, in the place of the goals.</summary>
+public sealed class BoosterGuide : Part
+{
+    private const float SlideTime = 0.25f;
+
+    private static readonly (string Picture, string Name, string Words)[] Boosters =
+    [
+        ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
+        ("board/booster-cross-bomb", "gameProp.name.Cross", "gameProp.des.Cross"),
+        ("icons/lightning", "gameProp.name.ColorBomb", "gameProp.des.ColorBomb"),
+    ];
+
+    private readonly Icon icon = new("Icon", "icons/hammer", Pinned(Alignment.MiddleLeft, 36, 0, 160, 160));
+    private readonly Caption name = new("Name", TextLook.Number, new RectTransform().Fill(220, 24, 40, 112), align: Alignment.MiddleLeft);
+    private readonly Caption words = new("Words", TextLook.Words, new RectTransform().Fill(220, 96, 40, 24), align: Alignment.MiddleLeft);
+    private readonly UIEdgeSnapPosition place;
+
+    public BoosterGuide(string title, RectTransform rect) : base(title, rect)
+    {
+        Add(new Image { Sprite = Resources.Picture("kit/card") });
+        Add(icon);
+        Add(name);
+        Add(words);
+        place = new(rect, new(1.2f, 0));
+        place.SetPositionVisibility(false);
+    }
+
+    public void Show(BoosterType booster)
+    {
+        var (picture, title, description) = Boosters[(int)booster];
+        icon.Image.Sprite = Resources.Picture(picture);
+        name.Key = title;
+        words.Key = description;
+        place.Show(SlideTime, doKill: true);
+    }
+
+    public void Hide() => place.Hide(SlideTime, doKill: true);
+}

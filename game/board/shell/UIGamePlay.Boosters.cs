@@ -1,0 +1,112 @@
+using Popup;
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+using gemRound;
+
+namespace Velvet.BoardCore;
+
+/// <summary>A touched card aims its booster, and the next touched cell receives it. Meanwhile the theatre is dark and a guide stands where the goals are.</summary>
+public sealed partial class UIGamePlay
+{
+    private const float SlideTime = 0.25f;
+    private const float DarkenTime = 0.35f;
+    private const float Darkness = 0.65f;
+
+    /// <summary>The page of a booster's lesson on which it is touched.</summary>
+    private const int LessonPage = 1;
+
+    /// <summary>The stages that bring hammer, bomb and lightning, with a lesson each.</summary>
+    private static readonly int[] UnlockStages = [9, 18, 27];
+
+    private CashItem selected = CashItem.None;
+    private UIEdgeSnapPosition countsPlace = null!;
+
+    /// <summary>Moves and goals, which make room for the guide.</summary>
+    public required RectTransform Counts { get; init; }
+    public required BoosterGuide Guide { get; init; }
+    public required CurrencyUIView Currencies { get; init; }
+
+    /// <summary>Darkens what lies behind the board.</summary>
+    public required SpriteRenderer Shade { get; init; }
+
+    /// <summary>Chooses a booster, or puts the chosen one back.</summary>
+    public void Press(CashItem booster)
+    {
+        var match = MatchManager.Instance;
+        if (match.m_MatchState != MatchState.Playing || match.m_StepType != StepType.Wait || !EndsLesson(booster)) return;
+        if (selected == booster) Deselect();
+        else if (IsLocked(booster)) PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", UnlockStages[(int)booster]));
+        else if (StockOf(booster) < 1) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
+        else Select(booster);
+    }
+
+    /// <summary>Uses the booster that is being aimed on a cell; lightning needs a colour.</summary>
+    public void CashItemUse(Board board)
+    {
+        if (selected == CashItem.None || selected == CashItem.Lightning && board.m_Item is null or { m_Color: ColorType.None }) return;
+        var used = selected;
+        if (KanvuiTutorialManager.Instance.inTutorial) KanvuiTutorialManager.Instance.Tutorial_End();
+        PlayerData.current?.match3Data.AddIngameBooster((BoosterType)used, -1);
+        Deselect();
+        ShowBoosters();
+        var screen = UI_ThreeMatch.Instance;
+        AbilityManager.Instance.Await(StartRoutine(used switch
+        {
+            CashItem.Hammer => screen.Co_Hammer_Scene(board, () => AbilityManager.Instance.Hammer(board, Used)),
+            CashItem.Bomb => screen.Co_Bomb_Scene(board, () => AbilityManager.Instance.CrossBomb(board, Used)),
+            _ => screen.Co_Thunder_Scene(board, () => AbilityManager.Instance.ColorThunder(board, Used)),
+        }));
+
+        void Used() => GlobalEventObserver.InvokeUseIngameBoosterEvent(used);
+    }
+
+    private void ShowBoosters()
+    {
+        for (var i = 0; i < Cards.Count; i++) (Cards[i].IsLocked, Cards[i].Count) = (IsLocked((CashItem)i), StockOf((CashItem)i));
+    }
+
+    private void Select(CashItem booster)
+    {
+        Aim(booster, TouchState.CashItemUse);
+        Guide.Show((BoosterType)booster);
+        countsPlace.Hide(SlideTime, doKill: true);
+        Currencies.Hide(false, false, false, false);
+        Tween.Fade(Shade, Darkness, DarkenTime);
+    }
+
+    private void Deselect()
+    {
+        if (selected != CashItem.None)
+        {
+            Guide.Hide();
+            countsPlace.Show(SlideTime, doKill: true);
+            Currencies.Show(false, false);
+            Tween.Fade(Shade, 0, DarkenTime);
+        }
+        Aim(CashItem.None, TouchState.Switching);
+    }
+
+    private void Aim(CashItem booster, TouchState touches)
+    {
+        selected = booster;
+        for (var i = 0; i < Cards.Count; i++) Cards[i].IsChosen = (CashItem)i == booster;
+        MatchManager.Instance.SetTouchState(touches);
+    }
+
+    /// <summary>A lesson allows only the booster that it is about, and has done its work then.</summary>
+    private static bool EndsLesson(CashItem booster)
+    {
+        var lesson = KanvuiTutorialManager.Instance;
+        if (!lesson.inTutorial) return true;
+        if (MatchManager.Instance.m_StageIndex != UnlockStages[(int)booster] || lesson.Page != LessonPage) return false;
+        lesson.Tutorial_End();
+        return true;
+    }
+
+    private static bool IsLocked(CashItem booster) => MatchManager.Instance.m_StageIndex < UnlockStages[(int)booster];
+
+    /// <summary>Trials without a player have one of each for every use.</summary>
+    private static int StockOf(CashItem booster) => PlayerData.current?.match3Data.GetIngameBoosterCount((BoosterType)booster) ?? 1;
+}
