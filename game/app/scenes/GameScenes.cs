@@ -13,6 +13,7 @@ public static class GameScenes
         ("FirstScene", LauncherLoader.BuildScene),
         (LoadSceneUtility.StartScene, GameStartController.BuildScene),
         (LoadSceneUtility.DressupScene, GameDressupController.BuildScene),
+        (LoadSceneUtility.FinishScene, FinishGameController.BuildScene),
         (LoadSceneUtility.LoadingScene, LoadingScene.BuildScene),
         (LoadSceneUtility.Match3SceneName, BoardStage.BuildScene),
     ];

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Decor;
 using Popup;
 using Velvet.Adverts;
@@ -18,7 +19,7 @@ public sealed partial class DressupController
         switch (item.taskType)
         {
             case TaskType.Variant:
-                GoToStep(unlockedItems.Count + 1);
+                look.GoToStep(unlockedItems.Count + 1);
                 View.ZoomCamera(item.variant!.cameraType, () =>
                 {
                     AudioManager.Play_SFX(AudioClipId.ItemSelect);
@@ -42,15 +43,11 @@ public sealed partial class DressupController
     private void ShowItemAnimation(TaskView item)
     {
         var animation = item.animation!;
-        if (HasSteps)
-        {
-            GoToStep(unlockedItems.Count + 1);
-            Character.Figure.Wear(ComposeLook());
-        }
+        look.GoToStep(unlockedItems.Count + 1);
+        Character.Figure.Wear(look.Compose());
         View.ZoomCamera(animation.items.Length > 0 ? animation.items[0].cameraType : CameraType.ZoomOut, null);
         Character.PlayAll(animation.GetAnimations(), () =>
         {
-            GoToStep(defaultSkin.Length);
             CompletePurchase(item);
         });
     }
@@ -60,9 +57,10 @@ public sealed partial class DressupController
         AudioManager.Play_SFX(AudioClipId.ItemApply);
         fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
         Tell(UITransitionEventId.ExitAnimationOrFX);
-        GoToStep(Math.Max(currentSkinIdx, unlockedItems.Count + 1));
+        if (item.taskType is TaskType.Animation) look.LeaveSteps();
+        else look.GoToStep(unlockedItems.Count + 1);
         UnlockItem(item);
-        ChangeClothes();
+        ChangeClothes(look.Compose());
         selectedItem = null;
     }
 
@@ -70,7 +68,7 @@ public sealed partial class DressupController
     {
         if (selectedItem is not { } item) return;
         View.LookAbove(VariantSelectingUIView.Height / 2, LiftTime);
-        variantSelectView.Setup(item, variant => ComposeLook(item, variant));
+        variantSelectView.Setup(item, variant => look.Compose(item, variant));
         variantSelectView.SelectVariantCoroutine(Math.Max(item.primary.variantIndex, 0));
     }
 
@@ -79,7 +77,7 @@ public sealed partial class DressupController
         if (selectedItem is not { } item) return;
         if (item.primary.variantIndex != variantIndex) AudioManager.Play_SFX(AudioClipId.ItemSelect);
         fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: true);
-        ChangeClothes(item, variantIndex);
+        ChangeClothes(look.Compose(item, variantIndex));
         item.SetVariant(variantIndex);
     }
 
@@ -144,8 +142,10 @@ public sealed partial class DressupController
     {
         selectedItem?.SetVariant(selectedItemVariantIndex);
         selectedItem = null;
-        GoToStep(unlockedItems.Count);
-        ChangeClothes();
+        look.GoToStep(unlockedItems.Count);
+        ChangeClothes(look.Compose());
         View.ZoomCamera(CameraType.ZoomOut, null);
     }
+
+    private void ChangeClothes(IReadOnlyList<string> clothes) => Character.Change.Begin(() => Character.Figure.Wear(clothes));
 }

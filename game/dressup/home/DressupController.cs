@@ -15,6 +15,7 @@ public sealed partial class DressupController : Component
     private const int MostOffered = 2;
 
     private readonly List<TaskView> remainingItems = [], unlockedItems = [], activeItemList = [];
+    private ChapterLook look = new([], [], []);
 
     /// <summary>What is being bought or tried on.</summary>
     private TaskView? selectedItem;
@@ -59,7 +60,9 @@ public sealed partial class DressupController : Component
     public void Initialize(ChapterView chapterView)
     {
         foreach (var item in chapterView.taskView) (item.IsUnlocked() ? unlockedItems : remainingItems).Add(item);
-        BeginLook(chapterView);
+        look = new(chapterView.defaultSkin, unlockedItems, remainingItems);
+        look.GoToStep(unlockedItems.Count);
+        Character.Figure.Wear(look.Compose());
         variantSelectView.ShowEvent = ShowItemVariant;
         variantSelectView.ChangeEvent = ChangeItemVariant;
         variantSelectView.ApplyValidateEvent = ApplyItemVariantValidate;
@@ -69,7 +72,10 @@ public sealed partial class DressupController : Component
         IsTouchEnabled = true;
     }
 
-    public void ShowWardrobe() => editClothesView.Initialize(unlockedItems, ComposeLook());
+    public void ShowWardrobe() => editClothesView.Initialize(unlockedItems, look.Compose());
+
+    /// <summary>How she will look with something from the list, or looks now.</summary>
+    public IReadOnlyList<string> LookWith(TaskView? task) => task is null ? look.Compose() : look.ComposeWith(task);
 
     /// <summary>At most two things are offered. Each waits for what comes before it, but for the last ones.</summary>
     public void UpdateVisibleTask()

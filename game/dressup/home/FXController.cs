@@ -19,7 +19,7 @@ public sealed class FXController : Component
         [PostFxType.Small] = new("glimmer", "sparkle", 0.7f),
         [PostFxType.Part] = new("glimmer", "sparkle", 1),
         [PostFxType.Head] = new("glimmer", "sparkle", 1.1f),
-        [PostFxType.Large] = new("glimmer", "shine", 1.4f),
+        [PostFxType.Large] = new("glimmer", "sparkle", 1.6f),
     };
 
     private static readonly Dictionary<TaskFxType, TaskFx> taskFxs = new()

@@ -84,7 +84,7 @@ public sealed partial class GameDressupController : Component
     {
         GlobalEventObserver.InvokeDressupUnlockEvent();
         if (item.taskComment.Length == 0) return;
-        dialogueController.view.Look = dressupController.ComposeLook();
+        dialogueController.view.Look = dressupController.LookWith(null);
         dialogueController.ShowDialogues(item.taskComment, CommentDelay);
     }
 

@@ -1,0 +1,57 @@
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Dressup;
+
+public sealed partial class FinishGameController
+{
+    private static readonly Vector3 WorldSize = new(100, 100, 100);
+
+    internal static void BuildScene()
+    {
+        SceneSetup.AddCamera(new());
+        var stage = new SceneObject("Stage", new RectTransform().Fill());
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(stage);
+        Fill(stage);
+    }
+
+    /// <summary>The stage with her on its podium.</summary>
+    public static void Fill(SceneObject stage)
+    {
+        var heroine = new Heroine("Heroine", Pinned(Alignment.LowerCenter, 0, 392, 786, 1180));
+        var effects = new FXController();
+        var petals = ParticleEffect.Build("drift", picture: "effects/petal", tint: Color.Hex("FF8FB4"));
+        petals.Transform.LocalPosition = new(0, 900);
+        petals.Transform.LocalScale = WorldSize;
+        var rays = new SceneObject("Rays", At(0, 60, 1500, 1500)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B866"), TakesTouches = false } };
+        Tween.RotateLocal(rays.Transform, 360, 40).Ease(Ease.Linear).Loop(-1);
+        var finish = new SceneObject("Finish", new RectTransform().Fill())
+        {
+            new Ribbon("Word", Pinned(Alignment.LowerCenter, 0, 62, 860, 160)) { Key = "finish.word" },
+            petals,
+        };
+        finish.Active = false;
+        foreach (var part in new SceneObject[]
+        {
+            new("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") } },
+            rays,
+            Drape("Left drape", 0, 1),
+            Drape("Right drape", 1, -1),
+            new Icon("Podium", "stage/podium", Pinned(Alignment.LowerCenter, 0, 228, 900, 300)),
+            heroine,
+            new("Sparkles", At(0, 0, 0, 0)) { effects },
+            new("Valance", Pinned(Alignment.UpperCenter, 0, 0, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
+            Lamp("Left lamp", -436, 1),
+            Lamp("Right lamp", 436, -1),
+            finish,
+        }) stage.Add(part);
+        stage.Add(new FinishGameController { Character = heroine, fxController = effects, effectFinish = finish });
+    }
+
+    private static SceneObject Drape(string name, float side, float mirror) =>
+        new(name, new RectTransform { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(480, 1700), LocalScale = new(mirror, 1, 1) }) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } };
+
+    private static SceneObject Lamp(string name, float x, float mirror) =>
+        new Icon(name, "stage/lamp", new() { SizeDelta = new(220, 260), AnchoredPosition = new(x, 560), LocalScale = new(mirror, 1, 1) });
+}

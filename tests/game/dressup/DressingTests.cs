@@ -1,0 +1,93 @@
+using System.Collections.Generic;
+using System.Linq;
+using Dressup;
+using Velvet.App;
+using Velvet.Tests.App;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Dressing;
+
+/// <summary>The first chapter at home, bought from its list.</summary>
+public sealed class DressingTests : SaveTest
+{
+    private readonly DressupController home;
+
+    public DressingTests()
+    {
+        Texts.Load();
+        Model.Instance.Load();
+        GameScenes.Register();
+        Scenes.Load(LoadSceneUtility.DressupScene);
+        Steps(2);
+        home = DressupController.Instance!;
+    }
+
+    private static PlayerData Player => PlayerData.current!;
+    private static PlayerData Saved => PlainJson.Read<PlayerData>(Files.ReadText(PlayerData.GetFilePath())!)!;
+
+    private IEnumerable<string> Offered
+    {
+        get
+        {
+            home.UpdateVisibleTask();
+            return home.ActiveTasks.Select(static task => task.primary.id);
+        }
+    }
+
+    [Fact]
+    public void WhatIsBoughtIsPaidAndSavedAtOnce()
+    {
+        Assert.Equal(["config_coido"], Offered);
+        Buy("config_coido");
+        Assert.Equal((250, "config_coido"), (Saved.cointCount, Saved.dressupData.GetChapterData()!.items.Single().id));
+        Assert.Equal(["config_tam"], Offered);
+    }
+
+    [Fact]
+    public void APieceThatIsTriedOnAndLeftCostsNothing()
+    {
+        Player.cointCount = 10000;
+        foreach (var item in new[] { "config_coido", "config_tam", "config_theduc" }) Buy(item);
+        var before = Player.cointCount;
+        Buy("config_toc");
+        home.variantSelectView.SelectVariant(1);
+        home.variantSelectView.exitButton.Clicked.Call();
+        Steps(60);
+        Assert.Equal((before, 3), (Player.cointCount, Player.dressupData.GetChapterData()!.items.Length));
+
+        Buy("config_toc");
+        home.variantSelectView.SelectVariant(1);
+        home.variantSelectView.applyButton.Clicked.Call();
+        Steps(60);
+        Assert.Equal((before - 200, "config_toc 1"), (Saved.cointCount, Saved.dressupData.GetChapterData()!.items.Select(static item => $"{item.id} {item.variantIndex}").Last()));
+    }
+
+    [Fact]
+    public void AllChaptersCanBeBoughtFromTheirListsInSomeOrder()
+    {
+        foreach (var chapter in CharacterDataTable.Instance!.data.SelectMany(static character => character.chapters))
+        {
+            List<string> bought = [];
+            var waiting = ChapterView.Load(chapter)!.taskView.Select(static task => task.primary).ToList();
+            while (waiting.RemoveAll(item => (item.previousId == "" || bought.Contains(item.previousId)) && Add(bought, item.id)) > 0) { }
+            Assert.True(waiting.Count == 0 && bought.Count >= 5, chapter.id);
+        }
+    }
+
+    private static bool Add(List<string> all, string one)
+    {
+        all.Add(one);
+        return true;
+    }
+
+    private void Buy(string id)
+    {
+        home.UpdateVisibleTask();
+        var item = home.ActiveTasks.Single(task => task.primary.id == id);
+        home.OnTaskItemTouched(home.Transform, item);
+        for (var i = 0; i < 3000 && !item.IsUnlocked() && !home.variantSelectView.Owner.Active; i++) World.Step();
+        Steps(30);
+    }
+}
