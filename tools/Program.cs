@@ -5,6 +5,7 @@ using Velvet.Tools.Commands;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
 using Velvet.Tools.Sounds;
+using Velvet.Tools.Stages;
 using Velvet.Tools.Texts;
 
 namespace Velvet.Tools;
@@ -23,6 +24,7 @@ public static class Program
         new ContactSheetCommand(),
         new LanguageSheetCommand(),
         new BalanceCommand(),
+        new MakeStagesCommand(),
     ];
 
     public static int Main(string[] args)

@@ -17,15 +17,15 @@ public sealed class Players : IDisposable
     /// <summary>What starts a player instead of a command.</summary>
     public const string Argument = "player";
 
+    /// <summary>Leaves other work on the machine its share.</summary>
+    public const int Count = 3;
+
     private readonly BlockingCollection<Process> idle = [];
 
-    public Players(int count)
+    public Players()
     {
-        Count = count;
-        for (var i = 0; i < count; i++) idle.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [BalanceCommand.CommandName, Argument]) { RedirectStandardInput = true, RedirectStandardOutput = true })!);
+        for (var i = 0; i < Count; i++) idle.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [BalanceCommand.CommandName, Argument]) { RedirectStandardInput = true, RedirectStandardOutput = true })!);
     }
-
-    public int Count { get; }
 
     /// <summary>Plays a stage's file so many times, each time with another seed. Can be called from several threads.</summary>
     public Tally Play(string file, int games)

@@ -17,7 +17,7 @@ namespace Velvet.Tools.Stages;
 /// TimeBomb_FirstCount 12        any other field of a stage
 /// board                         nine rows; "." is a gap, "o" a jelly of any colour
 /// belts                         nine rows; arrows tell where belts carry their pieces
-/// falls                         nine rows; arrows tell where pieces fall
+/// falls                         nine rows; arrows tell which way pieces come in
 /// w = Wafer_floor 2 + Line_X red
 /// </code>
 /// </summary>
