@@ -67,7 +67,7 @@ public sealed partial class DialogueView : Component, IPressHandler
     {
         if (isClosing || !Owner.Active) return;
         isClosing = true;
-        isAppendingCharacter = bubble.Active = portrait.Active = false;
+        isAppendingCharacter = bubble.Active = portrait.Active = skipButton.Item.Active = false;
         TopPosition.Hide(SlideTime, doKill: true);
         BottomPosition.Hide(SlideTime, doKill: true).Then(() => Owner.Active = isClosing = false);
     }
@@ -80,7 +80,7 @@ public sealed partial class DialogueView : Component, IPressHandler
         BottomPosition.SetPositionVisibility(false);
         TopPosition.Show(SlideTime, doKill: true);
         BottomPosition.Show(SlideTime, doKill: true).Then(() => isOpening = false);
-        portrait.Active = true;
+        portrait.Active = skipButton.Item.Active = true;
         speaker.Figure.Wear(Look);
         Tween.KillOf(portrait.Transform);
         portrait.Transform.LocalScale = Vector3.Zero;

@@ -11,16 +11,14 @@ namespace Dressup;
 /// <summary>Sparkles where something new is worn, and water where she washes. It stands in the middle of the room.</summary>
 public sealed class FXController : Component
 {
+    /// <summary>What is only tried on sparkles less than what she has got.</summary>
+    private const float TriedOn = 0.7f;
+
     /// <summary>Particles are measured in units of the world, the canvas in hundredths of them.</summary>
     private static readonly Vector3 WorldSize = new(100, 100, 100);
 
-    private static readonly Dictionary<PostFxType, PostFx> postFxs = new()
-    {
-        [PostFxType.Small] = new("glimmer", "sparkle", 0.7f),
-        [PostFxType.Part] = new("glimmer", "sparkle", 1),
-        [PostFxType.Head] = new("glimmer", "sparkle", 1.1f),
-        [PostFxType.Large] = new("glimmer", "sparkle", 1.6f),
-    };
+    /// <summary>How large the sparkle is.</summary>
+    private static readonly Dictionary<PostFxType, float> postFxs = new() { [PostFxType.Small] = 0.7f, [PostFxType.Part] = 1, [PostFxType.Head] = 1.1f, [PostFxType.Large] = 1.6f };
 
     private static readonly Dictionary<TaskFxType, TaskFx> taskFxs = new()
     {
@@ -31,12 +29,19 @@ public sealed class FXController : Component
     /// <summary>Shows where something is tried on, or has been put on.</summary>
     public void CreatePostFX(PostFxType type, IReadOnlyList<Vector3> positions, bool isStart)
     {
-        if (!postFxs.TryGetValue(type, out var fx)) return;
-        foreach (var position in positions) Spawn(isStart ? fx.StartFx : fx.EndFx, position, fx.Size).Add(new ParticleDestroyer());
+        if (!postFxs.TryGetValue(type, out var size)) return;
+        foreach (var position in positions) Spawn("sparkle", position, isStart ? size * TriedOn : size).Add(new ParticleDestroyer());
     }
 
     /// <summary>Plays the effects one after another. What is unknown is left out, so that the last one always comes.</summary>
     public void CreateTaskFX(IReadOnlyList<FXItemView> items, Action callback) => StartRoutine(ScheduleTaskFX(items, callback));
+
+    /// <summary>Confetti over the whole room.</summary>
+    public void Celebrate()
+    {
+        Spawn("confetti", new(-12, -10), 2).Add(new ParticleDestroyer());
+        Spawn("confetti", new(12, -10), 2).Add(new ParticleDestroyer());
+    }
 
     private IEnumerator ScheduleTaskFX(IReadOnlyList<FXItemView> items, Action callback)
     {
@@ -64,8 +69,6 @@ public sealed class FXController : Component
         Owner.Add(effect);
         return effect;
     }
-
-    private sealed record PostFx([Names<ParticleEffect>] string StartFx, [Names<ParticleEffect>] string EndFx, float Size);
 
     private sealed record TaskFx([Names<ParticleEffect>] string Effect, float Size, AudioClipId Sound);
 }

@@ -19,6 +19,7 @@ public sealed partial class GameDressupController
     /// <summary>The room and all that can be done in it.</summary>
     public static void Fill(SceneObject home)
     {
+        home.Add(new Panel("Dark", "kit/pixel", new RectTransform().Fill()) { Image = { Color = Palette.Veil.WithA(1) } });
         var room = new HomeRoom("Room");
         var (view, effects) = (new RoomView(), new FXController());
         room.Add(view);

@@ -84,6 +84,7 @@ public sealed partial class GameDressupController : Component
     {
         GlobalEventObserver.InvokeDressupUnlockEvent();
         if (item.taskComment.Length == 0) return;
+        if (dressupController.IsAllItemUnlock) dialogueController.FinishEvent = CelebrateChapter;
         dialogueController.view.Look = dressupController.LookWith(null);
         dialogueController.ShowDialogues(item.taskComment, CommentDelay);
     }

@@ -1,5 +1,4 @@
 using System;
-using System.Linq;
 using Velvet.Foundation;
 using VelvetEngine;
 
@@ -36,7 +35,7 @@ public sealed class PlayerDressupData
     public UnlockedChapterData? GetChapterData(string characterId, string chapterId) =>
         GetCharacterData(characterId) is { } character ? Array.Find(character.chapters, chapter => chapter.id == chapterId) : null;
 
-    /// <summary>Goes to the next chapter, or opens the next character after the last one.</summary>
+    /// <summary>Goes to the next chapter, and after a character's last one to the first of the next character.</summary>
     public void SetupNextStory()
     {
         if (GetCharacterData() is not { } character || Table.GetData(currentId) is not { } data) return;
@@ -54,8 +53,16 @@ public sealed class PlayerDressupData
         character.chapters = [.. character.chapters, NewChapter(chapter.id, skins ?? [])];
     }
 
-    private void Open(CharacterData character) =>
-        characters = [.. characters, new() { id = character.id, currentId = character.chapters.FirstOrDefault()?.id ?? "" }];
+    private void Open(CharacterData following)
+    {
+        if (GetCharacterData(following.id) is null)
+        {
+            var character = new UnlockedCharacterData { id = following.id };
+            characters = [.. characters, character];
+            if (following.GetChapterData(0) is { } first) Begin(character, first);
+        }
+        currentId = following.id;
+    }
 
     private static UnlockedChapterData NewChapter(string id, string[] skins) => new() { id = id, defaultSkin = skins, enterTimeCount = 1 };
 }

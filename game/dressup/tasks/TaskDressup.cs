@@ -22,7 +22,7 @@ public sealed class TaskDressup : Part
         buyButton.Clicked.Add(() => OnTaskSelectAction(buyButton.Rect, task));
         Add(new Image { Sprite = Resources.Picture("kit/row") });
         Add(new Panel("Frame", "kit/tile-sky", Pinned(Alignment.MiddleLeft, 26, 0, 224, 224)) { taskImage });
-        Add(new Caption("Description", TextLook.Words with { Size = 44 }, Pinned(Alignment.MiddleLeft, 272, 0, 280, 200), Description(task), Alignment.MiddleLeft));
+        Add(new Caption("Description", TextLook.Words with { Size = 44 }, Pinned(Alignment.MiddleLeft, 272, 0, 244, 210), Description(task), Alignment.MiddleLeft));
         Add(buyButton);
         Add(new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleRight, -236, 0, 118, 118)));
         Add(new Jump { From = 0.5f });

@@ -30,12 +30,13 @@ public sealed partial class VariantSelectingUIView
         view.applyButton.Clicked.Add(view.Apply);
         view.specialButton.Clicked.Add(view.Apply);
         view.exitButton.Clicked.Add(view.Exit);
-        var panel = new Panel("Variants", "kit/board", Pinned(Alignment.LowerCenter, 0, 62, 1024, 540)) { view, view.applyButton, view.specialButton, view.exitButton };
+        var panel = new Panel("Variants", "kit/board", Pinned(Alignment.LowerCenter, 0, 62, 1024, 540)) { view, view.applyButton, view.specialButton };
         foreach (var (index, cell) in System.Linq.Enumerable.Index(cells))
         {
             cell.Clicked.Add(() => view.SelectVariant(index));
             panel.Add(cell);
         }
+        panel.Add(view.exitButton);
         screen.Add(blocker);
         screen.Add(panel);
         blocker.Active = panel.Item.Active = false;

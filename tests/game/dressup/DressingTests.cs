@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
+using Decor;
 using Dressup;
 using Velvet.App;
 using Velvet.Tests.App;
@@ -62,6 +63,28 @@ public sealed class DressingTests : SaveTest
         home.variantSelectView.applyButton.Clicked.Call();
         Steps(60);
         Assert.Equal((before - 200, "config_toc 1"), (Saved.cointCount, Saved.dressupData.GetChapterData()!.items.Select(static item => $"{item.id} {item.variantIndex}").Last()));
+    }
+
+    [Fact]
+    public void AChapterPaysItsRewardOnceAndEndsInAShowThatOpensTheNextOne()
+    {
+        Player.cointCount = 5000;
+        while (Offered.FirstOrDefault() is { } id)
+        {
+            Buy(id);
+            if (home.variantSelectView.Owner.Active) home.variantSelectView.applyButton.Clicked.Call();
+            Steps(90);
+            World.First<DialogueController>()!.DialogueFinish();
+            Steps(40);
+        }
+        Steps(240);
+        Assert.Equal((5000 - 1950 + 300, 10, 10), (Saved.cointCount, Saved.gemCount, Saved.dressupData.GetChapterData()!.items.Length));
+
+        Scenes.Load(LoadSceneUtility.FinishScene);
+        Steps(2);
+        Assert.Equal("casting-round-1", Saved.dressupData.GetChapterData()!.id);
+        Steps(600);
+        Assert.Empty(Errors);
     }
 
     [Fact]
