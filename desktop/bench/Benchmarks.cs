@@ -15,6 +15,7 @@ internal static class Benchmarks
         new TemplateCopyRow(),
         new PooledPieceRow(),
         new BoardRow(),
+        new StageRow(),
         new JelliesRow(),
         new SleepersRow(),
         new ActionsRow(),

@@ -30,6 +30,8 @@ public static class BoardStage
     public static void Build(int? level = null)
     {
         var field = new SceneObject("GameField", new Transform { LocalPosition = new(-4 * MatchDefine.BoardWidth, 4 * MatchDefine.BoardHeight + BoardHeight, 0) });
+        var border = Border.New();
+        field.Add(border);
         _ = new SceneObject("Board")
         {
             new ObjectPool(),
@@ -39,7 +41,7 @@ public static class BoardStage
             new EffectManager(),
             new MissionManager(),
             new KanvuiTutorialManager(),
-            new MatchManager { GameField = field, CellTemplate = Templates.Build(static () => new("Cell") { new Board() }) },
+            new MatchManager { GameField = field, CellTemplate = Templates.Build(static () => new("Cell") { new Board() }), Border = border.Get<Border>()! },
             new GameManager { Level = level },
             field,
         };

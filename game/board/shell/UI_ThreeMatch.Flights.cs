@@ -108,7 +108,7 @@ public sealed partial class UI_ThreeMatch
         speed = float.Max(speed, 0);
         for (var way = 0f; way <= 1; way += speed += Acceleration * Clock.Delta)
         {
-            picture.Transform.Position = Vector3.Lerp(Vector3.Lerp(from, bend, way), Vector3.Lerp(bend, to, way), way);
+            picture.Transform.Position = Bezier.Bezier2(from, bend, to, way);
             picture.Transform.LocalAngles = new(0, 0, 360 * way);
             yield return null;
         }

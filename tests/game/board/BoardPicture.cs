@@ -8,17 +8,18 @@ namespace Velvet.Tests.Board;
 /// <summary>
 /// Boards as text, one word a cell: a piece, then its panels, the uppermost last.
 /// <code>
-/// r y g b p o      jellies by their colours; _ is an empty cell, . a gap
+/// r y g b p o *    jellies by their colours, * for any; _ is an empty cell, . a gap
 /// r- r! rx r*      line along the row, line along the column, cross, bomb
 /// r~ rj rt r? rc   butterfly, bear, time bomb, mystery, chameleon
 /// rm rk            jelly monster, key
 /// @ and 0 s f      rainbow, ghost, donut, spiral, strawberry cake
 /// _B3 rI1          panels by their letters, with the hits that are left, a colour or a shape
+/// r=L r=LU         the sides from which the cell receives; above, if none is told
 /// </code>
 /// </summary>
 internal static class BoardPicture
 {
-    private const string Colours = "_rygbpo";
+    private const string Colours = "_rygbpo*";
 
     private static readonly Dictionary<char, ItemType> Coloured = new (char, ItemType)[]
     {
@@ -35,7 +36,7 @@ internal static class BoardPicture
     {
         ('B', PanelType.Bread_Block), ('C', PanelType.IceCream_Block), ('E', PanelType.Creator_Empty), ('F', PanelType.Fixed_Block), ('G', PanelType.JewelTree_A),
         ('H', PanelType.Stele_Hide), ('I', PanelType.Ice_Cage), ('J', PanelType.Jam), ('K', PanelType.Cracker), ('L', PanelType.Lolly_Cage), ('M', PanelType.IceCream_Creator),
-        ('P', PanelType.Creator_Sprial), ('Q', PanelType.Cake_A), ('R', PanelType.Ring), ('T', PanelType.S_Tree), ('U', PanelType.MagicColor), ('V', PanelType.Bottle_Cage),
+        ('P', PanelType.Creator_Sprial), ('D', PanelType.Creator_TimeBomb), ('S', PanelType.Creator_Key), ('X', PanelType.Creator_Food), ('Q', PanelType.Cake_A), ('R', PanelType.Ring), ('T', PanelType.S_Tree), ('U', PanelType.MagicColor), ('V', PanelType.Bottle_Cage),
         ('W', PanelType.Wafer_floor), ('Z', PanelType.Stele),
         // At the edges of cells, which pictures show only before the move; belts run to the right and have a start 0 and an end 2.
         ('A', PanelType.FoodArrive), ('N', PanelType.Warp_In), ('O', PanelType.Warp_Out), ('Y', PanelType.JellyBearStart), ('>', PanelType.ConveyerBelt),
@@ -46,9 +47,11 @@ internal static class BoardPicture
     /// <summary>Gives a stage the pieces and panels of a picture.</summary>
     public static void Draw(Stage stage, string[] words)
     {
+        stage.isUseGravity = true;
         for (var cell = 0; cell < words.Length; cell++)
         {
-            var word = words[cell];
+            var (word, sides) = words[cell].Split('=') is [var first, var second] ? (first, second) : (words[cell], "U");
+            stage.DropDirs.Add([.. sides.Select(static side => Enum.Parse<DROP_DIR>($"{side}"))]);
             stage.panels[cell].listinfo = [new() { paneltype = word == "." ? PanelType.Default_Empty : PanelType.Default_Full }];
             if (word == ".") continue;
             (stage.items[cell], stage.colors[cell]) = PieceOf(word);

@@ -13,7 +13,6 @@ namespace Velvet.Tests.Board;
 /// counts Red 3        what the move counts towards a goal
 /// new rgb             colours that fall in
 /// deals ry            the colours of the level, in place of all six
-/// falls L             every cell receives from its left
 /// Bear_MaxExist 1     any other number of a stage
 /// </code>
 /// After the move, "any" stands for whatever a table draws, and "r-/r!" for one of two.
@@ -81,10 +80,6 @@ internal sealed class ShownMove
                 break;
             case ["deals", var colours]:
                 for (var i = 0; i < MatchDefine.MaxColor; i++) Stage.appearColor[i] = colours.Any(colour => BoardPicture.ColorOf(colour) == (ColorType)(i + 1));
-                break;
-            case ["falls", var side]:
-                Stage.isUseGravity = true;
-                Stage.DropDirs = [.. Enumerable.Range(0, MatchDefine.Cells).Select(_ => new[] { Enum.Parse<DROP_DIR>(side) })];
                 break;
             case [var field, var value]: typeof(Stage).GetField(field)!.SetValue(Stage, int.Parse(value)); break;
         }

@@ -19,7 +19,7 @@ public static partial class StageCheck
         ("a goal is not switched on", static stage => stage.missionInfo.Exists(goal => !StageGoals.AreOn(stage, goal.type))),
         ("a goal is judged as another kind", static stage => stage.missionInfo.Exists(static goal => goal.type != StageGoals.TypeOf(goal.kind))),
         ("a cell without a direction", static stage => stage.isUseGravity && (stage.DropDirs.Count != MatchDefine.Cells || stage.DropDirs.Exists(static sides => sides.All(static side => side == DROP_DIR.List)))),
-        ("pieces fall in a ring", static stage => stage.isUseGravity && stage.DropDirs.Count == MatchDefine.Cells && Enumerable.Range(0, MatchDefine.Cells).Any(cell => FallsInRing(stage, cell))),
+        ("pieces fall in a ring", static stage => Enumerable.Range(0, MatchDefine.Cells).Any(cell => FallsInRing(stage, cell))),
     ];
 
     /// <summary>Names in the log what is wrong with it.</summary>
@@ -55,20 +55,27 @@ public static partial class StageCheck
         }
     }
 
-    /// <summary>Whether the way that pieces come from leads back to the cell.</summary>
+    /// <summary>Whether the way that pieces come from leads back to the cell. Where several ways meet, a new flow begins.</summary>
     private static bool FallsInRing(Stage stage, int cell)
     {
         var from = Upstream(cell);
         for (var i = 0; i < MatchDefine.Cells && from is not null && from != cell; i++) from = Upstream(from.Value);
         return from == cell;
 
-        int? Upstream(int at) => stage.DropDirs[at].FirstOrDefault(static side => side != DROP_DIR.List) switch
+        int? Upstream(int at)
         {
-            DROP_DIR.U => Beside(at, 0, -1),
-            DROP_DIR.D => Beside(at, 0, 1),
-            DROP_DIR.L => Beside(at, -1, 0),
-            _ => Beside(at, 1, 0),
-        };
+            if (stage.panels[at].listinfo.Find(static panel => panel.paneltype == PanelType.Warp_Out) is { } exit)
+                return Array.FindIndex(stage.panels, cell => cell.listinfo.Exists(panel => panel.paneltype == PanelType.Warp_In && panel.value == exit.value)) is >= 0 and var entrance ? entrance : null;
+            var sides = stage.isUseGravity && at < stage.DropDirs.Count ? [.. stage.DropDirs[at].Where(static side => side != DROP_DIR.List)] : new[] { DROP_DIR.U };
+            return sides switch
+            {
+                [DROP_DIR.U] => Beside(at, 0, -1),
+                [DROP_DIR.D] => Beside(at, 0, 1),
+                [DROP_DIR.L] => Beside(at, -1, 0),
+                [DROP_DIR.R] => Beside(at, 1, 0),
+                _ => null,
+            };
+        }
     }
 
     private static int? Beside(int cell, int columns, int rows)

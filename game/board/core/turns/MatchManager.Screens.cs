@@ -18,8 +18,6 @@ public sealed partial class MatchManager : ILevelEngine
     /// <summary>Later pages come on their own occasions.</summary>
     private const int LastLessonPage = 10;
 
-    public Border? Border { get; init; }
-
     public IReadOnlyList<LevelGoal> Goals =>
         [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) => new LevelGoal(GoalPictures.Of(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
 

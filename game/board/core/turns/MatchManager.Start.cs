@@ -138,7 +138,7 @@ public sealed partial class MatchManager
         }
         ConveyerBeltAddSetting();
         FindDropStarts();
-        Border?.SetBorderMesh(floor);
+        Border.SetBorderMesh(floor);
     }
 
     private static void ConveyerBeltAddSetting()

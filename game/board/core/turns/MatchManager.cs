@@ -37,6 +37,7 @@ public sealed partial class MatchManager : Component
     /// <summary>Parent of all cells, pieces and effects.</summary>
     public required SceneObject GameField { get; init; }
     public required SceneObject CellTemplate { get; init; }
+    public required Border Border { get; init; }
 
     [Fresh] public List<Board> m_ListBoard { get; } = [];
     [Fresh] public Stage m_CSD { get; private set; } = null!;

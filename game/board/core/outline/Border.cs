@@ -1,0 +1,36 @@
+using System.Collections.Generic;
+using System.Linq;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>The frame around the playing cells and around the gaps between them, and the ground that shows between the floor tiles.</summary>
+public sealed partial class Border : Component
+{
+    // In hundredths of a unit.
+    private const float BlockPixel = MatchDefine.BoardWidth * 100;
+    private const float round = 14;
+    private const float lineWidth = 27;
+
+    /// <summary>The texture is the same all along the line.</summary>
+    private const float lineUVScale = 1;
+
+    /// <summary>What shows the line: its rings, and the lip below them.</summary>
+    public required IReadOnlyList<MeshRenderer> Lines { get; init; }
+    public required MeshRenderer Ground { get; init; }
+
+    public void SetBorderMesh(List<Point> data)
+    {
+        var line = CreateBorderMesh(data, BlockPixel / 100, round / 100, lineWidth / 100, lineUVScale);
+        foreach (var renderer in Lines) renderer.Mesh = line;
+        Ground.Mesh = Join([line, .. data.Select(CellAt)]);
+        Ground.Mesh.Colors = [.. Ground.Mesh.Vertices.Select(static corner => GroundColor(corner.Y / (MatchDefine.BoardHeight * MatchDefine.MaxY)))];
+    }
+
+    /// <summary>A cell with the inner side of the line's texture.</summary>
+    private static Mesh CellAt(Point cell)
+    {
+        Vector3 Corner(float x, float y) => new((cell.x + x) * MatchDefine.BoardWidth, (cell.y + y) * MatchDefine.BoardHeight, 0);
+        return NewMesh([Corner(-0.5f, -0.5f), Corner(0.5f, -0.5f), Corner(0.5f, 0.5f), Corner(-0.5f, 0.5f)], [.. Enumerable.Repeat(new Vector2(0, 1), 4)], [0, 1, 2, 0, 2, 3]);
+    }
+}

@@ -1,0 +1,17 @@
+using Velvet.BoardCore;
+using Xunit;
+
+namespace Velvet.Tests.Board;
+
+public sealed class StageCheckTests
+{
+    [Fact]
+    public void AWarpThatFeedsItselfIsRefused()
+    {
+        var stage = BoardTest.NewStage();
+        Assert.Empty(StageCheck.FaultsOf(stage));
+        stage.panels[0].listinfo.Add(new() { paneltype = PanelType.Warp_Out, value = 1 });
+        stage.panels[72].listinfo.Add(new() { paneltype = PanelType.Warp_In, value = 1 });
+        Assert.Equal(["pieces fall in a ring"], StageCheck.FaultsOf(stage));
+    }
+}
