@@ -1,3 +1,5 @@
+using System;
+using System.Runtime.CompilerServices;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;
@@ -7,35 +9,30 @@ public sealed partial class EffectManager
 {
     /// <summary>Nearer than the interface.</summary>
     private const float BeforeScreen = -10;
+
+    /// <summary>Of the board, from its middle.</summary>
     private const float Side = 3;
 
-    private static readonly EffectRecipe GoalRecipe = new("arrive", "effects/star", "FFD34D", 0.6f);
-    private static readonly EffectRecipe ConfettiRecipe = new("confetti", "effects/confetti", size: 0.6f);
-    private static readonly EffectRecipe SparkRecipe = new("comet", "effects/star", "FFF1B0", 0.8f);
-    private static readonly EffectRecipe ButterflyRecipe = new("comet", "effects/star", size: 0.5f) { IsColoured = true };
-    private static readonly EffectRecipe ShineRecipe = new("glimmer", "effects/star", size: 0.8f) { IsColoured = true };
+    private const string SignPath = "Board/Effects/Sign";
+    private const float SignBeat = 0.1f;
 
-    /// <summary>Stars around a goal that was fed.</summary>
-    public void GoalEffect(Vector3 pos) => Show(GoalRecipe, pos.WithZ(BeforeScreen));
-
-    /// <summary>From both sides of the board.</summary>
-    public void ConfettiEffect()
-    {
-        foreach (var side in new[] { -Side, Side }) Show(ConfettiRecipe, new(side, 0, BeforeScreen));
-    }
+    private static readonly Material Light = new("light") { Blend = Blend.Additive };
 
     /// <summary>A light that can be hung on something that moves.</summary>
-    public SceneObject BottleShine(Vector3 pos, ColorType color) => Show(ShineRecipe, pos, color);
+    public SceneObject BottleShine(Vector3 pos, ColorType color) => Show(pos, color);
 
-    public void ButterflyEffect(Transform parent, ColorType color)
+    public void ButterflyEffect(Transform parent, ColorType color) => Show(parent.Position, color).Get<EffectRestore>()!.Follow(parent);
+
+    /// <summary>Lets a piece shine in its own light, again and again for a while.</summary>
+    public void SignEffect(Item item, float brightness, float time)
     {
-        var trail = Show(ButterflyRecipe, parent.Position, color);
-        trail.Transform.SetParent(parent);
+        var picture = item.Look.GetBelow<SpriteRenderer>()!;
+        var sign = ObjectPool.Instance.GetObject<SpriteRenderer>(Templates.Find(SignPath)!, picture.Transform);
+        (sign.Transform.LocalPosition, sign.Transform.LocalScale, sign.Transform.LocalAngles) = (new(0, 0, -0.01f), Vector3.One, Vector3.Zero);
+        (sign.Sprite, sign.Color) = (picture.Sprite, Color.Black);
+        Tween.Tint(sign, new Color(brightness, brightness, brightness, 1), SignBeat).Loop((int)float.Ceiling(time / SignBeat / 2) * 2, backAndForth: true)
+            .Then(() => ObjectPool.Instance.Restore(sign.Owner));
     }
-
-    /// <summary>Lights a piece up for a while.</summary>
-    public void SignEffect(Item item, float brightness, float time) =>
-        Tween.Scale(item.Look.Transform, 1 + 0.15f * brightness, 0.1f).Loop((int)(time / 0.1f), backAndForth: true);
 
     /// <summary>Sends a spark to a piece.</summary>
     public void RainbowEffect(Transform parent, Item target, float time)
@@ -43,8 +40,8 @@ public sealed partial class EffectManager
         var color = target.m_Color;
         Send(parent, target.Transform.Position, time, () =>
         {
-            if (target != null) Pop(target);
-            PounderEffect(target!.Transform.Position, color);
+            Pop(target);
+            PounderEffect(target.Transform.Position, color);
         });
     }
 
@@ -61,12 +58,15 @@ public sealed partial class EffectManager
         });
     }
 
-    private static void Send(Transform from, Vector3 to, float time, System.Action arrived)
+    [ModuleInitializer]
+    internal static void RegisterSign() => Templates.Register(SignPath, static () => new("Sign") { new SpriteRenderer { SharedMaterial = Light } });
+
+    private static void Send(Transform from, Vector3 to, float time, Action arrived)
     {
-        var spark = Show(SparkRecipe, from.Position);
+        var spark = Show(from.Position, ColorType.None, nameof(RainbowEffect));
         Tween.Move(spark.Transform, to + new Vector3(0, 0, Depth), time).Then(() =>
         {
-            ObjectPool.Instance.Restore(spark);
+            spark.Get<EffectRestore>()!.LetGo();
             arrived();
         });
     }

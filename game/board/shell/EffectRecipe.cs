@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;
@@ -14,13 +15,17 @@ internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names
     /// <summary>Takes the colour of the piece that it belongs to.</summary>
     public bool IsColoured { get; init; }
 
+    /// <summary>One a colour, in place of a picture that is tinted.</summary>
+    public string[] Pictures { get; init; } = [];
+
     public SceneObject TemplateFor(ColorType color)
     {
-        if (!IsColoured) color = ColorType.None;
+        if (!IsColoured || color is ColorType.Rnd) color = ColorType.None;
         if (templates.TryGetValue(color, out var known) && known != null) return known;
         return templates[color] = Templates.Build(() =>
         {
-            var effect = ParticleEffect.Build(family, family, IsColoured ? BoardPictures.ColorOf(color) : Color.Hex(tint), picture, size);
+            var shown = color is ColorType.None ? picture : Pictures.ElementAtOrDefault((int)color - 1) ?? picture;
+            var effect = ParticleEffect.Build(family, family, IsColoured ? BoardPictures.ColorOf(color) : Color.Hex(tint), shown, size);
             effect.Add(new EffectRestore());
             return effect;
         });

@@ -1,45 +1,78 @@
 using VelvetEngine;
+using gemRound;
 
 namespace Velvet.BoardCore;
 
-/// <summary>The beams of line specials: two heads race apart and leave light between them.</summary>
-public sealed class LineEffect : Component
+/// <summary>The beams of line specials and their combinations. A copy goes back to its pool when its last beam is over.</summary>
+public sealed partial class LineEffect : Component
 {
-    private const float Length = 0.45f;
-    private const float Reach = MatchDefine.BoardWidth * MatchDefine.MaxX;
+    private const float Depth = -1.5f;
+    private const float BigDepth = -2.5f;
+    private const float BigWidth = 2.6f;
 
-    public required SpriteRenderer Beam { get; init; }
+    /// <summary>How far the small cross of bonus time reaches.</summary>
+    private const float BonusReach = 1.4f;
+    private const float ArmWay = 0.38f;
 
-    public void LineXEffect(Vector3 pos, ColorType color) => Shoot(pos, 0, 1);
-    public void LineYEffect(Vector3 pos, ColorType color) => Shoot(pos, 90, 1);
+    public required LineBeam First { get; init; }
+    public required LineBeam Second { get; init; }
+
+    /// <summary>Four heads that open like a flower while a big shot gathers its strength.</summary>
+    public required SceneObject Charge { get; init; }
+
+    public void LineXEffect(Vector3 pos, ColorType color) => Shoot(pos, color, 0);
+    public void LineYEffect(Vector3 pos, ColorType color) => Shoot(pos, color, 90);
+
     public void LineCEffect(Vector3 pos, ColorType color, bool bonus)
     {
-        Shoot(pos, 45, bonus ? 0.3f : 1.4f);
-        Second(pos, -45, bonus ? 0.3f : 1.4f);
+        Reset(pos, Depth);
+        First.Shoot(45, color, most: bonus ? BonusReach : float.MaxValue);
+        Second.Shoot(-45, color, most: bonus ? BonusReach : float.MaxValue);
     }
 
-    public void CombineBrust_Sprite1(Vector3 pos, ColorType color, bool cross) => EffectManager.Instance.CashItemEffect(pos);
-
-    public void LineShotBigEffect(Vector3 pos, ColorType color, LineType type) => Second(pos, type switch
+    /// <summary>The charge before <see cref="LineShotBigEffect"/> on the same copy.</summary>
+    public void CombineBrust_Sprite1(Vector3 pos, ColorType color, bool cross)
     {
-        LineType.LineX => 0,
-        LineType.LineY => 90,
-        LineType.CrossRT => 45,
-        _ => -45,
-    }, 1.4f, 3);
-
-    private static void Second(Vector3 pos, float angle, float reach, float width = 1) => EffectManager.Instance.GetLineEffect().Shoot(pos, angle, reach, width);
-
-    private void Shoot(Vector3 pos, float angle, float reach, float width = 1)
-    {
-        Transform.Position = pos + new Vector3(0, 0, -2);
-        Transform.LocalAngles = new(0, 0, angle);
-        Tween.KillOf(Beam.Transform);
-        var height = MatchDefine.BoardHeight * width / Beam.Sprite!.Size.Y;
-        Beam.Transform.LocalScale = new(0.05f, height, 1);
-        Tween.Sequence()
-            .Append(Tween.ScaleX(Beam.Transform, 2 * Reach * reach / Beam.Sprite.Size.X, Length * 0.6f).Ease(Ease.OutQuad))
-            .Append(Tween.ScaleY(Beam.Transform, 0, Length * 0.4f).Ease(Ease.InQuad))
-            .Then(() => ObjectPool.Instance.Restore(Owner));
+        Reset(pos, BigDepth);
+        var flower = Charge.Transform;
+        Charge.Active = true;
+        (flower.LocalScale, flower.LocalAngles) = (Vector3.Zero, new(0, 0, cross ? 45 : 0));
+        var opening = Tween.Sequence().Append(Tween.Scale(flower, 2.1f, 0.25f).Ease(Ease.OutBack));
+        foreach (var arm in flower.Children)
+        {
+            arm.LocalPosition = Vector3.Zero;
+            opening.Insert(0.25f, Tween.MoveLocal(arm, Quaternion.AboutZ(arm.LocalAngles.Z) * new Vector3(ArmWay, 0, 0), 0.25f).Ease(Ease.OutBack));
+        }
+        opening.Call(static () => SoundManager.PlayEffect("bigshot_ready", false, 1)).Pause(0.2f)
+            .Append(Tween.Scale(flower, 1.6f, 0.2f).Ease(Ease.InOutQuad)).Append(Tween.Scale(flower, 2.6f, 0.2f).Ease(Ease.OutBack)).On(flower);
     }
+
+    /// <summary>One of the two lines of a big shot; three cells wide.</summary>
+    public void LineShotBigEffect(Vector3 pos, ColorType color, LineType type)
+    {
+        Reset(pos, BigDepth);
+        if (Charge.Active) Tween.Scale(Charge.Transform, 0, 0.15f).Then(() => Charge.Active = false);
+        switch (type)
+        {
+            case LineType.LineX: First.Shoot(0, color, BigWidth); break;
+            case LineType.LineY: Second.Shoot(90, color, BigWidth); break;
+            case LineType.CrossRT: First.Shoot(45, color, BigWidth); break;
+            case LineType.CrossLT: Second.Shoot(-45, color, BigWidth); break;
+        }
+    }
+
+    protected override void OnEnabled() => (First.Owner.Active, Second.Owner.Active, Charge.Active) = (false, false, false);
+
+    protected override void OnFrame()
+    {
+        if (!First.Owner.Active && !Second.Owner.Active && !Charge.Active) ObjectPool.Instance.Restore(Owner);
+    }
+
+    private void Shoot(Vector3 pos, ColorType color, float angle)
+    {
+        Reset(pos, Depth);
+        First.Shoot(angle, color);
+    }
+
+    private void Reset(Vector3 pos, float depth) => Transform.Position = pos + new Vector3(0, 0, depth);
 }

@@ -44,10 +44,11 @@ public sealed class ObjectPool : Component
 
     public T GetObject<T>(SceneObject objToPool, Transform parent) where T : Component => GetObject(objToPool, parent).Get<T>()!;
 
-    /// <summary>Switches an object off and keeps it here until it is needed again.</summary>
+    /// <summary>Switches an object off and keeps it here until it is needed again. What still moved it stops.</summary>
     public void Restore(SceneObject? item)
     {
         if (item == null) return;
+        Tween.KillOf(item.Transform);
         item.Active = false;
         item.Transform.SetParent(Transform);
     }

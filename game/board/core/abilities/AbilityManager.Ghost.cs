@@ -36,6 +36,7 @@ public sealed partial class AbilityManager
             yield return Wait.Seconds(0.1f);
         }
         yield return Wait.Seconds(1);
+        m_EffectMgr.SmokeEffect(ghost.Transform.Position);
         complete?.Invoke();
         ghost.InitSprite();
     }

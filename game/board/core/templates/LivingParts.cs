@@ -39,6 +39,9 @@ internal static class LivingParts
         return new("Snore") { letter, new Snore { Letter = letter } };
     }
 
+    /// <summary>A number in the middle of a dial.</summary>
+    public static SceneObject NewCounter(float x, float y) => new("Counter", At(x, y, -0.002f)) { new WorldLabel { Font = Fonts.Title, Size = 46 * LookPart.Unit, Color = Color.Hex("7B2D6B") } };
+
     public static SceneObject NewShadow() => new("Shadow", At(50, 62, 0.05f)) { new SpriteRenderer { Sprite = Resources.Picture("board/shadow") } };
 
     private static Transform At(float x, float y, float depth) => new() { LocalPosition = new((x - 50) * LookPart.Unit, (50 - y) * LookPart.Unit, depth) };

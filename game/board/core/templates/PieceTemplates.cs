@@ -36,7 +36,7 @@ public static class PieceTemplates
         new(ItemType.Donut, static () => new DonutItem { DestoryScore = SpecialScore, Match = false, ArountBrust = true }, "board/donut"),
         new(ItemType.Spiral, static () => new SpiralItem { DestoryScore = SpecialScore, Match = false, ArountBrust = true }, "board/spiral"),
         new(ItemType.JellyBear, static () => new JellyBearItem { DestoryScore = SpecialScore }, Coloured("jelly-bear")) { Parts = static () => [NewLids(50, 35, 0.95f)] },
-        new(ItemType.TimeBomb, static () => new TimeBombItem { DestoryScore = SpecialScore }, Coloured("time-bomb")) { Parts = static () => [NewFuse(68, 10, 9.5f)] },
+        new(ItemType.TimeBomb, static () => new TimeBombItem { DestoryScore = SpecialScore }, Coloured("time-bomb")) { Parts = static () => [NewFuse(68, 10, 9.5f), NewCounter(50, 57.5f)] },
         new(ItemType.Mystery, static () => new MysteryItem { DestoryScore = SpecialScore, HaveNextItem = true }, Coloured("mystery")),
         new(ItemType.Chameleon, static () => new ChameleonItem { DestoryScore = SpecialScore }, Coloured("chameleon")),
         new(ItemType.JellyMon, static () => new JellyMon { DestoryScore = SpecialScore, m_Brust = false }, [.. Coloured("jelly-monster"), .. Coloured("jelly-monster-full")]),
@@ -65,9 +65,9 @@ public static class PieceTemplates
 
     private static SceneObject Build(Row row)
     {
-        var look = NewLook(row.Pictures, Size, breathes: true, [NewShadow(), .. row.Parts()]);
-        if (row.Kind == ItemType.TimeBomb)
-            look.Add(new SceneObject("Moves", new Transform { LocalPosition = new(0, -0.05f, -0.01f) }) { new WorldLabel { Font = Fonts.Title, Size = 0.26f, Color = Color.Hex("7B2D6B") } });
+        // What flies off casts its shadow nowhere.
+        SceneObject[] shadow = row.Kind == ItemType.Butterfly ? [] : [NewShadow()];
+        var look = NewLook(row.Pictures, Size, breathes: true, [.. shadow, .. row.Parts()]);
         return new(row.Kind.ToString()) { row.Make(), new BoxCollider { Size = new(MatchDefine.BoardWidth, MatchDefine.BoardHeight) }, look };
     }
 }

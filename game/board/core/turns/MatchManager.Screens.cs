@@ -34,10 +34,15 @@ public sealed partial class MatchManager : ILevelEngine
         DataManager.LoadLevelStage(level) is { } stage ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalPictures.Of(goal.kind), goal.count, goal.count))] : [];
 
     /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
-    private void ShowGoals() => ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, OpenGoals);
+    private void ShowGoals()
+    {
+        HidePieces();
+        ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, OpenGoals);
+    }
 
     private void OpenGoals()
     {
+        EnterBoard();
         UI_ThreeMatch.Instance.ShowGoals();
         var popup = Show<PopupGameMessageStart>(PopupType.PopupGameMessageStart);
         popup.MissioninfoSetting(Goals);

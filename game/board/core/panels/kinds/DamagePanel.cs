@@ -18,6 +18,7 @@ public abstract class DamagePanel : Panel
     {
         Defence--;
         SetSprite(Defence);
+        Look?.Play(Defence > 0 ? "hit" : "break");
         ShowHit();
         Complete(true, this);
     }

@@ -1,0 +1,49 @@
+using System;
+using Velvet.BoardCore;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Bench.Rows;
+
+/// <summary>A level in which every piece is a special, and all of them go off, again and again: what nearly every step stays below.</summary>
+internal sealed class BlastsRow : IBenchRow
+{
+    private const int Level = 1;
+    private const int WarmUp = 1200;
+    private const int Steps = 3000;
+    private const double Most = 4;
+
+    private static readonly ItemType[] Specials = [ItemType.Line_X, ItemType.Line_Y, ItemType.Line_C, ItemType.Bomb, ItemType.Butterfly];
+
+    public string What => "level of specials that all go off: 99 of 100 steps, milliseconds";
+    public string Goal => $"at most {Most}";
+
+    public Figure Measure()
+    {
+        World.Begin(seed: 1);
+        BoardStage.BuildScene(Level);
+        for (var i = 0; i < WarmUp; i++) Step();
+        var times = new double[Steps];
+        for (var i = 0; i < Steps; i++)
+        {
+            var start = ThreadTime.Now;
+            Step();
+            times[i] = (ThreadTime.Now - start) * 1000;
+        }
+        Array.Sort(times);
+        var time = times[Steps * 99 / 100];
+        return new($"{time:0.00}", time <= Most);
+    }
+
+    private static void Step()
+    {
+        World.Step();
+        var match = MatchManager.Instance;
+        if (match == null || match.m_MatchState != MatchState.Playing || !match.TakesTouches) return;
+        foreach (var cell in match.m_ListBoard)
+        {
+            if (cell.m_Item is NormalItem item) cell.GenItem(Specials[RandomSource.Range(0, Specials.Length)], item.m_Color);
+        }
+        foreach (var cell in match.m_ListBoard) cell.Brust(false, 0, true, false, ItemType.None);
+        match.MatchAgain();
+    }
+}
