@@ -16,7 +16,7 @@ internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names
     public bool IsColoured { get; init; }
 
     /// <summary>One a colour, in place of a picture that is tinted.</summary>
-    public string[] Pictures { get; init; } = [];
+    [Names<Sprite>] public string[] Pictures { get; init; } = [];
 
     public SceneObject TemplateFor(ColorType color)
     {

@@ -12,9 +12,6 @@ public sealed class Eyelids : LookPart
     /// <summary>How high the eyes of the jellies lie: heart, star, cube, drop, ghost and orange.</summary>
     private static readonly float[] JellyEyes = [45, 51, 49, 57, 46, 50];
 
-    /// <summary>Steps of this size never fall into a rhythm.</summary>
-    private const float GoldenShare = 0.618f;
-
     private float chance;
     private float next;
 
@@ -31,7 +28,7 @@ public sealed class Eyelids : LookPart
         Lids.Color = BoardPictures.ColorOf((ColorType)(look + 1));
     }
 
-    protected override void OnCreate() => chance = RandomSource.Range(0, 1f);
+    protected override void OnCreate() => chance = Rhythm.Next();
 
     protected override void OnEnabled()
     {
@@ -46,7 +43,7 @@ public sealed class Eyelids : LookPart
         Lids.Enabled = age < BlinkTime;
         if (!Lids.Enabled)
         {
-            chance = (chance + GoldenShare) % 1;
+            chance = Rhythm.After(chance);
             next = Clock.Now + Numbers.Lerp(LeastPause, MostPause, chance);
             return;
         }

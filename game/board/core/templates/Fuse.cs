@@ -11,7 +11,7 @@ public sealed class Fuse : Component
 
     public float Size { get; init; } = 1;
 
-    protected override void OnCreate() => phase = RandomSource.Range(0, 10f);
+    protected override void OnCreate() => phase = 10 * Rhythm.Next();
 
     protected override void OnFrame()
     {

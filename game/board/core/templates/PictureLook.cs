@@ -80,7 +80,7 @@ public sealed class PictureLook : BoardLook
 
     protected override void OnCreate()
     {
-        phase = RandomSource.Range(0, 2 * MathF.PI);
+        phase = 2 * MathF.PI * Rhythm.Next();
         parts = [.. GetAllBelow<LookPart>(inactiveToo: true)];
     }
 

@@ -13,7 +13,7 @@ public sealed class Snore : LookPart
 
     public override void Suit(int look) => Letter.Enabled = look == 0;
 
-    protected override void OnCreate() => phase = RandomSource.Range(0, 1f);
+    protected override void OnCreate() => phase = Rhythm.Next();
 
     protected override void OnFrame()
     {

@@ -28,7 +28,7 @@ public sealed class Wings : LookPart
 
     public override void Play(string motion) => flies |= motion == "fly";
 
-    protected override void OnCreate() => phase = RandomSource.Range(0, 1f);
+    protected override void OnCreate() => phase = Rhythm.Next();
 
     protected override void OnFrame()
     {

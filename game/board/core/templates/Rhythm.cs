@@ -1,0 +1,19 @@
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Lets living things begin at moments of their own. It draws nothing by chance, which belongs to the rules of the board alone.</summary>
+internal static class Rhythm
+{
+    /// <summary>Steps of this size never fall into a beat.</summary>
+    private const float GoldenShare = 0.618f;
+
+    private static float latest;
+
+    static Rhythm() => World.OnReset(static () => latest = 0);
+
+    /// <summary>A share from 0 to 1, another one each time.</summary>
+    public static float Next() => latest = After(latest);
+
+    public static float After(float share) => (share + GoldenShare) % 1;
+}
