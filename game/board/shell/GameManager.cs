@@ -1,5 +1,6 @@
 using System;
 using Velvet.App;
+using Velvet.Popups;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;
@@ -32,6 +33,6 @@ public sealed partial class GameManager : Component
     private static void Begin(int level)
     {
         PlayerData.current?.collectorData.ResetItemCount();
-        MatchManager.Instance.StartGame(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1);
+        if (!MatchManager.Instance.StartGame(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1)) LevelExit.GoHome();
     }
 }

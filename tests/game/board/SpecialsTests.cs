@@ -41,6 +41,26 @@ public sealed class SpecialsTests : BoardTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(ItemType.Line_X, ItemType.Line_Y, MissionKind.Line, 2, MissionKind.Line_Line)]
+    [InlineData(ItemType.Line_C, ItemType.Line_X, MissionKind.Cross, 1, MissionKind.Cross_Line)]
+    [InlineData(ItemType.Line_C, ItemType.Line_C, MissionKind.Cross, 2, MissionKind.Cross_Cross)]
+    [InlineData(ItemType.Line_Y, ItemType.Bomb, MissionKind.Bomb, 1, MissionKind.Bomb_Line)]
+    [InlineData(ItemType.Bomb, ItemType.Line_C, MissionKind.Bomb, 1, MissionKind.Bomb_Cross)]
+    [InlineData(ItemType.Bomb, ItemType.Bomb, MissionKind.Bomb, 2, MissionKind.Bomb_Bomb)]
+    [InlineData(ItemType.Rainbow, ItemType.Bomb, MissionKind.Rainbow, 1, MissionKind.Rainbow_Bomb)]
+    [InlineData(ItemType.Rainbow, ItemType.Rainbow, MissionKind.Rainbow, 2, MissionKind.Rainbow_Rainbow)]
+    public void APairCountsAsItselfToo(ItemType pressed, ItemType other, MissionKind single, int count, MissionKind pair)
+    {
+        var stage = NewBoard("12".PadRight(MatchDefine.Cells, '.'), [$"{pressed}", $"{other}"]);
+        stage.isOrderSMission = true;
+        stage.missionInfo = [.. new[] { single, pair }.Select(static kind => new MissionInfo { type = MissionType.OrderS, kind = kind, count = 99 })];
+        Play(stage);
+        Match.Switching(Match.m_ListBoard[0].m_Item!, Match.m_ListBoard[1].m_Item!);
+        Showcase.EndTurn();
+        Assert.Equal((99 - count, 98), (MissionManager.Instance.GetMissionLeftCnt(single), MissionManager.Instance.GetMissionLeftCnt(pair)));
+    }
+
     private static void Fire(string name, BoardCell cell)
     {
         switch (name)

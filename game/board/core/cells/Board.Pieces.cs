@@ -5,7 +5,6 @@ namespace Velvet.BoardCore;
 /// <summary>How pieces come to a cell and leave it.</summary>
 public sealed partial class Board
 {
-    private const float Seed = 0.3f;
     private const float GrowingInFall = 0.13f;
     private const float GrowingInPlace = 0.2f;
 
@@ -23,11 +22,11 @@ public sealed partial class Board
         if (falling && Owner.ActiveInScene)
         {
             item.Transform.Position += GetDropVector() * MatchDefine.BoardWidth;
-            Grow(item, GrowingInFall);
+            item.Grow(GrowingInFall);
         }
         else if (scale)
         {
-            Grow(item, GrowingInPlace);
+            item.Grow(GrowingInPlace);
         }
         if (score) MatchMgr.ScoreTextShow(item.CreateScore, this, item.m_Color);
         return item;
@@ -49,12 +48,5 @@ public sealed partial class Board
         item.Init(this, type, color, val, copy);
         item.Transform.Position = Transform.Position;
         return item;
-    }
-
-    private static void Grow(Item item, float seconds)
-    {
-        item.m_CreateAnim = true;
-        item.Transform.LocalScale = new(Seed, Seed, Seed);
-        Tween.Scale(item.Transform, 1, seconds).Then(() => item.m_CreateAnim = false);
     }
 }

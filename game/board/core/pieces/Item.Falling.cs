@@ -26,7 +26,7 @@ public abstract partial class Item
     /// </summary>
     public IEnumerator DropAnim(Vector3 des, bool Create, bool side, Board? bd, Action? onComplete, DROP_DIR drop_Dir)
     {
-        while (m_CreateAnim) yield return null;
+        while (!growth.IsDone) yield return null;
         if (side) StartDropAnimCheck();
         else StopDropAnimCheck();
         if (Owner.ActiveInScene)

@@ -10,6 +10,11 @@ namespace Velvet.BoardCore;
 /// </summary>
 public abstract partial class Item : Component
 {
+    /// <summary>The size of a new piece.</summary>
+    private const float Seed = 0.3f;
+
+    private Tween growth;
+
     /// <summary>Shown when a match makes it.</summary>
     public int CreateScore;
     public int DestoryScore;
@@ -38,9 +43,6 @@ public abstract partial class Item : Component
     [Fresh] public bool m_BrustArround = true;
     [Fresh] public bool m_BrustSound = true;
 
-    /// <summary>Still growing; a fall waits for it.</summary>
-    [Fresh] public bool m_CreateAnim;
-
     /// <summary>Warps passed since the board was last at rest.</summary>
     [Fresh] public int m_WarpPassCount;
 
@@ -64,7 +66,7 @@ public abstract partial class Item : Component
         SetVisible(true);
         (m_BrustEffect, m_BrustScore, m_BrustArround, m_BrustSound) = (true, true, true, true);
         (m_Board, m_ItemType, m_Value, m_Conbinetype) = (board, type, val, ItemType.None);
-        (m_WarpPassCount, m_CreateAnim, ItemDestoryTime) = (0, false, 0.25f);
+        (m_WarpPassCount, ItemDestoryTime) = (0, 0.25f);
         m_ItemDrop.Init();
         Tween.KillOf(Transform);
         (Transform.LocalScale, Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
@@ -97,6 +99,13 @@ public abstract partial class Item : Component
     public virtual void SetSprite(int index)
     {
         if (!Look.Show(index)) JxDebug.LogError("이미지 갯수를 넘어가는 세팅 : " + m_ItemType);
+    }
+
+    /// <summary>Lets it grow to its size; a fall waits for that.</summary>
+    public void Grow(float seconds)
+    {
+        Transform.LocalScale = new(Seed, Seed, Seed);
+        growth = Tween.Scale(Transform, 1, seconds);
     }
 
     /// <summary>Shows or hides the picture; the piece itself stays.</summary>

@@ -1,0 +1,42 @@
+using System.Linq;
+using Velvet.BoardCore;
+using Xunit;
+
+namespace Velvet.Tests.Board;
+
+/// <summary>Where butterflies fly.</summary>
+public sealed class TargetsTests : BoardTest
+{
+    private const int Wanted = 40;
+    private const int BelowWanted = Wanted + MatchDefine.MaxX;
+
+    /// <summary>A goal, and what one cell of the board has to hold for it.</summary>
+    [Theory]
+    [InlineData(MissionKind.Donut, "0")]
+    [InlineData(MissionKind.Spiral, "s")]
+    [InlineData(MissionKind.Orange, "o")]
+    [InlineData(MissionKind.TimeBomb, "gt")]
+    [InlineData(MissionKind.Bear, "gj")]
+    [InlineData(MissionKind.Bread, "_B3")]
+    [InlineData(MissionKind.LollyCage, "gL2")]
+    [InlineData(MissionKind.IceCage, "gI2")]
+    [InlineData(MissionKind.Cracker, "_K3")]
+    [InlineData(MissionKind.S_Tree, "_T2")]
+    [InlineData(MissionKind.Wafer, "gW2")]
+    [InlineData(MissionKind.IceCream, "_C2")]
+    [InlineData(MissionKind.Stele, "gZH2")]
+    [InlineData(MissionKind.StrawberryCake, "f", BelowWanted)]
+    [InlineData(MissionKind.Red, "gk")]
+    [InlineData(MissionKind.Score, "gk")]
+    public void ButterfliesFlyToWhatTheGoalAsksFor(MissionKind goal, string word, int target = Wanted)
+    {
+        var stage = NewStage();
+        // With a move at the lower left, or the board would be painted anew.
+        BoardPicture.Draw(stage, [.. Enumerable.Range(0, MatchDefine.Cells).Select(cell => cell == Wanted ? word : cell is 72 or 73 or 65 ? "y" : $"{"gbp"[(cell + cell / MatchDefine.MaxX) % 3]}")]);
+        var type = StageGoals.TypeOf(goal);
+        stage.missionInfo = [new() { type = type, kind = goal, count = 99 }];
+        typeof(Stage).GetField($"is{type}Mission")?.SetValue(stage, true);
+        Play(stage);
+        for (var i = 0; i < 10; i++) Assert.Equal(target, AbilityManager.Instance.GetFlyTargetBoard(isJam: false)?.Index);
+    }
+}
