@@ -22,16 +22,17 @@ public sealed partial class BalanceCommand : ICommand
         if (args is [Players.Argument]) return Players.Wait();
         if (args is not [var first, var last, var games, ..]) return ICommand.Fail("balance FIRST LAST GAMES [fit]");
         using var players = new Players();
-        Console.WriteLine("stage  wished %  won %  moves  left  reshuffles  holes");
+        var table = new BalanceTable();
+        Console.WriteLine(BalanceTable.Heading);
         var tallies = StageStep.Numbers().Where(number => number >= Whole(first) && number <= Whole(last)).ToArray().AsParallel().AsOrdered()
             .WithDegreeOfParallelism(Players.Count).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(number => (Number: number, Tally: players.Play(StageStep.FileOf(number), Whole(games))));
         foreach (var (number, tally) in tallies)
         {
-            var wished = Difficulty.WishedShare(number);
-            var moves = StageReader.Read(StageStep.FileOf(number), reduction: 0).limit_Move;
-            if (args[^1] == Fit && tally.MovesFor(wished) is { } fitting) File.WriteAllText(StageStep.FileOf(number), WithMoves(File.ReadAllText(StageStep.FileOf(number)), moves = fitting));
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{number,5}  {wished,8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  {tally.Shuffles,10:0.00}  {tally.Holes,5:0.0}"));
+            var file = StageStep.FileOf(number);
+            if (args[^1] == Fit && tally.MovesFor(Difficulty.WishedShare(number)) is { } fitting) File.WriteAllText(file, WithMoves(File.ReadAllText(file), fitting));
+            Console.WriteLine(table.Note(number, StageReader.Read(file, reduction: 0).limit_Move, tally));
         }
+        table.Save();
         return 0;
     }
 

@@ -64,7 +64,7 @@ public sealed class Players : IDisposable
         {
             return new([.. Enumerable.Range(0, games).Select(seed => StageGame.Play(StageReader.Read(file, reduction: 0), seed))]);
         }
-        catch (TimeoutException error)
+        catch (Exception error) when (error is TimeoutException or InvalidOperationException)
         {
             Console.Error.WriteLine($"{Repository.Relative(file)}: {error.Message}");
             return new([]);

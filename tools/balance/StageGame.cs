@@ -32,6 +32,8 @@ public static class StageGame
         var shuffles = 0;
         while (AwaitTurn(ref shuffles))
         {
+            if (Match.m_ListBoard.Find(static cell => cell.m_Item is { } item && (item.m_Board != cell || !item.Owner.ActiveInScene)) is { } odd)
+                throw new InvalidOperationException($"the piece on ({odd.X}, {odd.Y}) is not there");
             var (from, to) = SensiblePlayer.Choose();
             Match.Switching(from, to);
         }

@@ -31,9 +31,15 @@ public static class PanelTemplates
     private sealed record Row(PanelType Type, Func<Panel> Make, May Flags, params string[] Pictures)
     {
         public string Path => "Board/Panels/" + Type;
+
+        /// <summary>Of its pictures, as a share of a cell.</summary>
+        public float Size { get; init; } = 1;
     }
 
     private const int Score = 50;
+
+    /// <summary>Gates stand at the edge of a cell and leave the face of its piece free.</summary>
+    private const float GateSize = 0.6f;
 
     private static readonly Row[] Rows =
     [
@@ -72,8 +78,8 @@ public static class PanelTemplates
         Creator(PanelType.Creator_Key_TimeBomb, "key-time-bomb"),
         new(PanelType.Warp_In, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-in", 3)),
         new(PanelType.Warp_Out, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-out", 3)),
-        new(PanelType.FoodArrive, static () => new FoodArvPanel(), May.LetAll | May.LetJamIn, "board/food-arrive"),
-        new(PanelType.JellyBearStart, static () => new FixedPanel(), May.LetAll | May.LetJamIn, "board/bear-start"),
+        new(PanelType.FoodArrive, static () => new FoodArvPanel(), May.LetAll | May.LetJamIn, "board/food-arrive") { Size = GateSize },
+        new(PanelType.JellyBearStart, static () => new FixedPanel(), May.LetAll | May.LetJamIn, "board/bear-start") { Size = GateSize },
     ];
 
     /// <summary>For the manager that makes panels.</summary>
@@ -103,7 +109,7 @@ public static class PanelTemplates
         (panel.PanelBrust, panel.PanelDestroy) = (row.Flags.HasFlag(May.BeHit), row.Flags.HasFlag(May.BeDestroyed));
         (panel.ArountBrust, panel.TogetherMission) = (row.Flags.HasFlag(May.BeHitFromBeside), row.Flags.HasFlag(May.LetJamIn));
         var item = new SceneObject(row.Type.ToString()) { panel };
-        if (row.Pictures.Length > 0) item.Add(NewLook(row.Pictures));
+        if (row.Pictures.Length > 0) item.Add(NewLook(row.Pictures, row.Size));
         // Boosters are aimed at what can be hit and leaves the touch to no piece before it.
         if (panel.PanelBrust && panel.ItemExist == panel.ItemDrop) item.Add(NewTouchArea(panel is JewelTreePanel ? 2 : 1));
         switch (panel)
