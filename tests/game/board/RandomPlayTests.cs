@@ -4,15 +4,20 @@ using System.Linq;
 using Velvet.BoardCore;
 using VelvetEngine;
 using Xunit;
+using BoardCell = Velvet.BoardCore.Board;
 
 namespace Velvet.Tests.Board;
 
 /// <summary>
-/// Plays moves by chance. BOARD_MOVES=10000 ./test game RandomPlay plays so many on each board, where a run of all tests only has a look.
+/// Plays moves by chance and now and then a booster. BOARD_MOVES=10000 ./test game RandomPlay plays so many on each drawn board and on all stages,
+/// where a run of all tests only has a look.
 /// </summary>
 public sealed class RandomPlayTests : BoardTest
 {
     private const int MovesOfGame = 40;
+
+    /// <summary>Steps after which all that flies has landed.</summary>
+    private const int Landing = 120;
 
     private static readonly int Moves = int.Parse(Environment.GetEnvironmentVariable("BOARD_MOVES") ?? "80");
     private static readonly string[] Spawning = ["food", "Spiral", "Donut", "TimeBomb", "Mystery", "Chameleon", "Key"];
@@ -22,15 +27,15 @@ public sealed class RandomPlayTests : BoardTest
     [Theory, MemberData(nameof(Boards))]
     public void AnyMovesLeaveEachPieceInItsPlace(string name, string text)
     {
-        for (var (played, seed) = (0, 1); played < Moves; seed++)
-        {
-            World.Begin(seed);
-            Play(NewStage(text));
-            for (var i = 0; i < MovesOfGame && played < Moves && MoveByChance(); i++, played++)
-            {
-                CheckPieces($"{name}, seed {seed}, move {i}");
-            }
-        }
+        for (var (left, seed) = (Moves, 1); left > 0; seed++) left -= PlayGame(NewStage(text), seed, int.Min(left, MovesOfGame), name);
+    }
+
+    [Fact]
+    public void EachStageCanBePlayed()
+    {
+        var stages = Enumerable.Range(1, 1000).TakeWhile(static number => Resources.Find<TextAsset>($"Data/Stage/{number}") is not null).ToList();
+        Assert.NotEmpty(stages);
+        foreach (var number in stages) PlayGame(DataManager.LoadStage(number)!, number, int.Max(1, Moves / stages.Count), $"stage {number}");
     }
 
     [Fact]
@@ -47,15 +52,41 @@ public sealed class RandomPlayTests : BoardTest
         Assert.Equal(ends[0], ends[1]);
     }
 
+    /// <summary>Answers how many moves it took.</summary>
+    private int PlayGame(Stage stage, int seed, int moves, string name)
+    {
+        World.Begin(seed);
+        Play(stage);
+        var played = 0;
+        while (played < moves && MoveByChance()) CheckPieces($"{name}, seed {seed}, move {++played}");
+        Steps(Landing);
+        Assert.True(!Match.TakesTouches || World.All<Item>().Count() == Match.m_ListBoard.Count(static cell => cell.IsItemExist), $"{name}, seed {seed}: pieces are left over");
+        return int.Max(1, played);
+    }
+
     /// <summary>False when the level is over.</summary>
-    internal static bool MoveByChance()
+    private static bool MoveByChance()
     {
         if (!Match.TakesTouches) return false;
+        if (RandomSource.Range(0, 10) == 0)
+        {
+            UseBooster(Match.m_ListBoard[RandomSource.Range(0, MatchDefine.Cells)]);
+            Settle();
+            return true;
+        }
         var moves = Match.m_ListBoard.SelectMany(static cell => Match.GetCanSwitching(cell).Select(to => (cell, to))).ToList();
         var (from, to) = moves[RandomSource.Range(0, moves.Count)];
         Match.Switching(from.m_Item!, to.m_Item!);
         Settle();
         return true;
+    }
+
+    private static void UseBooster(BoardCell cell)
+    {
+        var ability = AbilityManager.Instance;
+        if (cell.m_Item is null or { m_Color: ColorType.None }) ability.Hammer(cell, null);
+        else if (RandomSource.Range(0, 2) == 0) ability.CrossBomb(cell, null);
+        else ability.ColorThunder(cell, null);
     }
 
     private void CheckPieces(string moment)
@@ -68,7 +99,7 @@ public sealed class RandomPlayTests : BoardTest
         Assert.True(!Match.m_ListBoard.Exists(static cell => cell is { IsNowItemEmpty: true, IsPanelFixed: false, m_IsWarpOutBoard: false } && (cell.GetDropBoard() is not { } source || source.IsNowItemDrop)), $"{moment}: a cell stays empty");
     }
 
-    internal static Stage NewStage(string text)
+    private static Stage NewStage(string text)
     {
         var stage = new ShownMove(text).Stage;
         (stage.limit_Move, stage.TimeBomb_FirstCount, stage.isFoodMission, stage.Bear_MaxExist) = (1000, 1000, true, 3);
