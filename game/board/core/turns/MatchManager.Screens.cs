@@ -15,6 +15,9 @@ public sealed partial class MatchManager : ILevelEngine
     private const int BonusOfWin = 150;
     private const int BonusOfMove = 5;
 
+    /// <summary>Seconds between the last burst and the result.</summary>
+    private const float LastLook = 0.5f;
+
     /// <summary>Later pages come on their own occasions.</summary>
     private const int LastLessonPage = 10;
 
@@ -88,9 +91,9 @@ public sealed partial class MatchManager : ILevelEngine
     {
         if (isWon) return;
         isWon = true;
-        gemRound.SoundManager.StopBGM(useFade: true, fadetime: 0.5f);
+        gemRound.SoundManager.StopBGM(useFade: true, fadetime: LastLook);
         GlobalEventObserver.InvokeFinishLevelEvent(true, GameManager.RemainingMove);
-        Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(GameManager.RemainingMove * BonusOfMove + BonusOfWin);
+        CallLater(static () => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(GameManager.RemainingMove * BonusOfMove + BonusOfWin), LastLook);
     }
 
     private void GameFail()
