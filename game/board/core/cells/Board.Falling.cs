@@ -137,6 +137,7 @@ public sealed partial class Board
             Arrive();
             return;
         }
+        if (create || Drop is { IsGap: true }) item.StayInside(true);
         StartRoutine(item.DropAnim(Transform.Position, create, side, this, Arrive, Drop_Dir));
     }
 

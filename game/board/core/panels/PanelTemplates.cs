@@ -41,6 +41,9 @@ public static class PanelTemplates
     /// <summary>Gates stand at the edge of a cell and leave the face of its piece free.</summary>
     private const float GateSize = 0.6f;
 
+    /// <summary>A cell and the ground around it, up to the frame.</summary>
+    private const float WindowSize = MatchDefine.BoardWidth + 0.084f;
+
     private static readonly Row[] Rows =
     [
         new(PanelType.Default_Full, static () => new DefaultPanel(), May.LetAll | May.LetJamIn, "board/floor-a", "board/floor-b"),
@@ -114,6 +117,7 @@ public static class PanelTemplates
         if (panel.PanelBrust && panel.ItemExist == panel.ItemDrop) item.Add(NewTouchArea(panel is JewelTreePanel ? 2 : 1));
         switch (panel)
         {
+            case DefaultPanel: item.Add(NewWindow()); break;
             case JewelTreePanel tree: item.Add(NewJewels(tree)); break;
             case ConveyerBeltPanel { Arrow: { } arrow, m_Mask: { } mask }:
                 item.Add(arrow);
@@ -121,6 +125,13 @@ public static class PanelTemplates
                 break;
         }
         return item;
+    }
+
+    /// <summary>Where pieces are seen that come in from behind the frame.</summary>
+    private static SceneObject NewWindow()
+    {
+        var pixel = Resources.Picture("kit/pixel");
+        return new("Window", new Transform { LocalScale = new(WindowSize / pixel.Size.X, WindowSize / pixel.Size.Y, 1) }) { new SpriteMask { Sprite = pixel } };
     }
 
     private static JewelTreePanel NewTree() => new();

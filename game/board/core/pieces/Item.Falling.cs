@@ -58,6 +58,7 @@ public abstract partial class Item
             }
             yield return null;
         }
+        StayInside(false);
         // A rainbow floats before the others.
         Transform.Position = m_ItemType == ItemType.Rainbow ? new(des.X, des.Y, Transform.Position.Z) : des;
         Land(side, bd);

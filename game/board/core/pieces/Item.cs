@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Velvet.Foundation;
 using VelvetEngine;
 
@@ -14,6 +15,7 @@ public abstract partial class Item : Component
     private const float Seed = 0.3f;
 
     private Tween growth;
+    private List<SpriteRenderer> pictures = [];
 
     /// <summary>Shown when a match makes it.</summary>
     public int CreateScore;
@@ -68,6 +70,7 @@ public abstract partial class Item : Component
         (m_Board, m_ItemType, m_Value, m_Conbinetype) = (board, type, val, ItemType.None);
         (m_WarpPassCount, ItemDestoryTime) = (0, 0.25f);
         m_ItemDrop.Init();
+        StayInside(false);
         Tween.KillOf(Transform);
         (Transform.LocalScale, Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
         Look.Transform.LocalPosition = Vector3.Zero;
@@ -108,6 +111,12 @@ public abstract partial class Item : Component
         growth = Tween.Scale(Transform, 1, seconds);
     }
 
+    /// <summary>Hides what of it reaches beyond the floor, while it comes in from behind the frame.</summary>
+    public void StayInside(bool isHidden)
+    {
+        foreach (var picture in pictures) picture.MaskUse = isHidden ? MaskUse.Inside : MaskUse.None;
+    }
+
     /// <summary>Shows or hides the picture; the piece itself stays.</summary>
     public void SetVisible(bool visible) => Look.Owner.Active = visible;
 
@@ -128,6 +137,11 @@ public abstract partial class Item : Component
     protected void Report(MissionType type, MissionKind kind) => MissionManager.Instance.MissionApply(Owner, type, kind, 1);
     protected static void Sound([Names<SoundClip>] string clip) => gemRound.SoundManager.PlayEffect(clip, false, 1);
 
-    protected override void OnCreate() => Look = GetBelow<BoardLook>(inactiveToo: true)!;
+    protected override void OnCreate()
+    {
+        Look = GetBelow<BoardLook>(inactiveToo: true)!;
+        pictures = Look.GetAllBelow<SpriteRenderer>(inactiveToo: true);
+    }
+
     protected override void OnDisabled() => StopDropAnimCheck();
 }
