@@ -57,6 +57,7 @@ public sealed partial class MatchManager
         (ComboCnt, ComboCntForBonusTime, BonusTime10ComboAddBlock, BonusTime20ComboAddBlock) = (1, 1, false, false);
         (GameScore, isSwitching, isWon) = (0, false, false);
         StopAllRoutines();
+        m_Step = null;
         AbilityManager.Instance.StopAllRoutines();
         m_TouchState = TouchState.Switching;
         Item.SwitchStart = false;
