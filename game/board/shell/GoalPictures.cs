@@ -28,7 +28,7 @@ public static class GoalPictures
         [MissionKind.Bomb] = "board/bomb-blue",
         [MissionKind.Rainbow] = "board/rainbow",
         [MissionKind.TimeBomb] = "board/time-bomb-red",
-        [MissionKind.Wafer] = "board/wafer-3",
+        [MissionKind.Wafer] = "board/wafer-1",
         [MissionKind.StrawberryCake] = "board/food-strawberry-cake",
         [MissionKind.ChocolatePiece] = "board/food-chocolate",
         [MissionKind.MintCake] = "board/food-mint-cake",
