@@ -10,6 +10,9 @@ internal static class BoardScreen
 {
     private const float CardStep = 232;
 
+    /// <summary>Its sorting order: over all that bursts below it.</summary>
+    private const int AboveBoard = 10;
+
     [Names<Sprite>]
     private static readonly string[] Boosters = ["icons/hammer", "board/booster-cross-bomb", "icons/lightning"];
 
@@ -25,7 +28,7 @@ internal static class BoardScreen
         var currencies = new CurrencyBar("Currencies");
         _ = new SceneObject("UI", new RectTransform())
         {
-            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40 },
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
             new UI_ThreeMatch { Moves = moves, Title = title, GoalRow = goals, Sky = sky },
             new UIGamePlay { Cards = cards, Shop = shop, Skip = skip, Counts = (RectTransform)counts.Transform, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands },

@@ -7,8 +7,8 @@ namespace Velvet.BoardCore;
 /// <summary>Effects that fly, hang on something, or light a piece up.</summary>
 public sealed partial class EffectManager
 {
-    /// <summary>Nearer than the interface.</summary>
-    private const float BeforeScreen = -10;
+    /// <summary>Of what is drawn over the interface.</summary>
+    internal const int BeforeScreen = 20;
 
     /// <summary>Of the board, from its middle.</summary>
     private const float Side = 3;

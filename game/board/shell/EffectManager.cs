@@ -22,8 +22,8 @@ public sealed partial class EffectManager : Component
         [nameof(BlockEffect)] = new("twinkle", "effects/spark", Pale, 0.5f),
         [nameof(MagicColorEffect)] = new("prism", Star, size: 0.35f),
         [nameof(CashItemEffect)] = new("sparkle", Star, Pale, 1.2f),
-        [nameof(GoalEffect)] = new("arrive", Star, Gold, 0.6f),
-        [nameof(ConfettiEffect)] = new("sides", "effects/confetti", size: 1),
+        [nameof(GoalEffect)] = new("arrive", Star, Gold, 0.6f) { Order = BeforeScreen },
+        [nameof(ConfettiEffect)] = new("sides", "effects/confetti", size: 1) { Order = BeforeScreen },
 
         [nameof(PieceEffect)] = new("jelly-burst", "effects/jelly") { IsColoured = true, Pictures = BoardPictures.Coloured("splash") },
         [nameof(BrustEffect)] = new("jelly-burst", "effects/jelly") { IsColoured = true, Pictures = BoardPictures.Coloured("splash") },
@@ -61,8 +61,8 @@ public sealed partial class EffectManager : Component
         [nameof(JewelTreeEffect)] = new("arrive", Star, Pale, 0.5f),
         [nameof(JamEffect)] = new("splash", "effects/drop", "C01F45", 0.6f),
 
-        [nameof(RainbowEffect)] = new("comet", Star, Pale, 0.8f),
-        [nameof(ButterflyEffect)] = new("comet", Star, size: 0.5f) { IsColoured = true },
+        [nameof(RainbowEffect)] = new("spark-trail", Star, Pale, 0.9f),
+        [nameof(ButterflyEffect)] = new("spark-trail", Star, size: 0.6f) { IsColoured = true },
         [nameof(BottleShine)] = new("glimmer", Star, size: 0.8f) { IsColoured = true },
     };
 
@@ -109,12 +109,12 @@ public sealed partial class EffectManager : Component
     public void BigBrustEffect(Vector3 pos) => Blast(pos, ColorType.None, strength: 6);
 
     /// <summary>Stars around a goal that was fed.</summary>
-    public void GoalEffect(Vector3 pos) => Show(pos.WithZ(BeforeScreen));
+    public void GoalEffect(Vector3 pos) => Show(pos.WithZ(0));
 
     /// <summary>From both sides of the board.</summary>
     public void ConfettiEffect()
     {
-        foreach (var side in new[] { -Side, Side }) Show(new(side, Side / 2, BeforeScreen));
+        foreach (var side in new[] { -Side, Side }) Show(new(side, Side / 2));
     }
 
     public LineEffect GetLineEffect() => ObjectPool.Instance.GetObject<LineEffect>(Templates.Find(LineEffect.Path)!, MatchManager.Instance.GameField.Transform);

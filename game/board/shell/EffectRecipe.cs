@@ -18,6 +18,9 @@ internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names
     /// <summary>One a colour, in place of a picture that is tinted.</summary>
     [Names<Sprite>] public string[] Pictures { get; init; } = [];
 
+    /// <summary>Added to the sorting order of its layers.</summary>
+    public int Order { get; init; }
+
     public SceneObject TemplateFor(ColorType color)
     {
         if (!IsColoured || color is ColorType.Rnd) color = ColorType.None;
@@ -26,6 +29,7 @@ internal sealed class EffectRecipe([Names<ParticleEffect>] string family, [Names
         {
             var shown = color is ColorType.None ? picture : Pictures.ElementAtOrDefault((int)color - 1) ?? picture;
             var effect = ParticleEffect.Build(family, family, IsColoured ? BoardPictures.ColorOf(color) : Color.Hex(tint), shown, size);
+            foreach (var system in effect.GetAllBelow<ParticleSystem>()) system.SortingOrder += Order;
             effect.Add(new EffectRestore());
             return effect;
         });

@@ -69,7 +69,7 @@ public sealed class LineBeam : Component
         Place(Head, front, ahead, 1);
         Place(Tail, -back, behind, -1);
         var flash = Numbers.Clamp01(age / FlashTime);
-        var size = width * float.Sin(float.Pi * float.Sqrt(flash));
+        var size = float.Sqrt(width) * float.Sin(float.Pi * float.Sqrt(flash));
         Flash.Transform.LocalScale = new(2 * size, 2 * size, 1);
         Glow.Transform.LocalScale = new(1.6f * size, 1.6f * size, 1);
     }
@@ -85,7 +85,7 @@ public sealed class LineBeam : Component
     /// <summary>A head grows as it sets out, and shrinks when it has reached its end.</summary>
     private void Place(SpriteRenderer head, float at, float end, int side)
     {
-        var size = HeadSize * width * Numbers.Clamp01(age / 0.06f) * (1 - Numbers.Clamp01((age - end / Speed) / 0.12f));
+        var size = HeadSize * float.Sqrt(width) * Numbers.Clamp01(age / 0.06f) * (1 - Numbers.Clamp01((age - end / Speed) / 0.12f));
         head.Transform.LocalPosition = new(at, 0, head.Transform.LocalPosition.Z);
         head.Transform.LocalScale = new(side * size, size, 1);
     }

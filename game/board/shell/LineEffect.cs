@@ -40,10 +40,11 @@ public sealed partial class LineEffect : Component
         var opening = Tween.Sequence().Append(Tween.Scale(flower, 2.1f, 0.25f).Ease(Ease.OutBack));
         foreach (var arm in flower.Children)
         {
-            arm.LocalPosition = Vector3.Zero;
-            opening.Insert(0.25f, Tween.MoveLocal(arm, Quaternion.AboutZ(arm.LocalAngles.Z) * new Vector3(ArmWay, 0, 0), 0.25f).Ease(Ease.OutBack));
+            var way = Quaternion.AboutZ(arm.LocalAngles.Z) * new Vector3(ArmWay, 0, 0);
+            arm.LocalPosition = way / 2;
+            opening.Insert(0.15f, Tween.MoveLocal(arm, way, 0.25f).Ease(Ease.OutBack));
         }
-        opening.Call(static () => SoundManager.PlayEffect("bigshot_ready", false, 1)).Pause(0.2f)
+        opening.Call(static () => SoundManager.PlayEffect("bigshot_ready", false, 1)).Pause(0.3f)
             .Append(Tween.Scale(flower, 1.6f, 0.2f).Ease(Ease.InOutQuad)).Append(Tween.Scale(flower, 2.6f, 0.2f).Ease(Ease.OutBack)).On(flower);
     }
 

@@ -10,11 +10,10 @@ namespace Velvet.BoardCore;
 /// <summary>What flies from the board to the goals, and the scores that rise from it.</summary>
 public sealed partial class UI_ThreeMatch
 {
-    /// <summary>Before the interface.</summary>
     private const float FlightDepth = -12;
 
-    /// <summary>Over the pieces.</summary>
-    private const float ScoreDepth = -3;
+    /// <summary>The sorting order of scores: over all that bursts.</summary>
+    private const int ScoreOrder = 5;
 
     /// <summary>Ways a step: at the start, less for each picture that is already on its way, and gained a second.</summary>
     private const float FirstSpeed = 0.025f;
@@ -66,7 +65,7 @@ public sealed partial class UI_ThreeMatch
         var text = ObjectPool.Instance.GetObject<WorldLabel>(Templates.Find(ScorePath)!, MatchManager.Instance.GameField.Transform);
         (text.Text, text.Color) = ($"{Score}", type is ColorType.None or ColorType.Rnd ? Palette.Plum : BoardPictures.ColorOf(type));
         var place = text.Transform;
-        (place.Position, place.LocalScale) = (pos + new Vector3(0, 0, ScoreDepth), Vector3.Zero);
+        (place.Position, place.LocalScale) = (pos, Vector3.Zero);
         Tween.Sequence()
             .Append(Tween.Scale(place, 1.5f, 0.2f).Ease(Ease.OutCubic)).Append(Tween.Scale(place, 1, 0.2f).Ease(Ease.OutBack))
             .Insert(0.5f, Tween.MoveY(place, pos.Y + 0.3f, 0.5f).Ease(Ease.OutQuad)).Insert(0.7f, Tween.Fade(text, 0, 0.3f))
@@ -86,10 +85,10 @@ public sealed partial class UI_ThreeMatch
     {
         Templates.Register(FlightPath, static () => new("Flight")
         {
-            new SpriteRenderer(),
-            new SceneObject("Trail", new Transform { LocalPosition = new(0, 0, 0.1f) }) { new TrailRenderer { Time = 0.25f, StartWidth = 0.4f, StartColor = Color.Hex("FFE27ACC"), EndColor = Color.Hex("FF8FBF00") } },
+            new SpriteRenderer { SortingOrder = EffectManager.BeforeScreen },
+            new SceneObject("Trail", new Transform { LocalPosition = new(0, 0, 0.1f) }) { new TrailRenderer { SortingOrder = EffectManager.BeforeScreen, Time = 0.25f, StartWidth = 0.4f, StartColor = Color.Hex("FFE27ACC"), EndColor = Color.Hex("FF8FBF00") } },
         });
-        Templates.Register(ScorePath, static () => new("Score") { new WorldLabel { Font = Fonts.Title, Size = 0.23f, OutlineColor = Color.White, OutlineWidth = 0.028f } });
+        Templates.Register(ScorePath, static () => new("Score") { new WorldLabel { SortingOrder = ScoreOrder, Font = Fonts.Title, Size = 0.23f, OutlineColor = Color.White, OutlineWidth = 0.028f } });
     }
 
     private static SpriteRenderer TakeFlight(MissionKind kind, Vector3 from, float size)

@@ -48,6 +48,7 @@ public sealed partial class UI_ThreeMatch : Component
         foreach (var (i, info) in listInfo.Index())
         {
             var goal = new GoalCounter(info.kind.ToString(), GoalPictures.Of(info.kind), RectTransform.At((i - (listInfo.Count - 1) / 2f) * width, -8, width - Gap, 112), info.count);
+            goal.Rect.LocalScale = Vector3.Zero;
             GoalRow.Owner.Add(goal);
             goals.Add(goal);
         }
@@ -56,11 +57,7 @@ public sealed partial class UI_ThreeMatch : Component
     /// <summary>Lets the goals hop in, one after another.</summary>
     public void ShowGoals()
     {
-        foreach (var (i, goal) in goals.Index())
-        {
-            goal.Rect.LocalScale = Vector3.Zero;
-            Tween.Scale(goal.Rect, 1, 0.3f).Ease(Ease.OutBack).Delay(0.12f * i);
-        }
+        foreach (var (i, goal) in goals.Index()) Tween.Scale(goal.Rect, 1, 0.3f).Ease(Ease.OutBack).Delay(0.12f * i);
     }
 
     public void MissionUpdate(int index, MissionInfo info)

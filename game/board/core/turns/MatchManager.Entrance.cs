@@ -10,17 +10,22 @@ public sealed partial class MatchManager
     private const float ColumnPause = 0.03f;
     private const float RowPause = 0.02f;
 
-    private void HidePieces()
+    /// <summary>Where the board stands.</summary>
+    private Vector3 fieldPlace;
+
+    /// <summary>Lifts the board and keeps its pieces out of sight.</summary>
+    private void PrepareEntrance()
     {
+        if (fieldPlace == Vector3.Zero) fieldPlace = GameField.Transform.Position;
+        GameField.Transform.Position = fieldPlace + new Vector3(0, FieldDrop, 0);
         foreach (var cell in m_ListBoard) cell.m_Item?.Look.DropIn(float.PositiveInfinity);
     }
 
-    private void EnterBoard()
+    /// <summary>Over when the board stands still.</summary>
+    private Tween EnterBoard()
     {
-        var field = GameField.Transform;
-        var place = field.Position;
-        field.Position = place + new Vector3(0, FieldDrop, 0);
-        Tween.Move(field, place, FieldDropTime).Ease(Ease.OutBack);
-        foreach (var cell in m_ListBoard) cell.m_Item?.Look.DropIn(FieldDropTime / 2 + cell.X * ColumnPause + (MatchDefine.MaxY - cell.Y) * RowPause);
+        UI_ThreeMatch.Instance.ShowGoals();
+        foreach (var cell in m_ListBoard) cell.m_Item?.Look.DropIn(cell.X * ColumnPause + (MatchDefine.MaxY - cell.Y) * RowPause);
+        return Tween.Move(GameField.Transform, fieldPlace, FieldDropTime).Ease(Ease.OutBack);
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using System.Runtime.CompilerServices;
@@ -39,23 +40,22 @@ public sealed partial class MatchManager : ILevelEngine
     /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
     private void ShowGoals()
     {
-        HidePieces();
+        PrepareEntrance();
         ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, OpenGoals);
     }
 
     private void OpenGoals()
     {
-        EnterBoard();
-        UI_ThreeMatch.Instance.ShowGoals();
         var popup = Show<PopupGameMessageStart>(PopupType.PopupGameMessageStart);
         popup.MissioninfoSetting(Goals);
-        popup.PostAnimateHideEvent = BeginPlay;
+        popup.PostAnimateHideEvent = () => StartRoutine(BeginPlay());
     }
 
-    private void BeginPlay()
+    private IEnumerator BeginPlay()
     {
+        yield return EnterBoard();
         // A board without any move has ended the level already.
-        if (m_MatchState != MatchState.PrepareGame) return;
+        if (m_MatchState != MatchState.PrepareGame) yield break;
         TutorialCheck();
         StartRoutine(PlaceHeadStartBooster());
     }

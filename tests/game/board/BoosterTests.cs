@@ -1,0 +1,71 @@
+using System.Linq;
+using Velvet.App;
+using Velvet.BoardCore;
+using Velvet.Popups;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Board;
+
+public sealed class BoosterTests : BoardTest
+{
+    /// <summary>All three are open here.</summary>
+    private const int Level = 27;
+
+    private static void Begin(int level)
+    {
+        PlayerData.current = new() { match3Data = { level = level } };
+        PlayerData.current.match3Data.Repair();
+        _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
+        BoardStage.Build();
+        Steps(2);
+        Assert.True(Match.StartGame(level));
+        Settle();
+    }
+
+    [Theory]
+    [InlineData(CashItem.Hammer)]
+    [InlineData(CashItem.Bomb)]
+    [InlineData(CashItem.Lightning)]
+    public void ABoosterIsUsedUpWhereItIsAimedAndCostsNoMove(CashItem booster)
+    {
+        Begin(Level);
+        var stock = PlayerData.current!.match3Data.GetIngameBoosterCount((BoosterType)booster);
+        var (moves, before) = (Match.m_CSD.LimitMove, Match.GameScore);
+
+        UIGamePlay.Instance.Press(booster);
+        Assert.Equal(TouchState.CashItemUse, Match.m_TouchState);
+        UIGamePlay.Instance.CashItemUse(Match.GetBoard(4, 4)!);
+        Assert.False(Match.TakesTouches);
+        Settle();
+
+        Assert.Equal((stock - 1, moves, TouchState.Switching), (PlayerData.current.match3Data.GetIngameBoosterCount((BoosterType)booster), Match.m_CSD.LimitMove, Match.m_TouchState));
+        Assert.True(Match.GameScore > before);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ALockedBoosterStaysWhereItIs()
+    {
+        Begin(level: 8);
+        UIGamePlay.Instance.Press(CashItem.Hammer);
+        Assert.Equal(TouchState.Switching, Match.m_TouchState);
+    }
+
+    [Fact]
+    public void NothingOfAnEffectStays()
+    {
+        Begin(Level);
+        foreach (var (i, kind) in new[] { ItemType.Butterfly, ItemType.Bomb, ItemType.Line_C, ItemType.Ghost, ItemType.Rainbow }.Index())
+        {
+            Match.GetBoard(2 * i, 2)!.GenItem(kind, ColorType.RED);
+            Match.GetBoard(2 * i, 2)!.Brust(false, 0, true, false, ItemType.None);
+        }
+        Match.MatchAgain();
+        Settle();
+        Steps(240);
+        Assert.Null(World.First<EffectRestore>());
+        Assert.Null(World.First<LineEffect>());
+        Assert.Empty(Errors);
+    }
+}
