@@ -16,6 +16,8 @@ public sealed class RandomPlayTests : BoardTest
 {
     private const int MovesOfGame = 40;
 
+    private const int MovesOfLook = 4;
+
     /// <summary>Steps after which all that flies has landed.</summary>
     private const int Landing = 120;
 
@@ -35,7 +37,8 @@ public sealed class RandomPlayTests : BoardTest
     {
         var stages = Enumerable.Range(1, 1000).TakeWhile(static number => Resources.Find<TextAsset>($"Data/Stage/{number}") is not null).ToList();
         Assert.NotEmpty(stages);
-        foreach (var number in stages) PlayGame(DataManager.LoadStage(number)!, number, int.Max(1, Moves / stages.Count), $"stage {number}");
+        // Four moves each, on as many of them as there are moves for.
+        for (var i = 0; i < stages.Count; i += int.Max(1, MovesOfLook * stages.Count / Moves)) PlayGame(DataManager.LoadStage(stages[i])!, stages[i], int.Max(MovesOfLook, Moves / stages.Count), $"stage {stages[i]}");
     }
 
     [Fact]
@@ -89,11 +92,15 @@ public sealed class RandomPlayTests : BoardTest
         else ability.ColorThunder(cell, null);
     }
 
+    private static bool IsSeen(Item item) =>
+        item.Look.Owner.ActiveInScene && item.Transform.LocalScale.X > 0.5f && (item.Transform.Position.XY - item.m_Board.GetBoardPos().XY).Length < 0.01f;
+
     private void CheckPieces(string moment)
     {
         var pieces = Match.m_ListBoard.Select(static cell => cell.m_Item).OfType<Item>().ToList();
         Assert.True(Errors.Count == 0, $"{moment}: {string.Join('\n', Errors)}");
         Assert.True(pieces.TrueForAll(static item => item.Owner.ActiveInScene && item.m_Board.m_Item == item), $"{moment}: a piece is not where it belongs");
+        Assert.True(pieces.TrueForAll(IsSeen), $"{moment}: a piece is not seen in its cell");
         Assert.True(pieces.Distinct().Count() == pieces.Count, $"{moment}: a piece is in two places");
         // At an exit a piece that has been through every warp may wait for the next move.
         Assert.True(!Match.m_ListBoard.Exists(static cell => cell is { IsNowItemEmpty: true, IsPanelFixed: false, m_IsWarpOutBoard: false } && (cell.GetDropBoard() is not { } source || source.IsNowItemDrop)), $"{moment}: a cell stays empty");

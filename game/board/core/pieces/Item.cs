@@ -112,7 +112,7 @@ public abstract partial class Item : Component
     }
 
     /// <summary>Hides what of it reaches beyond the floor, while it comes in from behind the frame.</summary>
-    public void StayInside(bool isHidden)
+    public virtual void StayInside(bool isHidden)
     {
         foreach (var picture in pictures) picture.MaskUse = isHidden ? MaskUse.Inside : MaskUse.None;
     }

@@ -8,6 +8,7 @@ public sealed class TimeBombItem : CountedItem<TimeBombItem>
 {
     /// <summary>From here on it ticks to be heard.</summary>
     private const int Urgent = 5;
+    private const float NumberGrows = 0.12f;
 
     private WorldLabel counter = null!;
     private bool firstset = true;
@@ -41,6 +42,15 @@ public sealed class TimeBombItem : CountedItem<TimeBombItem>
         m_EffectMgr.TimeBombEffect(m_Board.GetBoardPos(), m_Color);
         Sound("timebomb_destroy");
         Complete();
+    }
+
+    /// <summary>Its number grows once it has landed.</summary>
+    public override void StayInside(bool isHidden)
+    {
+        base.StayInside(isHidden);
+        Tween.KillOf(counter.Transform);
+        if (isHidden) counter.Transform.LocalScale = Vector3.Zero;
+        else Tween.Scale(counter.Transform, 1, NumberGrows);
     }
 
     public override void MissionApply() => Report(MissionType.OrderS, MissionKind.TimeBomb);
