@@ -18,7 +18,7 @@ public static class CoinFlight
             arrived();
             return;
         }
-        var (start, end) = (PlaceOnScreen(from), PlaceOnScreen(to));
+        var (start, end) = (ScreenPlace.PointOf(from), ScreenPlace.PointOf(to));
         for (var i = 0; i < Count; i++)
         {
             var icon = new Icon("Payment", picture, RectTransform.At(start.X, start.Y, Size, Size));
@@ -36,12 +36,5 @@ public static class CoinFlight
                     if (isLast) arrived();
                 });
         }
-    }
-
-    /// <summary>From the middle of its canvas; all of them are as large as the screen.</summary>
-    private static Vector2 PlaceOnScreen(Transform item)
-    {
-        var canvas = item.Owner.GetAbove<Canvas>()!;
-        return canvas.Transform.PointToLocal(item.Position).XY;
     }
 }

@@ -29,6 +29,7 @@ public sealed partial class GameDressupController
             uiTransitionDirector.ForceCloseAllView(flag: true, info: null);
             dressupController.IsTouchEnabled = true;
             RewardChapter();
+            if (IsFirstChapter) tutorialController.ScheduleFirstTime_CompleteFirstStory();
         });
     }
 

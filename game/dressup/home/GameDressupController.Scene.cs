@@ -48,8 +48,12 @@ public sealed partial class GameDressupController
             currencyView = bar.View,
         };
         var comments = new DialogueController { view = DialogueView.AddTo(home, "Heroine") };
-        var controller = new GameDressupController { dressupController = dressup, dialogueController = comments, uiTransitionDirector = director };
-        foreach (var part in new Component[] { director, dressup, comments, controller }) home.Add(part);
+        var hand = new Icon("Hint", "icons/hand-up", At(0, 0, 150, 150));
+        hand.Item.Active = false;
+        home.Add(hand);
+        var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Dressup = dressup, Director = director };
+        var controller = new GameDressupController { dressupController = dressup, dialogueController = comments, uiTransitionDirector = director, tutorialController = tutorial };
+        foreach (var part in new Component[] { director, dressup, comments, tutorial, controller }) home.Add(part);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
         buttons.editButton.Clicked.Add(DirectUIView.OnClickEditItem);
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);

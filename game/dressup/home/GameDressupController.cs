@@ -16,6 +16,9 @@ public sealed partial class GameDressupController : Component
     public required DressupController dressupController { get; init; }
     public required DialogueController dialogueController { get; init; }
     public required GameUITransitionDirector uiTransitionDirector { get; init; }
+    public required DUTutorialController tutorialController { get; init; }
+
+    private static bool IsFirstChapter => PlayerData.current?.dressupData.GetChapterData()?.id == "first-glow";
 
     public void ShowPopupTask()
     {
@@ -67,6 +70,7 @@ public sealed partial class GameDressupController : Component
         dressupController.UnlockItemFinishEvent = OnItemUnlocked;
         dressupController.UnlockItemFailedEvent = static _ => AskForCoins();
         dressupController.Initialize(chapterView);
+        if (IsFirstChapter && chapter.items.Length == 0) tutorialController.ScheduleFirstTime_EnterDressup();
     }
 
     /// <summary>Coins are won in levels.</summary>

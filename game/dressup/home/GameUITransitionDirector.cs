@@ -16,6 +16,9 @@ public sealed class GameUITransitionDirector : Component
     public required EditClothesUIView editClothesView { get; init; }
     public required DirectUIView directView { get; init; }
 
+    /// <summary>The character comments on something, or is about to.</summary>
+    public bool IsTalking { get; private set; }
+
     /// <summary>Neither a panel nor the wardrobe is open.</summary>
     public bool IsHomeShown => !variantSelectView.Owner.Active && !editClothesView.Owner.Active;
 
@@ -38,8 +41,8 @@ public sealed class GameUITransitionDirector : Component
             [UITransitionEventId.ExitAnimationOrFX] = _ => directView.Show(showMoreGem: true, showMoreCoin: true),
             [UITransitionEventId.ShowEdit] = _ => ShowEdit(),
             [UITransitionEventId.HideEdit] = _ => HideEdit(),
-            [UITransitionEventId.ShowDialog] = _ => directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true),
-            [UITransitionEventId.HideDialog] = _ => directView.Show(showMoreGem: true, showMoreCoin: true),
+            [UITransitionEventId.ShowDialog] = _ => MakeRoomForTalk(true),
+            [UITransitionEventId.HideDialog] = _ => MakeRoomForTalk(false),
             [UITransitionEventId.ShowGemStore] = _ => variantSelectView.Hide(animation: true, null),
             [UITransitionEventId.HideGemStore] = _ => variantSelectView.Show(null),
         };
@@ -76,6 +79,13 @@ public sealed class GameUITransitionDirector : Component
     {
         PopupSystem.Instance?.CloseAllPopupsImmediately();
         directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
+    }
+
+    private void MakeRoomForTalk(bool isTalking)
+    {
+        IsTalking = isTalking;
+        if (isTalking) directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
+        else directView.Show(showMoreGem: true, showMoreCoin: true);
     }
 
     private void ShowEdit()

@@ -19,6 +19,12 @@ public sealed partial class PopupTaskDressup : CardPopup
     public required Portrait picture { get; init; }
     public required SceneObject taskHolder { get; init; }
 
+    /// <summary>The first thing on the list, once it is there.</summary>
+    [Fresh] public TaskDressup? FirstTask { get; private set; }
+
+    /// <summary>Leads to the show when there is nothing left to buy.</summary>
+    [Fresh] public PushButton? FinishButton { get; private set; }
+
     /// <summary>Only the first touch of a showing counts.</summary>
     public bool CanClick { get; private set; }
 
@@ -44,11 +50,17 @@ public sealed partial class PopupTaskDressup : CardPopup
         for (var i = 0; i < data.Count; i++)
         {
             var task = data[i];
-            ExecuteUtility.ExecuteAfterSeconds(this, i * Interval, () => taskHolder.Add(new TaskDressup(task, lookOf(task), OnTaskSelection)));
+            ExecuteUtility.ExecuteAfterSeconds(this, i * Interval, () => Add(new(task, lookOf(task), OnTaskSelection)));
         }
         if (data.Count > 0) return;
-        if (PlayerData.current?.dressupData.MoreContent is true) taskHolder.Add(new PushButton("Finish", ButtonLook.Large(Tint.Green), At(0, 0, 620, 190)) { Key = "tasks.finish", Clicked = { Finish } });
+        if (PlayerData.current?.dressupData.MoreContent is true) taskHolder.Add(FinishButton = new("Finish", ButtonLook.Large(Tint.Green), At(0, 0, 620, 190)) { Key = "tasks.finish", Clicked = { Finish } });
         else taskHolder.Add(new Caption("End of stories", TextLook.Heading, At(0, 0, 800, 200)) { Key = "tasks.endOfStories" });
+    }
+
+    private void Add(TaskDressup task)
+    {
+        taskHolder.Add(task);
+        FirstTask ??= task;
     }
 
     private void OnTaskSelection(Transform targetTransform, TaskView item)

@@ -1,0 +1,139 @@
+using Decor;
+using Popup;
+using Velvet.App;
+using Velvet.Tutorials;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>
+/// Guides new players at home: to their first purchase, and at the end of the first chapter to the show. Until they know their way, a hand
+/// reminds them of what can be done.
+/// </summary>
+public sealed class DUTutorialController : Component
+{
+    private const float StepPause = 0.5f, HintPause = 5.5f;
+    private const int LastHintedLevel = 19;
+
+    private readonly GuideView view = new("Guide");
+
+    /// <summary>Seconds without a touch.</summary>
+    private float rest;
+
+    public required Icon Hand { get; init; }
+    public required DirectUIView Buttons { get; init; }
+    public required DressupController Dressup { get; init; }
+    public required GameUITransitionDirector Director { get; init; }
+
+    /// <summary>A guide has the player by the hand.</summary>
+    public bool IsTutotrial { get; private set; }
+
+    private static PopupTaskDressup? List => World.First<PopupTaskDressup>();
+
+    /// <summary>To the first thing on the list, as long as nothing has been bought.</summary>
+    public void ScheduleFirstTime_EnterDressup()
+    {
+        IsTutotrial = true;
+        Ask(() => (Dressup.Character.Rect, Dressup.Character.Rect), "char_start_tut_0", null);
+        AskForList("char_start_tut_1");
+        _ = new DUPressButtonTask
+        {
+            Predicate = static () => List?.FirstTask is not null,
+            startTime = StepPause,
+            triggerButton = view.triggerButton,
+            OnStart = () => view.Show(List!.FirstTask!.Rect, List.FirstTask.buyButton.Rect, "char_start_tut_2"),
+            OnTrigger = () => End(List?.FirstTask?.buyButton),
+        };
+    }
+
+    /// <summary>To the show, once the first chapter is complete.</summary>
+    public void ScheduleFirstTime_CompleteFirstStory()
+    {
+        IsTutotrial = true;
+        AskForList("char_end_tut_1");
+        _ = new DUPressButtonTask
+        {
+            Predicate = static () => List?.FinishButton is not null,
+            startTime = StepPause,
+            triggerButton = view.triggerButton,
+            OnStart = () => view.Show(List!.FinishButton!.Rect, List.FinishButton.Rect, "char_end_tut_2"),
+            OnTrigger = () => End(List?.FinishButton),
+        };
+    }
+
+    /// <summary>Ends the guide wherever it is.</summary>
+    public void SkipTutorial()
+    {
+        if (DUTutorialManager.Instance is { } manager) manager.ClearTask();
+        view.Hide();
+        IsTutotrial = false;
+    }
+
+    protected override void OnCreate() => PopupSystem.Instance?.addOnTransform.Owner.Add(view);
+
+    protected override void OnFrame()
+    {
+        if (IsTutotrial && (view.HasLostTarget || IsInterrupted)) BeginAgain();
+        rest = Pointer.IsDown || !MayHint ? 0 : rest + Clock.Delta;
+        if (rest > HintPause != Hand.Item.Active) ShowHand(!Hand.Item.Active);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (World.IsQuitting) return;
+        if (IsTutotrial) DUTutorialManager.Instance?.ClearTask();
+        World.Destroy(view.Item);
+    }
+
+    /// <summary>Something else wants the player first, such as the choice of a language.</summary>
+    private bool IsInterrupted => view.Item.Active && List is null && PopupSystem.Instance?.IsShowingPopup() is true;
+
+    private bool MayHint =>
+        !IsTutotrial && PlayerData.GetLevel() <= LastHintedLevel && Dressup.IsTouchEnabled && Director.IsHomeShown && PopupSystem.Instance?.IsShowingPopup() is false && !Director.IsTalking;
+
+    /// <summary>The back key has closed the list under the guide's hand.</summary>
+    private void BeginAgain()
+    {
+        SkipTutorial();
+        if (Dressup.IsAllItemUnlock) ScheduleFirstTime_CompleteFirstStory();
+        else ScheduleFirstTime_EnterDressup();
+    }
+
+    private void AskForList([NamesText] string key) => Ask(() => (Buttons.missionButton.Rect, Buttons.missionButton.Rect), key, Buttons.missionButton);
+
+    private void Ask(System.Func<(RectTransform Thing, RectTransform Pressed)> find, [NamesText] string key, PushButton? button) => _ = new DUPressButtonTask
+    {
+        Predicate = static () => PopupSystem.Instance?.IsShowingPopup() is not true,
+        startTime = StepPause,
+        triggerButton = view.triggerButton,
+        OnStart = () =>
+        {
+            var (thing, pressed) = find();
+            view.Show(thing, pressed, key);
+        },
+        OnTrigger = () =>
+        {
+            view.Hide();
+            button?.Clicked.Call();
+        },
+    };
+
+    private void End(PushButton? button)
+    {
+        view.Hide();
+        IsTutotrial = false;
+        button?.Clicked.Call();
+    }
+
+    private void ShowHand(bool isShown)
+    {
+        Hand.Item.Active = isShown;
+        if (!isShown) return;
+        var button = Dressup.CanUnlockTask ? Buttons.missionButton : Buttons.playButton;
+        Hand.Rect.AnchoredPosition = ScreenPlace.PointOf(button.Rect) - new Vector2(0, 40);
+        Tween.KillOf(Hand.Rect);
+        Hand.Rect.LocalScale = Vector3.One;
+        Tween.Scale(Hand.Rect, 0.85f, 0.4f).Ease(Ease.InOutSine).Loop(backAndForth: true);
+    }
+}

@@ -1,0 +1,86 @@
+using System;
+using Dressup;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Tutorials;
+
+/// <summary>
+/// Dims the screen but for one thing. It stands among the messages, over all popups. A friend says what to do with it, a hand shows where, and only it can be touched:
+/// a press reaches <see cref="triggerButton"/>, which lies over it.
+/// </summary>
+public sealed class GuideView : Part
+{
+    private const float FadeTime = 0.25f;
+
+    /// <summary>How far the light reaches beyond the thing.</summary>
+    private const float Margin = 24;
+
+    /// <summary>How far from the middle of the screen the friend may stand.</summary>
+    private const float HighestFriend = 720;
+
+    /// <summary>The colour of what matters in a text.</summary>
+    private const string Highlight = "ff8400";
+
+    private readonly RectTransform hole = At(0, 0, 100, 100);
+    private readonly RectTransform hand = At(0, 0, 150, 150);
+    private readonly RectTransform friend = At(0, 0, 1000, 360);
+    private readonly FadeGroup fade = new();
+    private readonly LocalizationText tutorialText = new() { autoDisplayOnAwake = false, overrideFont = false };
+    private Transform? target;
+    private Tween fading, pointing;
+
+    public GuideView(string name) : base(name, new RectTransform().Fill())
+    {
+        Add(fade);
+        Add(new SceneObject("Hole", hole)
+        {
+            new Image { Sprite = Resources.Picture("kit/tile-sky"), TakesTouches = false },
+            new Mask { ShowsShape = false, IsInverted = true },
+            new Panel("Dark", "kit/pixel", At(0, 0, 6000, 6000)) { Image = { Color = Palette.Veil } },
+        });
+        Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton });
+        Add(new SceneObject("Friend", friend)
+        {
+            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 0, 0, 340, 380)),
+            new Panel("Bubble", "kit/tooltip", Pinned(Alignment.MiddleRight, -10, 30, 640, 230)) { new SceneObject("Text", new RectTransform().Fill(40, 26, 40, 26)) { (TextLook.Words with { Size = 46 }).NewLabel(), tutorialText } },
+        });
+        Add(new Icon("Hand", "icons/hand-up", hand));
+        Item.Active = false;
+    }
+
+    /// <summary>Lies over the thing that is shown.</summary>
+    public Button triggerButton { get; } = new();
+
+    /// <summary>What it points at has gone, so that nobody can press it any more.</summary>
+    public bool HasLostTarget => Item.Active && (target == null || !target.Owner.ActiveInScene);
+
+    public void Show(RectTransform thing, RectTransform pressed, [NamesText] string key)
+    {
+        target = pressed;
+        var (light, press) = (ScreenPlace.Of(thing), ScreenPlace.Of(pressed));
+        Put(hole, light);
+        Put((RectTransform)triggerButton.Transform, light);
+        hand.AnchoredPosition = press.Center - new Vector2(0, 90);
+        friend.AnchoredPosition = new(0, Math.Clamp(light.Center.Y < 0 ? light.Top + 330 : light.Y - 280, -HighestFriend, HighestFriend));
+        Item.Active = true;
+        tutorialText.ApplyTextColorWithKey(key, Highlight);
+        fading.Kill();
+        fade.BlocksTouches = true;
+        fading = Tween.Fade(fade, 1, FadeTime);
+        pointing.Kill();
+        hand.LocalScale = Vector3.One;
+        pointing = Tween.Scale(hand, 0.85f, 0.4f).Ease(Ease.InOutSine).Loop(backAndForth: true);
+    }
+
+    public void Hide()
+    {
+        fade.BlocksTouches = false;
+        fading.Kill();
+        fading = Tween.Fade(fade, 0, FadeTime).Then(() => Item.Active = false);
+    }
+
+    private static void Put(RectTransform place, Rect over) =>
+        (place.AnchoredPosition, place.Size) = (over.Center, over.Size + new Vector2(2 * Margin, 2 * Margin));
+}

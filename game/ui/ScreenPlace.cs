@@ -1,0 +1,17 @@
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>Where things of the interface are seen, whichever canvas they stand on. Places count from the middle of the screen.</summary>
+public static class ScreenPlace
+{
+    public static Vector2 PointOf(Transform item) => Local(item, item.Position);
+
+    public static Rect Of(RectTransform item)
+    {
+        var low = Local(item, item.PointToWorld(item.Rect.Position));
+        return Rect.Between(low, Local(item, item.PointToWorld(item.Rect.Position + item.Rect.Size)));
+    }
+
+    private static Vector2 Local(Transform item, Vector3 place) => item.Owner.GetAbove<Canvas>()!.Transform.PointToLocal(place).XY;
+}
