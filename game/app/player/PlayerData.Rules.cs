@@ -45,6 +45,14 @@ public sealed partial class PlayerData
         Model.Instance.Save();
     }
 
+    /// <summary>Coins and gems in one save.</summary>
+    public void Earn(int coins, int gems, string item)
+    {
+        cointCount += coins;
+        GlobalEventObserver.InvokeChangeCoinEvent(coins);
+        AddGem(gems, item);
+    }
+
     public void AddStamina(int count)
     {
         stamina.Add(count, ignoreInfinity: false);

@@ -9,19 +9,29 @@ public sealed class HeadStartBoosterView : Part
 {
     private readonly PushButton button;
     private readonly Badge countText = new("Count", Tint.Green, Pinned(Alignment.UpperRight, 10, 10, 76, 76));
-    private readonly Icon tickButton = new("Tick", "kit/mark-on", Pinned(Alignment.UpperRight, 10, 10, 76, 76));
+    private readonly Tick tickButton = new("Tick", Pinned(Alignment.UpperRight, 10, 10, 76, 76));
     private readonly Icon lockedObject = new("Lock", "icons/lock", Pinned(Alignment.UpperRight, 10, 10, 84, 84));
     private readonly Icon infinityObject = new("Endless", "icons/stopwatch", Pinned(Alignment.UpperRight, 10, 10, 84, 84));
-    private readonly Icon costSceneObject = new("Price", "icons/gem", Pinned(Alignment.LowerRight, 4, -4, 76, 76));
+    private readonly Panel costSceneObject = new("Price", "kit/pill", Pinned(Alignment.LowerCenter, 0, -26, 164, 72));
+    private readonly Icon arrow = new("Arrow", "icons/hand-down", Pinned(Alignment.UpperCenter, 0, 84, 110, 110));
 
-    public HeadStartBoosterView(string name, [Names<Sprite>] string picture, RectTransform place) : base(name, place)
+    public HeadStartBoosterView(string name, Part picture, int price, RectTransform place) : base(name, place)
     {
-        button = new("Button", ButtonLook.Booster(false), new RectTransform().Fill()) { Inside = { new Icon("Picture", picture, At(0, 4, 160, 160)) } };
+        button = new("Button", ButtonLook.Booster(false), new RectTransform().Fill()) { Inside = { picture } };
+        costSceneObject.Add(new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 18, 0, 52, 52)));
+        costSceneObject.Add(new Caption("Number", TextLook.WhiteNumber, new RectTransform().Fill(left: 70, right: 14), $"{price}"));
+        arrow.Add(new Swaying { Time = 0.4f });
         Add(button);
-        foreach (var badge in new SceneObject[] { countText, tickButton, lockedObject, infinityObject, costSceneObject }) Add(badge);
+        foreach (var badge in new SceneObject[] { countText, tickButton, lockedObject, infinityObject, costSceneObject, arrow }) Add(badge);
     }
 
+    /// <summary>Points at a booster that could help this time.</summary>
+    public bool IsHinted { set => arrow.Item.Active = value; }
+
     public Handlers Clicked => button.Clicked;
+
+    /// <summary>The player has some of it and may use it.</summary>
+    public bool IsReady => countText.Item.Active;
 
     public void Infinity() => Show(infinityObject);
     public void Disable() => Show(lockedObject);

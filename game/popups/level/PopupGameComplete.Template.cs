@@ -12,7 +12,7 @@ public sealed partial class PopupGameComplete
 
     private static SceneObject Build()
     {
-        var line = At(0, 180, 0, 0);
-        return new("PopupGameComplete", new RectTransform().Fill()) { new PopupGameComplete { Line = line }, new SceneObject("Word", line) };
+        var popup = new PopupGameComplete { levelCompleteEffect = new("Word", At(0, 180, 0, 0)) };
+        return new("PopupGameComplete", new RectTransform().Fill()) { popup, popup.levelCompleteEffect };
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class PopupGameLose
 
     private static SceneObject Build()
     {
-        var popup = new PopupGameLose { Card = new() };
+        var popup = new PopupGameLose { Card = new(), Words = new("Words", TextLook.Heading with { Size = 56 }, At(0, 0, 760, 130)) };
         var window = new PopupWindow("PopupGameLose", width: 900, y: -160)
         {
             TitleKey = "level.soClose",
@@ -22,12 +22,17 @@ public sealed partial class PopupGameLose
             {
                 popup,
                 popup.Card,
-                new Caption("Words", TextLook.Heading, At(0, 0, 760, 130)) { Key = "lose-1" },
+                popup.Words,
                 new PushButton("Replay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.retry", Clicked = { popup.Replay } },
                 new PushButton("Home", ButtonLook.Small(Tint.Purple), At(0, 0, 380, 116)) { Key = "button.home", Clicked = { popup.Home } },
             },
         };
-        window.Above.Add(new StoryPerson("Tilda", Pinned(Alignment.UpperCenter, 0, 520, 520, 700)) { Mood = "happy" });
+        // What is below the edge of the card is behind it.
+        window.Above.Add(new SceneObject("Window", new RectTransform { Pivot = new(0.5f, 0), SizeDelta = new(900, 900) })
+        {
+            new ClipArea(),
+            new StoryPerson("Tilda", Pinned(Alignment.LowerCenter, 0, -110, 660, 660)) { Mood = "happy" },
+        });
         return window;
     }
 }

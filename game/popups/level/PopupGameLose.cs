@@ -10,9 +10,12 @@ public sealed partial class PopupGameLose : CardPopup
     /// <summary>A life is spent once a popup, however often it is shown.</summary>
     private bool isPaid;
 
+    public required Caption Words { get; init; }
+
     public override void Show()
     {
         base.Show();
+        Words.Key = LevelWords.OfLoss();
         if (isPaid) return;
         isPaid = true;
         PlayerData.current?.AddStamina(-1);

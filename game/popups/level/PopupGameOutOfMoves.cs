@@ -1,6 +1,7 @@
 using Popup;
 using Velvet.App;
 using Velvet.Ui;
+using VelvetEngine;
 
 namespace Velvet.Popups;
 
@@ -10,11 +11,20 @@ public sealed partial class PopupGameOutOfMoves : CardPopup
     private const int Price = 50;
     private const int BoughtMoves = 5;
 
+    /// <summary>Its end is an answer to whoever waits for one: no, unless moves were taken.</summary>
+    private bool invokeDenyEvent = true;
+
     public required GoalRow Goals { get; init; }
+    public required Hostess Hostess { get; init; }
+    public required Caption Words { get; init; }
+    public required RectTransform Thought { get; init; }
 
     public override void Show()
     {
         base.Show();
+        Hostess.Greet();
+        Words.Key = LevelWords.OfMissingMoves();
+        PopupAnimationUtility.AnimateScale(Thought, Ease.OutBack, 0, 1, 0.5f, 0.7f);
         if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
     }
 
@@ -23,13 +33,19 @@ public sealed partial class PopupGameOutOfMoves : CardPopup
         if (PlayerData.current is not { } player) return;
         if (player.gemCount < Price)
         {
-            if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is null)
-                PopupUtility.OpenPopupLiteMessage(Texts.Of("level.needGems", Price));
+            Refill.Gems(Price);
             return;
         }
+        invokeDenyEvent = false;
         player.AddGem(-Price, "more-moves");
         AcceptEvent?.Invoke(BoughtMoves);
         CloseInternal();
+    }
+
+    public override void Close(bool forceDestroying)
+    {
+        if (invokeDenyEvent && forceDestroying) DenyEvent?.Invoke(null);
+        base.Close(forceDestroying);
     }
 
     /// <summary>No more moves: the level is lost.</summary>

@@ -1,7 +1,6 @@
 using System;
 using Popup;
 using Velvet.App;
-using Velvet.Ui;
 
 namespace Velvet.Popups;
 
@@ -10,7 +9,7 @@ public sealed partial class PopupGameReplay : CardPopup
 {
     public void PressConfirm()
     {
-        if (PlayerData.current?.stamina.Available() == false) PopupUtility.OpenPopupLiteMessage(Texts.Of("level.noLives"));
+        if (PlayerData.current?.stamina.Available() == false) Refill.Lives();
         else GiveUp(static () => LevelExit.PlayAgain());
     }
 

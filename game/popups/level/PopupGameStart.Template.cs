@@ -9,17 +9,18 @@ namespace Velvet.Popups;
 
 public sealed partial class PopupGameStart
 {
-    [Names<Sprite>]
-    private static readonly string[] Boosters = ["icons/sparkles", "board/line-x-red", "board/bomb-blue"];
-
     [ModuleInitializer]
     internal static void Register() => PopupSystem.Register(PopupType.PopupGameStart, Build);
 
     private static SceneObject Build()
     {
-        List<HeadStartBoosterView> boosters = [];
-        foreach (var picture in Boosters) boosters.Add(new("Booster", picture, At(0, 0, 264, 232)));
-        var window = new PopupWindow("PopupGameStart", width: 960, y: -60);
+        List<HeadStartBoosterView> boosters =
+        [
+            NewBooster(new Sticker("Picture", Sticker.Pink, 118, At(0, 4, 220, 160), "+3")),
+            NewBooster(new Icon("Picture", "board/line-x-red", At(0, 4, 160, 160))),
+            NewBooster(new Icon("Picture", "board/bomb-blue", At(0, 4, 160, 160))),
+        ];
+        var window = new PopupWindow("PopupGameStart", width: 960, y: -120);
         var popup = new PopupGameStart
         {
             Card = new(),
@@ -27,6 +28,7 @@ public sealed partial class PopupGameStart
             Goals = new("Goals", At(0, 0, 872, 272)),
             headStartBoosterViews = boosters,
             PlayButton = new("Play", ButtonLook.Large(Tint.Green), At(0, 0, 620, 192)) { Key = "button.play" },
+            Hostess = new("wave"),
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
         var row = new SceneObject("Boosters", new RectTransform()) { new Row { Spacing = 40 } };
@@ -36,6 +38,7 @@ public sealed partial class PopupGameStart
             boosters[i].Clicked.Add(() => popup.OnBoosterPressed(index));
             row.Add(boosters[i]);
         }
+        window.Above.Add(popup.Hostess);
         window.CloseButton.Clicked.Add(popup.Leave);
         window.Add(popup);
         window.Add(popup.Card);
@@ -45,8 +48,10 @@ public sealed partial class PopupGameStart
             popup.Goals,
             new Caption("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },
             row,
-            popup.PlayButton,
+            new("Bottom", new RectTransform()) { new Row { Padding = new(0, 24, 0, 0) }, popup.PlayButton },
         }) window.Add(part);
         return window;
     }
+
+    private static HeadStartBoosterView NewBooster(Part picture) => new("Booster", picture, BoosterPrice, At(0, 0, 264, 232)) { IsHinted = false };
 }

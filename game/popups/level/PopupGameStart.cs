@@ -11,22 +11,36 @@ public sealed partial class PopupGameStart : CardPopup
 {
     private const int BoosterPrice = 20;
 
+    private bool isPlayNextLevel;
     private readonly bool[] boosterSelected = new bool[BoosterUtility.HeadStarUnlockLevel.Length];
 
     public required Ribbon Title { get; init; }
     public required GoalRow Goals { get; init; }
     public required List<HeadStartBoosterView> headStartBoosterViews { get; init; }
     public required PushButton PlayButton { get; init; }
+    public required Hostess Hostess { get; init; }
 
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
+
+    /// <summary>Said by whoever opens it after a won level.</summary>
+    public void SetPlayNextLevel() => isPlayNextLevel = true;
 
     public override void Show()
     {
         base.Show();
+        Hostess.Greet();
         var level = PlayerData.GetLevel();
         Title.Key = ("level.title", level);
         Goals.Show(LevelEngines.Preview(level));
         for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);
+    }
+
+    /// <summary>Another try is helped by boosters that lie ready.</summary>
+    protected override void OnFirstFrame()
+    {
+        if (!IsInLevel || isPlayNextLevel) return;
+        PlayButton.Key = "button.retry";
+        for (var i = 0; i < headStartBoosterViews.Count; i++) headStartBoosterViews[i].IsHinted = headStartBoosterViews[i].IsReady && !boosterSelected[i];
     }
 
     /// <summary>Chooses a booster or puts it back; one that is missing is bought.</summary>
@@ -46,7 +60,7 @@ public sealed partial class PopupGameStart : CardPopup
         {
             if (player.gemCount < BoosterPrice)
             {
-                PopupUtility.OpenPopupLiteMessage(Texts.Of("level.needGems", BoosterPrice));
+                Refill.Gems(BoosterPrice);
                 return;
             }
             // Granted and paid in one save.
@@ -59,6 +73,8 @@ public sealed partial class PopupGameStart : CardPopup
         {
             boosterSelected[index] = !boosterSelected[index];
         }
+        AudioManager.Play_SFX(boosterSelected[index] ? AudioClipId.ItemSelect : AudioClipId.ClickFailed);
+        headStartBoosterViews[index].IsHinted = false;
         ShowBooster(index);
     }
 
@@ -72,10 +88,10 @@ public sealed partial class PopupGameStart : CardPopup
         }
         if (!player.stamina.Available())
         {
-            if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupStaminaStore).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is null)
-                PopupUtility.OpenPopupLiteMessage(Texts.Of("level.noLives"));
+            Refill.Lives();
             return;
         }
+        Model.Instance.UpdatePlayerDressupData();
         player.giam_limitmove = MoveReduction(player.match3Data.level);
         LevelExit.PlayAgain(GiveBoosters);
     }
@@ -90,7 +106,7 @@ public sealed partial class PopupGameStart : CardPopup
     public override void GoBack() => Leave();
 
     /// <summary>A booster leaves the stock only when the level has taken it.</summary>
-    private void GiveBoosters()
+    public void GiveBoosters()
     {
         if (PlayerData.current is not { } player || LevelEngines.Current is not { } engine) return;
         for (var i = 0; i < boosterSelected.Length; i++)

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Dressup;
 using Popup;
 using Velvet.Ui;
 using VelvetEngine;
@@ -9,38 +8,69 @@ namespace Velvet.Popups;
 
 public sealed partial class PopupGameWin
 {
+    private static readonly Vector3 WorldSize = new(100, 100, 100);
+
     [ModuleInitializer]
     internal static void Register() => PopupSystem.Register(PopupType.PopupGameWin, Build);
 
     private static SceneObject Build()
     {
-        var (big, sky) = (At(-230, 0, 244, 244), new RectTransform().Fill());
+        var coins = new Bonus("Coins", "icons/coin", 244, 134, At(-176, 0, 524, 254));
+        var gems = new Bonus("Gems", "icons/gem", 166, 134, At(270, 0, 336, 254));
         var popup = new PopupGameWin
         {
             Card = new(),
-            CoinPill = new("Coins", "icons/coin", Pinned(Alignment.UpperLeft, 60, -40, 380, 104)),
-            GemPill = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -60, -40, 380, 104)),
-            BonusCoin = new(),
-            BigCoin = big,
-            Sky = sky,
-            Continue = new("Continue", ButtonLook.Large(Tint.Green), At(0, 0, 580, 186)) { Key = "button.continue" },
+            CoinPill = new("Coins", "icons/coin", Pinned(Alignment.UpperLeft, 90, -40, 410, 104)),
+            GemPill = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -70, -40, 410, 104)),
+            BonusCoin = coins,
+            BonusGem = gems,
+            Heroine = new("Nerys", Pinned(Alignment.UpperCenter, 0, -440, 960, 1440)) { Figure = { Clothes = { "dress-party", "hair-long" } } },
+            LeftCurtain = Curtain(0, 1),
+            RightCurtain = Curtain(1, -1),
+            Title = new("Title", Sticker.Gold, 186, Pinned(Alignment.UpperCenter, 0, -190, 1010, 300)),
+            Words = new("Words", Sticker.Pink, 72, Pinned(Alignment.UpperCenter, 0, -440, 960, 100)),
+            Sky = new RectTransform().Fill(),
+            Continue = new("Continue", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -110, 580, 186)) { Key = "button.continue" },
+            ContinueGroup = new(),
         };
         popup.Continue.Clicked.Add(popup.OnPressContinue);
-        var window = new PopupWindow("Card", width: 960, y: -420)
+        popup.Continue.Add(popup.ContinueGroup);
+        return new("PopupGameWin", new RectTransform().Fill())
         {
-            TitleKey = "level.won",
-            Inside =
-            {
-                new SceneObject("Bonus", At(0, 0, 760, 250))
-                {
-                    new SceneObject("Coin", big) { new Image { Sprite = Resources.Picture("icons/coin") } },
-                    new SceneObject("Number", At(130, 0, 420, 180)) { (TextLook.Number with { Size = 134 }).NewLabel(), popup.BonusCoin },
-                },
-                popup.Continue,
-            },
+            popup,
+            new SceneObject("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") } },
+            new SceneObject("Rays", Pinned(Alignment.UpperCenter, 0, 0, 1500, 1500)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B877"), TakesTouches = false }, new Turning() },
+            new SceneObject("Left curtain", popup.LeftCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
+            new SceneObject("Right curtain", popup.RightCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
+            Festive(ParticleEffect.Build("drift", picture: "effects/confetti", tint: Sticker.Pink), 0),
+            Festive(ParticleEffect.Build("drift", picture: "effects/confetti", tint: Sticker.Gold), 60),
+            Balloon("popups/balloon-pink", -430, -660, 210, 2.3f),
+            Balloon("popups/balloon-yellow", -310, -840, 150, 2.9f),
+            Balloon("popups/balloon-purple", 430, -650, 200, 2.6f),
+            Balloon("popups/balloon-blue", 320, -840, 150, 2.1f),
+            // Her feet are behind the card.
+            new SceneObject("Window", Pinned(Alignment.UpperCenter, 0, 0, Screen.Width, 1300)) { new ClipArea(), popup.Heroine },
+            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
+            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1130, 960, 480)) { popup.Card, new SceneObject("Bonus", At(0, 40, 0, 0)) { coins, gems }, popup.Continue },
+            Festive(ParticleEffect.Build("confetti"), -420),
+            Festive(ParticleEffect.Build("confetti"), 420),
+            popup.Title,
+            popup.Words,
+            popup.CoinPill,
+            popup.GemPill,
+            new SceneObject("Sky", popup.Sky),
         };
-        window.Above.Add(new Heroine("Nerys", Pinned(Alignment.UpperCenter, 0, 820, 560, 1000)));
-        window.Add(popup.Card);
-        return new("PopupGameWin", new RectTransform().Fill()) { popup, window, popup.CoinPill, popup.GemPill, new SceneObject("Sky", sky) };
+    }
+
+    /// <summary>Closed, it reaches the middle of the stage.</summary>
+    private static RectTransform Curtain(float side, float mirror) => new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(480, 1960), LocalScale = new(mirror, 1, 1) };
+
+    private static SceneObject Balloon([Names<Sprite>] string picture, float x, float y, float width, float time) =>
+        new Icon("Balloon", picture, Pinned(Alignment.UpperCenter, x, y, width, 2 * width)) { new Swaying { Time = time } };
+
+    private static SceneObject Festive(SceneObject effect, float x)
+    {
+        (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (new(x, -240), WorldSize);
+        return effect;
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Dressup;
 using Popup;
 using Velvet.App;
 using Velvet.Ui;
@@ -6,76 +7,114 @@ using VelvetEngine;
 
 namespace Velvet.Popups;
 
-/// <summary>Pays for a won level: coins and a gem fly to their counters, and the next level is offered.</summary>
+/// <summary>The party after a won level: coins and a gem fly to their counters, and the next level is offered.</summary>
 public sealed partial class PopupGameWin : CardPopup
 {
     private const int Coins = 5;
-    private const float coinFlyingTime = 0.8f;
-    private const float coinFlyingInterval = 0.15f;
+    private const int bonusGemCount = 1;
+    private const float coinFlyingTime = 1;
+    private const float coinFlyingInterval = 0.2f;
+    private const float CurtainTime = 0.6f;
+
+    /// <summary>Beyond the middle of the stage also where it is tied back.</summary>
+    private const float ClosedWidth = 2.6f;
+
+    private const float BonusDelay = 0.75f;
+    private const float ContinueDelay = 3.5f;
+    private const float FadeTime = 0.5f;
 
     private int bonusCoinCount;
-    private bool isBonusCollecting;
+    private bool isShown;
+    private bool canPressContinue;
 
     public required CurrencyPill CoinPill { get; init; }
     public required CurrencyPill GemPill { get; init; }
-    public required CountingNumber BonusCoin { get; init; }
-    public required RectTransform BigCoin { get; init; }
+    public required Bonus BonusCoin { get; init; }
+    public required Bonus BonusGem { get; init; }
+    public required Heroine Heroine { get; init; }
+    public required RectTransform LeftCurtain { get; init; }
+    public required RectTransform RightCurtain { get; init; }
+    public required TextEffectVictory Title { get; init; }
+    public required Sticker Words { get; init; }
     public required RectTransform Sky { get; init; }
     public required PushButton Continue { get; init; }
+    public required FadeGroup ContinueGroup { get; init; }
 
     public void SetBonusCoin(int abonusCoinCount)
     {
         bonusCoinCount = abonusCoinCount;
-        BonusCoin.Value = abonusCoinCount;
+        BonusCoin.Number.Value = abonusCoinCount;
+        BonusGem.Number.Value = bonusGemCount;
         if (PlayerData.current is not { } player) return;
-        (CoinPill.Value, GemPill.Value) = (player.cointCount, player.gemCount);
+        CoinPill.Number.ShowAtOnce(player.cointCount);
+        GemPill.Number.ShowAtOnce(player.gemCount);
     }
 
     public override void Show()
     {
         base.Show();
+        if (isShown) return;
+        isShown = true;
         AudioManager.Play_SFX(AudioClipId.GameWin);
-        PopupAnimationUtility.AnimateScale(BigCoin, Ease.OutBack, 0, 1, 0.6f, 0.3f);
+        Open(LeftCurtain, 1);
+        Open(RightCurtain, -1);
+        Heroine.Play("happy");
+        Title.Play(Texts.Of("level.complete"), 0.2f);
+        Words.Key = LevelWords.OfWin();
+        PopupAnimationUtility.AnimateScale(Words.Rect, Ease.OutBack, 0, 1, 0.3f, 1);
+        foreach (var bonus in new[] { BonusCoin, BonusGem })
+        {
+            PopupAnimationUtility.AnimateAlpha(bonus.Group, Ease.Linear, 0, 1, FadeTime, BonusDelay);
+            PopupAnimationUtility.AnimateScale(bonus.Rect, Ease.OutBack, 0.35f, 1, FadeTime, BonusDelay);
+            PopupAnimationUtility.AnimateScale(bonus.Picture.Rect, Ease.OutBack, 0, 1, 1, BonusDelay);
+        }
+        ContinueGroup.BlocksTouches = false;
+        PopupAnimationUtility.AnimateAlpha(ContinueGroup, Ease.Linear, 0, 1, FadeTime, ContinueDelay).Then(() => ContinueGroup.BlocksTouches = canPressContinue = true);
     }
 
+    /// <summary>Only once, and not before the party has begun.</summary>
     public void OnPressContinue()
     {
-        if (isBonusCollecting) return;
-        isBonusCollecting = true;
+        if (!canPressContinue) return;
+        canPressContinue = false;
         Continue.CanBeUsed = false;
         StartRoutine(Collect());
     }
 
     public override void GoBack() => OnPressContinue();
 
+    private static void Open(RectTransform curtain, float way)
+    {
+        curtain.LocalScale = new(way * ClosedWidth, 1, 1);
+        Tween.ScaleX(curtain, way, CurtainTime).Ease(Ease.InOutSine);
+    }
+
     /// <summary>What was won is the player's before the first coin flies.</summary>
     private IEnumerator Collect()
     {
-        if (PlayerData.current is { } player)
-        {
-            player.gemCount++;
-            player.AddCoin(bonusCoinCount, "game-win");
-        }
-        BonusCoin.Value = 0;
+        PlayerData.current?.Earn(bonusCoinCount, bonusGemCount, "game-win");
+        BonusCoin.Number.CountTo(0, coinFlyingInterval * (Coins - 1));
+        BonusGem.Number.ShowAtOnce(0);
+        StartRoutine(Fly("icons/gem", BonusGem, GemPill, bonusGemCount));
         for (var i = 0; i < Coins; i++)
         {
-            StartRoutine(Fly("icons/coin", CoinPill, bonusCoinCount / Coins + (i == 0 ? bonusCoinCount % Coins : 0)));
+            StartRoutine(Fly("icons/coin", BonusCoin, CoinPill, bonusCoinCount / Coins + (i == 0 ? bonusCoinCount % Coins : 0)));
             yield return Wait.Seconds(coinFlyingInterval);
         }
-        yield return Fly("icons/gem", GemPill, 1);
-        yield return Wait.Seconds(0.6f);
-        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
+        yield return Wait.Seconds(coinFlyingTime + coinFlyingInterval * Coins);
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open<PopupGameStart>()?.SetPlayNextLevel();
     }
 
-    private IEnumerator Fly([Names<Sprite>] string picture, CurrencyPill to, int worth)
+    private IEnumerator Fly([Names<Sprite>] string picture, Bonus from, CurrencyPill to, int worth)
     {
         var coin = new Icon("Flying", picture, new RectTransform { Size = new(130, 130) });
         Sky.Owner.Add(coin);
-        var (start, end) = (BigCoin.Position, to.Rect.Position);
-        var bend = new Vector3(start.X + 320, (start.Y + end.Y) / 2, start.Z);
+        var (start, end) = (from.Picture.Rect.Position, to.Picture.Rect.Position);
+        var bend = new Vector3(start.X * 2 - end.X, (start.Y + end.Y) / 2, start.Z);
         yield return Tween.Run(coinFlyingTime, way => coin.Rect.Position = Vector3.Lerp(Vector3.Lerp(start, bend, way), Vector3.Lerp(bend, end, way), way)).Ease(Ease.InOutSine).On(coin.Item);
         World.Destroy(coin.Item);
         to.Value += worth;
-        AudioManager.Play_SFX(AudioClipId.AddCoin);
+        PopupAnimationUtility.AnimateScale(to.Picture.Rect, Ease.OutBack, 1.3f, 1, 0.25f);
+        AudioManager.Play_SFX(to == CoinPill ? AudioClipId.AddCoin : AudioClipId.AddGem);
     }
 }

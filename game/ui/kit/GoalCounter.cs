@@ -9,7 +9,7 @@ public sealed class GoalCounter : Part
     private const float IconShare = 0.55f;
 
     private readonly Icon icon;
-    private readonly Icon check;
+    private readonly Tick check;
     private readonly Caption number;
 
     public GoalCounter(string name, [Names<Sprite>] string picture, RectTransform place, int count = 0) : base(name, place)
@@ -17,7 +17,7 @@ public sealed class GoalCounter : Part
         var size = float.Min(place.Size.Y, place.Size.X * IconShare);
         Add(icon = new("Icon", picture, RectTransform.Pinned(Alignment.MiddleLeft, 0, 0, size, size)));
         Add(number = new("Number", TextLook.Number with { Size = 66 }, new RectTransform().Fill(left: size + 8), align: Alignment.MiddleLeft));
-        Add(check = new("Check", "kit/mark-on", RectTransform.Pinned(Alignment.MiddleLeft, size + 8, 0, 66, 66)));
+        Add(check = new("Check", RectTransform.Pinned(Alignment.MiddleLeft, size + 8, 0, 66, 66)));
         Show(count);
     }
 

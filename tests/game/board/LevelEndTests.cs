@@ -44,6 +44,7 @@ public sealed class LevelEndTests : BoardTest
         Assert.Equal(5, player.match3Data.level);
 
         var bonus = GameManager.RemainingMove * 5 + 150;
+        Until(static () => Shown<PopupGameWin>()!.ContinueGroup.BlocksTouches);
         Shown<PopupGameWin>()!.OnPressContinue();
         Shown<PopupGameWin>()!.OnPressContinue();
         Until(static () => Shown<PopupGameStart>() is not null);

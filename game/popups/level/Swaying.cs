@@ -1,0 +1,22 @@
+using VelvetEngine;
+
+namespace Velvet.Popups;
+
+/// <summary>Lets its object float up and down, tilting a little.</summary>
+public sealed class Swaying : Component
+{
+    private const float Rise = 16, Tilt = 3;
+
+    /// <summary>Seconds from one end to the other.</summary>
+    public float Time { get; set; } = 2;
+
+    protected override void OnEnabled()
+    {
+        var place = (RectTransform)Transform;
+        Tween.MoveAnchoredY(place, place.AnchoredPosition.Y + Rise, Time).Ease(Ease.InOutSine).Loop(-1, backAndForth: true);
+        place.LocalAngles = new(0, 0, -Tilt);
+        Tween.RotateLocal(place, Tilt, Time * 1.3f).Ease(Ease.InOutSine).Loop(-1, backAndForth: true);
+    }
+
+    protected override void OnDisabled() => Tween.KillOf(Transform);
+}

@@ -1,0 +1,66 @@
+using System.Collections.Generic;
+using Match3;
+using Popup;
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Popups;
+
+public sealed class LevelPopupTests : GameTest
+{
+    private readonly PlayerData player = new() { gemCount = 45, match3Data = { level = 15 }, stamina = { count = 5 } };
+
+    public LevelPopupTests()
+    {
+        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        Texts.Load();
+        player.match3Data.Repair();
+        PlayerData.current = player;
+    }
+
+    [Fact]
+    public void ALifeAndALevelAreCountedOnceAPopupAlsoWhenItComesBack()
+    {
+        var lost = Open<PopupGameLose>(PopupType.PopupGameLose);
+        lost.Show();
+        var won = Open<PopupGameComplete>(PopupType.PopupGameComplete);
+        won.Show();
+        Assert.Equal((4, 16), (player.stamina.count, player.match3Data.level));
+    }
+
+    [Theory]
+    [InlineData(0, 19, 19, 0)]
+    [InlineData(0, 20, 0, 1)]
+    [InlineData(2, 99, 99, 0)] // comes with level 17
+    public void ABoosterIsBoughtWhole(int index, int gems, int gemsLeft, int count)
+    {
+        (player.gemCount, player.match3Data.headStartBoosterCounts) = (gems, [0, 0, 0]);
+        Open<PopupGameStart>(PopupType.PopupGameStart).OnBoosterPressed(index);
+        Assert.Equal((gemsLeft, count), (player.gemCount, player.match3Data.headStartBoosterCounts[index]));
+    }
+
+    [Fact]
+    public void ABoosterLeavesTheStockOnlyWhenTheLevelTookIt()
+    {
+        player.match3Data.headStartBoosterCounts = [2, 2, 2];
+        LevelEngines.Current = new RocketsOnly();
+        var start = Open<PopupGameStart>(PopupType.PopupGameStart);
+        start.OnBoosterPressed(0);
+        start.OnBoosterPressed(1);
+        start.GiveBoosters();
+        Assert.Equal([2, 1, 2], player.match3Data.headStartBoosterCounts);
+    }
+
+    private static T Open<T>(PopupType type) where T : PopupBase => PopupSystem.GetOpenBuilder().SetType(type).Open<T>()!;
+
+    private sealed class RocketsOnly : ILevelEngine
+    {
+        public IReadOnlyList<LevelGoal> Goals => [];
+
+        public void AddMoves(int count) { }
+        public bool TakeHeadStart(HeadStartBoosterType type) => type is HeadStartBoosterType.Rocket;
+    }
+}
