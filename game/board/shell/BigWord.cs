@@ -18,20 +18,18 @@ public sealed class BigWord : Part
         Add(new SceneObject("Shade", RectTransform.At(0, 0, 1500, 560)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("2A0A48D0"), TakesTouches = false } });
         Add(NewLayer("Rim", key, Color.Hex("C92A75"), 28, Color.Hex("8A1256"), 14));
         Add(NewLayer("Edge", key, Color.White, 18, default, 0));
-        var face = NewLayer("Face", key, Color.White, 0, Color.Hex("C2460C"), 6);
-        face.Add(new Gradient { Upper = Color.Hex("FFF08A"), Lower = Color.Hex("FF8A1E") });
-        Add(face);
+        Add(NewLayer("Face", key, Color.White, 0, Color.Hex("C2460C"), 6, new() { Upper = Color.Hex("FFF27A"), Lower = Color.Hex("FF7A1E") }));
         Tween.Sequence().Pause(Stay)
             .Append(Tween.MoveAnchoredY(Rect, 560, LeaveTime).Ease(Ease.InQuad)).Join(Tween.Fade(group, 0, LeaveTime)).On(Rect)
             .Then(() => World.Destroy(Item));
     }
 
-    private static SceneObject NewLayer(string name, TextKey key, Color color, float outline, Color lip, float lipHeight)
+    private static SceneObject NewLayer(string name, TextKey key, Color color, float outline, Color lip, float lipHeight, JumpingLetters? letters = null)
     {
         var label = (Look with { Color = color, Lip = lipHeight, LipColor = lip }).NewLabel();
         (label.OutlineColor, label.OutlineWidth) = (color, outline);
         label.Wraps = false;
-        var layer = new SceneObject(name, new RectTransform().Fill()) { label, new JumpingLetters() };
+        var layer = new SceneObject(name, new RectTransform().Fill()) { label, letters ?? new() };
         label.Show(key);
         return layer;
     }

@@ -3,7 +3,7 @@ using VelvetEngine;
 
 namespace Velvet.BoardCore;
 
-/// <summary>Bends a line of text over an arc and lets its letters jump in from left to right.</summary>
+/// <summary>Bends a line of text over an arc, lets its letters jump in from left to right, and colours them from top to bottom.</summary>
 public sealed class JumpingLetters : VertexEffect
 {
     private const int Corners = 4;
@@ -15,7 +15,13 @@ public sealed class JumpingLetters : VertexEffect
     /// <summary>How much lower the ends lie than the middle, as a share of the height.</summary>
     private const float Bend = 0.22f;
 
+    /// <summary>The middle part of the rectangle, in which letters stand.</summary>
+    private const float LetterShare = 0.5f;
+
     private float age;
+
+    public Color Upper { get; set; } = Color.White;
+    public Color Lower { get; set; } = Color.White;
 
     protected override void OnFrame() => age += Clock.Delta;
 
@@ -33,7 +39,13 @@ public sealed class JumpingLetters : VertexEffect
             var drop = new Vector3(0, -Bend * area.Height * across * across, 0);
             var turn = Quaternion.AboutZ(MathF.Atan(-2 * Bend * area.Height * across / half) * Numbers.Degrees);
             foreach (ref var corner in corners)
-                corner.Position = rect.PointToWorld(middle + drop + turn * ((rect.PointToLocal(corner.Position) - middle) * size));
+            {
+                var place = rect.PointToLocal(corner.Position);
+                var tint = Color.Lerp(Lower, Upper, Numbers.Clamp01((place.Y - area.Center.Y) / (area.Height * LetterShare) + 0.5f));
+                Color own = corner.Color;
+                corner.Color = new Color(own.R * tint.R, own.G * tint.G, own.B * tint.B, own.A);
+                corner.Position = rect.PointToWorld(middle + drop + turn * ((place - middle) * size));
+            }
         }
     }
 }
