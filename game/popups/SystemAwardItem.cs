@@ -1,5 +1,6 @@
 using Velvet.App;
 using Velvet.Foundation;
+using Velvet.Ui;
 
 namespace Velvet.Popups;
 
@@ -30,7 +31,15 @@ public sealed class SystemAwardItem(SysteItemType type, object subType, int num)
     {
         SysteItemType.Skin => "",
         SysteItemType.Diamond => StringUtil.FormatNum(num, 6),
-        SysteItemType.UnlimitEnergy => StringUtil.FormatTime(num),
+        SysteItemType.UnlimitEnergy => TimeToString(num),
         _ => StringUtil.FormatXNum(num),
     };
+
+    /// <summary>Begun hours and minutes count whole.</summary>
+    private static string TimeToString(int seconds)
+    {
+        if (seconds < 3600) return Texts.Of("timeDisplay.minutes", (seconds + 59) / 60);
+        var hours = (seconds + 3599) / 3600;
+        return Texts.Of(hours == 1 ? "timeDisplay.hour" : "timeDisplay.hours", hours);
+    }
 }

@@ -25,7 +25,19 @@ internal static class LevelEndsPage
             ("Lost", () => Open(PopupType.PopupGameLose)),
             ("Complete", () => Open(PopupType.PopupGameComplete)),
             ("Won", () => ((PopupGameWin)Open(PopupType.PopupGameWin)).SetBonusCoin(Bonus)),
+            ("Gift", OpenGift),
         ]);
+    }
+
+    private static void OpenGift()
+    {
+        var gift = (PopupReward)Open(PopupType.PopupReward);
+        foreach (var (type, count) in new[]
+        {
+            (RewardType.CurrencyCoin, 500), (RewardType.CurrencyGem, 20), (RewardType.CurrencyStaminaInf, 1800),
+            (RewardType.IngameBoosterHammer, 2), (RewardType.IngameBoosterLighting, 1), (RewardType.StartBoosterMove, 3),
+        }) gift.Add(type, count);
+        gift.Align(10, 14);
     }
 
     private static PopupBase Open(PopupType type) => PopupSystem.GetOpenBuilder().SetType(type).Open()!;

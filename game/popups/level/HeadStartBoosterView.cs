@@ -15,9 +15,9 @@ public sealed class HeadStartBoosterView : Part
     private readonly Panel costSceneObject = new("Price", "kit/pill", Pinned(Alignment.LowerCenter, 0, -26, 164, 72));
     private readonly Icon arrow = new("Arrow", "icons/hand-down", Pinned(Alignment.UpperCenter, 0, 84, 110, 110));
 
-    public HeadStartBoosterView(string name, Part picture, int price, RectTransform place) : base(name, place)
+    public HeadStartBoosterView(string name, [Names<Sprite>] string picture, int price, RectTransform place) : base(name, place)
     {
-        button = new("Button", ButtonLook.Booster(false), new RectTransform().Fill()) { Inside = { picture } };
+        button = new("Button", ButtonLook.Booster(false), new RectTransform().Fill()) { Inside = { new Icon("Picture", picture, At(0, 4, 170, 170)) } };
         costSceneObject.Add(new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 18, 0, 52, 52)));
         costSceneObject.Add(new Caption("Number", TextLook.WhiteNumber, new RectTransform().Fill(left: 70, right: 14), $"{price}"));
         arrow.Add(new Swaying { Time = 0.4f });

@@ -16,9 +16,9 @@ public sealed partial class PopupGameStart
     {
         List<HeadStartBoosterView> boosters =
         [
-            NewBooster(new Sticker("Picture", Sticker.Pink, 118, At(0, 4, 220, 160), "+3")),
-            NewBooster(new Icon("Picture", "board/line-x-red", At(0, 4, 160, 160))),
-            NewBooster(new Icon("Picture", "board/bomb-blue", At(0, 4, 160, 160))),
+            NewBooster("popups/moves-3"),
+            NewBooster("board/line-x-red"),
+            NewBooster("board/bomb-blue"),
         ];
         var window = new PopupWindow("PopupGameStart", width: 960, y: -120);
         var popup = new PopupGameStart
@@ -53,5 +53,5 @@ public sealed partial class PopupGameStart
         return window;
     }
 
-    private static HeadStartBoosterView NewBooster(Part picture) => new("Booster", picture, BoosterPrice, At(0, 0, 264, 232)) { IsHinted = false };
+    private static HeadStartBoosterView NewBooster([Names<Sprite>] string picture) => new("Booster", picture, BoosterPrice, At(0, 0, 264, 232)) { IsHinted = false };
 }

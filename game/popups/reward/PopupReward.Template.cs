@@ -1,0 +1,48 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using Velvet.Skeletons;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Popups;
+
+public sealed partial class PopupReward
+{
+    [ModuleInitializer]
+    internal static void Register() => PopupSystem.Register(PopupType.PopupReward, Build);
+
+    private static SceneObject Build()
+    {
+        var collect = new PushButton("Collect", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 120, 580, 178)) { Key = "button.collect" };
+        var popup = new PopupReward
+        {
+            Background = new(),
+            Title = new("Title", Pinned(Alignment.UpperCenter, 0, -120, 840, Ribbon.Height)) { Key = "reward.title" },
+            Gift = new() { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/GiftBox"), startingAnimation = "still1", TakesTouches = false },
+            Opening = At(0, -310, 0, 0),
+            Items = At(0, 250, 960, 700),
+            CollectButton = collect.Rect,
+        };
+        collect.Clicked.Add(popup.PlayCollectItems);
+        var anywhere = new Button();
+        anywhere.Clicked.Add(popup.PlayCollectItems);
+        return new("PopupReward", new RectTransform().Fill())
+        {
+            popup,
+            new SceneObject("Background", new RectTransform().Fill())
+            {
+                popup.Background,
+                new Image { Color = Color.Hex("3D1D6688") },
+                anywhere,
+                new SceneObject("Rays", At(0, -330, 2600, 2600)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FF9FE0AA"), TakesTouches = false }, new Turning() },
+            },
+            new Icon("Stand", "stage/podium", Pinned(Alignment.LowerCenter, 0, 130, 940, 310)),
+            new SceneObject("Gift", new RectTransform { AnchoredPosition = new(0, -610), LocalScale = new(2, 2, 1) }) { popup.Gift },
+            new SceneObject("Opening", popup.Opening),
+            new SceneObject("Items", popup.Items),
+            popup.Title,
+            collect,
+        };
+    }
+}

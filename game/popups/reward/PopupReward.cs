@@ -1,0 +1,140 @@
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
+using Popup;
+using Velvet.Skeletons;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Popups;
+
+/// <summary>
+/// Shows what was given, out of a gift. Who gives credits first, then opens it, adds each reward and aligns them:
+/// <c>popup.Add(RewardType.CurrencyGem, 20); popup.Align(10, 14);</c>
+/// </summary>
+[Plays("Effects/Skel/GiftBox", "still1", "strike", "shou")]
+public sealed partial class PopupReward : PopupBase
+{
+    private const float FadeTime = 0.5f;
+    private const float StrikeTime = 0.6f;
+    private const float ItemInterval = 1 / 15f;
+    private const float ItemTime = 0.45f;
+    private const float CollectInterval = 0.15f;
+
+    /// <summary>Spacings count in these.</summary>
+    private static readonly Vector2 Unit = new(32, 23);
+
+    private readonly List<RewardItemController> currencyRewards = [], playRewards = [];
+    private readonly List<(RewardItemController Item, Vector2 Place)> places = [];
+    private bool canCollect = true;
+    private bool isShown;
+    private bool isOpen;
+
+    public required FadeGroup Background { get; init; }
+    public required Ribbon Title { get; init; }
+    public required MySkeletonGraphic Gift { get; init; }
+    public required RectTransform Opening { get; init; }
+    public required RectTransform Items { get; init; }
+    public required RectTransform CollectButton { get; init; }
+
+    private IEnumerable<RewardItemController> All => currencyRewards.Concat(playRewards);
+
+    public void SetTitle(string title)
+    {
+        if (title.Length > 0) Title.Label.Text = title;
+    }
+
+    public override void Show()
+    {
+        if (isShown) return;
+        isShown = true;
+        canClose = false;
+        CollectButton.Owner.Active = false;
+        PopupAnimationUtility.AnimateAlpha(Background, Ease.Linear, 0, 1, FadeTime).Then(() => canClose = true);
+        StartRoutine(Unwrap());
+    }
+
+    public RewardItemController Add(RewardType type, int count)
+    {
+        var item = new RewardItemController(type, count);
+        (type.IsCurrency() ? currencyRewards : playRewards).Add(item);
+        return item;
+    }
+
+    /// <summary>Gives all rewards their places, currencies above the rest, once the last has been added.</summary>
+    public void Align(float titleX, float titleY)
+    {
+        places.Clear();
+        foreach (var (row, side) in new[] { (currencyRewards, 1), (playRewards, -1) })
+        {
+            var step = float.Clamp(titleX * Unit.X, -Items.Width / int.Max(1, row.Count), Items.Width / int.Max(1, row.Count));
+            places.AddRange(row.Select((item, i) => (item, new Vector2((i - (row.Count - 1) / 2f) * step, side * titleY * Unit.Y / 2))));
+        }
+        if (isOpen) LetOut();
+    }
+
+    /// <summary>Sends everything to where it is kept; the popup does not wait for it.</summary>
+    public void PlayCollectItems()
+    {
+        if (!CanClose() || !canCollect) return;
+        canCollect = false;
+        if (!isOpen) LetOut();
+        var popups = PopupSystem.Instance!;
+        foreach (var item in All)
+        {
+            Tween.KillOf(item.Transform, toEnd: true);
+            item.Transform.SetParent(popups.addOnTransform);
+            item.SetAsCollectedMode();
+        }
+        popups.StartRoutine(Collect(currencyRewards, playRewards, popups.addOnTransform));
+        CloseInternal();
+    }
+
+    public override void GoBack() => PlayCollectItems();
+
+    public override void Close(bool forceDestroying)
+    {
+        TerminateInternal(forceDestroying);
+        PostAnimateHideEvent?.Invoke();
+    }
+
+    private static IEnumerator Collect(List<RewardItemController> currencies, List<RewardItemController> others, RectTransform screen)
+    {
+        foreach (var item in currencies) item.CollectWithoutTarget();
+        var corner = screen.PointToWorld(new(screen.Width / 2 - 58, 52 - screen.Height / 2));
+        foreach (var item in Enumerable.Reverse(others))
+        {
+            item.CollectWithTarget(corner);
+            yield return Wait.Seconds(CollectInterval);
+        }
+    }
+
+    /// <summary>The gift shivers and opens. Should its opening not say when, things come out at its end.</summary>
+    private IEnumerator Unwrap()
+    {
+        var state = Gift.AnimationState!;
+        state.SetAnimation(0, "strike", false);
+        yield return Wait.Seconds(StrikeTime);
+        AudioManager.Play_SFX(AudioClipId.DailyBonus);
+        var opening = state.SetAnimation(0, "shou", false);
+        opening.Event += (_, _) => LetOut();
+        opening.Complete += _ => LetOut();
+    }
+
+    private void LetOut()
+    {
+        isOpen = true;
+        foreach (var (i, (item, place)) in places.Index())
+        {
+            if (item.Transform.Parent is not null) continue;
+            Items.Owner.Add(item.Item);
+            var rect = (RectTransform)item.Transform;
+            rect.Position = Opening.Position;
+            PopupAnimationUtility.AnimateScale(rect, Ease.OutBack, 0, 1, ItemTime, i * ItemInterval);
+            Tween.MoveAnchored(rect, place, ItemTime).Ease(Ease.OutBack).Delay(i * ItemInterval);
+        }
+        if (CollectButton.Owner.Active) return;
+        CollectButton.Owner.Active = true;
+        PopupAnimationUtility.AnimateScale(CollectButton, Ease.OutBack, 0, 1, 0.3f, places.Count * ItemInterval + ItemTime);
+    }
+}

@@ -1,0 +1,68 @@
+using System;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Popups;
+
+/// <summary>A reward that flies out of a gift, and later to where it is kept. It outlives its popup and lets itself go.</summary>
+public sealed class RewardItemController : Component
+{
+    private const float FlightTime = 0.65f;
+
+    /// <summary>What one particle on the way to a counter stands for.</summary>
+    private const int CoinsOfParticle = 50, GemsOfParticle = 2;
+
+    private readonly Sticker text;
+    private readonly SceneObject glow;
+
+    public RewardItemController(RewardType type, int total)
+    {
+        (this.type, this.total) = (type, total);
+        text = new("Count", Color.White, 80, Pinned(Alignment.LowerCenter, 0, -26, 300, 110), RewardSpriteTable.TextOf(type, total));
+        glow = new("Glow", At(0, 0, 420, 420)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9F088"), TakesTouches = false } };
+        var picture = new SceneObject("Picture", At(0, 0, 220, 220)) { new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false } };
+        if (type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 6, 110, 110)));
+        Item = new("Reward", new RectTransform { Size = new(232, 232) }) { this, glow, picture, text };
+    }
+
+    public SceneObject Item { get; }
+    public RewardType type { get; }
+    public int total { get; }
+
+    /// <summary>Called once, when it has arrived.</summary>
+    public Action? CompleteAction { get; set; }
+
+    public void SetAsCollectedMode() => text.Item.Active = glow.Active = false;
+
+    /// <summary>Goes on a bend to where it is kept.</summary>
+    public void CollectWithTarget(Vector3 target)
+    {
+        var (start, size) = (Transform.Position, Transform.LocalScale);
+        var bend = new Vector3(target.X, start.Y, start.Z);
+        Tween.Run(FlightTime, way =>
+        {
+            Transform.Position = Vector3.Lerp(Vector3.Lerp(start, bend, way), Vector3.Lerp(bend, target, way), way);
+            Transform.LocalScale = size * (1 - way / 2);
+        }).On(this).Then(Finish);
+    }
+
+    /// <summary>Coins and gems pour into their counters.</summary>
+    public void CollectWithoutTarget()
+    {
+        if (type is RewardType.CurrencyCoin) Pour(GlobalEventId.CoinAnimChange, total / CoinsOfParticle);
+        if (type is RewardType.CurrencyGem) Pour(GlobalEventId.GemAnimChange, total / GemsOfParticle);
+        Tween.Scale(Transform, 0, 0.2f).Ease(Ease.InBack).Then(Finish);
+    }
+
+    private void Pour(GlobalEventId counter, int particles) =>
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(counter, new CurrencyChangeParams { rewardCount = particles, sourcePosition = Transform.Position });
+
+    private void Finish()
+    {
+        AudioManager.Play_SFX(AudioClipId.AddReward);
+        World.Destroy(Owner);
+        CompleteAction?.Invoke();
+    }
+}

@@ -1,0 +1,31 @@
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Popups;
+
+/// <summary>How each reward looks, and how its amount reads.</summary>
+public static class RewardSpriteTable
+{
+    /// <summary>By <see cref="RewardType"/>.</summary>
+    [Names<Sprite>]
+    private static readonly string[] Pictures =
+    [
+        "icons/coin", "icons/gem", "icons/heart", "icons/heart",
+        "icons/hammer", "icons/bomb", "icons/lightning", "icons/magnet",
+        "board/bomb-blue", "popups/moves-3", "board/line-x-red",
+        "board/bomb-blue", "popups/moves-3", "board/line-x-red",
+    ];
+
+    public static Sprite Get(RewardType type) => Resources.Picture(Pictures[(int)type]);
+
+    public static bool IsCurrency(this RewardType type) => type <= RewardType.CurrencyStaminaInf;
+
+    /// <summary>Its amount is seconds in which it costs nothing.</summary>
+    public static bool IsEndless(this RewardType type) => type is RewardType.CurrencyStaminaInf or >= RewardType.StartBoosterBombInfi;
+
+    public static string TextOf(RewardType type, int count)
+    {
+        if (!type.IsEndless()) return $"x{count}";
+        return count < 3600 ? Texts.Of("timeDisplay.minutes", count / 60) : Texts.Of(count < 7200 ? "timeDisplay.hour" : "timeDisplay.hours", count / 3600);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Collections.Generic;
+using System.Linq;
+using Popup;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Popups;
+
+public sealed class RewardTests : GameTest
+{
+    public RewardTests()
+    {
+        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        Texts.Load();
+    }
+
+    [Theory]
+    [InlineData(RewardType.CurrencyStaminaInf, 3599, "59 min")]
+    [InlineData(RewardType.CurrencyStaminaInf, 7200, "2 h")]
+    [InlineData(RewardType.StartBoosterMoveInfi, 30, "0 min")]
+    [InlineData(RewardType.CurrencyStamina, 3600, "x3600")]
+    public void AmountsReadAsCountsOrTimes(RewardType type, int count, string text) => Assert.Equal(text, RewardSpriteTable.TextOf(type, count));
+
+    [Theory]
+    [InlineData(SysteItemType.UnlimitEnergy, 61, "2 min")]
+    [InlineData(SysteItemType.UnlimitEnergy, 3599, "60 min")]
+    [InlineData(SysteItemType.UnlimitEnergy, 3601, "2 h")]
+    [InlineData(SysteItemType.Diamond, 1500, "1,500")]
+    public void AmountsOfTheHomeMapReadInThePlayersLanguage(SysteItemType type, int count, string text) => Assert.Equal(text, new SystemAwardItem(type, 0, count).numToString());
+
+    [Theory]
+    [InlineData(40)] // before the gift has opened
+    [InlineData(200)]
+    public void EachRewardArrivesOnceAndNothingStaysBehind(int steps)
+    {
+        var arrived = new List<RewardType>();
+        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).Open<PopupReward>()!;
+        foreach (var type in new[] { RewardType.CurrencyCoin, RewardType.IngameBoosterHammer, RewardType.IngameBoosterBomb }) popup.Add(type, 2).CompleteAction = () => arrived.Add(type);
+        popup.Align(10, 14);
+        Steps(steps);
+        popup.PlayCollectItems();
+        popup.PlayCollectItems();
+        Steps(120);
+        Assert.Equal([RewardType.CurrencyCoin, RewardType.IngameBoosterBomb, RewardType.IngameBoosterHammer], arrived);
+        Assert.False(PopupSystem.Instance!.IsShowingPopup());
+        Assert.Empty(World.All<RewardItemController>().ToList());
+        Assert.Empty(Errors);
+    }
+}
