@@ -38,7 +38,7 @@ internal sealed class BlastsRow : IBenchRow
     {
         World.Step();
         var match = MatchManager.Instance;
-        if (match == null || match.m_MatchState != MatchState.Playing || !match.TakesTouches) return;
+        if (match.m_StageIndex == 0 || match.m_MatchState != MatchState.Playing || !match.TakesTouches) return;
         foreach (var cell in match.m_ListBoard)
         {
             if (cell.m_Item is NormalItem item) cell.GenItem(Specials[RandomSource.Range(0, Specials.Length)], item.m_Color);

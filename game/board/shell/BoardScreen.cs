@@ -25,20 +25,38 @@ internal static class BoardScreen
         var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210));
         var sky = new RectTransform().Fill();
         var hands = NewHands();
+        var balloon = NewBalloon();
         var currencies = new CurrencyBar("Currencies");
         _ = new SceneObject("UI", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
             new UI_ThreeMatch { Moves = moves, Title = title, GoalRow = goals, Sky = sky },
-            new UIGamePlay { Cards = cards, Shop = shop, Skip = skip, Counts = (RectTransform)counts.Transform, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands },
+            new UIGamePlay { Cards = cards, Shop = shop, Skip = skip, Counts = (RectTransform)counts.Transform, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands, Balloon = balloon.Get<AirBalloon>()! },
             counts,
             guide,
             currencies,
             tray,
             new SceneObject("Hands", new RectTransform().Fill()) { hands[0], hands[1], hands[2], hands[3], hands[4] },
+            balloon,
             skip,
             new SceneObject("Sky", sky),
+        };
+    }
+
+    private static SceneObject NewBalloon()
+    {
+        var gift = new Icon("Gift", "icons/hammer", Pinned(Alignment.UpperCenter, 0, -18, 88, 88));
+        var count = new Caption("Count", new(true, 52, Palette.Berry), Pinned(Alignment.UpperCenter, 0, -92, 158, 56));
+        (count.Label.OutlineColor, count.Label.OutlineWidth) = (Color.White, 6);
+        return new("Balloon", At(410, -420, 158, 200))
+        {
+            new AirBalloon { giftImg = gift.Image, giftLabel = count.Label },
+            new Image { Sprite = Resources.Picture("board/balloon"), KeepsAspect = true },
+            new Button { Clicked = { static () => UIGamePlay.Instance.OnClickRabbit() } },
+            new TouchFeel(),
+            gift,
+            count,
         };
     }
 
@@ -66,6 +84,7 @@ internal static class BoardScreen
                 new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.UpperCenter, 0, -36, 180, 44)) { Key = "board.moves" },
                 new SceneObject("Number", Pinned(Alignment.UpperCenter, 0, -74, 190, 118)) { (TextLook.Number with { Size = 118, Color = Palette.Berry }).NewLabel(), moves },
             },
+            new PushButton("More moves", ButtonLook.Small(Tint.Orange) with { Text = new TextLook(true, 38, Color.White) { Lip = 3 }.On(Tint.Orange) }, Pinned(Alignment.UpperLeft, 66, -206, 152, 64)) { Icon = "icons/film", Text = "+3", Clicked = { static () => UIGamePlay.Instance.OnClickGetMoves() } },
         };
     }
 
@@ -73,8 +92,12 @@ internal static class BoardScreen
     {
         cards = [];
         shop = new("Shop", ButtonLook.Small(Tint.Pink) with { IconShare = 0.7f }, Pinned(Alignment.MiddleLeft, 24, -8, 132, 126)) { Icon = "icons/shopping-bags" };
-        var pause = new PushButton("Pause", ButtonLook.Small(Tint.Orange) with { IconShare = 0.5f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126)) { Icon = "kit/glyph-pause", Clicked = { CurrencyUIView.OnSettingClicked } };
-        var tray = new Ui.Panel("Tray", "kit/tray", Pinned(Alignment.LowerCenter, 0, 58, 1040, 246)) { shop, pause };
+        var tray = new Ui.Panel("Tray", "kit/tray", Pinned(Alignment.LowerCenter, 0, 58, 1040, 246))
+        {
+            shop,
+            new PushButton("Free hammer", ButtonLook.Small(Tint.Orange) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126)) { Icon = "icons/hammer", Clicked = { static () => UIGamePlay.Instance.OnClickGetBoosterAds() } },
+            new Icon("Advert", "kit/badge-purple", Pinned(Alignment.MiddleRight, -10, 54, 64, 64)) { new Icon("Film", "icons/film", new RectTransform().Fill(14, 14, 14, 14)) },
+        };
         for (var i = 0; i < Boosters.Length; i++)
         {
             var booster = (CashItem)i;

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Generic;
 using Popup;
+using Velvet.App;
 using Velvet.Ui;
 using VelvetEngine;
 using gemRound;
@@ -20,7 +21,8 @@ public sealed partial class UIGamePlay : Component
 
     public void UI_Init()
     {
-        Skip.Item.Active = false;
+        Skip.Item.Active = Balloon.Owner.Active = false;
+        m3MoveCount = 0;
         HideArrows();
         ShowBoosters();
         Deselect();
@@ -38,6 +40,14 @@ public sealed partial class UIGamePlay : Component
         countsPlace = new(Counts, new(-1.2f, 0));
         Skip.Clicked.Add(SkipBonusTime);
         Shop.Clicked.Add(OpenShop);
+        GlobalEventObserver.M3MoveChangeEvent += OnM3MoveChange;
+        GlobalEventObserver.BonusTimeEvent += HideSurpriseRabbit;
+    }
+
+    protected override void OnDestroyed()
+    {
+        GlobalEventObserver.M3MoveChangeEvent -= OnM3MoveChange;
+        GlobalEventObserver.BonusTimeEvent -= HideSurpriseRabbit;
     }
 
     private void SkipBonusTime()

@@ -68,4 +68,25 @@ public sealed class BoosterTests : BoardTest
         Assert.Null(World.First<LineEffect>());
         Assert.Empty(Errors);
     }
+
+    [Fact]
+    public void ABalloonComesAfterTheThirdMoveAndWithFewMovesLeft()
+    {
+        Begin(Level);
+        for (var move = 1; move <= 3; move++)
+        {
+            Assert.False(UIGamePlay.Instance.Balloon.Owner.Active);
+            GlobalEventObserver.InvokeM3MoveChangeEvent(20 - move);
+        }
+        Steps(60);
+        Assert.True(UIGamePlay.Instance.Balloon.Owner.Active);
+        GlobalEventObserver.InvokeM3MoveChangeEvent(5);
+        Steps(90);
+        Assert.Equal("+3", UIGamePlay.Instance.Balloon.giftLabel.Text);
+
+        var moves = Match.m_CSD.LimitMove;
+        UIGamePlay.Instance.OnClickRabbit();
+        for (var i = 0; i < 6000 && Match.m_CSD.LimitMove == moves; i++) World.Step();
+        Assert.Equal(moves + 3, Match.m_CSD.LimitMove);
+    }
 }

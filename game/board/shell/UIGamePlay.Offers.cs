@@ -1,0 +1,108 @@
+using System;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>What a watched advert gives: moves, a hammer, or the gift of a balloon. Who breaks it off gets nothing.</summary>
+public sealed partial class UIGamePlay
+{
+    private const int MovesOfOffer = 3;
+    private const int FewMoves = 5;
+
+    /// <summary>From here on balloons come by: with a surprise after the third move, with moves when few are left.</summary>
+    private const int FirstBalloonLevel = 10;
+    private const int SurpriseMove = 3;
+    private const int CoinsOfGift = 100;
+
+    [Names<Sprite>]
+    private static readonly string[] GiftPictures = ["icons/hammer", "board/booster-cross-bomb", "icons/lightning", "icons/hourglass"];
+
+    private int m3MoveCount;
+
+    /// <summary>None is a handful of coins.</summary>
+    private CashItem gift;
+    private int giftAmount;
+
+    public required AirBalloon Balloon { get; init; }
+
+    public void OnClickGetMoves() => Offer(AddMoves);
+    public void OnClickGetBoosterAds() => Offer(() => AddBooster(CashItem.Hammer));
+
+    public void OnClickRabbit() => Offer(() =>
+    {
+        switch (gift)
+        {
+            case CashItem.None: AddCoins(); break;
+            case CashItem.ExtraMove: AddMoves(); break;
+            default: AddBooster(gift); break;
+        }
+    }, Balloon.Hide);
+
+    private void OnM3MoveChange(int remaining)
+    {
+        if (MatchManager.Instance.m_StageIndex < FirstBalloonLevel) return;
+        if (++m3MoveCount == SurpriseMove) Send(Surprise(), 0.5f);
+        else if (remaining == FewMoves) Send(CashItem.ExtraMove, 1);
+    }
+
+    /// <summary>Coins or any booster that is open.</summary>
+    private static CashItem Surprise()
+    {
+        var open = Array.FindAll(UnlockStages, static stage => MatchManager.Instance.m_StageIndex >= stage).Length;
+        return (CashItem)RandomSource.Range(-1, open);
+    }
+
+    private void Send(CashItem sent, float delay)
+    {
+        gift = sent;
+        giftAmount = sent switch
+        {
+            CashItem.None => CoinsOfGift * RandomSource.RangeWithEnd(1, 3),
+            CashItem.ExtraMove => MovesOfOffer,
+            _ => 1,
+        };
+        Balloon.Create(Resources.Picture(sent is CashItem.None ? "icons/coin" : GiftPictures[(int)sent]), $"+{giftAmount}");
+        CallLater(Balloon.Show, delay);
+    }
+
+    private void HideSurpriseRabbit()
+    {
+        CancelCalls();
+        if (Balloon.Owner.Active) Balloon.Hide();
+    }
+
+    private static void Offer(Action reward, Action? taken = null)
+    {
+        if (MatchManager.Instance.m_MatchState != MatchState.Playing) return;
+        taken?.Invoke();
+        AdvertisementManager.ShowRewardedAd(() =>
+        {
+            Sounds.Play("purchase");
+            reward();
+        }, static () => Log.Info("The advert was not watched to its end"));
+    }
+
+    private void AddMoves()
+    {
+        HideArrows();
+        MissionManager.Instance.AD_MoveAddCnt(MovesOfOffer);
+    }
+
+    private void AddBooster(CashItem booster)
+    {
+        PlayerData.current?.match3Data.AddIngameBooster((BoosterType)booster, 1);
+        ShowBoosters();
+    }
+
+    private void AddCoins()
+    {
+        if (PlayerData.current is not { } player) return;
+        player.AddCoin(giftAmount, "rabbit");
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.CoinAnimChange, new CurrencyChangeParams { rewardCount = giftAmount, sourcePosition = Balloon.Transform.Position });
+    }
+}
