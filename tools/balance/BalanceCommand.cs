@@ -15,12 +15,12 @@ public sealed partial class BalanceCommand : ICommand
     private const string Fit = "fit";
 
     public string Name => CommandName;
-    public string Help => "plays stages again and again and tells how hard they are; with \"fit\" it gives them the moves that make them as hard as wished: balance FIRST LAST GAMES [fit]";
+    public string Help => "FIRST LAST GAMES [fit]: plays stages again and again and tells how hard they are; \"fit\" gives them the moves that make them as hard as wished";
 
     public int Run(string[] args)
     {
         if (args is [Players.Argument]) return Players.Wait();
-        if (args is not [var first, var last, var games, ..]) return ICommand.Fail("balance FIRST LAST GAMES [fit]");
+        if (args is not [var first, var last, var games, ..]) return ICommand.Fail(Help);
         using var players = new Players();
         var table = new BalanceTable();
         Console.WriteLine(BalanceTable.Heading);

@@ -15,7 +15,7 @@ public static class StageGame
     private const int LongestTurn = 6000;
 
     /// <summary>Who needs more moves has lost.</summary>
-    private const int MostMoves = 60;
+    private const int MostMoves = 45;
 
     private static MatchManager Match => MatchManager.Instance;
 

@@ -6,7 +6,7 @@ namespace Velvet.Tools.Stages;
 public sealed record Ingredient(string Name, params string[] Things)
 {
     /// <summary>The goals that it brings, for a strength; none for what only joins in.</summary>
-    public Func<int, string>? Goals { get; init; }
+    public Func<int, string[]> Goals { get; init; } = static _ => [];
 
     /// <summary>What else the stage says about it.</summary>
     public string[] Lines { get; init; } = [];

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Velvet.BoardCore;
 
@@ -77,7 +78,12 @@ public sealed partial class MatchingStep
     private bool IsCorner(Board cell) =>
         list_x.TrueForAll(other => other.X < cell.X == list_x[0].X < cell.X) && list_y.TrueForAll(other => other.Y < cell.Y == list_y[0].Y < cell.Y);
 
-    private Board? PlaceFor(Board cell) => cell is { IsItemBrust: true, IsItemHaveNextItem: false } ? cell : match.Find(static other => other.IsItemBrust);
+    /// <summary>None among pieces that all stay: the special would match with them for ever.</summary>
+    private Board? PlaceFor(Board cell)
+    {
+        if (match.Count(static other => other.IsItemBrust) < 2) return null;
+        return cell is { IsItemBrust: true, IsItemHaveNextItem: false } ? cell : match.Find(static other => other.IsItemBrust);
+    }
 
     private void Mark()
     {
