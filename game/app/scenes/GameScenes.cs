@@ -1,5 +1,6 @@
 using System;
 using Dressup;
+using Story;
 using Velvet.BoardCore;
 using VelvetEngine;
 
@@ -14,6 +15,7 @@ public static class GameScenes
         (LoadSceneUtility.StartScene, GameStartController.BuildScene),
         (LoadSceneUtility.DressupScene, GameDressupController.BuildScene),
         (LoadSceneUtility.FinishScene, FinishGameController.BuildScene),
+        (LoadSceneUtility.StoryScene, StoryManager.BuildScene),
         (LoadSceneUtility.LoadingScene, LoadingScene.BuildScene),
         (LoadSceneUtility.Match3SceneName, BoardStage.BuildScene),
     ];

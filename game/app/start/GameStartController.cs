@@ -50,7 +50,8 @@ public sealed partial class GameStartController : Component
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.IsFull);
         yield return Splash.Leave();
-        LoadSceneManager.Instance?.Reveal(LoadSceneUtility.DressupScene, PlayerData.current?.enterGameTimeCount == 1 ? OfferLanguages : null);
+        if (PlayerData.current?.enterGameTimeCount == 1) LoadSceneManager.Instance?.Reveal(LoadSceneUtility.StoryScene, OfferLanguages);
+        else LoadSceneManager.Instance?.Reveal(LoadSceneUtility.DressupScene, null);
     }
 
     /// <summary>The game guesses the language of a new player.</summary>

@@ -55,7 +55,7 @@ public sealed class StoryItem
     public StoryType type;
 
     /// <summary>The path of the text that describes the step.</summary>
-    public string storyConfig = "";
+    [Names<TextAsset>] public string storyConfig = "";
 }
 
 public enum StoryType

@@ -66,5 +66,5 @@ public sealed partial class FinishGameController : Component
         Tween.Scale(Character.Rect, 1, Interval / 2).Ease(Ease.OutBack);
     }
 
-    private static void GoOn() => LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene);
+    private static void GoOn() => LoadSceneUtility.LoadScene(LoadSceneUtility.StoryScene);
 }

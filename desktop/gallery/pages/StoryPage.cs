@@ -1,0 +1,18 @@
+using Story;
+using Velvet.Desktop.Staging;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The story of the first chapter.</summary>
+[GalleryPage(PageGroup.Screens, "Story", "icons/book", IsWhole = true)]
+internal static class StoryPage
+{
+    public static SceneObject Build(GalleryStage _)
+    {
+        TrialPlayer.Begin().dressupData.Initialize();
+        var story = new SceneObject("Story", new RectTransform().Fill());
+        StoryManager.Fill(story);
+        return story;
+    }
+}

@@ -1,0 +1,101 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Dressup;
+using Velvet.Skeletons;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Story;
+
+/// <summary>Two people talk, seen down to the waist over a velvet rail. Whoever listens stands in the shade.</summary>
+public sealed partial class DialogueController : StoryPlayer
+{
+    /// <summary>The line with which the music turns hopeful.</summary>
+    private const string HopefulLine = "40028";
+    private const float SlideTime = 0.35f, SlideWay = 60;
+
+    private static readonly Dictionary<string, PersonLook> People = new()
+    {
+        ["nerys"] = new("Heroine"),
+        ["kaya"] = new("Kaya"),
+        ["tilda"] = new("Tilda"),
+        ["oma-pia"] = new("Pia"),
+        ["aurelio"] = new("Aurelio"),
+        ["blanche"] = new("Blanche"),
+        ["leon"] = new("Leon"),
+    };
+
+    private readonly Dictionary<DialogSide, (string Name, StoryPerson Person)> present = [];
+    private DialogItemData[] items = [];
+    private int currentIdx;
+
+    public required SceneObject Persons { get; init; }
+    public required Panel Card { get; init; }
+    public required Ribbon NamePlate { get; init; }
+    public required Label Text { get; init; }
+
+    /// <summary>What the heroine wears.</summary>
+    [Fresh] public IReadOnlyList<string> Look { get; set; } = [];
+
+    protected override float Interval => 0.03f;
+
+    public void Initialize(DialogData data)
+    {
+        (items, currentIdx) = (data.items, 0);
+        Stage.Show(Resources.Picture(data.backgroundSprite));
+        foreach (var (_, person) in present.Values) World.Destroy(person.Item);
+        present.Clear();
+        UpdateConversation();
+    }
+
+    protected override void Advance()
+    {
+        if (++currentIdx < items.Length) UpdateConversation();
+        else End();
+    }
+
+    protected override void LineWritten()
+    {
+        foreach (var (_, person) in present.Values) person.IsTalking = false;
+    }
+
+    private void UpdateConversation()
+    {
+        var item = items[currentIdx];
+        var mood = item.characterAvatar.LastIndexOf('-');
+        var speaker = Bring(item.side, item.characterAvatar[..mood]);
+        speaker.Mood = item.characterAvatar[(mood + 1)..];
+        foreach (var (_, person) in present.Values) person.IsListening = person != speaker;
+        speaker.IsTalking = true;
+        var isLeft = item.side is not DialogSide.Right;
+        NamePlate.Rect.AnchoredPosition = new(isLeft ? -260 : 260, NamePlate.Rect.AnchoredPosition.Y);
+        NamePlate.Label.Text = item.characterName;
+        Tween.KillOf(Card.Rect);
+        Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
+        Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);
+        if (item.contentId.Contains(HopefulLine)) PlayHopefulMusic();
+        Write(Text, string.Join('\n', item.contentId.Select(Line)), [.. item.options.Select(Line)]);
+    }
+
+    /// <summary>Whoever speaks takes the place of whoever stood there.</summary>
+    private StoryPerson Bring(DialogSide side, string name)
+    {
+        if (present.TryGetValue(side, out var before))
+        {
+            if (before.Name == name) return before.Person;
+            World.Destroy(before.Person.Item);
+        }
+        var x = side is DialogSide.Right ? 262 : -262;
+        var person = new StoryPerson(People[name].Skeleton, RectTransform.At(x + MathF.Sign(x) * SlideWay, 130, 640, 760));
+        if (name == "nerys") person.Figure.Clothes.AddRange(Look);
+        present[side] = (name, person);
+        Persons.Add(person);
+        Tween.MoveAnchoredX(person.Rect, x, SlideTime).Ease(Ease.OutBack);
+        return person;
+    }
+
+    private static void PlayHopefulMusic() => StoryManager.ChangeMusic(AudioClipId.Haohung, 0.5f);
+
+    private sealed record PersonLook([Names<SkeletonDataAsset>("Characters/")] string Skeleton);
+}

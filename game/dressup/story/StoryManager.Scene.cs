@@ -1,0 +1,78 @@
+using Dressup;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Story;
+
+public sealed partial class StoryManager
+{
+    private static readonly Color Velvet = Color.Hex("3B1149");
+
+    internal static void BuildScene()
+    {
+        SceneSetup.AddCamera(new());
+        var story = new SceneObject("Story", new RectTransform().Fill());
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(story);
+        Fill(story);
+    }
+
+    public static void Fill(SceneObject story)
+    {
+        var stage = new StoryStage("Stage");
+        var manager = new StoryManager { dialogueController = NewDialogue(stage), cutSceneController = NewCutScene(stage), animateController = NewAnimation(stage) };
+        story.Add(stage);
+        story.Add(new PushButton("Skip", ButtonLook.Small(Tint.Purple), Pinned(Alignment.UpperRight, -40, -44, 210, 96)) { Key = "home.skip", Clicked = { manager.OnClickSkip } });
+        story.Add(manager);
+    }
+
+    private static DialogueController NewDialogue(StoryStage stage)
+    {
+        var text = new Caption("Text", TextLook.Words with { Size = 58, Color = Palette.Plum }, new RectTransform().Fill(64, 40, 64, 70), align: Alignment.MiddleLeft);
+        text.Label.IsRich = true;
+        var player = new DialogueController
+        {
+            Stage = stage,
+            Persons = new("Persons", new RectTransform().Fill()),
+            Card = new("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 302, 992, 384)) { text },
+            NamePlate = new("Name", Pinned(Alignment.LowerCenter, 260, 626, 400, 122)),
+            Text = text.Label,
+        };
+        NewPlace(stage, "Dialogue", player).Add(player.Persons);
+        player.Owner.Add(new Panel("Velvet", "kit/pixel", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 770)) { Image = { Color = Velvet, TakesTouches = false } });
+        player.Owner.Add(new Panel("Cord", "kit/pixel", Pinned(Alignment.LowerCenter, 0, 764, Screen.Width, 12)) { Image = { Color = Color.Hex("FFC23C"), TakesTouches = false } });
+        player.Owner.Add(player.Card);
+        player.Owner.Add(player.NamePlate);
+        return player;
+    }
+
+    private static CutSceneController NewCutScene(StoryStage stage)
+    {
+        var text = new Caption("Text", TextLook.Words with { Size = 56, Color = Color.Hex("FFF6E6") }, new RectTransform().Fill(70, 40, 70, 40), align: Alignment.MiddleLeft);
+        text.Label.IsRich = true;
+        var caption = new Panel("Caption", "kit/pixel", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 400)) { text };
+        caption.Image.Color = Velvet.WithA(0.85f);
+        caption.Image.TakesTouches = false;
+        var player = new CutSceneController { Stage = stage, Caption = caption, Text = text.Label };
+        NewPlace(stage, "Cut-scene", player).Add(caption);
+        return player;
+    }
+
+    private static AnimateController NewAnimation(StoryStage stage)
+    {
+        var text = new Caption("Text", TextLook.Words with { Size = 56, Color = Palette.Plum }, new RectTransform().Fill(50, 30, 50, 30));
+        text.Label.IsRich = true;
+        var player = new AnimateController { Stage = stage, Holder = new("Thing", new RectTransform().Fill()), Text = text.Label };
+        NewPlace(stage, "Animation", player).Add(player.Holder);
+        player.Owner.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 302, 940, 300)) { text });
+        return player;
+    }
+
+    private static SceneObject NewPlace(StoryStage stage, string name, StoryPlayer player)
+    {
+        var place = new SceneObject(name, new RectTransform().Fill()) { new TouchArea(), player };
+        place.Active = false;
+        stage.Players.Add(place);
+        return place;
+    }
+}

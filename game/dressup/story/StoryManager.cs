@@ -1,0 +1,108 @@
+using System.Collections;
+using Dressup;
+using Popup;
+using Velvet.App;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Story;
+
+/// <summary>Tells the story of the chapter in play, step by step, and leads home.</summary>
+public sealed partial class StoryManager : Component
+{
+    private const string FirstStory = "nv1-c1-story";
+    private const float MusicFade = 1.5f;
+
+    private StoryItem[] items = [];
+    private string bundle = "";
+    private int currentIdx;
+    private bool hasLeft;
+
+    public static StoryManager? Current { get; private set; }
+
+    public required DialogueController dialogueController { get; init; }
+    public required CutSceneController cutSceneController { get; init; }
+    public required AnimateController animateController { get; init; }
+
+    public static void ChangeMusic(AudioClipId music, float fade) => AudioManager.Instance?.CrossOut(fade, stop: false, () =>
+    {
+        AudioManager.Instance?.PlayMusic(music, forceReplay: true);
+        AudioManager.Instance?.CrossIn(fade);
+    });
+
+    public void OnClickSkip() => GoHome();
+
+    protected override void OnCreate() => Current = this;
+
+    protected override void OnFirstFrame()
+    {
+        foreach (var player in new StoryPlayer[] { dialogueController, cutSceneController, animateController }) player.Callback = CallbackStoryItem;
+        StartRoutine(StartStory());
+    }
+
+    protected override void OnFrame()
+    {
+        if (BackKey.IsPressed) GoHome();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Current, this)) Current = null;
+    }
+
+    /// <summary>It begins when the curtain is open and nothing else wants the player.</summary>
+    private IEnumerator StartStory()
+    {
+        yield return Wait.Until(static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true);
+        var record = PlayerData.current?.dressupData;
+        var chapter = record?.GetChapterData() is { } current ? CharacterDataTable.Instance?.GetData(record.currentId)?.GetChapterData(current.id) : null;
+        if (chapter is null || chapter.storyItems.Length == 0)
+        {
+            GoHome();
+            yield break;
+        }
+        (items, bundle) = (chapter.storyItems, chapter.storyAssetBundle);
+        if (ChapterView.Load(chapter) is { } view) dialogueController.Look = new ChapterLook(view.defaultSkin, [], view.taskView).Compose();
+        ChangeMusic(AudioClipId.StoryScene, 0.5f);
+        UpdateStory(0);
+    }
+
+    private void CallbackStoryItem()
+    {
+        if (++currentIdx < items.Length) UpdateStory(currentIdx);
+        else GoHome();
+    }
+
+    private void UpdateStory(int idx)
+    {
+        var step = items[idx];
+        if (Resources.Load<TextAsset>(step.storyConfig) is not { } file)
+        {
+            CallbackStoryItem();
+            return;
+        }
+        if (bundle == FirstStory && idx == 2) ChangeMusic(AudioClipId.BGSad, MusicFade);
+        switch (step.type)
+        {
+            case StoryType.Dialogue:
+                dialogueController.Owner.Active = true;
+                dialogueController.Initialize(PlainJson.Read<DialogData>(file.Text)!);
+                break;
+            case StoryType.CutScene:
+                cutSceneController.Owner.Active = true;
+                cutSceneController.Initialize(PlainJson.Read<CutSceneData>(file.Text)!);
+                break;
+            default:
+                animateController.Owner.Active = true;
+                animateController.Initialize(PlainJson.Read<AnimateData>(file.Text)!);
+                break;
+        }
+    }
+
+    private void GoHome()
+    {
+        if (hasLeft) return;
+        hasLeft = true;
+        LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene);
+    }
+}
