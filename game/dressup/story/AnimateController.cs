@@ -29,7 +29,7 @@ public sealed class AnimateController : StoryPlayer
     public void Initialize(AnimateData data)
     {
         (items, currentIdx) = (data.items, 0);
-        Stage.Show(Resources.Picture(data.backgroundName));
+        Stage.Show(data.backgroundName);
         UpdateAnimate();
     }
 

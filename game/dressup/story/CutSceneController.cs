@@ -39,7 +39,7 @@ public sealed class CutSceneController : StoryPlayer
     private void UpdateCutScene()
     {
         var item = items[currentIdx];
-        Stage.Show(Resources.Picture(item.backgroundSprite));
+        Stage.Show(item.backgroundSprite);
         contentIdx = 0;
         Caption.Active = item.contentId.Length > 0;
         if (Caption.Active) WriteLine();

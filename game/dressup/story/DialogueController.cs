@@ -43,7 +43,7 @@ public sealed partial class DialogueController : StoryPlayer
     public void Initialize(DialogData data)
     {
         (items, currentIdx) = (data.items, 0);
-        Stage.Show(Resources.Picture(data.backgroundSprite));
+        Stage.Show(data.backgroundSprite);
         foreach (var (_, person) in present.Values) World.Destroy(person.Item);
         present.Clear();
         UpdateConversation();

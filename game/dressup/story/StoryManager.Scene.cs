@@ -39,8 +39,7 @@ public sealed partial class StoryManager
             Text = text.Label,
         };
         NewPlace(stage, "Dialogue", player).Add(player.Persons);
-        player.Owner.Add(new Panel("Velvet", "kit/pixel", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 770)) { Image = { Color = Velvet, TakesTouches = false } });
-        player.Owner.Add(new Panel("Cord", "kit/pixel", Pinned(Alignment.LowerCenter, 0, 764, Screen.Width, 12)) { Image = { Color = Color.Hex("FFC23C"), TakesTouches = false } });
+        player.Owner.Add(new Icon("Rail", "stage/rail", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 820)));
         player.Owner.Add(player.Card);
         player.Owner.Add(player.NamePlate);
         return player;

@@ -10,19 +10,18 @@ public sealed class StoryStage : Part
 {
     private const float FadeTime = 0.5f;
 
+    private readonly StoryPicture picture = new("Picture");
     private readonly Panel dark = new("Dark", "kit/pixel", new RectTransform().Fill()) { Image = { Color = Color.Black, TakesTouches = false } };
 
     public StoryStage(string name) : base(name, new RectTransform().Fill())
     {
-        Add(new SceneObject("Picture", new RectTransform().Fill()) { Picture });
+        Add(picture);
         Add(Players);
         Add(Over);
         Over.Add(Next);
         Add(dark);
         Next.Item.Active = false;
     }
-
-    public Image Picture { get; } = new() { TakesTouches = false };
 
     /// <summary>The players stand over the picture, what is pressed over them.</summary>
     public SceneObject Players { get; } = new("Players", new RectTransform().Fill());
@@ -31,14 +30,10 @@ public sealed class StoryStage : Part
 
     public void Darken(Action then) => Tween.Fade(dark.Image, 1, FadeTime).Then(then);
 
-    /// <summary>Shows another picture, out of the dark, and lets it come slowly nearer.</summary>
-    public void Show(Sprite picture)
+    /// <summary>Shows another picture, out of the dark.</summary>
+    public void Show([Names<Sprite>] string path)
     {
-        Picture.Sprite = picture;
-        var place = Picture.Transform;
-        Tween.KillOf(place);
-        place.LocalScale = Vector3.One;
-        Tween.Scale(place, 1.05f, 8);
+        picture.Show(path);
         Tween.KillOf(dark.Image);
         Tween.Fade(dark.Image, 0, FadeTime);
     }

@@ -1,0 +1,29 @@
+using System.Collections.Generic;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>A picture that fills the screen and comes slowly nearer. Paintings lie in layers, "hall" below "hall-2" and so on; what stands in front comes faster.</summary>
+public sealed class StoryPicture(string name) : Part(name, new RectTransform().Fill())
+{
+    private const float NearerTime = 9, Nearer = 0.03f, NearerByLayer = 0.015f;
+
+    private readonly List<SceneObject> layers = [];
+
+    public void Show([Names<Sprite>] string path)
+    {
+        foreach (var layer in layers) World.Destroy(layer);
+        layers.Clear();
+        AddLayer(Resources.Picture(path));
+        while (Resources.Find<Sprite>($"{path}-{layers.Count + 1}") is { } next) AddLayer(next);
+    }
+
+    private void AddLayer(Sprite sprite)
+    {
+        var layer = new SceneObject("Layer", new RectTransform().Fill()) { new Image { Sprite = sprite, TakesTouches = false } };
+        Tween.Scale(layer.Transform, 1 + Nearer + layers.Count * NearerByLayer, NearerTime).Ease(Ease.OutSine);
+        layers.Add(layer);
+        Add(layer);
+    }
+}
