@@ -8,11 +8,14 @@ namespace Velvet.Desktop.Bench.Rows;
 internal sealed class BlastsRow : IBenchRow
 {
     private const int Level = 1;
+    private const int Endless = 1_000_000;
     private const int WarmUp = 1200;
     private const int Steps = 3000;
     private const double Most = 4;
 
     private static readonly ItemType[] Specials = [ItemType.Line_X, ItemType.Line_Y, ItemType.Line_C, ItemType.Bomb, ItemType.Butterfly];
+
+    private int rounds;
 
     public string What => "level of specials that all go off: 99 of 100 steps, milliseconds";
     public string Goal => $"at most {Most}";
@@ -20,7 +23,12 @@ internal sealed class BlastsRow : IBenchRow
     public Figure Measure()
     {
         World.Begin(seed: 1);
-        BoardStage.BuildScene(Level);
+        _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
+        BoardStage.Build();
+        World.Step();
+        var stage = DataManager.LoadStage(Level)!;
+        foreach (var goal in stage.missionInfo) goal.count = Endless;
+        MatchManager.Instance.StartGame(stage);
         for (var i = 0; i < WarmUp; i++) Step();
         var times = new double[Steps];
         for (var i = 0; i < Steps; i++)
@@ -31,19 +39,20 @@ internal sealed class BlastsRow : IBenchRow
         }
         Array.Sort(times);
         var time = times[Steps * 99 / 100];
-        return new($"{time:0.00}", time <= Most);
+        return new($"{time:0.00}, {rounds} times", time <= Most && rounds > 0);
     }
 
-    private static void Step()
+    private void Step()
     {
         World.Step();
         var match = MatchManager.Instance;
-        if (match.m_StageIndex == 0 || match.m_MatchState != MatchState.Playing || !match.TakesTouches) return;
+        if (!match.TakesTouches) return;
         foreach (var cell in match.m_ListBoard)
         {
             if (cell.m_Item is NormalItem item) cell.GenItem(Specials[RandomSource.Range(0, Specials.Length)], item.m_Color);
         }
         foreach (var cell in match.m_ListBoard) cell.Brust(false, 0, true, false, ItemType.None);
         match.MatchAgain();
+        rounds++;
     }
 }
