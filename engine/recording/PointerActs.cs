@@ -50,12 +50,24 @@ internal sealed class DragAct(RecordedPlace from, RecordedPlace? to, Vector2 way
         throw new FormatException();
     }
 
-    protected override void Begin(Playback playback, Vector2 point)
+    protected override void Begin(Playback playback, Vector2 point) => Push(playback, point, to?.Middle ?? point + way);
+
+    internal static void Push(Playback playback, Vector2 point, Vector2 goal)
     {
-        var goal = to?.Middle ?? point + way;
         playback.Push(new(InputKind.Move, point));
         playback.Push(new(InputKind.Down, point));
         for (var step = 1; step <= Length; step++) playback.Push(new(InputKind.Move, Vector2.Lerp(point, goal, (float)step / Length)), after: step);
         playback.Push(new(InputKind.Up, goal), after: Length + 1);
+    }
+}
+
+/// <summary>A drag that is found when its time has come.</summary>
+internal sealed class MoveAct(Func<FoundMove> find) : RecordedAct
+{
+    public override string? Begin(Playback playback)
+    {
+        var move = find();
+        if (move.Obstacle is null && move.From != move.To) DragAct.Push(playback, move.From, move.To);
+        return move.Obstacle;
     }
 }

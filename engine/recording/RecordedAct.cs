@@ -13,6 +13,7 @@ internal abstract class RecordedAct
         "until" => UntilAct.Read(rest),
         "key" => new EventAct(new(InputKind.Key, Key: Enum.Parse<Key>(rest))),
         "text" => new EventAct(new(InputKind.Text, Text: Uri.UnescapeDataString(rest))),
+        _ when Recording.Moves.TryGetValue(verb, out var find) => new MoveAct(() => find(rest)),
         _ => new PointAct(Enum.Parse<InputKind>(verb, ignoreCase: true), RecordedPlace.Read(rest)),
     };
 

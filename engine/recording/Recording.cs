@@ -25,6 +25,9 @@ public sealed class Recording
 {
     private Recording(IReadOnlyList<RecordedLine> lines) => Lines = lines;
 
+    /// <summary>Games can name drags that depend on what is on the screen: by their verb, with the rest of the line.</summary>
+    public static Dictionary<string, Func<string, FoundMove>> Moves { get; } = [];
+
     internal IReadOnlyList<RecordedLine> Lines { get; }
 
     /// <summary>Reads a text; fails with the line that cannot be understood.</summary>

@@ -30,11 +30,10 @@ public sealed partial class PopupGameWin
             Title = new("Title", Sticker.Gold, 186, Pinned(Alignment.UpperCenter, 0, -190, 1010, 300)),
             Words = new("Words", Sticker.Pink, 72, Pinned(Alignment.UpperCenter, 0, -440, 960, 100)),
             Sky = new RectTransform().Fill(),
-            Continue = new("Continue", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -110, 580, 186)) { Key = "button.continue" },
             ContinueGroup = new(),
         };
-        popup.Continue.Clicked.Add(popup.OnPressContinue);
-        popup.Continue.Add(popup.ContinueGroup);
+        var next = new PushButton("Continue", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -110, 580, 186)) { Key = "button.continue", Clicked = { popup.OnPressContinue } };
+        next.Add(popup.ContinueGroup);
         return new("PopupGameWin", new RectTransform().Fill())
         {
             popup,
@@ -51,7 +50,7 @@ public sealed partial class PopupGameWin
             // Her feet are behind the card.
             new SceneObject("Window", Pinned(Alignment.UpperCenter, 0, 0, Screen.Width, 1300)) { new ClipArea(), popup.Heroine },
             new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
-            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1130, 960, 480)) { popup.Card, new SceneObject("Bonus", At(0, 40, 0, 0)) { coins, gems }, popup.Continue },
+            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1130, 960, 480)) { popup.Card, new SceneObject("Bonus", At(0, 40, 0, 0)) { coins, gems }, next },
             Festive(ParticleEffect.Build("confetti"), -420),
             Festive(ParticleEffect.Build("confetti"), 420),
             popup.Title,

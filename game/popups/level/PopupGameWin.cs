@@ -37,7 +37,6 @@ public sealed partial class PopupGameWin : CardPopup
     public required TextEffectVictory Title { get; init; }
     public required Sticker Words { get; init; }
     public required RectTransform Sky { get; init; }
-    public required PushButton Continue { get; init; }
     public required FadeGroup ContinueGroup { get; init; }
 
     public void SetBonusCoin(int abonusCoinCount)
@@ -77,7 +76,8 @@ public sealed partial class PopupGameWin : CardPopup
     {
         if (!canPressContinue) return;
         canPressContinue = false;
-        Continue.CanBeUsed = false;
+        ContinueGroup.BlocksTouches = false;
+        Tween.Fade(ContinueGroup, 0, 0.2f);
         StartRoutine(Collect());
     }
 
@@ -110,7 +110,7 @@ public sealed partial class PopupGameWin : CardPopup
         var coin = new Icon("Flying", picture, new RectTransform { Size = new(130, 130) });
         Sky.Owner.Add(coin);
         var (start, end) = (from.Picture.Rect.Position, to.Picture.Rect.Position);
-        var bend = new Vector3(start.X * 2 - end.X, (start.Y + end.Y) / 2, start.Z);
+        var bend = new Vector3(Sky.Position.X, (start.Y + end.Y) / 2, start.Z);
         yield return Tween.Run(coinFlyingTime, way => coin.Rect.Position = Vector3.Lerp(Vector3.Lerp(start, bend, way), Vector3.Lerp(bend, end, way), way)).Ease(Ease.InOutSine).On(coin.Item);
         World.Destroy(coin.Item);
         to.Value += worth;

@@ -1,0 +1,50 @@
+using System;
+using System.IO;
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Velvet.Tests;
+
+/// <summary>From home through won and lost levels, and what they leave in the saved record.</summary>
+public sealed class LevelJourney : IDisposable
+{
+    private const int GemsForMoves = 50;
+
+    private readonly string player = Directory.CreateTempSubdirectory("velvet-journey-").FullName;
+
+    private string RecordFile => Path.Combine(player, "dataplayerdata.txt");
+
+    public void Dispose() => Directory.Delete(player, recursive: true);
+
+    [Fact]
+    public void LevelsPayAndCostToTheCoin()
+    {
+        var first = Play("first-won.txt", seed: 1);
+        Assert.Equal((2, 1, 5), (first.Level, first.Gems, first.Lives));
+        AssertBonus(first.Coins - 250);
+
+        GiveGems(GemsForMoves);
+        var second = Play("second-lost-and-won.txt", seed: 3);
+        Assert.Equal((3, 2, 4), (second.Level, second.Gems, second.Lives));
+        AssertBonus(second.Coins - first.Coins);
+    }
+
+    /// <summary>150 coins, and 5 for each move that was left.</summary>
+    private static void AssertBonus(int coins) => Assert.True(coins is >= 150 and < 260 && coins % 5 == 0, $"A level paid {coins} coins.");
+
+    private (int Level, int Coins, int Gems, int Lives) Play(string recording, int seed)
+    {
+        var run = GameRun.Of(player, "--speed", "10", "--seed", $"{seed}", "--input", Path.Combine("recordings", "levels", recording));
+        Assert.Equal((0, ""), (run.ExitCode, run.Errors));
+        var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
+        return ((int)record["match3Data"]!["level"]!, (int)record["cointCount"]!, (int)record["gemCount"]!, (int)record["stamina"]!["count"]!);
+    }
+
+    /// <summary>New players have none to buy moves with.</summary>
+    private void GiveGems(int count)
+    {
+        var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
+        record["gemCount"] = (int)record["gemCount"]! + count;
+        File.WriteAllText(RecordFile, record.ToJsonString());
+    }
+}
