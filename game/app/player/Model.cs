@@ -91,7 +91,9 @@ public sealed class Model : Singleton<Model>
 
     private static PlayerData Continue(PlayerData player)
     {
-        if (player.dressupData.GetChapterData() is { } chapter) chapter.enterTimeCount++;
+        // A record that was begun while the table of chapters could not be read has none.
+        if (player.dressupData.characters.Length == 0) player.dressupData.Initialize();
+        else if (player.dressupData.GetChapterData() is { } chapter) chapter.enterTimeCount++;
         player.enterGameTimeCount++;
         if (player.localFirstActiveTime.Length == 0)
         {

@@ -17,10 +17,11 @@ public sealed partial class GameStartController : Component
 
     private static readonly (string Name, Action Do)[] Steps =
     [
+        // The record brings its quests to life from the pool.
+        ("QuestPool", static () => QuestPool.Instance.BuildDictionary()),
         ("playerdata.txt", static () => Model.Instance.Load()),
         ("LanguageFontTable", static () => LanguageFontTable.Instance?.GetDictionary()),
         ("language", CustomLocalization.Load),
-        ("QuestPool", static () => QuestPool.Instance.BuildDictionary()),
         ("AudioTable", static () => _ = AudioClipTable.Instance),
         ("sound settings", ApplySoundSettings),
         ("new levels", static () => PlayerData.current?.MigrateNewM3Core()),

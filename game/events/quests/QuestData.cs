@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Text.Json;
 using VelvetEngine;
 
 namespace Velvet.Activities;
@@ -48,9 +49,23 @@ public sealed class QuestData
         for (var i = 0; i < data.Count && i < types.Count; i++)
         {
             if (QuestPool.Instance.GetQuestConfig(types[i]) is not { } config) continue;
-            if (PlainJson.Read(config.CreateQuestInstance().GetType(), data[i]) is not Quest quest) continue;
+            if (Read(config, data[i]) is not { } quest) continue;
             quest.SetConfig(config);
             allQuest.Add(quest);
+        }
+    }
+
+    /// <summary>A damaged quest is lost alone, not the record around it.</summary>
+    private static Quest? Read(QuestConfig config, string text)
+    {
+        try
+        {
+            return PlainJson.Read(config.CreateQuestInstance().GetType(), text) as Quest;
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The quest {config.Name} cannot be read: {error.Message}");
+            return null;
         }
     }
 }

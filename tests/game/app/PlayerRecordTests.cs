@@ -53,6 +53,14 @@ public sealed class PlayerRecordTests : SaveTest
     }
 
     [Fact]
+    public void ARecordWithoutAChapterBeginsTheStory()
+    {
+        File.WriteAllText(PlayerData.GetFilePath(), """{"cointCount":900}""");
+        Model.Instance.Load();
+        Assert.Equal((900, "first-glow"), (Player.cointCount, Player.dressupData.GetChapterData()?.id));
+    }
+
+    [Fact]
     public void AFailedSaveIsToldAndLogged()
     {
         Model.Instance.Load();
@@ -119,6 +127,8 @@ public sealed class PlayerRecordTests : SaveTest
         Model.Instance.Load();
         Player.questData.allQuest.Add(new CountingQuest { currentCount = 4, claimed = true, config = new CountingConfig() });
         Model.Instance.Save();
+        Player.questData.data.Insert(0, "{");
+        Player.questData.types.Insert(0, Player.questData.types[0]);
         Player.questData.Unpack();
         var quest = Assert.IsType<CountingQuest>(Assert.Single(Player.questData.allQuest));
         Assert.Equal((4, true, true), (quest.currentCount, quest.claimed, quest.GetConfig() != null));

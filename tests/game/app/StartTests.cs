@@ -22,6 +22,7 @@ public sealed class StartTests : SaveTest
         Assert.Equal(LoadSceneUtility.DressupScene, Scene);
         Assert.Empty(Errors);
         var order = StartSteps.Done.Select(static step => step.Name).ToList();
+        Assert.True(order.IndexOf("QuestPool") < order.IndexOf("playerdata.txt"));
         Assert.True(order.IndexOf("playerdata.txt") < order.IndexOf("user.db"));
         Assert.True(GameManager_N.Instance!.isLaunched);
         Assert.Contains(World.All<AudioSource>(), static source => source is { IsMusic: true, IsPlaying: true });
