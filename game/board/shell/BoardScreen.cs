@@ -49,7 +49,7 @@ internal static class BoardScreen
         var gift = new Icon("Gift", "icons/hammer", Pinned(Alignment.UpperCenter, 0, -18, 88, 88));
         var count = new Caption("Count", new(true, 52, Palette.Berry), Pinned(Alignment.UpperCenter, 0, -92, 158, 56));
         (count.Label.OutlineColor, count.Label.OutlineWidth) = (Color.White, 6);
-        return new("Balloon", At(410, -420, 158, 200))
+        return new("Balloon", At(412, -606, 158, 200))
         {
             new AirBalloon { giftImg = gift.Image, giftLabel = count.Label },
             new Image { Sprite = Resources.Picture("board/balloon"), KeepsAspect = true },
@@ -64,7 +64,7 @@ internal static class BoardScreen
     [
         PointingHand.New("Hammer", "icons/hand-down", Pinned(Alignment.LowerCenter, -CardStep, 340, 84, 84)),
         PointingHand.New("Shop", "icons/hand-down", Pinned(Alignment.LowerCenter, -430, 236, 84, 84)),
-        PointingHand.New("Moves", "icons/hand-up", Pinned(Alignment.UpperLeft, 100, -372, 84, 84)),
+        PointingHand.New("Moves", "icons/hand-left", Pinned(Alignment.UpperLeft, 226, -346, 72, 72)),
         PointingHand.New("Bomb", "icons/hand-down", Pinned(Alignment.LowerCenter, 0, 340, 84, 84)),
         PointingHand.New("Lightning", "icons/hand-down", Pinned(Alignment.LowerCenter, CardStep, 340, 84, 84)),
     ];
