@@ -51,7 +51,8 @@ public sealed partial class GameStartController : Component
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.IsFull);
         yield return Splash.Leave();
-        if (PlayerData.current?.enterGameTimeCount == 1) LoadSceneManager.Instance?.Reveal(LoadSceneUtility.StoryScene, OfferLanguages);
+        // Who has lost a saved game hears of it at home, not after a story.
+        if (PlayerData.current?.enterGameTimeCount == 1 && !SavedFiles.HasLost) LoadSceneManager.Instance?.Reveal(LoadSceneUtility.StoryScene, OfferLanguages);
         else LoadSceneManager.Instance?.Reveal(LoadSceneUtility.DressupScene, null);
     }
 

@@ -18,6 +18,7 @@ public sealed class StartTests : SaveTest
     [Fact]
     public void TheStartLeadsHomeWithoutAComplaint()
     {
+        File.WriteAllText(PlayerData.GetFilePath(), """{"enterGameTimeCount":1}""");
         Start(3 * Second);
         Assert.Equal(LoadSceneUtility.DressupScene, Scene);
         Assert.Empty(Errors);
@@ -36,7 +37,7 @@ public sealed class StartTests : SaveTest
         Start(9 * Second);
         Assert.Equal(LoadSceneUtility.StartScene, Scene);
         Steps(3 * Second);
-        Assert.Equal(LoadSceneUtility.DressupScene, Scene);
+        Assert.Equal(LoadSceneUtility.StoryScene, Scene);
     }
 
     [Fact]
