@@ -15,21 +15,23 @@ public sealed class AnimateController : StoryPlayer
         ["sign-painter"] = new("icons/palette", "sparkle"),
     };
 
+    private const float TextDelay = 0.7f;
+
     private static readonly Vector3 WorldSize = new(100, 100, 100);
 
+    [Names<Sprite>] private string background = "";
     private AnimateItemData[] items = [];
     private int currentIdx;
     private SceneObject? animator;
 
     public required SceneObject Holder { get; init; }
-    public required Label Text { get; init; }
 
     protected override float Interval => 0.015f;
+    protected override bool CanHurry => false;
 
     public void Initialize(AnimateData data)
     {
-        (items, currentIdx) = (data.items, 0);
-        Stage.Show(data.backgroundName);
+        (background, items, currentIdx) = (data.backgroundName, data.items, 0);
         UpdateAnimate();
     }
 
@@ -42,9 +44,10 @@ public sealed class AnimateController : StoryPlayer
     private void UpdateAnimate()
     {
         var item = items[currentIdx];
+        Stage.Show(background);
         if (animator is not null) World.Destroy(animator);
         if (Things.TryGetValue(item.item, out var thing)) Holder.Add(animator = thing.Build());
-        Write(Text, Line(item.contentId), [.. item.buttonContentId.Select(Line)]);
+        Write([Line(item.contentId)], [.. item.buttonContentId.Select(Line)], TextDelay);
     }
 
     private sealed record AnimatedThing([Names<Sprite>] string Picture, [Names<ParticleEffect>] string Effect)

@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+using System.Linq;
 using Dressup;
 using Velvet.Ui;
 using VelvetEngine;
@@ -9,28 +11,27 @@ public sealed class CutSceneController : StoryPlayer
 {
     /// <summary>A painting without words goes on by itself.</summary>
     private const float SilentTime = 4;
+    private const float CaptionDelay = 0.55f;
 
     private CutSceneItemData[] items = [];
-    private int currentIdx, contentIdx;
+    private int currentIdx;
 
     public required SceneObject Caption { get; init; }
-    public required Label Text { get; init; }
+
+    /// <summary>The face of her who tells.</summary>
+    public required StoryPerson Teller { get; init; }
+    public required Ribbon NamePlate { get; init; }
 
     protected override float Interval => 0.02f;
 
-    public void Initialize(CutSceneData data)
+    public void Initialize(CutSceneData data, IReadOnlyList<string> look)
     {
         (items, currentIdx) = (data.items, 0);
+        Teller.Figure.Wear(look);
         UpdateCutScene();
     }
 
     protected override void Advance()
-    {
-        if (++contentIdx < items[currentIdx].contentId.Length) WriteLine();
-        else Leave();
-    }
-
-    private void Leave()
     {
         if (++currentIdx < items.Length) Stage.Darken(UpdateCutScene);
         else End();
@@ -40,11 +41,9 @@ public sealed class CutSceneController : StoryPlayer
     {
         var item = items[currentIdx];
         Stage.Show(item.backgroundSprite);
-        contentIdx = 0;
+        NamePlate.Label.Text = item.nameChar.ToString();
         Caption.Active = item.contentId.Length > 0;
-        if (Caption.Active) WriteLine();
-        else ExecuteUtility.ExecuteAfterSeconds(this, SilentTime, Leave);
+        if (Caption.Active) Write([.. item.contentId.Select(Line)], [], CaptionDelay);
+        else ExecuteUtility.ExecuteAfterSeconds(this, SilentTime, Advance);
     }
-
-    private void WriteLine() => Write(Text, Line(items[currentIdx].contentId[contentIdx]), []);
 }

@@ -28,21 +28,20 @@ public sealed partial class DialogueController : StoryPlayer
 
     private readonly Dictionary<DialogSide, (string Name, StoryPerson Person)> present = [];
     private DialogItemData[] items = [];
+    private IReadOnlyList<string> nerysLook = [];
     private int currentIdx;
 
     public required SceneObject Persons { get; init; }
     public required Panel Card { get; init; }
     public required Ribbon NamePlate { get; init; }
-    public required Label Text { get; init; }
 
-    /// <summary>What the heroine wears.</summary>
-    [Fresh] public IReadOnlyList<string> Look { get; set; } = [];
+    /// <summary>A letter with every picture.</summary>
+    protected override float Interval => 0.005f;
 
-    protected override float Interval => 0.03f;
-
-    public void Initialize(DialogData data)
+    /// <param name="look">What Nerys wears.</param>
+    public void Initialize(DialogData data, IReadOnlyList<string> look)
     {
-        (items, currentIdx) = (data.items, 0);
+        (items, currentIdx, nerysLook) = (data.items, 0, look);
         Stage.Show(data.backgroundSprite);
         foreach (var (_, person) in present.Values) World.Destroy(person.Item);
         present.Clear();
@@ -75,7 +74,7 @@ public sealed partial class DialogueController : StoryPlayer
         Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
         Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);
         if (item.contentId.Contains(HopefulLine)) PlayHopefulMusic();
-        Write(Text, string.Join('\n', item.contentId.Select(Line)), [.. item.options.Select(Line)]);
+        Write([.. item.contentId.Select(Line)], [.. item.options.Select(Line)], SlideTime);
     }
 
     /// <summary>Whoever speaks takes the place of whoever stood there.</summary>
@@ -88,7 +87,7 @@ public sealed partial class DialogueController : StoryPlayer
         }
         var x = side is DialogSide.Right ? 262 : -262;
         var person = new StoryPerson(People[name].Skeleton, RectTransform.At(x + MathF.Sign(x) * SlideWay, 130, 640, 760));
-        if (name == "nerys") person.Figure.Clothes.AddRange(Look);
+        if (name == "nerys") person.Figure.Clothes.AddRange(nerysLook);
         present[side] = (name, person);
         Persons.Add(person);
         Tween.MoveAnchoredX(person.Rect, x, SlideTime).Ease(Ease.OutBack);

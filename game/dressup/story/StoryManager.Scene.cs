@@ -7,7 +7,7 @@ namespace Story;
 
 public sealed partial class StoryManager
 {
-    private static readonly Color Velvet = Color.Hex("3B1149");
+    private static readonly Color Gold = Color.Hex("FFC23C");
 
     internal static void BuildScene()
     {
@@ -47,12 +47,19 @@ public sealed partial class StoryManager
 
     private static CutSceneController NewCutScene(StoryStage stage)
     {
-        var text = new Caption("Text", TextLook.Words with { Size = 56, Color = Color.Hex("FFF6E6") }, new RectTransform().Fill(70, 40, 70, 40), align: Alignment.MiddleLeft);
+        var text = new Caption("Text", TextLook.Words with { Size = 56, Color = Color.Hex("FFF6E6") }, Pinned(Alignment.LowerLeft, 276, 70, 744, 280), align: Alignment.MiddleLeft);
         text.Label.IsRich = true;
-        var caption = new Panel("Caption", "kit/pixel", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 400)) { text };
-        caption.Image.Color = Velvet.WithA(0.85f);
-        caption.Image.TakesTouches = false;
-        var player = new CutSceneController { Stage = stage, Caption = caption, Text = text.Label };
+        var teller = new StoryPerson("Heroine", At(0, -44, 250, 270));
+        var name = new Ribbon("Name", new() { Anchor = Vector2.Zero, AnchoredPosition = new(146, 142), SizeDelta = new(400, 148), LocalScale = new(0.55f, 0.55f, 1) });
+        var caption = new SceneObject("Caption", new RectTransform().Fill())
+        {
+            new Panel("Dusk", "stage/dusk", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 560)) { Image = { TakesTouches = false } },
+            text,
+            new Icon("Ring", "effects/circle", Pinned(Alignment.LowerLeft, 48, 158, 196, 196)) { Image = { Color = Gold } },
+            new SceneObject("Face", Pinned(Alignment.LowerLeft, 56, 166, 180, 180)) { new Image { Sprite = Resources.Picture("effects/circle"), Color = Color.Hex("FFC4DA"), TakesTouches = false }, new Mask(), teller },
+            name,
+        };
+        var player = new CutSceneController { Stage = stage, Caption = caption, Text = text.Label, Teller = teller, NamePlate = name };
         NewPlace(stage, "Cut-scene", player).Add(caption);
         return player;
     }

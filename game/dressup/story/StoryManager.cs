@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Generic;
 using Dressup;
 using Popup;
 using Velvet.App;
@@ -10,10 +11,21 @@ namespace Story;
 /// <summary>Tells the story of the chapter in play, step by step, and leads home.</summary>
 public sealed partial class StoryManager : Component
 {
+    private const string Nerys = "0";
     private const string FirstStory = "nv1-c1-story";
     private const float MusicFade = 1.5f;
 
+    /// <summary>What Nerys wears in the chapters of others.</summary>
+    private static readonly string[] Everyday = ["dress-lemon", "hair-waves"];
+
+    private static readonly Dictionary<(StoryType, int), AudioClipId> FirstStoryMusic = new()
+    {
+        [(StoryType.Dialogue, 1)] = AudioClipId.DramaScene,
+        [(StoryType.CutScene, 2)] = AudioClipId.BGSad,
+    };
+
     private StoryItem[] items = [];
+    private IReadOnlyList<string> look = Everyday;
     private string bundle = "";
     private int currentIdx;
     private bool hasLeft;
@@ -62,13 +74,14 @@ public sealed partial class StoryManager : Component
             yield break;
         }
         (items, bundle) = (chapter.storyItems, chapter.storyAssetBundle);
-        if (ChapterView.Load(chapter) is { } view) dialogueController.Look = new ChapterLook(view.defaultSkin, [], view.taskView).Compose();
+        if (record!.currentId == Nerys && ChapterView.Load(chapter) is { } view) look = new ChapterLook(view.defaultSkin, [], view.taskView).Compose();
         ChangeMusic(AudioClipId.StoryScene, 0.5f);
         UpdateStory(0);
     }
 
     private void CallbackStoryItem()
     {
+        if (hasLeft) return;
         if (++currentIdx < items.Length) UpdateStory(currentIdx);
         else GoHome();
     }
@@ -81,16 +94,16 @@ public sealed partial class StoryManager : Component
             CallbackStoryItem();
             return;
         }
-        if (bundle == FirstStory && idx == 2) ChangeMusic(AudioClipId.BGSad, MusicFade);
+        if (bundle == FirstStory && FirstStoryMusic.TryGetValue((step.type, idx), out var music)) ChangeMusic(music, MusicFade);
         switch (step.type)
         {
             case StoryType.Dialogue:
                 dialogueController.Owner.Active = true;
-                dialogueController.Initialize(PlainJson.Read<DialogData>(file.Text)!);
+                dialogueController.Initialize(PlainJson.Read<DialogData>(file.Text)!, look);
                 break;
             case StoryType.CutScene:
                 cutSceneController.Owner.Active = true;
-                cutSceneController.Initialize(PlainJson.Read<CutSceneData>(file.Text)!);
+                cutSceneController.Initialize(PlainJson.Read<CutSceneData>(file.Text)!, look);
                 break;
             default:
                 animateController.Owner.Active = true;
@@ -103,6 +116,7 @@ public sealed partial class StoryManager : Component
     {
         if (hasLeft) return;
         hasLeft = true;
+        Model.Instance.UpdatePlayerDressupData();
         LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene);
     }
 }

@@ -12,27 +12,37 @@ namespace Dressup;
 /// </summary>
 public abstract class StoryPlayer : Component, IPressHandler
 {
-    private const float TapPause = 0.3f;
+    private const float TapPause = 0.5f, NextLineDelay = 0.5f, SignDelay = 0.9f;
+
+    /// <summary>The pen is heard with every sixth letter.</summary>
+    private const int LettersForSound = 6;
+    private const float PenVolume = 0.5f;
 
     private readonly List<PushButton> answers = [];
-    private bool isWriting, canTap;
+    private IReadOnlyList<string> content = [], options = [];
+    private int contentIdx, letters;
+    private bool isAppendingCharacter, canTap;
 
     /// <summary>The step has ended.</summary>
     [Fresh] public Action? Callback;
 
     public required StoryStage Stage { get; init; }
+    public required Label Text { get; init; }
 
     /// <summary>Seconds for a letter.</summary>
     protected abstract float Interval { get; }
 
+    /// <summary>A touch completes a line that is still being written.</summary>
+    protected virtual bool CanHurry => true;
+
     public void OnPress(PointerEvent e)
     {
         if (!canTap) return;
-        if (isWriting) isWriting = false;
+        if (isAppendingCharacter) Finish();
         else if (answers.Count == 0) GoOn();
     }
 
-    /// <summary>What comes after the line that has been read.</summary>
+    /// <summary>What comes after the lines that have been read.</summary>
     protected abstract void Advance();
 
     /// <summary>Nobody writes any more.</summary>
@@ -40,40 +50,76 @@ public abstract class StoryPlayer : Component, IPressHandler
 
     protected static string Line([NamesText] string key) => CustomLocalization.Get(key) ?? "";
 
-    protected void End()
+    protected void End() => Stage.Darken(() =>
+    {
+        Owner.Active = false;
+        Callback?.Invoke();
+    });
+
+    /// <summary>Writes lines one after another, and offers the answers at the end of the last one.</summary>
+    protected void Write(IReadOnlyList<string> lines, IReadOnlyList<string> answerTexts, float delay)
+    {
+        (content, options, contentIdx) = (lines, answerTexts, 0);
+        Text.Text = "";
+        WriteLine(delay);
+    }
+
+    private void WriteLine(float delay)
     {
         canTap = false;
-        Stage.Darken(() =>
-        {
-            Owner.Active = false;
-            Callback?.Invoke();
-        });
-    }
-
-    protected void Write(Label label, string text, IReadOnlyList<string> options)
-    {
-        foreach (var answer in answers) World.Destroy(answer.Item);
-        answers.Clear();
-        label.Text = "";
         Stage.Next.Item.Active = false;
         StopAllRoutines();
-        StartRoutine(WriteBody(label, text, options));
+        StartRoutine(WriteBody(delay));
     }
 
-    private IEnumerator WriteBody(Label label, string text, IReadOnlyList<string> options)
+    private IEnumerator WriteBody(float delay)
     {
-        (isWriting, canTap) = (true, true);
-        yield return TypedText.Append(text, Interval, () => isWriting, written => label.Text = written);
-        isWriting = canTap = false;
-        label.Text = text;
-        LineWritten();
+        yield return Wait.Seconds(delay);
+        (isAppendingCharacter, canTap) = (true, CanHurry);
+        yield return TypedText.Append(content[contentIdx], Interval, static () => true, ShowWritten);
+        if (contentIdx == content.Count - 1) EndLines();
         yield return Wait.Seconds(TapPause);
         canTap = true;
-        if (options.Count == 0) Stage.Next.Item.Active = true;
-        else ShowAnswers(options);
+        yield return Wait.Seconds(SignDelay - TapPause);
+        Stage.Next.Item.Active = options.Count == 0;
     }
 
-    private void ShowAnswers(IReadOnlyList<string> options)
+    private void ShowWritten(string written)
+    {
+        Text.Text = written;
+        if (letters++ % LettersForSound == 0) Sounds.Play("letter", PenVolume);
+    }
+
+    private void Finish()
+    {
+        Text.Text = content[contentIdx];
+        if (contentIdx < content.Count - 1)
+        {
+            contentIdx++;
+            WriteLine(NextLineDelay);
+            return;
+        }
+        canTap = false;
+        StopAllRoutines();
+        EndLines();
+        StartRoutine(WaitForTap());
+    }
+
+    private IEnumerator WaitForTap()
+    {
+        yield return Wait.Seconds(TapPause);
+        canTap = true;
+        Stage.Next.Item.Active = options.Count == 0;
+    }
+
+    private void EndLines()
+    {
+        isAppendingCharacter = false;
+        LineWritten();
+        ShowAnswers();
+    }
+
+    private void ShowAnswers()
     {
         for (var i = 0; i < options.Count; i++)
         {
@@ -88,6 +134,8 @@ public abstract class StoryPlayer : Component, IPressHandler
     private void GoOn()
     {
         canTap = false;
+        StopAllRoutines();
+        Stage.Next.Item.Active = false;
         foreach (var answer in answers) World.Destroy(answer.Item);
         answers.Clear();
         Advance();
