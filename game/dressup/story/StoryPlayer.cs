@@ -123,8 +123,9 @@ public abstract class StoryPlayer : Component, IPressHandler
     {
         for (var i = 0; i < options.Count; i++)
         {
-            var (width, x) = options.Count == 1 ? (700, 0) : (500, (i - (options.Count - 1) / 2f) * 516);
-            var answer = new PushButton($"Option {i + 1}", ButtonLook.Large(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, x, 62, width, 168)) { Text = options[i], Clicked = { GoOn } };
+            var (width, x, size) = options.Count == 1 ? (700, 0, 74) : (490, (i - (options.Count - 1) / 2f) * 506, 54);
+            var look = ButtonLook.Large(Tint.Green);
+            var answer = new PushButton($"Option {i + 1}", look with { Text = look.Text with { Size = size } }, RectTransform.Pinned(Alignment.LowerCenter, x, 62, width, 168)) { Text = options[i], Clicked = { GoOn } };
             answer.Add(new Jump());
             answers.Add(answer);
             Stage.Over.Add(answer);
