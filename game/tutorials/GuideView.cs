@@ -56,29 +56,46 @@ public sealed class GuideView : Part
     /// <summary>What it points at has gone, so that nobody can press it any more.</summary>
     public bool HasLostTarget => Item.Active && (target == null || !target.Owner.ActiveInScene);
 
+    /// <summary>What stands in round brackets is coloured.</summary>
     public void Show(RectTransform thing, RectTransform pressed, [NamesText] string key)
     {
         target = pressed;
-        var (light, press) = (ScreenPlace.Of(thing), ScreenPlace.Of(pressed));
-        Put(hole, light);
-        Put((RectTransform)triggerButton.Transform, light);
-        hand.AnchoredPosition = press.Center - new Vector2(0, 90);
-        friend.AnchoredPosition = new(0, Math.Clamp(light.Center.Y < 0 ? light.Top + 330 : light.Y - 280, -HighestFriend, HighestFriend));
-        Item.Active = true;
+        Show(ScreenPlace.Of(thing), ScreenPlace.PointOf(pressed));
         tutorialText.ApplyTextColorWithKey(key, Highlight);
-        fading.Kill();
-        fade.BlocksTouches = true;
-        fading = Tween.Fade(fade, 1, FadeTime);
-        pointing.Kill();
-        hand.LocalScale = Vector3.One;
-        pointing = Tween.Scale(hand, 0.85f, 0.4f).Ease(Ease.InOutSine).Loop(backAndForth: true);
     }
+
+    /// <summary>Lights a place of the screen, counted from its middle. What stands in square brackets is coloured.</summary>
+    public void Show(Rect light, Vector2 pressed, [NamesText] string key)
+    {
+        target = Rect;
+        Show(light, pressed);
+        tutorialText.text.IsRich = true;
+        tutorialText.text.Text = Texts.Of(key).Replace("[", $"<color=#{Highlight}>").Replace("]", "</color>");
+    }
+
+    /// <summary>There is nothing to press but to read on: a touch anywhere will do.</summary>
+    public void TakeTouchesEverywhere() => ((RectTransform)triggerButton.Transform).Size = Rect.Size * 2;
 
     public void Hide()
     {
         fade.BlocksTouches = false;
         fading.Kill();
         fading = Tween.Fade(fade, 0, FadeTime).Then(() => Item.Active = false);
+    }
+
+    private void Show(Rect light, Vector2 pressed)
+    {
+        Put(hole, light);
+        Put((RectTransform)triggerButton.Transform, light);
+        hand.AnchoredPosition = pressed - new Vector2(0, 90);
+        friend.AnchoredPosition = new(0, Math.Clamp(light.Center.Y < 0 ? light.Top + 330 : light.Y - 280, -HighestFriend, HighestFriend));
+        Item.Active = true;
+        fading.Kill();
+        fade.BlocksTouches = true;
+        fading = Tween.Fade(fade, 1, FadeTime);
+        pointing.Kill();
+        hand.LocalScale = Vector3.One;
+        pointing = Tween.Scale(hand, 0.85f, 0.4f).Ease(Ease.InOutSine).Loop(backAndForth: true);
     }
 
     private static void Put(RectTransform place, Rect over) =>

@@ -13,5 +13,8 @@ public static class ScreenPlace
         return Rect.Between(low, Local(item, item.PointToWorld(item.Rect.Position + item.Rect.Size)));
     }
 
+    /// <summary>Where something in the world is seen.</summary>
+    public static Vector2 PointOf(Vector3 place) => Camera.Main is { } view ? view.WorldToScreen(place).XY - new Vector2(Screen.Width, Screen.Height) / 2 : Vector2.Zero;
+
     private static Vector2 Local(Transform item, Vector3 place) => item.Owner.GetAbove<Canvas>()!.Transform.PointToLocal(place).XY;
 }

@@ -1,31 +1,131 @@
+using System.Collections;
 using System.Collections.Generic;
+using System.Linq;
+using Popup;
+using Velvet.App;
 using Velvet.BoardCore;
+using Velvet.Popups;
+using Velvet.Tutorials;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace gemRound;
 
-/// <summary>Teaches on the board: a page masks it and allows only the move that it is about.</summary>
-public sealed partial class KanvuiTutorialManager : Component
+/// <summary>Teaches on the board, once a stage: each page lights what it is about, and allows nothing else.</summary>
+public sealed class KanvuiTutorialManager : Component
 {
-    private readonly List<Board> touchable = [];
+    private const float PagePause = 0.2f;
+
+    private static readonly TutorialInfo[] List_TutoInfo =
+    [
+        new TutorialInfo(1, 1, "board-1").Swap(new(5, 3), new(5, 4)),
+        new(1, 2, "board-2") { Target = static () => UI_ThreeMatch.Instance.GoalRow },
+        new(1, 3, "board-3") { Target = static () => (RectTransform)UI_ThreeMatch.Instance.Moves.Transform },
+        new TutorialInfo(2, 1, "board-4").Swap(new(4, 3), new(4, 4)),
+        new TutorialInfo(3, 1, "board-5").Swap(new(5, 4), new(4, 4)),
+        Booster(9, "board-9", CashItem.Hammer),
+        Booster(18, "board-10", CashItem.Bomb),
+        Booster(27, "board-11", CashItem.Lightning),
+    ];
+
+    private readonly Queue<TutorialInfo> pages = [];
+    private readonly GuideView view = new("Lesson");
+    private TutorialInfo? current;
 
     public static KanvuiTutorialManager Instance { get; private set; } = null!;
 
     [Fresh] public bool inTutorial { get; private set; }
-    [Fresh] public int Page { get; private set; }
+    public int Page => current?.m_Page ?? 0;
 
-    public bool CanTouchingItem(Board board) => !inTutorial || touchable.Contains(board);
-    public bool CanSwitchingItem(Board a, Board b) => CanTouchingItem(a) && CanTouchingItem(b);
+    public bool CanTouchingItem(Board board) => !inTutorial;
+    public bool CanSwitchingItem(Board a, Board b) => !inTutorial;
 
-    public TutorialInfo? GetTutorialInfo(int stage, int page) => null;
+    public TutorialInfo? GetTutorialInfo(int stage, int page) => System.Array.Find(List_TutoInfo, info => info.m_Stage == stage && info.m_Page == page);
+
     public void Tutorial_Stage_Init() => JellyMon.firstFullJellyMon = true;
-    public bool Tutorial_Start(int stage, int start_page, int end_page) => false;
 
-    public void Tutorial_End()
+    /// <summary>Plays the stage's pages between two numbers; false when there are none.</summary>
+    public bool Tutorial_Start(int stage, int start_page, int end_page)
     {
-        inTutorial = false;
-        touchable.Clear();
+        pages.Clear();
+        foreach (var info in List_TutoInfo.Where(info => info.m_Stage == stage && info.m_Page >= start_page && info.m_Page <= end_page)) pages.Enqueue(info);
+        if (pages.Count == 0) return false;
+        SecurityPlayerPrefs.SetBool($"tutorial_{stage}", true);
+        inTutorial = true;
+        StartRoutine(ShowNext());
+        return true;
     }
 
-    protected override void OnCreate() => Instance = this;
+    /// <summary>The page has done its work; the next one comes when the board rests.</summary>
+    public void Tutorial_End()
+    {
+        if (current is null) return;
+        current = null;
+        view.Hide();
+        StartRoutine(ShowNext());
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        view.triggerButton.Clicked.Add(Press);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!World.IsQuitting) World.Destroy(view.Item);
+    }
+
+    private static TutorialInfo Booster(int stage, [NamesText] string text, CashItem booster) => new(stage, 1, text)
+    {
+        Target = () => UIGamePlay.Instance.Cards[(int)booster].Rect,
+        Pressed = () =>
+        {
+            // Nobody learns to use what is not there.
+            if (PlayerData.current is { } player && player.match3Data.GetIngameBoosterCount((BoosterType)booster) < 1) player.match3Data.AddIngameBooster((BoosterType)booster, 1);
+            return UIGamePlay.Instance.Cards[(int)booster].Clicked;
+        },
+    };
+
+    private IEnumerator ShowNext()
+    {
+        yield return Wait.Seconds(PagePause);
+        var match = MatchManager.Instance;
+        yield return Wait.Until(() => match.m_StepType is StepType.Wait or StepType.Clear or StepType.Fail && match.m_MatchState != MatchState.PrepareGame);
+        if (match.m_StepType is not StepType.Wait) pages.Clear();
+        if (!pages.TryDequeue(out current))
+        {
+            inTutorial = false;
+            yield break;
+        }
+        if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
+        if (current.Target is { } target) view.Show(ScreenPlace.Of(target()), ScreenPlace.PointOf(target()), current.Text);
+        else ShowCells(match, current);
+        if (current is { Target: not null, Pressed: null }) view.TakeTouchesEverywhere();
+    }
+
+    private void ShowCells(MatchManager match, TutorialInfo page)
+    {
+        var cells = page.List_MaskBoard.Select(info => ScreenPlace.PointOf(CellOf(match, info).Transform.Position)).ToList();
+        var size = ScreenPlace.PointOf(CellOf(match, page.List_MaskBoard[0]).Transform.Position + new Vector3(MatchDefine.BoardWidth, MatchDefine.BoardHeight, 0)) - cells[0];
+        var light = cells.Select(cell => new Rect(cell.X - size.X / 2, cell.Y - size.Y / 2, size.X, size.Y)).Aggregate(Rect.Around);
+        view.Show(light, cells[0], page.Text);
+    }
+
+    /// <summary>The lit place was touched, or wiped over.</summary>
+    private void Press()
+    {
+        if (current is not { } page) return;
+        if (page.Pressed is { } button)
+        {
+            button().Call();
+            return;
+        }
+        Tutorial_End();
+        if (page.List_MaskBoard is not [var from, var to]) return;
+        var match = MatchManager.Instance;
+        if (CellOf(match, from).m_Item is { } first && CellOf(match, to).m_Item is { } second) match.Switching(first, second);
+    }
+
+    private static Board CellOf(MatchManager match, BoardInfo cell) => match.GetBoard((int)cell.coordinate.X, (int)cell.coordinate.Y)!;
 }

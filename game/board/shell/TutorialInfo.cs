@@ -1,11 +1,32 @@
+using System;
 using System.Collections.Generic;
 using Velvet.BoardCore;
+using Velvet.Ui;
+using VelvetEngine;
 
 namespace gemRound;
 
-/// <summary>A page of a lesson.</summary>
-public sealed partial class TutorialInfo
+/// <summary>A page of a lesson: a pair of cells to swap, or a part of the screen to know or to press.</summary>
+public sealed class TutorialInfo(int stage, int page, [NamesText] string text)
 {
+    public int m_Stage => stage;
+    public int m_Page => page;
+    [NamesText] public string Text => text;
+
     /// <summary>The cells that stay visible.</summary>
-    public List<BoardInfo> List_MaskBoard = [];
+    public List<BoardInfo> List_MaskBoard { get; } = [];
+
+    /// <summary>What is shown when it is not about cells.</summary>
+    public Func<RectTransform>? Target { get; init; }
+
+    /// <summary>A button that the player is to press.</summary>
+    public Func<Handlers>? Pressed { get; init; }
+
+    /// <summary>Two neighbours to swap, by column and row.</summary>
+    public TutorialInfo Swap(Vector2 from, Vector2 to)
+    {
+        List_MaskBoard.Add(new() { coordinate = from, touch = true });
+        List_MaskBoard.Add(new() { coordinate = to, touch = true });
+        return this;
+    }
 }
