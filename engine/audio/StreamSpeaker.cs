@@ -13,6 +13,9 @@ internal sealed class StreamSpeaker : Speaker
 
     private const int MostPerStep = 2;
 
+    /// <summary>Seconds before the end of a file in which the reader cannot begin.</summary>
+    private const double Unreachable = 0.1;
+
     private readonly DynamicSoundEffectInstance output;
     private readonly VorbisReader reader;
     private readonly float[] decoded;
@@ -29,10 +32,20 @@ internal sealed class StreamSpeaker : Speaker
     /// <summary>None while the file is being opened, which takes longer than a frame may.</summary>
     public static new StreamSpeaker? For(Voice voice)
     {
-        voice.Opening ??= Task.Run(() => new VorbisReader(voice.Clip.File) { TimePosition = TimeSpan.FromSeconds(voice.Position) });
-        if (!voice.Opening.IsCompletedSuccessfully) return null;
-        var reader = voice.Opening.Result;
+        voice.Opening ??= Task.Run(() => Open(voice.Clip.File, voice.Position));
+        if (!voice.Opening.IsCompleted) return null;
+        var reader = voice.Opening.GetAwaiter().GetResult();
+        // A voice that is heard again later needs a new one: reading from one that was given back never ends.
+        voice.Opening = null;
         return new(reader, new(reader.SampleRate, (AudioChannels)reader.Channels));
+    }
+
+    private static VorbisReader Open(string file, float position)
+    {
+        var reader = new VorbisReader(file);
+        var last = Math.Max(reader.TotalTime.TotalSeconds - Unreachable, 0);
+        reader.TimePosition = TimeSpan.FromSeconds(Math.Clamp(position, 0, last));
+        return reader;
     }
 
     public override void Update(Voice voice, bool paused)
