@@ -24,7 +24,7 @@ public sealed class LevelJourney : IDisposable
         AssertBonus(first.Coins - 250);
 
         GiveGems(GemsForMoves);
-        var second = Play("second-lost-and-won.txt", seed: 3);
+        var second = Play("second-lost-and-won.txt", seed: 5);
         Assert.Equal((3, 2, 4), (second.Level, second.Gems, second.Lives));
         AssertBonus(second.Coins - first.Coins);
     }
