@@ -13,16 +13,18 @@ internal sealed class StreamSpeaker : Speaker
 
     private const int MostPerStep = 2;
 
-    /// <summary>Seconds before the end of a file in which the reader cannot begin.</summary>
-    private const double Unreachable = 0.1;
-
     private readonly DynamicSoundEffectInstance output;
-    private readonly VorbisReader reader;
+    private readonly string file;
     private readonly float[] decoded;
     private readonly byte[] samples;
+    private VorbisReader reader;
 
-    private StreamSpeaker(VorbisReader reader, DynamicSoundEffectInstance output) : base(output)
+    /// <summary>The next round of a loop, while it is being opened.</summary>
+    private Task<VorbisReader>? again;
+
+    private StreamSpeaker(string file, VorbisReader reader, DynamicSoundEffectInstance output) : base(output)
     {
+        this.file = file;
         this.reader = reader;
         this.output = output;
         decoded = new float[reader.SampleRate / 10 * reader.Channels];
@@ -32,20 +34,12 @@ internal sealed class StreamSpeaker : Speaker
     /// <summary>None while the file is being opened, which takes longer than a frame may.</summary>
     public static new StreamSpeaker? For(Voice voice)
     {
-        voice.Opening ??= Task.Run(() => Open(voice.Clip.File, voice.Position));
+        voice.Opening ??= Open(voice.Clip.File, voice.Position);
         if (!voice.Opening.IsCompleted) return null;
         var reader = voice.Opening.GetAwaiter().GetResult();
         // A voice that is heard again later needs a new one: reading from one that was given back never ends.
         voice.Opening = null;
-        return new(reader, new(reader.SampleRate, (AudioChannels)reader.Channels));
-    }
-
-    private static VorbisReader Open(string file, float position)
-    {
-        var reader = new VorbisReader(file);
-        var last = Math.Max(reader.TotalTime.TotalSeconds - Unreachable, 0);
-        reader.TimePosition = TimeSpan.FromSeconds(Math.Clamp(position, 0, last));
-        return reader;
+        return new(voice.Clip.File, reader, new(reader.SampleRate, (AudioChannels)reader.Channels));
     }
 
     public override void Update(Voice voice, bool paused)
@@ -60,12 +54,30 @@ internal sealed class StreamSpeaker : Speaker
         reader.Dispose();
     }
 
+    /// <summary>Begins at a time by decoding up to it: where the decoder is told to seek, it may search for ever.</summary>
+    private static Task<VorbisReader> Open(string file, float position) => Task.Run(() =>
+    {
+        var reader = new VorbisReader(file);
+        var skipped = new float[reader.SampleRate / 10 * reader.Channels];
+        for (var left = (long)(position * reader.SampleRate) * reader.Channels; left > 0;)
+        {
+            var count = reader.ReadSamples(skipped, 0, (int)Math.Min(left, skipped.Length));
+            if (count == 0) break;
+            left -= count;
+        }
+        return reader;
+    });
+
     private void Feed(bool loop)
     {
         var count = reader.ReadSamples(decoded, 0, decoded.Length);
         if (count == 0 && loop)
         {
-            reader.SamplePosition = 0;
+            again ??= Open(file, 0);
+            if (!again.IsCompleted) return;
+            reader.Dispose();
+            reader = again.GetAwaiter().GetResult();
+            again = null;
             count = reader.ReadSamples(decoded, 0, decoded.Length);
         }
         if (count == 0) return;

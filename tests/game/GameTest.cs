@@ -4,12 +4,14 @@ using VelvetEngine;
 
 namespace Velvet.Tests;
 
-/// <summary>Begins a fresh world for each test and keeps the errors that the log hears.</summary>
+/// <summary>Begins a fresh world without any settings for each test and keeps the errors that the log hears.</summary>
 public abstract class GameTest : IDisposable
 {
     protected GameTest()
     {
         World.Begin();
+        // What another test has chosen, such as a language, is no choice of this one.
+        Preferences.DeleteAll();
         Log.Written += Note;
     }
 

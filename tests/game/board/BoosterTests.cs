@@ -9,8 +9,8 @@ namespace Velvet.Tests.Board;
 
 public sealed class BoosterTests : BoardTest
 {
-    /// <summary>All three are open here.</summary>
-    private const int Level = 27;
+    /// <summary>All three are open here, and there is no lesson.</summary>
+    private const int Level = 28;
 
     private static void Begin(int level)
     {
