@@ -35,7 +35,7 @@ public sealed class BoosterTests : BoardTest
 
         UIGamePlay.Instance.Press(booster);
         Assert.Equal(TouchState.CashItemUse, Match.m_TouchState);
-        UIGamePlay.Instance.CashItemUse(Match.GetBoard(4, 4)!);
+        UIGamePlay.Instance.CashItemUse(Match.m_ListBoard.First(static cell => cell.m_Item is { m_ItemType: ItemType.Normal }));
         Assert.False(Match.TakesTouches);
         Settle();
 
