@@ -47,7 +47,7 @@ public sealed partial class GameStartController : Component
         }
         AudioManager.Instance?.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
         // Asked for now, it is decoded behind the splash.
-        _ = HomeRoom.Picture;
+        _ = ChapterView.LoadCurrent();
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.IsFull);
         yield return Splash.Leave();

@@ -15,7 +15,12 @@ public sealed class DressedFigure : Component
     /// <summary>Takes off everything and puts these on, at once. "dress-slip+hair-long" is two of them.</summary>
     public void Wear(params IReadOnlyList<string> clothes)
     {
-        if (Owner.Get<MySkeletonGraphic>()?.Skeleton is not { } skeleton) return;
+        if (Owner.Get<MySkeletonGraphic>()?.Skeleton is { } skeleton) Dress(skeleton, clothes);
+    }
+
+    /// <summary>Puts clothes on a skeleton that stands in the world.</summary>
+    public static void Dress(Skeleton skeleton, IReadOnlyList<string> clothes)
+    {
         var outfit = new Skin("outfit");
         foreach (var name in clothes.SelectMany(static several => several.Split('+')))
             if (skeleton.data.FindSkin(name) is { } skin) outfit.AddSkin(skin);

@@ -46,7 +46,7 @@ public sealed partial class FinishGameController
             Lamp("Right lamp", 436, -1),
             finish,
         }) stage.Add(part);
-        stage.Add(new FinishGameController { Character = heroine, fxController = effects, effectFinish = finish });
+        stage.Add(new FinishGameController { Character = heroine, fxController = effects, effectFinish = finish, Snapshot = SnapshotCamera.AddTo(stage) });
     }
 
     private static SceneObject Drape(string name, float side, float mirror) =>

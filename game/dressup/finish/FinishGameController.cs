@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Collections.Generic;
 using Velvet.App;
 using Velvet.Ui;
 using VelvetEngine;
@@ -12,7 +11,7 @@ namespace Dressup;
 /// </summary>
 public sealed partial class FinishGameController : Component
 {
-    private const float BeforeLook = 3, Interval = 0.5f, Applause = 2;
+    private const float BeforeLook = 3, Applause = 2;
 
     public required Heroine Character { get; init; }
     public required FXController fxController { get; init; }
@@ -20,50 +19,33 @@ public sealed partial class FinishGameController : Component
     /// <summary>Shown when she wears everything.</summary>
     public required SceneObject effectFinish { get; init; }
 
+    public required SnapshotCamera Snapshot { get; init; }
+
     protected override void OnFirstFrame()
     {
         var record = PlayerData.current?.dressupData;
-        if (record?.GetChapterData() is not { } bought || CharacterDataTable.Instance?.GetData(record.currentId)?.GetChapterData(bought.id) is not { } entry) return;
+        if (record?.GetChapterData() is not { } bought) return;
+        var chapter = ChapterView.LoadCurrent();
         // Whatever ends the game during the show, the next chapter is there.
         record.SetupNextStory();
         Model.Instance.Save();
-        if (ChapterView.Load(entry) is { } chapter) StartRoutine(StartShow(chapter, bought));
+        if (chapter is not null) StartRoutine(StartShow(chapter, bought));
         else GoOn();
     }
 
     private IEnumerator StartShow(ChapterView chapter, UnlockedChapterData bought)
     {
-        AudioManager.Play_SFX(AudioClipId.DecorComplete);
-        List<TaskView> shown = [], awaited = [.. chapter.taskView];
-        var look = new ChapterLook(chapter.defaultSkin, shown, awaited);
-        Character.Figure.Wear(look.Compose());
+        var show = new DressingShow(Character, fxController, chapter);
+        show.Begin();
         yield return Wait.Seconds(BeforeLook);
-        foreach (var record in bought.items)
-        {
-            if (awaited.Find(task => task.primary.id == record.id) is not { } item) continue;
-            AudioManager.Play_SFX(AudioClipId.ItemApply);
-            item.SetVariant(record.variantIndex);
-            awaited.Remove(item);
-            shown.Add(item);
-            if (item.taskType is TaskType.Animation) look.LeaveSteps();
-            else look.GoToStep(shown.Count);
-            fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
-            Character.Figure.Wear(look.Compose());
-            Squeeze();
-            yield return Wait.Seconds(Interval);
-        }
+        foreach (var item in bought.items)
+            if (show.PutOn(item.id, item.variantIndex)) yield return Wait.Seconds(DressingShow.Interval);
         effectFinish.Active = true;
+        Snapshot.TakeAFinishSnapshot(show.Look);
         Character.Play("happy");
         AudioManager.Play_SFX(AudioClipId.FinishScene);
         yield return Wait.Seconds(Applause);
         GoOn();
-    }
-
-    private void Squeeze()
-    {
-        Tween.KillOf(Character.Rect, toEnd: true);
-        Character.Rect.LocalScale = new(1.03f, 0.97f, 1);
-        Tween.Scale(Character.Rect, 1, Interval / 2).Ease(Ease.OutBack);
     }
 
     private static void GoOn() => LoadSceneUtility.LoadScene(LoadSceneUtility.StoryScene);

@@ -52,7 +52,7 @@ public sealed partial class GameDressupController
         hand.Item.Active = false;
         home.Add(hand);
         var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Dressup = dressup, Director = director };
-        var controller = new GameDressupController { dressupController = dressup, dialogueController = comments, uiTransitionDirector = director, tutorialController = tutorial };
+        var controller = new GameDressupController { Room = room, dressupController = dressup, dialogueController = comments, uiTransitionDirector = director, tutorialController = tutorial };
         foreach (var part in new Component[] { director, dressup, comments, tutorial, controller }) home.Add(part);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
         buttons.editButton.Clicked.Add(DirectUIView.OnClickEditItem);

@@ -13,6 +13,7 @@ public sealed partial class GameDressupController : Component
 
     private ChapterView? chapterView;
 
+    public required HomeRoom Room { get; init; }
     public required DressupController dressupController { get; init; }
     public required DialogueController dialogueController { get; init; }
     public required GameUITransitionDirector uiTransitionDirector { get; init; }
@@ -62,15 +63,14 @@ public sealed partial class GameDressupController : Component
 
     private void PlayChapter()
     {
-        var record = PlayerData.current?.dressupData;
-        if (record?.GetChapterData() is not { } chapter || CharacterDataTable.Instance?.GetData(record.currentId)?.GetChapterData(chapter.id) is not { } entry) return;
-        chapterView = ChapterView.Load(entry);
+        chapterView = ChapterView.LoadCurrent();
         if (chapterView is null) return;
         Model.Instance.UpdateCurrentCharacterData(chapterView);
+        Room.Show(chapterView);
         dressupController.UnlockItemFinishEvent = OnItemUnlocked;
         dressupController.UnlockItemFailedEvent = static _ => AskForCoins();
         dressupController.Initialize(chapterView);
-        if (IsFirstChapter && chapter.items.Length == 0) tutorialController.ScheduleFirstTime_EnterDressup();
+        if (IsFirstChapter && dressupController.HasNothing) tutorialController.ScheduleFirstTime_EnterDressup();
     }
 
     /// <summary>Coins are won in levels.</summary>

@@ -1,0 +1,51 @@
+using System.Collections.Generic;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>She stands there as the chapter found her, and puts on one thing of it after another.</summary>
+public sealed class DressingShow(Heroine character, FXController effects, ChapterView chapter)
+{
+    /// <summary>From one thing to the next.</summary>
+    public const float Interval = 0.5f;
+
+    private readonly List<TaskView> shown = [], awaited = [];
+    private ChapterLook look = new([], [], []);
+
+    /// <summary>What she wears by now.</summary>
+    public IReadOnlyList<string> Look => look.Compose();
+
+    public void Begin()
+    {
+        AudioManager.Play_SFX(AudioClipId.DecorComplete);
+        shown.Clear();
+        awaited.Clear();
+        awaited.AddRange(chapter.taskView);
+        look = new(chapter.defaultSkin, shown, awaited);
+        character.Figure.Wear(Look);
+    }
+
+    /// <summary>False for what the chapter does not have, or has been shown.</summary>
+    public bool PutOn(string id, int variant)
+    {
+        if (awaited.Find(task => task.primary.id == id) is not { } item) return false;
+        AudioManager.Play_SFX(AudioClipId.ItemApply);
+        item.SetVariant(variant);
+        awaited.Remove(item);
+        shown.Add(item);
+        if (item.taskType is TaskType.Animation) look.LeaveSteps();
+        else look.GoToStep(shown.Count);
+        effects.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
+        character.Figure.Wear(Look);
+        Squeeze();
+        return true;
+    }
+
+    private void Squeeze()
+    {
+        Tween.KillOf(character.Rect, toEnd: true);
+        character.Rect.LocalScale = new(1.03f, 0.97f, 1);
+        Tween.Scale(character.Rect, 1, Interval / 2).Ease(Ease.OutBack);
+    }
+}

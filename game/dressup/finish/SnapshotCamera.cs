@@ -1,0 +1,51 @@
+using System.Collections.Generic;
+using System.IO;
+using Velvet.Skeletons;
+using VelvetEngine;
+
+namespace Dressup;
+
+/// <summary>Takes a picture of her alone, without any background, whenever its object is switched on.</summary>
+public sealed class SnapshotCamera : Component
+{
+    private const int Width = 693, Height = 840;
+
+    /// <summary>No other camera gets to see the model: it is there only while it is pictured.</summary>
+    private const int ModelLayer = 9;
+
+    public required Camera snapCam { get; init; }
+    public required MySkeletonAnimation Model { get; init; }
+
+    public static string SnapshotName() => Path.Join(Folders.PlayerData, "finish_snapshot.png");
+
+    public static SnapshotCamera AddTo(SceneObject stage)
+    {
+        var snapshot = new SnapshotCamera
+        {
+            snapCam = new() { Depth = 100, Size = 7.9f, Layers = 1 << ModelLayer, Target = new("snapshot", Width, Height) },
+            Model = new() { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine") },
+        };
+        var model = new SceneObject("Model", new Transform { LocalPosition = new(0, -7.5f, 10) }) { snapshot.Model };
+        // Units of the world within a canvas.
+        var camera = new SceneObject("Snapshot", new Transform { LocalScale = new(100, 100, 100) }) { model, snapshot.snapCam, snapshot };
+        camera.SetRenderLayer(ModelLayer);
+        camera.Active = false;
+        stage.Add(camera);
+        return snapshot;
+    }
+
+    /// <summary>She is pictured in these clothes, in place of any earlier picture.</summary>
+    public void TakeAFinishSnapshot(IReadOnlyList<string> clothes)
+    {
+        Owner.Active = true;
+        if (Model.Skeleton is { } skeleton) DressedFigure.Dress(skeleton, clothes);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        Model.LateRefresh();
+        snapCam.Render();
+        if (snapCam.Target is { } seen) Files.WriteBytes(SnapshotName(), seen.ToPng());
+        Owner.Active = false;
+    }
+}
