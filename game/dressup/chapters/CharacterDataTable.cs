@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Dressup;
@@ -23,10 +24,7 @@ public sealed class CharacterData
 {
     public string id = "";
 
-    /// <summary>The background on which the finished look is shown.</summary>
-    public string backgroundName = "";
     public string name = "";
-    public string charImg = "";
     public ChapterDataTable[] chapters = [];
 
     public ChapterDataTable? GetChapterData(string id) => Array.Find(chapters, chapter => chapter.id == id);
@@ -42,8 +40,10 @@ public sealed class ChapterDataTable
     [Names<TextAsset>] public string dressupConfig = "";
 
     /// <summary>The key of its title.</summary>
-    public string storyTitleId = "";
-    public string storyImage = "";
+    [NamesText] public string storyTitleId = "";
+
+    /// <summary>The picture on its card.</summary>
+    [Names<Sprite>] public string storyImage = "";
     public string storyAssetBundle = "";
 
     /// <summary>Empty when the chapter has no story.</summary>

@@ -1,0 +1,25 @@
+using Popup;
+using Velvet.App;
+using Velvet.Popups;
+
+namespace Dressup;
+
+/// <summary>What a finished chapter brings, once, out of a gift.</summary>
+public static class ChapterReward
+{
+    private const int Coins = 300, Gems = 10;
+    private const float SpacingX = 10, SpacingY = 14;
+
+    /// <summary>The note that it was given is in the save that pays it.</summary>
+    public static void Give(UnlockedChapterData chapter)
+    {
+        if (chapter.wasClaimed || PlayerData.current is not { } player) return;
+        chapter.wasClaimed = true;
+        player.AddCoin(Coins, "award-chapter");
+        player.AddGem(Gems, "award-chapter");
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).Open<PopupReward>() is not { } gift) return;
+        gift.Add(RewardType.CurrencyCoin, Coins);
+        gift.Add(RewardType.CurrencyGem, Gems);
+        gift.Align(SpacingX, SpacingY);
+    }
+}
