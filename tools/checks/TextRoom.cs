@@ -14,13 +14,21 @@ internal static class TextRoom
 
     public static void Check(Label label, string key)
     {
-        if (label.LeastSize == 0 || !HasRoom(label.Rect) || !Entries.TryGetValue(key, out var entry)) return;
+        if (Entries.TryGetValue(key, out var entry)) Check(label, entry, label.LeastSize);
+    }
+
+    /// <param name="label">Where the text is shown.</param>
+    /// <param name="entry">The text.</param>
+    /// <param name="least">The size that no translation may need.</param>
+    public static void Check(Label label, TextEntry entry, float least)
+    {
+        if (label.LeastSize == 0 || !HasRoom(label.Rect)) return;
         var before = label.Text;
         foreach (var language in GameLanguage.All)
         {
             Fonts.Language = language.Script;
             label.Text = entry.In(language.Code);
-            if (label.ShownSize <= label.LeastSize) JxDebug.LogError($"\"{label.Text}\" is too long for its place ({language.Code})");
+            if (label.ShownSize <= least) JxDebug.LogError($"\"{label.Text}\" is too long for its place ({language.Code})");
         }
         label.Text = before;
     }

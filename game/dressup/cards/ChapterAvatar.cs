@@ -54,6 +54,8 @@ public sealed class ChapterAvatar : Part
     /// <summary>The chapter of a character was chosen, by the places of both in the table.</summary>
     public Action<int, int>? PressAction { get; set; }
 
+    public Label NameLabel => chapterName.Label;
+
     private bool IsActive { set => border.Sprite = Resources.Picture(value ? "kit/booster-on" : "kit/booster"); }
 
     public void Init(ChapterDataTable? chapterData)

@@ -36,13 +36,15 @@ public sealed class CharacterAvatar : Part
     /// <summary>A character was touched: her id, and how far her chapter is bought.</summary>
     public Action<string, float>? OnPressedAction { get; set; }
 
+    public Label NameLabel => nameCharacter.Label;
+
     private bool IsCurrent => character?.id == PlayerData.current?.dressupData.currentId;
 
     public void Init(float progressTask, CharacterData? data)
     {
         if (data is null) return;
         (character, progress) = (data, progressTask);
-        nameCharacter.Label.Text = data.name;
+        nameCharacter.Label.Text = CustomLocalization.Get(data.name) ?? "";
         avatarCharacter.Show(FirstLook(data), Face);
         if (IsCurrent) SetAsUnlocked();
     }

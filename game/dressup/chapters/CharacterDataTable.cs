@@ -24,7 +24,8 @@ public sealed class CharacterData
 {
     public string id = "";
 
-    public string name = "";
+    /// <summary>The key of her name.</summary>
+    [NamesText] public string name = "";
     public ChapterDataTable[] chapters = [];
 
     public ChapterDataTable? GetChapterData(string id) => Array.Find(chapters, chapter => chapter.id == id);

@@ -41,7 +41,7 @@ public sealed class CutSceneController : StoryPlayer
     {
         var item = items[currentIdx];
         Stage.Show(item.backgroundSprite);
-        NamePlate.Label.Text = item.nameChar.ToString();
+        NamePlate.Label.Text = Line(item.nameChar.ToString());
         Caption.Active = item.contentId.Length > 0;
         if (Caption.Active) Write([.. item.contentId.Select(Line)], [], CaptionDelay);
         else ExecuteUtility.ExecuteAfterSeconds(this, SilentTime, Advance);

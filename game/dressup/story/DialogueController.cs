@@ -69,7 +69,7 @@ public sealed partial class DialogueController : StoryPlayer
         speaker.IsTalking = true;
         var isLeft = item.side is not DialogSide.Right;
         NamePlate.Rect.AnchoredPosition = new(isLeft ? -260 : 260, NamePlate.Rect.AnchoredPosition.Y);
-        NamePlate.Label.Text = item.characterName;
+        NamePlate.Label.Text = Line(item.characterName);
         Tween.KillOf(Card.Rect);
         Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
         Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);

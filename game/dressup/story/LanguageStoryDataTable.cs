@@ -15,13 +15,17 @@ public sealed class LanguageStoryDataTable : DataAsset
 
     public static LanguageStoryDataTable? Instance => instance ??= Resources.Load<LanguageStoryDataTable>("LanguageDataTable");
 
-    public TextAsset? GetDataByLanguageType(LanguageType languageType) =>
-        Array.Find(languageStoryItems, item => item.languageType == languageType) is { } found ? Resources.Load<TextAsset>(found.data) : null;
+    /// <summary>English for a language that nobody has translated the story into.</summary>
+    public TextAsset? GetDataByLanguage(GameLanguage language) =>
+        (Find(language.Code) ?? Find("en")) is { } found ? Resources.Load<TextAsset>(found.data) : null;
+
+    private LanguageStoryItem? Find(string code) => Array.Find(languageStoryItems, item => item.language == code);
 }
 
 public sealed class LanguageStoryItem
 {
-    public LanguageType languageType;
+    /// <summary>Its code in <see cref="GameLanguage"/>.</summary>
+    public string language = "";
 
     [Names<TextAsset>] public string data = "";
 }

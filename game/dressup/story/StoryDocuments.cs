@@ -14,7 +14,8 @@ public sealed class DialogData
 public sealed class DialogItemData
 {
     public DialogSide side;
-    public string characterName = "";
+    /// <summary>The name in English, which is the key of the others.</summary>
+    [NamesText] public string characterName = "";
 
     /// <summary>Who it is, and the mood: "oma-pia-sad".</summary>
     public string characterAvatar = "";

@@ -42,6 +42,14 @@ public abstract class StoryPlayer : Component, IPressHandler
         else if (answers.Count == 0) GoOn();
     }
 
+    /// <summary>One of a number of answers, without its words.</summary>
+    public static PushButton NewAnswer(int index, int count)
+    {
+        var (width, x, size) = count == 1 ? (700, 0, 74) : (490, (index - (count - 1) / 2f) * 506, 54);
+        var look = ButtonLook.Large(Tint.Green);
+        return new($"Option {index + 1}", look with { Text = look.Text with { Size = size } }, RectTransform.Pinned(Alignment.LowerCenter, x, 62, width, 168));
+    }
+
     /// <summary>What comes after the lines that have been read.</summary>
     protected abstract void Advance();
 
@@ -123,9 +131,9 @@ public abstract class StoryPlayer : Component, IPressHandler
     {
         for (var i = 0; i < options.Count; i++)
         {
-            var (width, x, size) = options.Count == 1 ? (700, 0, 74) : (490, (i - (options.Count - 1) / 2f) * 506, 54);
-            var look = ButtonLook.Large(Tint.Green);
-            var answer = new PushButton($"Option {i + 1}", look with { Text = look.Text with { Size = size } }, RectTransform.Pinned(Alignment.LowerCenter, x, 62, width, 168)) { Text = options[i], Clicked = { GoOn } };
+            var answer = NewAnswer(i, options.Count);
+            answer.Text = options[i];
+            answer.Clicked.Add(GoOn);
             answer.Add(new Jump());
             answers.Add(answer);
             Stage.Over.Add(answer);

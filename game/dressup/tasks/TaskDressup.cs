@@ -20,7 +20,9 @@ public sealed class TaskDressup : Part
         buyButton.Clicked.Add(() => OnTaskSelectAction(buyButton.Rect, task));
         Add(new Image { Sprite = Resources.Picture("kit/row") });
         Add(new Panel("Frame", "kit/tile-sky", Pinned(Alignment.MiddleLeft, 26, 0, 224, 224)) { taskImage });
-        Add(new Caption("Description", TextLook.Words with { Size = 44 }, Pinned(Alignment.MiddleLeft, 272, 0, 244, 210), Description(task), Alignment.MiddleLeft));
+        var description = NewDescription();
+        description.Label.Text = Description(task);
+        Add(description);
         Add(buyButton);
         Add(new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleRight, -236, 0, 118, 118)));
         Add(new Jump { From = 0.5f });
@@ -28,6 +30,9 @@ public sealed class TaskDressup : Part
     }
 
     public PushButton buyButton { get; }
+
+    /// <summary>Where the thing is described.</summary>
+    public static Caption NewDescription() => new("Description", TextLook.Words with { Size = 44 }, Pinned(Alignment.MiddleLeft, 272, 0, 244, 210), align: Alignment.MiddleLeft);
 
     /// <summary>What is no key is the description itself.</summary>
     private static string Description(TaskView task) => CustomLocalization.Get(task.taskDesc) is { Length: > 0 } text ? text : task.taskDesc;

@@ -144,9 +144,9 @@ public static class CustomLocalization
     internal static void Use(LanguageType languageType)
     {
         if (!data.TryGetValue(languageType, out var texts)) return;
-        currentLanguageData = texts;
-        CustomStoryLocalization.LoadDataCurrentStoryLanguage(languageType);
-        Language = languageType;
+        (currentLanguageData, Language) = (texts, languageType);
+        // The story is there in languages too that this table has only a relative of.
+        CustomStoryLocalization.LoadDataCurrentStoryLanguage(Texts.Language);
         if (PlayerData.current is { } player) player.language = languageType;
         (currentFont, currentFontStyle) = (GetFont(languageType), GetFontStyle(languageType));
         Fonts.Language = Texts.Language.Script;

@@ -27,9 +27,9 @@ public sealed class StoryTextTests : GameTest
     public void AFaultyLineCostsOnlyItself()
     {
         Resources.Add("test/story", static () => new TextAsset("story", Encoding.UTF8.GetBytes("a | One\\nTwo \r\n\r\nno bar\r\na|Again\r\n|nothing\rb|Last|note")));
-        table.languageStoryItems = [.. packaged, new() { languageType = LanguageType.GERMAN, data = "test/story" }];
-        CustomStoryLocalization.LoadDataCurrentStoryLanguage(LanguageType.ENGLISH);
-        CustomStoryLocalization.LoadDataCurrentStoryLanguage(LanguageType.GERMAN);
+        table.languageStoryItems = [packaged[0], new() { language = "de", data = "test/story" }];
+        CustomStoryLocalization.LoadDataCurrentStoryLanguage(GameLanguage.OfHome("en"));
+        CustomStoryLocalization.LoadDataCurrentStoryLanguage(GameLanguage.OfHome("de"));
         Assert.Equal(("One\nTwo", "Last", ""), (CustomStoryLocalization.GetLocalization("a"), CustomStoryLocalization.GetLocalization("b"), CustomStoryLocalization.GetLocalization("40028")));
         Assert.Equal(2, Errors.Count);
     }
@@ -38,7 +38,7 @@ public sealed class StoryTextTests : GameTest
     public void ALanguageWithoutAStoryReadsEnglish()
     {
         table.languageStoryItems = [packaged[0]];
-        CustomStoryLocalization.LoadDataCurrentStoryLanguage(LanguageType.DUTCH);
+        CustomStoryLocalization.LoadDataCurrentStoryLanguage(GameLanguage.OfHome("fr"));
         Assert.NotEmpty(CustomStoryLocalization.GetLocalization("40028"));
     }
 
