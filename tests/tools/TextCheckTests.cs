@@ -23,6 +23,18 @@ public sealed class TextCheckTests
     }
 
     [Theory]
+    [InlineData("<color=#e2417f>Un bain</color> !", false)]
+    [InlineData("Un bain !", true)]
+    [InlineData("<color=#e2417>Un bain</color> !", true)]
+    [InlineData("<color=#e2417f>Un</color> <color=#e2417f>bain</color> !", true)]
+    public void TheStoryGlowsInEveryLanguage(string french, bool isFault)
+    {
+        var words = GameLanguage.All.ToDictionary(known => known.Code, _ => "<color=#e2417f>A bath</color>!");
+        words["fr"] = french;
+        Assert.Equal(isFault ? ["'bath' has other colour tags than in English in fr"] : [], StoryCheck.FaultsOf(new TextEntry("bath", "", words)).Select(found => found.Message));
+    }
+
+    [Theory]
     [InlineData("""new Caption("Name", TextLook.Words, At(0, 0, 9, 9)) { Key = "lives" },""", "")]
     [InlineData("""LangConfig.Current.GetLangByKey("lives." + type)""", "")]
     [InlineData("""new PushButton("Buy", ButtonLook.Small(Tint.Red), place) { Text = "Buy now" },""", "\"Buy now\" has no key")]

@@ -23,6 +23,7 @@ public sealed class CheckCommand : ICommand
         new SoundNamesCheck(),
         new SettingsCheck(),
         new StagesCheck(),
+        new StoryCheck(),
         new TemplateCheck(),
         new TextCheck(),
     ];

@@ -1,0 +1,75 @@
+using System.Collections.Generic;
+using System.Linq;
+using Dressup;
+using Story;
+using VelvetEngine;
+
+namespace Velvet.Tools.Checks;
+
+/// <summary>Which label shows which words of the story.</summary>
+internal static class StoryPlaces
+{
+    public static IEnumerable<(Label Label, string Key)> All()
+    {
+        var chapters = CharacterDataTable.Instance!.data.SelectMany(static character => character.chapters).ToArray();
+        return [.. OfNames(), .. OfStories(chapters), .. OfHome([.. chapters.Select(static chapter => Read<ChapterData>(chapter.dressupConfig))])];
+    }
+
+    private static IEnumerable<(Label Label, string Key)> OfNames()
+    {
+        var card = new CharacterAvatar("Character", RectTransform.At(0, 0, CharacterAvatar.Width, CharacterAvatar.Height));
+        return CharacterDataTable.Instance!.data.Select(character => (card.NameLabel, character.name));
+    }
+
+    private static IEnumerable<(Label Label, string Key)> OfStories(ChapterDataTable[] chapters)
+    {
+        var screen = new SceneObject("Story", new RectTransform().Fill());
+        StoryManager.Fill(screen);
+        var story = screen.GetBelow<StoryManager>(inactiveToo: true)!;
+        var (alone, oneOfTwo) = (StoryPlayer.NewAnswer(0, 1).Label, StoryPlayer.NewAnswer(0, 2).Label);
+        foreach (var step in chapters.SelectMany(static chapter => chapter.storyItems))
+        {
+            switch (step.type)
+            {
+                case StoryType.Dialogue:
+                    foreach (var item in Read<DialogData>(step.storyConfig).items)
+                    {
+                        yield return (story.dialogueController.NamePlate.Label, item.characterName);
+                        foreach (var key in item.contentId) yield return (story.dialogueController.Text, key);
+                        foreach (var key in item.options) yield return (item.options.Length == 1 ? alone : oneOfTwo, key);
+                    }
+                    break;
+                case StoryType.CutScene:
+                    foreach (var key in Read<CutSceneData>(step.storyConfig).items.SelectMany(static item => item.contentId)) yield return (story.cutSceneController.Text, key);
+                    break;
+                default:
+                    foreach (var item in Read<AnimateData>(step.storyConfig).items)
+                    {
+                        yield return (story.animateController.Text, item.contentId);
+                        foreach (var key in item.buttonContentId) yield return (alone, key);
+                    }
+                    break;
+            }
+        }
+    }
+
+    private static IEnumerable<(Label Label, string Key)> OfHome(ChapterData[] chapters)
+    {
+        var comment = DialogueView.AddTo(new("Home", new RectTransform().Fill()), "Heroine").dialogText;
+        var description = TaskDressup.NewDescription().Label;
+        var list = Templates.Find("PopupSystem/PopupTaskDressup")!.GetBelow<PopupTaskDressup>(inactiveToo: true)!.title.Label;
+        var card = new ChapterAvatar("Chapter", RectTransform.At(0, 0, ChapterAvatar.Width, ChapterAvatar.Height)).NameLabel;
+        foreach (var chapter in chapters)
+        {
+            yield return (list, chapter.titleId);
+            yield return (card, chapter.titleId);
+            foreach (var task in chapter.taskData)
+            {
+                yield return (description, task.taskDesc);
+                foreach (var key in task.taskComment) yield return (comment, key);
+            }
+        }
+    }
+
+    private static T Read<T>(string path) where T : class => PlainJson.Read<T>(Resources.Load<TextAsset>(path)!.Text)!;
+}
