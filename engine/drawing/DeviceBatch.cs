@@ -17,17 +17,18 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
     private int vertexCount;
     private int indexCount;
     private int runCount;
-    private View view;
     private DynamicVertexBuffer? vertexBuffer;
     private DynamicIndexBuffer? indexBuffer;
 
     /// <summary>Device calls since the count was last set to 0.</summary>
     public int Calls { get; set; }
 
+    public View View { get; private set; }
+
     /// <summary>Begins drawing through a view; the scale says how many pixels of the target one virtual pixel takes.</summary>
     public void Begin(in View through, float pixelScale)
     {
-        view = through;
+        View = through;
         PixelScale = pixelScale;
         PixelsPerUnit = pixelScale * Screen.Height / 2 * through.Y.XYZ.Length;
     }
@@ -35,7 +36,7 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
     public override Vector3 ToPixel(Vector3 point)
     {
         var area = device.Viewport;
-        return point + ToPixel(view.X, point, area.Width) + ToPixel(view.Y, point, area.Height);
+        return point + ToPixel(View.X, point, area.Width) + ToPixel(View.Y, point, area.Height);
     }
 
     /// <summary>The way along one axis of the view to the next pixel.</summary>
@@ -109,13 +110,18 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
     private void Draw(in Run run)
     {
         var material = run.Material;
-        Gpu.ProgramOf(material).Apply(view, material);
+        Gpu.ProgramOf(material).Apply(View, material);
         device.Textures[0] = run.Texture.OnDevice(device);
         device.SamplerStates[0] = run.Texture.Repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
         if (material.SecondTexture is { } second)
         {
             device.Textures[1] = second.OnDevice(device);
             device.SamplerStates[1] = second.Repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
+        }
+        if (material.Cover is { Texture: { } cover })
+        {
+            device.Textures[2] = cover.OnDevice(device);
+            device.SamplerStates[2] = SamplerState.LinearClamp;
         }
         device.BlendState = Gpu.BlendOf(material);
         device.DepthStencilState = Gpu.StencilOf(material);

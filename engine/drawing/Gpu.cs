@@ -7,7 +7,7 @@ namespace VelvetEngine;
 /// <summary>The graphics device and what is kept on it for all drawing. There is none without a window.</summary>
 internal static class Gpu
 {
-    private static readonly Dictionary<(string Shader, bool CutsOut), ShaderProgram> Programs = [];
+    private static readonly Dictionary<(string Shader, bool CutsOut, bool IsHeld), ShaderProgram> Programs = [];
     private static readonly Dictionary<StencilUse, DepthStencilState> Stencils = [];
 
     /// <summary>The device of the open window.</summary>
@@ -32,7 +32,7 @@ internal static class Gpu
 
     public static ShaderProgram ProgramOf(Material material)
     {
-        var key = (material.Shader, material.WritesStencil);
+        var key = (material.Shader, material.WritesStencil, material.Cover is not null);
         if (Programs.TryGetValue(key, out var program)) return program;
         var shader = Shaders.Find(material.Shader);
         if (shader is null)
@@ -40,13 +40,13 @@ internal static class Gpu
             Log.Error($"There is no shader \"{material.Shader}\" for the material \"{material.Name}\"");
             shader = Shaders.Find("sprite")!;
         }
-        return Programs[key] = new ShaderProgram(Device!, shader, material.WritesStencil, key: Programs.Count + 1);
+        return Programs[key] = new ShaderProgram(Device!, shader, material.WritesStencil, material.Cover is not null, key: Programs.Count + 1);
     }
 
     public static DepthStencilState StencilOf(Material material)
     {
-        var use = new StencilUse(material.StencilTest, material.StencilRef, material.ComparedBits, material.WritesStencil ? material.WrittenBits : 0);
-        if (use is { Test: Compare.Always, Written: 0 }) return DepthStencilState.None;
+        var use = new StencilUse(material.StencilTest, material.StencilRef, material.WritesStencil);
+        if (use is { Test: Compare.Always, IsWritten: false }) return DepthStencilState.None;
         if (!Stencils.TryGetValue(use, out var state)) Stencils[use] = state = use.ToState();
         return state;
     }
@@ -73,7 +73,7 @@ internal static class Gpu
         AlphaDestinationBlend = background,
     };
 
-    private readonly record struct StencilUse(Compare Test, int Value, int Compared, int Written)
+    private readonly record struct StencilUse(Compare Test, int Value, bool IsWritten)
     {
         public DepthStencilState ToState() => new()
         {
@@ -81,8 +81,6 @@ internal static class Gpu
             DepthBufferWriteEnable = false,
             StencilEnable = true,
             ReferenceStencil = Value,
-            StencilMask = Compared,
-            StencilWriteMask = Written,
             StencilFunction = Test switch
             {
                 Compare.Equal => CompareFunction.Equal,
@@ -90,7 +88,7 @@ internal static class Gpu
                 Compare.Never => CompareFunction.Never,
                 _ => CompareFunction.Always,
             },
-            StencilPass = Written != 0 ? StencilOperation.Replace : StencilOperation.Keep,
+            StencilPass = IsWritten ? StencilOperation.Replace : StencilOperation.Keep,
         };
     }
 }

@@ -29,7 +29,7 @@ public sealed class Material(string name, string shader = "sprite")
     private const string MainTextureName = "_MainTex";
 
     private Dictionary<string, Vector4> values = [];
-    private Dictionary<(byte Value, Compare Test), Material>? held;
+    private Dictionary<(Cover Cover, bool IsOutside), Material>? held;
 
     /// <summary>The plain sprite material, shared by every renderer that has no other.</summary>
     public static Material Sprite { get; } = new("sprite");
@@ -54,16 +54,16 @@ public sealed class Material(string name, string shader = "sprite")
 
     public Compare StencilTest { get; set; }
 
-    /// <summary>The bits of the stencil that are compared.</summary>
-    public byte ComparedBits { get; set; } = StencilBits.Boards;
-
-    /// <summary>The bits of the stencil that a writer changes.</summary>
-    public byte WrittenBits { get; set; } = StencilBits.Boards;
-
     /// <summary>Writes the stencil where the picture's alpha is above the threshold, and no colour.</summary>
     public bool WritesStencil { get; set; }
 
     public float AlphaThreshold { get; set; } = 0.5f;
+
+    /// <summary>The masks that hold what is painted with it; none for most.</summary>
+    internal Cover? Cover { get; private init; }
+
+    /// <summary>It shows what these masks hide.</summary>
+    internal bool IsOutside { get; private init; }
 
     /// <summary>The picture on meshes; sprites and texts bring their own.</summary>
     public Texture? MainTexture { get; set; }
@@ -110,13 +110,12 @@ public sealed class Material(string name, string shader = "sprite")
 
     internal static Vector4 ToVector(Rect part) => new(part.X, part.Y, part.Width, part.Height);
 
-    /// <summary>The same paint, held where the stencil passes a test; it follows what becomes of this material.</summary>
-    internal Material Within(byte value, Compare test)
+    /// <summary>The same paint, held by masks; it follows what becomes of this material.</summary>
+    internal Material Within(Cover cover, bool isOutside = false)
     {
         held ??= [];
-        if (!held.TryGetValue((value, test), out var inside)) held[(value, test)] = inside = new(Name, Shader) { values = values };
+        if (!held.TryGetValue((cover, isOutside), out var inside)) held[(cover, isOutside)] = inside = new(Name, Shader) { values = values, Cover = cover, IsOutside = isOutside };
         inside.TakeSettings(this);
-        (inside.StencilRef, inside.StencilTest, inside.ComparedBits) = (value, test, value);
         return inside;
     }
 
@@ -137,8 +136,8 @@ public sealed class Material(string name, string shader = "sprite")
 
     private void TakeSettings(Material other)
     {
-        (Blend, AlphaThreshold, WritesStencil, WrittenBits) = (other.Blend, other.AlphaThreshold, other.WritesStencil, other.WrittenBits);
-        (StencilRef, StencilTest, ComparedBits) = (other.StencilRef, other.StencilTest, other.ComparedBits);
+        (Blend, AlphaThreshold, WritesStencil) = (other.Blend, other.AlphaThreshold, other.WritesStencil);
+        (StencilRef, StencilTest) = (other.StencilRef, other.StencilTest);
         (MainTexture, SecondTexture) = (other.MainTexture, other.SecondTexture);
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace VelvetEngine;
@@ -7,6 +8,9 @@ namespace VelvetEngine;
 internal sealed class Painter(GraphicsDevice device)
 {
     private readonly DeviceBatch batch = new(device);
+
+    /// <summary>Those that the masks of this view have drawn into.</summary>
+    private readonly List<Cover> covers = [];
 
     /// <summary>Comes before each picture of the window: time to draw what it will show.</summary>
     public static event Action<Painter>? Preparing;
@@ -57,6 +61,35 @@ internal sealed class Painter(GraphicsDevice device)
         Leave(before);
     }
 
+    /// <summary>
+    /// Lets shapes be drawn into a cover instead of the picture, until the answer is disposed of. The cover begins closed,
+    /// or open wherever the masks around it are.
+    /// </summary>
+    public Turned TurnTo(Cover cover, bool isOpen)
+    {
+        batch.Flush();
+        if (cover.Texture is null) covers.Add(cover);
+        cover.Texture ??= RenderTexture.Borrow(device.Viewport.Width, device.Viewport.Height);
+        var before = Enter(cover.Texture, isOpen && cover.Around is null ? Color.White : default);
+        if (isOpen && cover.Around?.Texture is { } around)
+        {
+            var (view, scale) = (batch.View, batch.PixelScale);
+            Fill(around, Material.Sprite, Color.White);
+            batch.Begin(view, scale);
+        }
+        return new(this, before);
+    }
+
+    private void ReturnCovers()
+    {
+        foreach (var cover in covers)
+        {
+            cover.Texture!.Return();
+            cover.Texture = null;
+        }
+        covers.Clear();
+    }
+
     private (RenderTargetBinding[] Targets, Viewport Area) Enter(RenderTexture target, Color background)
     {
         var before = (device.GetRenderTargets(), device.Viewport);
@@ -89,15 +122,15 @@ internal sealed class Painter(GraphicsDevice device)
         var order = camera.Drawn;
         order.Fill(camera);
         batch.Begin(camera.View, scale);
-        SpriteMask.Mark(batch, camera);
+        SpriteMask.Begin(camera);
         var hasEnded = false;
         for (var i = 0; i < order.Count && !hasEnded; i++)
         {
             order[i].DrawSafely(batch);
             hasEnded = ReferenceEquals(order[i], last);
         }
-        SpriteMask.Erase(batch, camera);
         batch.Flush();
+        ReturnCovers();
         return hasEnded;
     }
 
@@ -112,6 +145,18 @@ internal sealed class Painter(GraphicsDevice device)
             new((Screen.Width, Screen.Height, 0), tint, new(1, 1)),
             new((Screen.Width, 0, 0), tint, new(1, 0)));
         batch.Flush();
+    }
+
+    /// <summary>Drawing goes elsewhere for a while.</summary>
+    public readonly ref struct Turned(Painter painter, (RenderTargetBinding[] Targets, Viewport Area) before)
+    {
+        private readonly (RenderTargetBinding[] Targets, Viewport Area) before = before;
+
+        public void Dispose()
+        {
+            painter.batch.Flush();
+            painter.Leave(before);
+        }
     }
 
     private static Microsoft.Xna.Framework.Color ToDevice(Color color)

@@ -8,7 +8,7 @@ namespace VelvetEngine;
 internal sealed class ShaderProgram
 {
     private static readonly string[] ViewRows = ["viewX", "viewY", "viewZ"];
-    private static readonly string[] TextureNames = ["first", "second"];
+    private static readonly string[] TextureNames = ["first", "second", "cover"];
 
     private const string VertexSource = """
         uniform vec4 vs_uniforms_vec4[3];
@@ -18,10 +18,12 @@ internal sealed class ShaderProgram
         attribute vec4 place;
         varying vec4 vTint;
         varying vec2 vPlace;
+        varying vec2 vSeen;
         void main()
         {
             vec4 at = vec4(corner.xyz, 1.0);
             gl_Position = vec4(dot(vs_uniforms_vec4[0], at), dot(vs_uniforms_vec4[1], at), dot(vs_uniforms_vec4[2], at), 1.0);
+            vSeen = gl_Position.xy * 0.5 + 0.5;
             gl_Position.y *= posFixup.y;
             gl_Position.xy += posFixup.zw;
             vTint = tint;
@@ -36,11 +38,11 @@ internal sealed class ShaderProgram
     private readonly string[] names;
     private readonly Shader shader;
 
-    public ShaderProgram(GraphicsDevice device, Shader shader, bool cutsOut, int key)
+    public ShaderProgram(GraphicsDevice device, Shader shader, bool cutsOut, bool isHeld, int key)
     {
         this.shader = shader;
-        names = [Shader.TintName, .. shader.Values.Select(v => v.Name), .. cutsOut ? [ThresholdName] : Enumerable.Empty<string>()];
-        var file = ShaderFile.Write(ContainerVersion, key, VertexSource, PixelSource(shader, cutsOut), ViewRows, names, TextureNames);
+        names = [Shader.TintName, .. shader.Values.Select(v => v.Name), ThresholdName, OutsideName];
+        var file = ShaderFile.Write(ContainerVersion, key, VertexSource, PixelSource(cutsOut, isHeld), ViewRows, names, TextureNames);
         effect = new Effect(device, file);
         pass = effect.CurrentTechnique.Passes[0];
         view = [.. ViewRows.Select(name => effect.Parameters[name])];
@@ -53,35 +55,40 @@ internal sealed class ShaderProgram
         Set(view[0], of.X);
         Set(view[1], of.Y);
         Set(view[2], of.Z);
-        for (var i = 0; i < names.Length; i++)
-        {
-            var value = names[i] == ThresholdName ? new Vector4(material.AlphaThreshold, 0, 0, 0)
-                : material.Values.TryGetValue(names[i], out var set) ? set : shader.StartOf(names[i])!.Value;
-            Set(values[i], value);
-        }
+        for (var i = 0; i < names.Length; i++) Set(values[i], ValueOf(names[i], material));
         pass.Apply();
     }
+
+    private Vector4 ValueOf(string name, Material material) => name switch
+    {
+        ThresholdName => new(material.AlphaThreshold, 0, 0, 0),
+        OutsideName => new(material.IsOutside ? 1 : 0, 0, 0, 0),
+        _ => material.Values.TryGetValue(name, out var set) ? set : shader.StartOf(name)!.Value,
+    };
 
     private static void Set(EffectParameter parameter, Vector4 to) =>
         parameter.SetValue(new Microsoft.Xna.Framework.Vector4(to.X, to.Y, to.Z, to.W));
 
-    private static string PixelSource(Shader shader, bool cutsOut)
+    private string PixelSource(bool cutsOut, bool isHeld)
     {
         var source = new StringBuilder();
-        source.Append("uniform sampler2D ps_s0;\nuniform sampler2D ps_s1;\nvarying vec4 vTint;\nvarying vec2 vPlace;\n");
-        var names = shader.Values.Select(v => v.Name).Prepend(Shader.TintName).Concat(cutsOut ? [ThresholdName] : []).ToArray();
+        source.Append("uniform sampler2D ps_s0;\nuniform sampler2D ps_s1;\nuniform sampler2D ps_s2;\nvarying vec4 vTint;\nvarying vec2 vPlace;\nvarying vec2 vSeen;\n");
         source.Append($"uniform vec4 ps_uniforms_vec4[{names.Length}];\n");
         for (var i = 0; i < names.Length; i++) source.Append($"#define {names[i]} ps_uniforms_vec4[{i}]\n");
         source.Append("vec4 picture(vec2 at) { return texture2D(ps_s0, vec2(at.x, 1.0 - at.y)); }\n");
         source.Append("vec4 second(vec2 at) { return texture2D(ps_s1, vec2(at.x, 1.0 - at.y)); }\n");
         source.Append("vec4 paint(vec2 at, vec4 tint)\n{\n").Append(shader.Paint).Append("\n}\n");
         source.Append("void main()\n{\n    vec4 color = paint(vPlace, vTint);\n");
+        if (isHeld) source.Append($"    color *= abs({OutsideName}.x - texture2D(ps_s2, vec2(vSeen.x, 1.0 - vSeen.y)).a);\n");
         if (cutsOut) source.Append($"    if (color.a <= {ThresholdName}.x) discard;\n");
         source.Append("    gl_FragColor = color * vec4(_Color.rgb * _Color.a, _Color.a);\n}\n");
         return source.ToString();
     }
 
     private const string ThresholdName = "threshold";
+
+    /// <summary>1 shows what the masks hide.</summary>
+    private const string OutsideName = "outside";
 
     /// <summary>The version that the library's own shaders are written in.</summary>
     private static readonly byte ContainerVersion = ReadVersion();

@@ -13,39 +13,34 @@ public enum MaskUse
 /// <summary>The shape of a picture shows or hides all sprites that heed masks. It is not seen itself.</summary>
 public sealed class SpriteMask : Component
 {
-    private static readonly Material Marker = new("sprite mask")
-    {
-        WritesStencil = true,
-        StencilRef = StencilBits.SpriteMasks,
-        WrittenBits = StencilBits.SpriteMasks,
-        AlphaThreshold = 0.2f,
-    };
+    private static readonly Cover Shapes = new();
 
-    private static readonly Material Eraser = new("sprite mask end")
-    {
-        WritesStencil = true,
-        WrittenBits = StencilBits.SpriteMasks,
-        AlphaThreshold = 0,
-    };
+    /// <summary>Whose view is being drawn.</summary>
+    private static Camera viewer = Camera.Overlay;
 
     [RestoredByPools]
     public Sprite? Sprite { get; set; }
 
-    /// <summary>Marks the shapes that a camera sees in its stencil, before anything else is drawn.</summary>
-    internal static void Mark(DrawBatch batch, Camera camera) => Draw(batch, camera, Marker);
+    internal static void Begin(Camera camera) => viewer = camera;
 
-    /// <summary>Leaves a clean ground for the next camera.</summary>
-    internal static void Erase(DrawBatch batch, Camera camera) => Draw(batch, camera, Eraser);
+    /// <summary>A sprite's material, held by all masks in view. Their shapes are drawn for the first sprite that heeds them.</summary>
+    internal static Material Hold(Material material, MaskUse use, DrawBatch batch)
+    {
+        if (use == MaskUse.None) return material;
+        if (Shapes.Texture is null && Gpu.Painter is { } painter)
+        {
+            using var turned = painter.TurnTo(Shapes, isOpen: false);
+            DrawShapes(batch);
+        }
+        return material.Within(Shapes, isOutside: use == MaskUse.Outside);
+    }
 
-    private static void Draw(DrawBatch batch, Camera camera, Material material)
+    private static void DrawShapes(DrawBatch batch)
     {
         foreach (var mask in Roll<SpriteMask>.Typed.Items)
         {
-            if (!mask.IsOn || mask.Gone || mask.Sprite is null || (camera.Layers & 1 << mask.Owner.RenderLayer) == 0) continue;
-            mask.Sprite.Draw(batch, mask.Transform.ToWorld, Color32.White, material);
+            if (!mask.IsOn || mask.Gone || mask.Sprite is null || (viewer.Layers & 1 << mask.Owner.RenderLayer) == 0) continue;
+            mask.Sprite.Draw(batch, mask.Transform.ToWorld, Color32.White, Material.Sprite);
         }
     }
-
-    internal static Material Reader(Material material, MaskUse use) =>
-        use == MaskUse.None ? material : material.Within(StencilBits.SpriteMasks, use == MaskUse.Inside ? Compare.Equal : Compare.NotEqual);
 }

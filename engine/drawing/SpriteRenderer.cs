@@ -50,5 +50,5 @@ public sealed class SpriteRenderer : Renderer
     }
 
     protected internal override void Draw(DrawBatch batch) =>
-        Sprite?.Draw(batch, Place, Color.Premultiplied, SpriteMask.Reader(WithOwnValues(SharedMaterial, Sprite), MaskUse), FlipX, FlipY);
+        Sprite?.Draw(batch, Place, Color.Premultiplied, SpriteMask.Hold(WithOwnValues(SharedMaterial, Sprite), MaskUse, batch), FlipX, FlipY);
 }

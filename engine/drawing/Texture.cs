@@ -13,10 +13,14 @@ namespace VelvetEngine;
 /// </summary>
 public class Texture(string name, int width, int height)
 {
+    /// <summary>How long the first drawing waits for a picture: a disk that hangs costs pictures, not the game.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
+
     private static readonly List<WeakReference<Texture>> Uploaded = [];
     private static int decoding;
     private Task<Pixels>? pending;
     private Texture2D? onDevice;
+    private bool isLate;
 
     public string Name { get; set; } = name;
     public int Width { get; } = width;
@@ -105,8 +109,9 @@ public class Texture(string name, int width, int height)
 
     private ReadOnlySpan<Color32> Premultiplied => pending is null && Gpu.Device is { } device ? ReadBack(OnDevice(device)) : PixelsOrMark().Full;
 
-    /// <summary>The texture on the graphics device, uploaded when it is asked for first.</summary>
-    internal virtual Texture2D OnDevice(GraphicsDevice device) => onDevice ??= Upload(device);
+    /// <summary>The texture on the graphics device, uploaded when it is asked for first. A mark stands for it while it is late.</summary>
+    internal virtual Texture2D OnDevice(GraphicsDevice device) =>
+        onDevice ?? (HasDecoded() ? onDevice = Upload(device) : MissingMark.Sprite.Texture.OnDevice(device));
 
     /// <summary>The smaller sizes take a third more.</summary>
     private protected virtual long BytesOnDevice => onDevice is null ? 0 : Width * Height * (onDevice.LevelCount > 1 ? 16L : 12L) / 3;
@@ -132,6 +137,16 @@ public class Texture(string name, int width, int height)
         var pixels = new Color32[texture.Width * texture.Height];
         texture.GetData(0, null, pixels, 0, pixels.Length);
         return pixels;
+    }
+
+    /// <summary>Waits once; what has come late is seen as soon as it is there.</summary>
+    private bool HasDecoded()
+    {
+        if (pending is null || pending.IsCompleted) return true;
+        if (!isLate && Task.WaitAny([pending], Patience) == 0) return true;
+        if (!isLate) Log.Error($"The picture \"{Name}\" is still not decoded after {Patience.TotalSeconds} seconds");
+        isLate = true;
+        return false;
     }
 
     /// <summary>A picture that cannot be decoded shows as a chequered mark, so that the fault is seen and the game goes on.</summary>

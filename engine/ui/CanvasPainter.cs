@@ -19,7 +19,7 @@ internal static class CanvasPainter
     public static void Paint(Canvas canvas, DrawBatch batch)
     {
         Clipped.Begin(batch);
-        var state = new State(FadeGroup.AlphaAbove(canvas.Transform), default, null);
+        var state = new State(FadeGroup.AlphaAbove(canvas.Transform), null, null);
         if (!canvas.SortsByDepth)
         {
             Visit(canvas.Transform, canvas, state);
@@ -64,16 +64,22 @@ internal static class CanvasPainter
         hasEnded = graphic is not null && ReferenceEquals(graphic, end);
         if (hasEnded) return;
 
-        var outside = state.Stencil;
-        var inside = mask is not null && graphic is not null ? outside.Below(mask) : outside;
-        if (graphic is not null && mask is not { ShowsShape: false } && (state.Depth ?? graphic.Depth) == graphic.Depth) Draw(graphic, Tint(graphic, state.Alpha), outside.Reader(graphic.Material));
-        if (inside != outside) Draw(graphic!, Color32.White, inside.Writer);
+        if (graphic is not null && mask is not { ShowsShape: false } && (state.Depth ?? graphic.Depth) == graphic.Depth) Draw(graphic, Tint(graphic, state.Alpha), Mask.Hold(graphic.Material, state.Cover));
+        if (graphic is not null && mask is not null) state = state with { Cover = Cut(graphic, mask, state.Cover) };
 
         if (area is not null) Clipped.Enter(area);
-        for (var i = 0; i < at.ChildCount; i++) Visit(at.GetChild(i), canvas, state with { Stencil = inside });
+        for (var i = 0; i < at.ChildCount; i++) Visit(at.GetChild(i), canvas, state);
         if (area is not null) Clipped.Leave();
+    }
 
-        if (inside != outside) Draw(graphic!, Color32.White, inside.Eraser);
+    /// <summary>Draws a mask's shape into the cover of all that stands below it.</summary>
+    private static Cover Cut(Graphic shape, Mask mask, Cover? around)
+    {
+        var cover = around is null ? Cover.OfCanvas : around.Inner;
+        if (Gpu.Painter is not { } painter) return cover;
+        using var turned = painter.TurnTo(cover, isOpen: mask.IsInverted);
+        Draw(shape, Color32.White, mask.IsInverted ? Mask.Hole : Mask.Hold(null, around));
+        return cover;
     }
 
     private static Color32 Tint(Graphic graphic, float alpha) => ((Color32)graphic.Color.WithA(graphic.Color.A * alpha)).Premultiplied;
@@ -87,5 +93,5 @@ internal static class CanvasPainter
         graphic.IsClippedAway = Clipped.ShowedNothing;
     }
 
-    private readonly record struct State(float Alpha, StencilLevel Stencil, int? Depth);
+    private readonly record struct State(float Alpha, Cover? Cover, int? Depth);
 }

@@ -38,6 +38,9 @@ internal sealed class WindowLoop : Game
             PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
             HardwareModeSwitch = false,
         };
+        // Masks draw their shapes elsewhere in the middle of a picture.
+        graphics.PreparingDeviceSettings += static (_, settings) =>
+            settings.GraphicsDeviceInformation.PresentationParameters.RenderTargetUsage = RenderTargetUsage.PreserveContents;
         IsFixedTimeStep = false;
         InactiveSleepTime = TimeSpan.Zero;
         IsMouseVisible = true;

@@ -29,6 +29,14 @@ public static partial class World
         return count;
     }
 
+    /// <summary>One of this class was destroyed and has not heard its last callback yet.</summary>
+    public static bool IsEnding<T>() where T : class
+    {
+        foreach (var item in Roll<T>.Typed.Items)
+            if ((Component)(object)item is { Gone: true, HasLeft: false }) return true;
+        return false;
+    }
+
     /// <summary>The first active object of a name, or at a path from a scene's root ("A/B/C", "/UI").</summary>
     public static SceneObject? Find(string name)
     {

@@ -42,6 +42,6 @@ public abstract class Singleton_N<T> : Component where T : Singleton_N<T>, new()
         {
             Log.Error("[Singleton] Something went really wrong - there should never be more than 1 singleton! Reopening the scene might fix it.");
         }
-        return found ?? (World.IsQuitting ? null : SceneSearch.CreateLasting<T>("(singleton) " + typeof(T).FullName));
+        return found ?? (World.IsQuitting || World.IsEnding<T>() ? null : SceneSearch.CreateLasting<T>("(singleton) " + typeof(T).FullName));
     }
 }

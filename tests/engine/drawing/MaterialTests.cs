@@ -22,13 +22,13 @@ public sealed class MaterialTests : WorldTest
     {
         var (material, values) = (new Material("picture"), new MaterialValues());
         values.Set("_Color", new Color(1, 0, 0));
-        material.Within(32, Compare.Equal);
+        var cover = new Cover();
+        material.Within(cover);
         values.Over(material);
 
         material.SecondTexture = Texture.White;
         material.Blend = Blend.Additive;
-        foreach (var follower in new[] { material.Within(32, Compare.Equal), values.Over(material) })
+        foreach (var follower in new[] { material.Within(cover), values.Over(material) })
             Assert.Equal((Texture.White, Blend.Additive), (follower.SecondTexture, follower.Blend));
-        Assert.Equal(32, material.Within(32, Compare.Equal).StencilRef);
     }
 }

@@ -25,6 +25,16 @@ public sealed class SingletonTests : GameTest
     }
 
     [Fact]
+    public void AManagerThatIsEndingIsNotReplacedWhenItIsAskedForFirst()
+    {
+        World.Destroy(new SceneObject("placed") { new Lasting() });
+        Assert.True(Lasting.Instance is null);
+        World.Step();
+        Assert.True(Lasting.Instance is null);
+        Assert.Equal(0, World.Count<Lasting>());
+    }
+
+    [Fact]
     public void NoManagerIsMadeWhileTheProgramEnds()
     {
         var last = new SceneObject().Add<Leaving>();
