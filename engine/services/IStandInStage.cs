@@ -13,7 +13,8 @@ public interface IStandInStage
 
     void AskForConsent(Action<bool> answered);
 
-    void AskForPurchase(StoreProduct product, Action<bool> answered);
+    /// <summary>Answers with why it failed; none when it was bought.</summary>
+    void AskForPurchase(StoreProduct product, Action<PurchaseFailure?> answered);
 
     void Tell(string message);
 }

@@ -15,6 +15,9 @@ public sealed record StoreProduct(string Id, ProductKind Kind, string LocalizedP
 
     /// <summary>The store's proof of a purchase; empty before it.</summary>
     public string Receipt { get; init; } = "";
+
+    /// <summary>The number of a purchase, the same however often it is delivered.</summary>
+    public string Transaction { get; init; } = "";
 }
 
 /// <summary>A pending purchase is delivered again at the next start.</summary>

@@ -28,7 +28,7 @@ public sealed class StoreStandIn : StandIn, IStore
         foreach (var item in catalogue)
             products[item.Id] = new(item.Id, item.Kind, "$" + item.PriceInUsd.ToString("0.00", CultureInfo.InvariantCulture));
         hears.OnStoreStarted();
-        foreach (var id in Stored(PendingKey)) Deliver(id);
+        foreach (var transaction in Stored(PendingKey)) Deliver(transaction);
     });
 
     public StoreProduct? Find(string id) => products.GetValueOrDefault(id);
@@ -36,39 +36,42 @@ public sealed class StoreStandIn : StandIn, IStore
     public void Buy(StoreProduct product) => Later(() =>
     {
         if (Failure is { } reason) listener?.OnPurchaseFailed(product, reason);
-        else if (Stored(OwnedKey).Contains(product.Id)) listener?.OnPurchaseFailed(product, PurchaseFailure.DuplicateTransaction);
-        else if (Platform.Stage is { } stage) stage.AskForPurchase(product, wanted => Decide(product, wanted));
-        else Decide(product, true);
+        else if (Stored(OwnedKey).Any(owned => ProductOf(owned) == product.Id)) listener?.OnPurchaseFailed(product, PurchaseFailure.DuplicateTransaction);
+        else if (Platform.Stage is { } stage) stage.AskForPurchase(product, failure => Decide(product, failure));
+        else Decide(product, null);
     });
 
     public void Restore(Action<bool, string> done) => Later(() =>
     {
-        foreach (var id in Stored(OwnedKey)) Deliver(id);
+        foreach (var transaction in Stored(OwnedKey)) Deliver(transaction);
         done(listener is not null, LoadFault ?? "");
     });
 
-    private void Decide(StoreProduct product, bool wanted)
+    private void Decide(StoreProduct product, PurchaseFailure? failure)
     {
-        if (!wanted)
+        if (failure is { } reason)
         {
-            listener?.OnPurchaseFailed(product, PurchaseFailure.UserCancelled);
+            listener?.OnPurchaseFailed(product, reason);
             return;
         }
-        if (product.Kind == ProductKind.NonConsumable) Store(OwnedKey, product.Id, true);
-        Deliver(product.Id);
+        // Never the same in two runs, even when both begin with the same seed and clock.
+        var transaction = $"{product.Id}:{Guid.NewGuid():N}";
+        Store(PendingKey, transaction, true);
+        if (product.Kind == ProductKind.NonConsumable) Store(OwnedKey, transaction, true);
+        Deliver(transaction);
     }
 
-    private void Deliver(string id)
+    private void Deliver(string transaction)
     {
-        if (listener is null || Find(id) is not { } product) return;
-        Store(PendingKey, id, true);
-        var transaction = $"{WallClock.UtcSeconds}-{id}";
+        if (listener is null || Find(ProductOf(transaction)) is not { } product) return;
         var receipt = $$"""{"Payload":"","Store":"offline","TransactionID":"{{transaction}}"}""";
-        if (listener.OnPurchased(product with { Receipt = receipt }) == PurchaseResult.Complete) Store(PendingKey, id, false);
+        if (listener.OnPurchased(product with { Receipt = receipt, Transaction = transaction }) == PurchaseResult.Complete) Store(PendingKey, transaction, false);
     }
+
+    private static string ProductOf(string transaction) => transaction.Split(':')[0];
 
     private static string[] Stored(string key) => Preferences.GetText(key).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    private static void Store(string key, string id, bool isIn) =>
-        Preferences.SetText(key, string.Join(' ', isIn ? Stored(key).Union([id]) : Stored(key).Except([id])));
+    private static void Store(string key, string transaction, bool isIn) =>
+        Preferences.SetText(key, string.Join(' ', isIn ? Stored(key).Union([transaction]) : Stored(key).Except([transaction])));
 }

@@ -9,9 +9,6 @@ public sealed partial class PlayerData
 {
     public const string playerDataFileName = "playerdata.txt";
     public const string dataVersion = "1.1";
-    public const int MaxStaminaCount = 5;
-    public const int MaxFreeSpinCount = 1;
-
     private const int FirstCoins = 350;
     private const int NeverPurchased = -5;
 
@@ -19,6 +16,10 @@ public sealed partial class PlayerData
     private const int LevelWithoutRecord = 10;
 
     static PlayerData() => World.OnReset(static () => current = null);
+
+    /// <summary>Members have more of both.</summary>
+    public static int MaxStaminaCount => current?.isSeniorMember is true ? 6 : 5;
+    public static int MaxFreeSpinCount => current?.isSeniorMember is true ? 3 : 1;
 
     /// <summary>The loaded record; none before the start has come that far.</summary>
     public static PlayerData? current { get; set; }
@@ -32,24 +33,20 @@ public sealed partial class PlayerData
 
     public void AddCoin(int count, string item)
     {
-        cointCount = Math.Max(cointCount + count, 0);
-        GlobalEventObserver.InvokeChangeCoinEvent(count);
+        ChangeCoins(count);
         Model.Instance.Save();
     }
 
     public void AddGem(int count, string item)
     {
-        gemCount = Math.Max(gemCount + count, 0);
-        tempData.earnedGemCount += count;
-        GlobalEventObserver.InvokeChangeGemEvent(count);
+        ChangeGems(count);
         Model.Instance.Save();
     }
 
     /// <summary>Coins and gems in one save.</summary>
     public void Earn(int coins, int gems, string item)
     {
-        cointCount += coins;
-        GlobalEventObserver.InvokeChangeCoinEvent(coins);
+        ChangeCoins(coins);
         AddGem(gems, item);
     }
 
@@ -57,6 +54,19 @@ public sealed partial class PlayerData
     {
         stamina.Add(count, ignoreInfinity: false);
         Model.Instance.Save();
+    }
+
+    private void ChangeCoins(int count)
+    {
+        cointCount = Math.Max(cointCount + count, 0);
+        GlobalEventObserver.InvokeChangeCoinEvent(count);
+    }
+
+    private void ChangeGems(int count)
+    {
+        gemCount = Math.Max(gemCount + count, 0);
+        tempData.earnedGemCount += count;
+        GlobalEventObserver.InvokeChangeGemEvent(count);
     }
 
     internal static PlayerData ForNewPlayer()

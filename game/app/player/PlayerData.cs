@@ -37,6 +37,9 @@ public sealed partial class PlayerData
     /// <summary>Which purchase the membership goes back to. Never a token that could be used again.</summary>
     public string subReceipt = "";
     public bool isSeniorMember;
+
+    /// <summary>When the paid time of the membership is over.</summary>
+    public string seniorMemberExpiredTime = "";
     public string nextFreeSeniorGiftTime = "";
     public string nextDiscountOutOfMoveTime = "";
     public bool isUserCancelSub;
@@ -86,5 +89,8 @@ public sealed partial class PlayerData
     public PlayerDressupData dressupData = new();
     public QuestData questData = new();
     public TempData tempData = new();
+
+    /// <summary>The store's numbers of all purchases that have been credited: it delivers one again until it knows that.</summary>
+    public string[] creditedPurchases = [];
     public PlayerCollectorData collectorData = new();
 }

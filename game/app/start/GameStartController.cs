@@ -4,6 +4,7 @@ using Dressup;
 using Popup;
 using Velvet.Activities;
 using Velvet.Popups;
+using Velvet.Shop;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -20,6 +21,8 @@ public sealed partial class GameStartController : Component
         // The record brings its quests to life from the pool.
         ("QuestPool", static () => QuestPool.Instance.BuildDictionary()),
         ("playerdata.txt", static () => Model.Instance.Load()),
+        // A purchase that was paid before the game ended is credited now.
+        ("store", static () => _ = IAPManager.Instance),
         ("LanguageFontTable", static () => LanguageFontTable.Instance?.GetDictionary()),
         ("language", CustomLocalization.Load),
         ("AudioTable", static () => _ = AudioClipTable.Instance),

@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -28,32 +29,45 @@ public sealed class StandInStage : IStandInStage
         return new Shown(NewCanvas("Banner", banner));
     }
 
-    public void AskForConsent(Action<bool> answered) => Ask("standin.consent.title", "standin.consent", "button.yes", answered);
+    public void AskForConsent(Action<bool> answered) => Ask("standin.consent.title", "standin.consent",
+    [
+        new("No", "button.no", Tint.Grey, () => answered(false)),
+        new("Yes", "button.yes", Tint.Green, () => answered(true)),
+    ]);
 
-    public void AskForPurchase(StoreProduct product, Action<bool> answered) =>
-        Ask("standin.purchase.title", ("standin.purchase", product.Id, product.LocalizedPrice), "standin.purchase.yes", answered);
+    public void AskForPurchase(StoreProduct product, Action<PurchaseFailure?> answered) => Ask("standin.purchase.title", ("standin.purchase", product.Id, product.LocalizedPrice),
+    [
+        new("No", "button.cancel", Tint.Grey, () => answered(PurchaseFailure.UserCancelled)),
+        new("Yes", "standin.purchase.yes", Tint.Green, () => answered(null)),
+        new("Fail", "standin.purchase.fail", Tint.Red, () => answered(PurchaseFailure.PaymentDeclined)),
+    ]);
 
-    private static void Ask(TextKey title, TextKey question, TextKey yes, Action<bool> answered)
+    /// <summary>The cross gives the first answer.</summary>
+    private static void Ask(TextKey title, TextKey question, Answer[] answers)
     {
+        const int Across = 2;
+        const float LineHeight = 140;
         var jump = new Jump { Sound = "popup_open" };
         var canvas = NewCanvas("Question", new Veil());
-        void Answer(bool answer) => jump.Leave(() =>
+        void Choose(Answer answer) => jump.Leave(() =>
         {
             World.Destroy(canvas);
-            answered(answer);
+            answer.Chosen();
         });
-        canvas.Add(new PopupWindow("Window", At(0, 0, 900, 640))
+        var lines = (answers.Length + Across - 1) / Across;
+        var window = new PopupWindow("Window", At(0, 0, 900, 500 + lines * LineHeight))
         {
             TitleKey = title,
-            CloseButton = { Clicked = { () => Answer(false) } },
-            Inside =
-            {
-                jump,
-                new Caption("Text", TextLook.Heading, At(0, 90, 760, 240)) { Key = question },
-                new PushButton("No", ButtonLook.Small(Tint.Grey), At(-200, -190, 340, 112)) { Key = "button.no", Clicked = { () => Answer(false) } },
-                new PushButton("Yes", ButtonLook.Small(Tint.Green), At(200, -190, 340, 112)) { Key = yes, Clicked = { () => Answer(true) } },
-            },
-        });
+            CloseButton = { Clicked = { () => Choose(answers[0]) } },
+            Inside = { jump, new Caption("Text", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -130, 760, 240)) { Key = question } },
+        };
+        foreach (var (i, answer) in answers.Index())
+        {
+            var isAlone = i == answers.Length - 1 && i % Across == 0;
+            var place = Pinned(Alignment.LowerCenter, isAlone ? 0 : (i % Across * 2 - 1) * 200, 70 + (lines - 1 - i / Across) * LineHeight, 340, 112);
+            window.Add(new PushButton(answer.Name, ButtonLook.Small(answer.Tint), place) { Key = answer.Text, Clicked = { () => Choose(answer) } });
+        }
+        canvas.Add(window);
     }
 
     public void Tell(string message)
@@ -95,6 +109,8 @@ public sealed class StandInStage : IStandInStage
         Scenes.Keep(canvas);
         return canvas;
     }
+
+    private readonly record struct Answer(string Name, TextKey Text, Tint Tint, Action Chosen);
 
     private sealed class Shown(SceneObject canvas) : IDisposable
     {

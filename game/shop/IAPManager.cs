@@ -1,0 +1,105 @@
+using System;
+using System.Linq;
+using Popup;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Shop;
+
+/// <summary>
+/// Sells for money, one product at a time. What was paid is credited here, in one save with the number of its purchase,
+/// whether or not the popup that sells it is still there: popups only show what was given.
+/// </summary>
+public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreListener
+{
+    private Sale? sale;
+    private bool isInitialized;
+
+    /// <summary>The player has not decided yet, or the store has not answered.</summary>
+    public bool IsSelling => sale is not null;
+
+    /// <summary>The product as the store knows it, with its price in the player's currency.</summary>
+    public StoreProduct? GetProduct(string productID)
+    {
+        var product = isInitialized ? Platform.Store.Find(productID) : null;
+        if (product is null) Log.Warning(isInitialized ? "No product has id " + productID : "Purchasing is not initialized");
+        return product;
+    }
+
+    /// <summary>The catalogue's entry; none for an unknown id.</summary>
+    public static ProductDefinition? GetProductDefinition(string id) => Array.Find(products, product => product.id == id);
+
+    /// <summary>One of the two is called, once, when the store has answered; success comes after everything was credited.</summary>
+    public void PurchaseButtonClick(string productId, Action<StoreProduct>? success, Action<StoreProduct?, PurchaseFailure>? fail)
+    {
+        if (!isInitialized)
+        {
+            Log.Error("Purchasing is not initialized");
+            return;
+        }
+        if (IsSelling)
+        {
+            fail?.Invoke(null, PurchaseFailure.ExistingPurchasePending);
+            return;
+        }
+        if (GetProductDefinition(productId)?.pack is null || Platform.Store.Find(productId) is not { IsAvailable: true } product)
+        {
+            Log.Error($"Not purchasing product, id {productId} either is not found or is not available for purchase");
+            fail?.Invoke(null, PurchaseFailure.ProductUnavailable);
+            return;
+        }
+        sale = new(productId, success, fail);
+        Platform.Store.Buy(product);
+    }
+
+    /// <summary>Brings back what was bought for good, and says how that went.</summary>
+    public void RestorePurchases() => Platform.Store.Restore(static (isRestored, message) =>
+    {
+        PopupUtility.OpenPopupLiteMessage(Texts.Of(isRestored ? "shop.restored" : "shop.notRestored"));
+        if (!isRestored) Log.Warning("Purchases were not restored: " + message);
+    });
+
+    public void OnStoreStarted() => isInitialized = true;
+
+    public void OnStoreFailed(StoreFailure reason, string message) => Log.Error($"Billing failed to initialize! {reason} {message}");
+
+    /// <summary>A purchase stays pending, and comes again at the next start, until the record that holds it is saved.</summary>
+    public PurchaseResult OnPurchased(StoreProduct product)
+    {
+        if (PlayerData.current is not { } player || GetProductDefinition(product.Id) is not { pack: { } pack } definition)
+        {
+            Log.Error($"{product.Id} was paid and cannot be credited yet");
+            return PurchaseResult.Pending;
+        }
+        if (!player.creditedPurchases.Contains(product.Transaction))
+        {
+            player.creditedPurchases = [.. player.creditedPurchases, product.Transaction];
+            player.tempData.spentIAP += definition.priceInUSD;
+            pack.Credit(player);
+        }
+        var isSaved = Model.Instance.Save();
+        if (EndSale(product.Id) is { } ended) ended.Success?.Invoke(product);
+        return isSaved ? PurchaseResult.Complete : PurchaseResult.Pending;
+    }
+
+    public void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason) => EndSale(product.Id)?.Fail?.Invoke(product, reason);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Instance == this) Platform.Store.Start([.. products.Select(static product => new StoreItem(product.id, product.type, product.priceInUSD))], this);
+    }
+
+    /// <summary>None when it is another product that was sold, as one that was left over from an earlier run.</summary>
+    private Sale? EndSale(string productId)
+    {
+        if (sale?.ProductId != productId) return null;
+        var ended = sale;
+        sale = null;
+        return ended;
+    }
+
+    private sealed record Sale(string ProductId, Action<StoreProduct>? Success, Action<StoreProduct?, PurchaseFailure>? Fail);
+}

@@ -1,0 +1,20 @@
+using System;
+using System.Collections.Generic;
+using Velvet.App;
+using Velvet.Popups;
+
+namespace Velvet.Shop;
+
+/// <summary>What a purchase gives.</summary>
+public sealed record Pack(params IReadOnlyList<(RewardType Type, int Count)> Rewards)
+{
+    /// <summary>What changes in the record beside the rewards.</summary>
+    public Action<PlayerData>? Marks { get; init; }
+
+    /// <summary>Credits everything; the caller saves.</summary>
+    public void Credit(PlayerData player)
+    {
+        foreach (var (type, count) in Rewards) player.Receive(type, count);
+        Marks?.Invoke(player);
+    }
+}

@@ -1,0 +1,76 @@
+using System;
+using Popup;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Popups;
+
+namespace Velvet.Shop;
+
+/// <summary>The weekly membership: no adverts, more lives and spins, cheaper moves and a gift each day.</summary>
+public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemberManager>
+{
+    public const string ProductId = "membership_weekly";
+
+    private const int GiftGems = 50;
+    private static readonly TimeSpan PaidTime = TimeSpan.FromDays(7);
+
+    /// <summary>What a member is welcomed with, the first time only.</summary>
+    internal static readonly Pack Welcome = new((RewardType.CurrencyGem, 1500), (RewardType.CurrencyCoin, 2000),
+        (RewardType.IngameBoosterLighting, 2), (RewardType.IngameBoosterHammer, 2), (RewardType.IngameBoosterBomb, 2));
+
+    public static void ShowPopup(CurrentPopupBehaviour behaviour) => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSubscription).SetCurrentPopupBehaviour(behaviour).Open();
+
+    public bool isSeniorMember() => PlayerData.current is { isSeniorMember: true, subSeniorMemberTime.Length: > 0 };
+
+    public bool isDiscountOutOfMoveReady() => isSeniorMember() && (PlayerData.current!.nextDiscountOutOfMoveTime.Length == 0 || IsDue(PlayerData.current.nextDiscountOutOfMoveTime));
+
+    public bool isGiftReady() => isSeniorMember() && PlayerData.current!.nextFreeSeniorGiftTime.Length > 0 && IsDue(PlayerData.current.nextFreeSeniorGiftTime);
+
+    /// <summary>The gift of the day; forced, it comes again.</summary>
+    public void ApplySeniorMemberGift(bool force)
+    {
+        if (PlayerData.current is not { } player || !(force || isGiftReady())) return;
+        player.freeSpinCount = 0;
+        player.nextFreeSeniorGiftTime = Tomorrow();
+        player.AddGem(GiftGems, "senior-member");
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift) return;
+        gift.Add(RewardType.CurrencyGem, GiftGems);
+        gift.Align(10, 3);
+    }
+
+    /// <summary>Adverts come back, unless they were removed for good.</summary>
+    public void ResetSeniorMemeber()
+    {
+        if (PlayerData.current is not { } player) return;
+        player.isSeniorMember = false;
+        player.nextFreeSeniorGiftTime = "";
+        player.noAds = player.alreadyNoAds;
+        player.stamina.count = Math.Min(player.stamina.count, PlayerData.MaxStaminaCount);
+        Model.Instance.Save();
+    }
+
+    /// <summary>Ends a membership whose paid time is over.</summary>
+    public void EndWhenOver()
+    {
+        if (isSeniorMember() && DateTimeUtility.GetUtcNow() >= DateTimeUtility.Get(PlayerData.current!.seniorMemberExpiredTime)) ResetSeniorMemeber();
+    }
+
+    /// <summary>What the purchase changes; the caller saves.</summary>
+    internal static void Begin(PlayerData player)
+    {
+        player.alreadyNoAds |= player.noAds && !player.isSeniorMember;
+        player.isSeniorMember = player.noAds = true;
+        player.freeSpinCount = 0;
+        player.nextFreeSeniorGiftTime = Tomorrow();
+        player.seniorMemberExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow() + PaidTime);
+        if (player.subSeniorMemberTime.Length > 0) return;
+        player.subSeniorMemberTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
+        player.stamina.Add(PlayerData.MaxStaminaCount, ignoreInfinity: false);
+        Welcome.Credit(player);
+    }
+
+    /// <summary>Due from midnight on, not a day after the last time.</summary>
+    private static bool IsDue(string time) => DateTimeUtility.GetNow().Date >= DateTimeUtility.Get(time).Date;
+
+    private static string Tomorrow() => DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1));
+}

@@ -1,0 +1,26 @@
+using Velvet.App;
+using Velvet.Foundation;
+
+namespace Velvet.Shop;
+
+/// <summary>In the last days of a month, once.</summary>
+public static class MonthlyPackUtility
+{
+    private const int match3LevelToShow = 20;
+    private const int FirstDay = 20;
+
+    public static bool Available() =>
+        DateTimeUtility.GetUtcNow().Day >= FirstDay
+        && PlayerData.current is { } player && player.monthlyPackPurchaseNo != GetMonthOfYear() && player.match3Data.level >= match3LevelToShow;
+
+    public static bool AvailableToShow() => Available() && !PlayerData.current!.dailyShowMonthly;
+
+    /// <summary>Until the next month.</summary>
+    public static float GetRemainingTimeInSeconds()
+    {
+        var now = DateTimeUtility.GetUtcNow();
+        return (float)(now.Date.AddDays(1 - now.Day).AddMonths(1) - now).TotalSeconds;
+    }
+
+    public static int GetMonthOfYear() => DateTimeUtility.GetUtcNow().Month;
+}

@@ -1,0 +1,23 @@
+using Velvet.App;
+using Velvet.Foundation;
+
+namespace Velvet.Shop;
+
+/// <summary>Once for each player. Its countdown begins anew each day until then.</summary>
+public static class StarterPackUtility
+{
+    private const int match3LevelToShow = 10;
+    private const int expiredDuration = 86400;
+
+    public static bool Available() => PlayerData.current is { purchasedStartPack: false } player && player.match3Data.level >= match3LevelToShow;
+    public static bool AvailableToShow() => Available() && !PlayerData.current!.dailyShowStarter;
+
+    public static int GetRemainingTimeInSeconds()
+    {
+        if (PlayerData.current is not { } player) return 0;
+        var remaining = (DateTimeUtility.Get(player.starterPackExpiredTime) - DateTimeUtility.GetUtcNow()).TotalSeconds;
+        if (remaining > 0) return (int)remaining;
+        player.starterPackExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(expiredDuration));
+        return expiredDuration;
+    }
+}

@@ -1,0 +1,29 @@
+using System;
+using System.Globalization;
+using Velvet.App;
+using Velvet.Foundation;
+
+namespace Velvet.Shop;
+
+/// <summary>From Friday to Sunday, once a week.</summary>
+public static class WeeklyPackUtility
+{
+    private const int match3LevelToShow = 15;
+
+    public static bool Available() =>
+        DateTimeUtility.GetUtcNow().DayOfWeek is DayOfWeek.Friday or DayOfWeek.Saturday or DayOfWeek.Sunday
+        && PlayerData.current is { } player && player.weeklyPackPurchaseNo != GetWeekOfYear() && player.match3Data.level >= match3LevelToShow;
+
+    public static bool AvailableToShow() => Available() && !PlayerData.current!.dailyShowWeekly;
+
+    /// <summary>Until Monday.</summary>
+    public static float GetRemainingTimeInSeconds()
+    {
+        var now = DateTimeUtility.GetUtcNow();
+        var daysSinceMonday = ((int)now.DayOfWeek + 6) % 7;
+        return (float)(now.Date.AddDays(7 - daysSinceMonday) - now).TotalSeconds;
+    }
+
+    /// <summary>Weeks begin on Monday, the first with the year.</summary>
+    public static int GetWeekOfYear() => CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(DateTimeUtility.GetUtcNow(), CalendarWeekRule.FirstDay, DayOfWeek.Monday);
+}

@@ -1,0 +1,99 @@
+using System.Collections.Generic;
+using System.IO;
+using Velvet.App;
+using Velvet.Shop;
+using Velvet.Tests.App;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Shop;
+
+/// <summary>Money is taken once, and what it buys is there once, whatever happens in between.</summary>
+public sealed class PurchaseTests : SaveTest
+{
+    private const string SixtyGems = "bundle_1";
+    private readonly List<string> heard = [];
+
+    private static PlayerData Player => PlayerData.current!;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APurchaseThatWasPaidIsThereOnceAfterTheGameWasKilled(bool isSaved)
+    {
+        Begin();
+        var record = File.ReadAllBytes(PlayerData.GetFilePath());
+        Buy(SixtyGems);
+        if (!isSaved) File.WriteAllBytes(PlayerData.GetFilePath(), record);
+        // The store has not heard that the purchase was credited.
+        Preferences.SetText("store_pending", Player.creditedPurchases[0]);
+        for (var run = 0; run < 3; run++) Begin();
+        Assert.Equal((60, 3, 1.99f), (Player.gemCount, Player.match3Data.ingameBooster[0], Player.tempData.spentIAP));
+        Assert.Equal("", Preferences.GetText("store_pending"));
+    }
+
+    [Fact]
+    public void OneProductIsSoldAtATimeAndItsCallbacksEndWithIt()
+    {
+        Begin();
+        var store = (StoreStandIn)Platform.Store;
+        Ask("mini_gem_1");
+        Ask("mini_gem_2");
+        Steps(3);
+        store.Failure = PurchaseFailure.PaymentDeclined;
+        Buy("mini_gem_1");
+        Ask("piggy_bank_1"); // gives nothing yet
+        Assert.Equal(["mini_gem_2 ExistingPurchasePending", "mini_gem_1 bought", "mini_gem_1 PaymentDeclined", "piggy_bank_1 ProductUnavailable"], heard);
+        Assert.Equal(100, Player.gemCount);
+    }
+
+    [Fact]
+    public void AdvertsRemovedForGoodComeBackWithARestoreAndOutliveAMembership()
+    {
+        Begin();
+        Buy(SeniorMemberManager.ProductId);
+        Assert.Equal((true, 6, 1500), (Player.noAds, Player.stamina.count, Player.gemCount));
+        Buy("no_ads");
+        SeniorMemberManager.Instance!.ResetSeniorMemeber();
+        Assert.Equal((true, 5), (Player.noAds, Player.stamina.count));
+
+        File.Delete(PlayerData.GetFilePath());
+        Begin();
+        Assert.False(Player.noAds);
+        IAPManager.Instance!.RestorePurchases();
+        Steps(3);
+        Begin();
+        Assert.True(Player.noAds);
+    }
+
+    [Fact]
+    public void AMembershipEndsWithItsWeekAndComesBackWithoutASecondWelcome()
+    {
+        Begin();
+        Buy(SeniorMemberManager.ProductId);
+        Player.seniorMemberExpiredTime = "01/01/2020 00:00:00";
+        SeniorMemberManager.Instance!.EndWhenOver();
+        Assert.Equal((false, false), (Player.noAds, SeniorMemberManager.Instance.isSeniorMember()));
+        Buy(SeniorMemberManager.ProductId);
+        Assert.Equal((true, 1500), (Player.noAds, Player.gemCount));
+    }
+
+    /// <summary>A new run of the program with the same files.</summary>
+    private static void Begin()
+    {
+        World.Begin();
+        Model.Instance.Load();
+        Model.Instance.Save();
+        _ = IAPManager.Instance;
+        Steps(3);
+    }
+
+    private void Ask(string product) =>
+        IAPManager.Instance!.PurchaseButtonClick(product, _ => heard.Add(product + " bought"), (_, reason) => heard.Add($"{product} {reason}"));
+
+    private void Buy(string product)
+    {
+        Ask(product);
+        Steps(3);
+    }
+}
