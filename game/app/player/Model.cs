@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using System.Text.Json;
 using Dressup;
@@ -18,7 +19,7 @@ public sealed class Model : Singleton<Model>
     /// <summary>Reads the record, or begins a new one. The file stays as it is until something is saved.</summary>
     public void Load()
     {
-        playerData = Read() is { } known ? Continue(known) : PlayerData.ForNewPlayer();
+        playerData = Read() ?? PlayerData.ForNewPlayer();
         playerData.match3Data.Repair();
         playerData.questData.Unpack();
         playerData.startSessionTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
@@ -74,14 +75,14 @@ public sealed class Model : Singleton<Model>
         if (!Files.Exists(path)) return null;
         try
         {
-            if (Files.ReadText(path) is { } text)
+            if (Files.ReadText(path) is { } text && PlainJson.Read<PlayerData>(text) is { } player)
             {
-                var player = PlainJson.Read<PlayerData>(text);
-                if (player is { IsOfNewerGame: true }) SavedFiles.KeepCopy(path);
-                return player;
+                if (player.IsOfNewerGame) SavedFiles.KeepCopy(path);
+                return Continue(player);
             }
         }
-        catch (JsonException error)
+        // What has the form of a record can still lack what makes a player.
+        catch (Exception error) when (error is JsonException or NullReferenceException)
         {
             Log.Error($"{path} holds no player's record: {error.Message}");
         }

@@ -19,7 +19,13 @@ public sealed class Stamina
     public int infinityTime;
 
     public bool IsFull() => count >= PlayerData.MaxStaminaCount;
-    public bool Available() => GetInfinityRemainingTime() > 0 || count > 0;
+
+    /// <summary>The player can begin a level, also with a life that has just come back.</summary>
+    public bool Available()
+    {
+        GetRemainingTime();
+        return GetInfinityRemainingTime() > 0 || count > 0;
+    }
 
     /// <summary>Gives lives or takes them; without a limit none are taken, unless that is to be ignored.</summary>
     public void Add(int add, bool ignoreInfinity)
@@ -40,7 +46,8 @@ public sealed class Stamina
         if (lastTimeAdded.Length == 0) lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
         var passed = UnlimitedTime.PassedSince(ref lastTimeAdded);
         var regained = passed / StaminaFillDuration;
-        count = (int)Math.Min(count + regained, PlayerData.MaxStaminaCount);
+        // Older games let a clock that was set back take more lives than there were.
+        count = (int)Math.Clamp(count + regained, 0, PlayerData.MaxStaminaCount);
         if (IsFull()) return 0;
         lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.Get(lastTimeAdded).AddSeconds(regained * StaminaFillDuration));
         return (int)(StaminaFillDuration - passed % StaminaFillDuration);

@@ -20,13 +20,14 @@ public static class UserFile
     public static UserModel Load(out bool isNew)
     {
         var content = Files.ReadBytes(FilePath);
-        isNew = content is { Length: 0 } || !Files.Exists(FilePath);
+        isNew = !Files.Exists(FilePath);
         if (isNew || Key is not { } key) return Create(null);
         try
         {
-            if (content != null && Read(content, key) is { } record) return Create(record);
+            if (content is { Length: > 0 } && Read(content, key) is { } record) return Create(record);
         }
-        catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException or ArgumentException)
+        // Many classes read their part of the record, and each stumbles in its own way over what it cannot hold.
+        catch (Exception error)
         {
             Log.Error($"{FilePath} holds what no player's record can hold: {error.Message}");
         }

@@ -129,6 +129,7 @@ public sealed partial class UserModel
         _skinGroups.Clear();
         foreach (var (id, group) in json["skinGroups"].Members()) GetSkinGroupStatus(id)?.DeserializeFromJson(group);
         Refill(_objNames, json["objNames"], static name => name.s);
+        avataId = json.GetInt("avatarId", avataId);
         if (CurrUser) ReadOwnParts(json);
         if (type == UserDataDeserializeType.Local) ReadFileValues(json);
         DeserializeDataModels(json, type);
@@ -198,7 +199,7 @@ public sealed partial class UserModel
     {
         VersionRewardsList.Clear();
         VersionRewardsList.AddRange(json["versionRewards"].Texts());
-        avataId = json.GetInt("avatarId", avataId) is not 0 and var avatar ? avatar : AnyAvatar();
+        if (avataId == 0) avataId = AnyAvatar();
     }
 
     private void ReadSkins(JxJSONObject? json, UserDataDeserializeType type)

@@ -32,9 +32,11 @@ public sealed class PlayerRecordTests : SaveTest
     }
 
     [Theory]
+    [InlineData("")]
     [InlineData("\0\u0001noise")]
     [InlineData("""{"cointCount":900,"gem""")]
     [InlineData("""{"cointCount":"many"}""")]
+    [InlineData("""{"dressupData":{"characters":[null]}}""")]
     public void ADamagedRecordIsKeptBesideTheNewOne(string text)
     {
         File.WriteAllText(PlayerData.GetFilePath(), text);
@@ -42,14 +44,6 @@ public sealed class PlayerRecordTests : SaveTest
         Assert.True(Model.Instance.Save());
         Assert.Equal((350, true), (Player.cointCount, SavedFiles.HasLost));
         Assert.Equal(text, File.ReadAllText(Kept(PlayerData.GetFilePath(), "damaged")!));
-    }
-
-    [Fact]
-    public void AnEmptyRecordIsANewPlayer()
-    {
-        File.WriteAllText(PlayerData.GetFilePath(), "");
-        Model.Instance.Load();
-        Assert.Equal((1, false), (Player.enterGameTimeCount, SavedFiles.HasLost));
     }
 
     [Fact]
@@ -102,6 +96,20 @@ public sealed class PlayerRecordTests : SaveTest
         // The countdown goes on from there, whatever the clock did before.
         WallClock.Set(Noon.AddSeconds(passed + 100));
         Assert.Equal(Math.Max(untilNext - 100, 0), stamina.GetRemainingTime());
+    }
+
+    /// <summary>Less than none is what older games left behind when a clock was set back.</summary>
+    [Theory]
+    [InlineData(0, 1799, false)]
+    [InlineData(0, 1800, true)]
+    [InlineData(-3, 0, false)]
+    public void ALifeThatHasJustComeBackCanBePlayed(int lives, int passed, bool canPlay)
+    {
+        var stamina = new Stamina { count = 5 };
+        stamina.Add(-5, ignoreInfinity: false);
+        stamina.count = lives;
+        WallClock.Set(Noon.AddSeconds(passed));
+        Assert.Equal((canPlay, canPlay ? 1 : 0), (stamina.Available(), stamina.count));
     }
 
     [Fact]

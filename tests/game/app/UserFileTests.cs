@@ -66,13 +66,19 @@ public sealed class UserFileTests : SaveTest
     }
 
     [Theory]
+    [InlineData(null)]
     [InlineData("")]
     [InlineData("5")]
     [InlineData("""{"cash": 99999999999999}""")]
     [InlineData("""{"installTime": "yesterday"}""")]
-    public void ADamagedFileIsKeptBesideTheNewOne(string record)
+    public void ADamagedFileIsKeptBesideTheNewOne(string? record)
     {
-        byte[] content = record.Length > 0 ? JxXXTea.Encrypt(record, Key) : [.. Encoding.UTF8.GetBytes("any noise at all")];
+        byte[] content = record switch
+        {
+            null => [],
+            "" => Encoding.UTF8.GetBytes("any noise at all"),
+            _ => JxXXTea.Encrypt(record, Key),
+        };
         File.WriteAllBytes(FilePath, content);
         var user = Start();
         Assert.Equal((0, true, false), (user.Cash, SavedFiles.HasLost, GameManager_N.Instance!.NewInstallUser));
