@@ -32,7 +32,7 @@ public sealed class TaskDressup : Part
     public PushButton buyButton { get; }
 
     /// <summary>Where the thing is described.</summary>
-    public static Caption NewDescription() => new("Description", TextLook.Words with { Size = 44 }, Pinned(Alignment.MiddleLeft, 272, 0, 244, 210), align: Alignment.MiddleLeft);
+    public static Caption NewDescription() => new("Description", TextLook.Words with { Size = 44 }, Pinned(Alignment.MiddleLeft, 268, 0, 234, 210), align: Texts.LineStart);
 
     /// <summary>What is no key is the description itself.</summary>
     private static string Description(TaskView task) => CustomLocalization.Get(task.taskDesc) is { Length: > 0 } text ? text : task.taskDesc;
