@@ -41,14 +41,18 @@ public sealed class GuideView : Part
             new Panel("Dark", "kit/pixel", At(0, 0, 6000, 6000)) { Image = { Color = Palette.Veil } },
         });
         Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton });
-        Add(new SceneObject("Friend", friend)
+        Friend = new("Friend", friend)
         {
             new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 0, 0, 340, 380)),
             new Panel("Bubble", "kit/tooltip", Pinned(Alignment.MiddleRight, -10, 30, 640, 230)) { new SceneObject("Text", new RectTransform().Fill(40, 26, 40, 26)) { (TextLook.Words with { Size = 46 }).NewLabel(), tutorialText } },
-        });
+        };
+        Add(Friend);
         Add(new Icon("Hand", "icons/hand-up", hand));
         Item.Active = false;
     }
+
+    /// <summary>Who explains; buttons have room below the words.</summary>
+    public SceneObject Friend { get; }
 
     /// <summary>Lies over the thing that is shown.</summary>
     public Button triggerButton { get; } = new();

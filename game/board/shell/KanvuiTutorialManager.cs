@@ -8,6 +8,7 @@ using Velvet.Popups;
 using Velvet.Tutorials;
 using Velvet.Ui;
 using VelvetEngine;
+using static VelvetEngine.RectTransform;
 
 namespace gemRound;
 
@@ -18,18 +19,22 @@ public sealed class KanvuiTutorialManager : Component
 
     private static readonly TutorialInfo[] List_TutoInfo =
     [
-        new TutorialInfo(1, 1, "board-1").Swap(new(5, 3), new(5, 4)),
+        // What falls in after the first match is of three colours, so that nothing bursts by chance while the player reads on.
+        new TutorialInfo(1, 1, "board-1") { List_Seed = [ColorType.BLUE, ColorType.YELLOW, ColorType.GREEN] }.Swap(new(5, 3), new(5, 4)),
         new(1, 2, "board-2") { Target = static () => UI_ThreeMatch.Instance.GoalRow },
         new(1, 3, "board-3") { Target = static () => (RectTransform)UI_ThreeMatch.Instance.Moves.Transform },
         new TutorialInfo(2, 1, "board-4").Swap(new(4, 3), new(4, 4)),
         new TutorialInfo(3, 1, "board-5").Swap(new(5, 4), new(4, 4)),
-        Booster(9, "board-9", CashItem.Hammer),
-        Booster(18, "board-10", CashItem.Bomb),
-        Booster(27, "board-11", CashItem.Lightning),
+        Booster("board-9", CashItem.Hammer),
+        Booster("board-10", CashItem.Bomb),
+        Booster("board-11", CashItem.Lightning),
+        new TutorialInfo(JellyMon.LessonStage, JellyMon.LessonPage, "board-12").Touch(),
     ];
 
     private readonly Queue<TutorialInfo> pages = [];
     private readonly GuideView view = new("Lesson");
+    private readonly PushButton Btn_Skip = new("Skip", ButtonLook.Small(Tint.Blue), Pinned(Alignment.LowerRight, -370, -50, 270, 108)) { Key = "board.skip" };
+    private readonly PushButton Btn_Next = new("Next", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerRight, -40, -50, 270, 108));
     private TutorialInfo? current;
 
     public static KanvuiTutorialManager Instance { get; private set; } = null!;
@@ -65,10 +70,23 @@ public sealed class KanvuiTutorialManager : Component
         StartRoutine(ShowNext());
     }
 
+    /// <summary>Leaves the whole lesson at once.</summary>
+    public void OnClick_Skip()
+    {
+        pages.Clear();
+        current = null;
+        inTutorial = false;
+        view.Hide();
+    }
+
     protected override void OnCreate()
     {
         Instance = this;
         view.triggerButton.Clicked.Add(Press);
+        Btn_Next.Clicked.Add(Tutorial_End);
+        Btn_Skip.Clicked.Add(OnClick_Skip);
+        view.Friend.Add(Btn_Next);
+        view.Friend.Add(Btn_Skip);
     }
 
     protected override void OnDestroyed()
@@ -76,7 +94,7 @@ public sealed class KanvuiTutorialManager : Component
         if (!World.IsQuitting) World.Destroy(view.Item);
     }
 
-    private static TutorialInfo Booster(int stage, [NamesText] string text, CashItem booster) => new(stage, 1, text)
+    private static TutorialInfo Booster([NamesText] string text, CashItem booster) => new(BoosterUtility.GetIngameUnlockLevel((BoosterType)booster), 1, text)
     {
         Target = () => UIGamePlay.Instance.Cards[(int)booster].Rect,
         Pressed = () =>
@@ -102,6 +120,12 @@ public sealed class KanvuiTutorialManager : Component
         if (current.Target is { } target) view.Show(ScreenPlace.Of(target()), ScreenPlace.PointOf(target()), current.Text);
         else ShowCells(match, current);
         if (current is { Target: not null, Pressed: null }) view.TakeTouchesEverywhere();
+        Btn_Next.Item.Active = current.List_MaskBoard.Count == 0;
+        Btn_Next.Key = pages.Count == 0 ? "button.done" : "button.next";
+        if (current.List_Seed.Count == 0) yield break;
+        Board.List_Seed.Clear();
+        Board.List_Seed.AddRange(current.List_Seed);
+        Board.isTutorialSeed = true;
     }
 
     private void ShowCells(MatchManager match, TutorialInfo page)
@@ -121,9 +145,14 @@ public sealed class KanvuiTutorialManager : Component
             button().Call();
             return;
         }
+        var match = MatchManager.Instance;
+        if (page.List_MaskBoard is [var cell] && CellOf(match, cell).m_Item is JellyMon monster)
+        {
+            monster.PickUp();
+            return;
+        }
         Tutorial_End();
         if (page.List_MaskBoard is not [var from, var to]) return;
-        var match = MatchManager.Instance;
         if (CellOf(match, from).m_Item is { } first && CellOf(match, to).m_Item is { } second) match.Switching(first, second);
     }
 

@@ -17,9 +17,6 @@ public sealed partial class UIGamePlay
     /// <summary>The page of a booster's lesson on which it is touched.</summary>
     private const int LessonPage = 1;
 
-    /// <summary>The stages that bring hammer, bomb and lightning, with a lesson each.</summary>
-    private static readonly int[] UnlockStages = [9, 18, 27];
-
     private CashItem selected = CashItem.None;
     private UIEdgeSnapPosition countsPlace = null!;
 
@@ -37,7 +34,7 @@ public sealed partial class UIGamePlay
         var match = MatchManager.Instance;
         if (match.m_MatchState != MatchState.Playing || match.m_StepType != StepType.Wait || !EndsLesson(booster)) return;
         if (selected == booster) Deselect();
-        else if (IsLocked(booster)) PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", UnlockStages[(int)booster]));
+        else if (IsLocked(booster)) PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", UnlockStage(booster)));
         else if (StockOf(booster) < 1) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
         else Select(booster);
     }
@@ -100,12 +97,13 @@ public sealed partial class UIGamePlay
     {
         var lesson = KanvuiTutorialManager.Instance;
         if (!lesson.inTutorial) return true;
-        if (MatchManager.Instance.m_StageIndex != UnlockStages[(int)booster] || lesson.Page != LessonPage) return false;
+        if (MatchManager.Instance.m_StageIndex != UnlockStage(booster) || lesson.Page != LessonPage) return false;
         lesson.Tutorial_End();
         return true;
     }
 
-    private static bool IsLocked(CashItem booster) => MatchManager.Instance.m_StageIndex < UnlockStages[(int)booster];
+    private static int UnlockStage(CashItem booster) => BoosterUtility.GetIngameUnlockLevel((BoosterType)booster);
+    private static bool IsLocked(CashItem booster) => MatchManager.Instance.m_StageIndex < UnlockStage(booster);
 
     /// <summary>Trials without a player have one of each for every use.</summary>
     private static int StockOf(CashItem booster) => PlayerData.current?.match3Data.GetIngameBoosterCount((BoosterType)booster) ?? 1;

@@ -53,7 +53,7 @@ public sealed partial class UIGamePlay
     /// <summary>Coins or any booster that is open.</summary>
     private static CashItem Surprise()
     {
-        var open = Array.FindAll(UnlockStages, static stage => MatchManager.Instance.m_StageIndex >= stage).Length;
+        var open = Array.FindAll(BoosterUtility.IngameUnlockLevel, static stage => MatchManager.Instance.m_StageIndex >= stage).Length;
         return (CashItem)RandomSource.Range(-1, open);
     }
 

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Match3;
 
 namespace Velvet.Popups;
@@ -9,8 +8,9 @@ public static class BoosterUtility
     /// <summary>By <see cref="HeadStartBoosterType"/>.</summary>
     public static readonly int[] HeadStarUnlockLevel = [3, 15, 17];
 
-    public static readonly Dictionary<BoosterType, int> IngameUnlockLevel = new() { [BoosterType.Hammer] = 11, [BoosterType.Bomb] = 13, [BoosterType.Lighting] = 20 };
+    /// <summary>By <see cref="BoosterType"/>: each has its lesson there.</summary>
+    public static readonly int[] IngameUnlockLevel = [9, 18, 27];
 
     public static int GetHeadStartUnlockLevel(int index) => index < HeadStarUnlockLevel.Length ? HeadStarUnlockLevel[index] : 0;
-    public static int GetIngameUnlockLevel(BoosterType type) => IngameUnlockLevel.GetValueOrDefault(type);
+    public static int GetIngameUnlockLevel(BoosterType type) => IngameUnlockLevel[(int)type];
 }

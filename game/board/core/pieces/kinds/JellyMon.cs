@@ -10,9 +10,9 @@ public sealed class JellyMon : Item
 {
     private const int MaxEatCnt = 11;
 
-    /// <summary>The stage whose lesson is about the first full one.</summary>
-    private const int LessonStage = 323;
-    private const int LessonPage = 11;
+    /// <summary>The first stage with monsters: its lesson is about the first full one.</summary>
+    public const int LessonStage = 59;
+    public const int LessonPage = 11;
 
     private ParticleSystem? TouchEffect;
 
@@ -60,16 +60,16 @@ public sealed class JellyMon : Item
     {
         base.OnRelease(e);
         if (!m_MatchMgr.TakesTouches || SwitchingTouch || !IsFull || JellyMon_Fly) return;
-        if (m_BrustJellyMon == null)
-        {
-            m_BrustJellyMon = this;
-            m_MatchMgr.SetTouchState(TouchState.JellyMonDrop);
-            if (KanvuiTutorialManager.Instance.inTutorial) KanvuiTutorialManager.Instance.Tutorial_End();
-        }
-        else
-        {
-            PutDown();
-        }
+        if (m_BrustJellyMon == null) PickUp();
+        else PutDown();
+    }
+
+    /// <summary>The next touched cell is where it jumps.</summary>
+    public void PickUp()
+    {
+        m_BrustJellyMon = this;
+        m_MatchMgr.SetTouchState(TouchState.JellyMonDrop);
+        if (KanvuiTutorialManager.Instance.inTutorial) KanvuiTutorialManager.Instance.Tutorial_End();
     }
 
     /// <summary>Lets the picked one jump onto a cell.</summary>

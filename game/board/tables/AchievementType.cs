@@ -1,0 +1,4 @@
+namespace Velvet.BoardCore;
+
+/// <summary>What achievements count.</summary>
+public enum AchievementType { Stage, Star, Combo, Score }

@@ -1,0 +1,15 @@
+using System;
+using System.Globalization;
+
+namespace Velvet.BoardCore;
+
+/// <summary>One line of a table; its columns, parted by bars, are read in their order.</summary>
+public sealed class TableRow(string line)
+{
+    private readonly string[] columns = line.Split('|');
+    private int next;
+
+    public int Number() => int.Parse(Text(), NumberStyles.Integer, CultureInfo.InvariantCulture);
+
+    public string Text() => next < columns.Length ? columns[next++] : throw new FormatException($"\"{line}\" has only {columns.Length} columns");
+}

@@ -1,0 +1,62 @@
+using System;
+using System.Buffers.Binary;
+using System.Collections;
+using System.IO;
+using System.Threading.Tasks;
+using VelvetEngine;
+
+namespace Velvet.BoardCore;
+
+/// <summary>The time of day as a time server tells it, in the simple network time protocol. Without a <see cref="Server"/> the game is offline, and nobody knows.</summary>
+public static class NetworkTime
+{
+    private const int Length = 48;
+
+    /// <summary>Version 3, sent by a client.</summary>
+    private const byte Asking = 0x1B;
+
+    private const int ModeBits = 0b111;
+    private const int ServerMode = 4;
+    private const int TimeSent = 40;
+
+    private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>No server can tell a time before the game was made.</summary>
+    private static readonly DateTime Earliest = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    static NetworkTime() => World.OnReset(static () => Server = null);
+
+    /// <summary>Takes a request and answers it; it may take its time, and throw an <see cref="IOException"/>.</summary>
+    public static Func<byte[], byte[]>? Server { get; set; }
+
+    /// <summary>Asks while the game goes on. Tells the time in UTC, or none when there is no sound answer.</summary>
+    public static IEnumerator Ask(Action<DateTime?> tell)
+    {
+        if (Server is not { } server)
+        {
+            tell(null);
+            yield break;
+        }
+        var request = new byte[Length];
+        request[0] = Asking;
+        var answer = Task.Run(() => server(request));
+        yield return Wait.Until(() => answer.IsCompleted);
+        if (answer.IsCompletedSuccessfully)
+        {
+            tell(Read(answer.Result));
+            yield break;
+        }
+        Log.Warning($"The time server does not answer: {answer.Exception?.InnerException?.Message}");
+        tell(null);
+    }
+
+    /// <summary>None for an answer that is cut short, comes from no server or tells an impossible time.</summary>
+    public static DateTime? Read(byte[] answer)
+    {
+        if (answer.Length < Length || (answer[0] & ModeBits) != ServerMode) return null;
+        long seconds = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TimeSent));
+        long fraction = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TimeSent + sizeof(uint)));
+        var time = Epoch.AddMilliseconds(seconds * 1000 + (fraction * 1000 >> 32));
+        return time >= Earliest ? time : null;
+    }
+}
