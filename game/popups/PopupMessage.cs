@@ -39,7 +39,7 @@ public sealed partial class PopupMessage : CardPopup
         base.Show();
         way ??= new(Character.Rect, new(0, Depth));
         way.SetPositionVisibility(false);
-        way.Show(RiseTime, doKill: true).Ease(Ease.OutBack).Then(() => canClose = true);
+        way.Show(RiseTime, doKill: true).Ease(Ease.OutBack).Then(base.Arrive);
     }
 
     /// <summary>It can be closed when she is there too.</summary>

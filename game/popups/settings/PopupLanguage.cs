@@ -29,7 +29,11 @@ public sealed partial class PopupLanguage : CardPopup
     public override void GoBack() => ClosePopup();
 
     /// <summary>A touch beside it does not count as a choice.</summary>
-    protected override void Arrive() => PostAnimateShowEvent?.Invoke();
+    protected override void Arrive()
+    {
+        base.Arrive();
+        canClose = false;
+    }
 
     private void Mark(GameLanguage language)
     {

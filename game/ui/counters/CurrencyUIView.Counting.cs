@@ -29,15 +29,13 @@ public sealed partial class CurrencyUIView
     private void UpdateCoinAnim(object? reward) => CountUp(coinButton, coinCollectParticles, PlayerData.current?.cointCount ?? 0, reward as CurrencyChangeParams);
     private void UpdateGemAnim(object? reward) => CountUp(gemButton, gemCollectParticles, PlayerData.current?.gemCount ?? 0, reward as CurrencyChangeParams);
 
-    /// <summary>What is won waits for its flight.</summary>
-    private void ShowSpentCoins(int change)
-    {
-        if (change < 0) coinButton.Number.Value += change;
-    }
+    private void ShowSpentCoins(int change) => ShowSpent(coinButton.Number, change);
+    private void ShowSpentGems(int change) => ShowSpent(gemButton.Number, change);
 
-    private void ShowSpentGems(int change)
+    /// <summary>What is won waits for its flight. What is still on its way may be spent already, so that more is taken than is shown.</summary>
+    private static void ShowSpent(CountingNumber number, int change)
     {
-        if (change < 0) gemButton.Number.Value += change;
+        if (change < 0) number.Value = Math.Max(number.Value + change, 0);
     }
 
     /// <summary>The number begins to count when the first particle arrives. Without a reward nothing flies.</summary>

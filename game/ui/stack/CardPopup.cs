@@ -14,12 +14,7 @@ public abstract class CardPopup : PopupBase
     public override void Show()
     {
         (canClose, isComing, closesOnArrival) = (false, true, false);
-        Card.Come(() =>
-        {
-            isComing = false;
-            Arrive();
-            if (closesOnArrival) CloseInternal();
-        });
+        Card.Come(Arrive);
     }
 
     public override void Close(bool forceDestroying)
@@ -41,7 +36,8 @@ public abstract class CardPopup : PopupBase
 
     protected virtual void Arrive()
     {
-        canClose = true;
+        (canClose, isComing) = (true, false);
         PostAnimateShowEvent?.Invoke();
+        if (closesOnArrival) CloseInternal();
     }
 }

@@ -17,6 +17,9 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
     /// <summary>It waits for its time, or for those above it to close.</summary>
     public bool IsHidden { get; private set; } = true;
 
+    /// <summary>The delay that it was opened with has not passed.</summary>
+    public bool IsDelayed { get; set; }
+
     /// <summary>It lets what lies behind it step back.</summary>
     public bool IsVeiled => veil is not null;
 

@@ -41,10 +41,10 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
         popup.Owner.Active = builder.delayTime <= 0;
         ShowPopupEvent?.Invoke(popup);
         if (popupInfoStack.TryPeek(out var covered)) Cover(covered, builder.currentPopupBehaviour);
-        var info = new PopupInfo(popup, builder.backgroundEffectEnabled, builder.backBlockerEvent);
+        var info = new PopupInfo(popup, builder.backgroundEffectEnabled, builder.backBlockerEvent) { IsDelayed = builder.delayTime > 0 };
         popupInfoStack.Push(info);
         PlaceBlocker();
-        if (builder.delayTime > 0) ExecuteUtility.ExecuteAfterSeconds(this, builder.delayTime, () => ShowFirst(info));
+        if (info.IsDelayed) ExecuteUtility.ExecuteAfterSeconds(this, builder.delayTime, () => ShowFirst(info));
         else ShowFirst(info);
         return popup;
     }
@@ -71,7 +71,7 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
         PlaySFXOnCloseEvent?.Invoke(top.instance.type);
         PlaceBlocker();
         if (!popupInfoStack.TryPeek(out var next)) ClearPopupEvent?.Invoke();
-        else if (next.IsHidden) next.Show();
+        else if (next is { IsHidden: true, IsDelayed: false }) next.Show();
         RefreshBackdrop();
     }
 
@@ -112,6 +112,7 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
     /// <summary>One that was closed while it waited for its time does not appear; one that was covered meanwhile comes when it is on top again.</summary>
     private void ShowFirst(PopupInfo info)
     {
+        info.IsDelayed = false;
         if (!info.IsHidden || !popupInfoStack.TryPeek(out var top) || top != info) return;
         info.Show();
         RefreshBackdrop();

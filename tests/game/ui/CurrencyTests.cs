@@ -59,6 +59,11 @@ public sealed class CurrencyTests : GameTest
         GlobalEventObserver.InvokeChangeGemEvent(5);
         Steps(60);
         Assert.Equal(("1,000", "48"), (bar.coinButton.Label.Text, bar.gemButton.Label.Text));
+
+        GlobalEventObserver.InvokeChangeCoinEvent(-1100);
+        GlobalEventObserver.InvokeChangeGemEvent(-50);
+        Steps(60);
+        Assert.Equal(("0", "0"), (bar.coinButton.Label.Text, bar.gemButton.Label.Text));
     }
 
     [Fact]

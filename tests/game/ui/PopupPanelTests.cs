@@ -76,19 +76,42 @@ public sealed class PopupPanelTests : GameTest
         Assert.True(panel == null);
     }
 
+    [Fact]
+    public void PanelsComeOntoTheCanvasThatIsThereNow()
+    {
+        var old = AddScreen();
+        old.Add(new UserInfoBar("Player"));
+        PopupPanelManager.Show<First>();
+        Steps(10);
+        World.Destroy(old);
+        Steps(1);
+        Assert.False(UIBoxOverlay.HasBox());
+
+        var screen = AddScreen();
+        PopupPanelManager.Show<First>();
+        Steps(10);
+        Assert.Equal(screen, UIBoxOverlay.Top?.Transform.Root.Owner);
+        Assert.Empty(Errors);
+    }
+
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(2, true)]
-    public void ANewPlayerMeetsNoPanelsOutsideOfLevels(int level, bool hasPanels)
+    [InlineData(1, LoadSceneUtility.StoryScene, false)]
+    [InlineData(2, LoadSceneUtility.StoryScene, true)]
+    [InlineData(1, LoadSceneUtility.Match3SceneName, true)]
+    public void ANewPlayerMeetsNoPanelsOutsideOfLevels(int level, string scene, bool hasPanels)
     {
         PlayerData.current = new() { mainLevel = level };
+        Assert.NotNull(LoadSceneManager.Instance);
+        Scenes.Register(scene, static () => { });
+        Scenes.Load(scene);
+        Steps(2);
         AddScreen();
         PopupPanelManager.Show<First>();
         Steps(10);
         Assert.Equal(hasPanels, UIBoxOverlay.HasBox());
     }
 
-    private static void AddScreen() => _ = new SceneObject("UI", new RectTransform())
+    private static SceneObject AddScreen() => new("UI", new RectTransform())
     {
         new Canvas(),
         new CanvasTouches(),

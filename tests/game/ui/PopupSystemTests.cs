@@ -82,6 +82,29 @@ public sealed class PopupSystemTests : GameTest
     }
 
     [Fact]
+    public void ADelayedPopupKeepsItsDelayWhileAnotherCloses()
+    {
+        Trial? late = null;
+        Popups.ClosePopupEvent += _ => late ??= PopupSystem.GetOpenBuilder().SetType(Lower).SetDelayTime(0.5f).Open<Trial>();
+        Open(PopupSystem.GetOpenBuilder().SetType(Upper));
+        Popups.ClosePopup();
+        Steps(20);
+        Assert.Equal(0, late!.Shown);
+        Steps(20);
+        Assert.Equal((1, true), (late.Shown, late.Owner.Active));
+    }
+
+    [Fact]
+    public void APopupThatIsLeftWhileItComesGoesAsSoonAsItHasCome()
+    {
+        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMessage).Open()!;
+        Steps(2);
+        popup.GoBack();
+        Steps(60);
+        Assert.True(popup == null);
+    }
+
+    [Fact]
     public void TheRoomBehindStaysAsDarkWhilePopupsFollowEachOther()
     {
         Open(PopupSystem.GetOpenBuilder().SetType(Lower));

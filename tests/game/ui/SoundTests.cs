@@ -35,6 +35,12 @@ public sealed class SoundTests : SaveTest
         Assert.Equal((1, false), (ended, music.IsPlaying));
         Steps(60);
         Assert.Equal((1, 1f), (ended, music.Volume));
+
+        manager.CrossOut(0.5f, stop: true, null);
+        Steps(40);
+        manager.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
+        Steps(40);
+        Assert.Equal((0f, true), (music.Volume, music.IsPlaying));
     }
 
     [Fact]

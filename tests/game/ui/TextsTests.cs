@@ -64,6 +64,10 @@ public sealed class TextsTests : GameTest
         Assert.Equal(["Level {0}", "Level 3", "no.such.key"], [Texts.Of("level.title"), Texts.Of("level.title", 3), Texts.Of("no.such.key", 1)]);
         for (var i = 0; i < 2; i++) Assert.StartsWith("Take \"{0}\" for {1}?", Texts.Of("standin.purchase", "coins"));
         Assert.Single(Errors);
+
+        LangConfig.Current.LangKeys!["beyond"] = int.MaxValue;
+        for (var i = 0; i < 2; i++) Assert.Equal("beyond", LangConfig.Current.GetLangByKey("beyond"));
+        Assert.Equal(2, Errors.Count);
     }
 
     [Fact]
