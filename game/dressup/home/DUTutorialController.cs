@@ -104,7 +104,7 @@ public sealed class DUTutorialController : Component
 
     private void Ask(System.Func<(RectTransform Thing, RectTransform Pressed)> find, [NamesText] string key, PushButton? button) => _ = new DUPressButtonTask
     {
-        Predicate = static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true,
+        Predicate = static () => !LoadingScreenController.HidesScene && !SavedFiles.HasLost && PopupSystem.Instance?.IsShowingPopup() is not true,
         startTime = StepPause,
         triggerButton = view.triggerButton,
         OnStart = () =>

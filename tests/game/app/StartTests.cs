@@ -45,11 +45,15 @@ public sealed class StartTests : SaveTest
     {
         File.WriteAllText(Folders.PlayerData + "/user.db", "noise");
         File.WriteAllText(PlayerData.GetFilePath(), "noise");
-        Start(5 * Second);
+        Start(8 * Second);
+        // Nothing lies over the message.
+        Assert.Null(World.Find("Guide"));
         var alert = World.All<Alert>().Single();
         Assert.Equal(Texts.Of("common.userDataException"), alert.txtMessage.Text);
         alert.onBtEnsure();
         Assert.False(SavedFiles.HasLost);
+        Steps(2 * Second);
+        Assert.NotNull(World.Find("Guide"));
     }
 
     [Fact]
