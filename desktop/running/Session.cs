@@ -28,6 +28,8 @@ internal static class Session
         Attend(window, settings);
         window.Closed += Deadline.Begin;
         if (!settings.NoSound) Audio.Open();
+        // Only the game itself asks, not its single pages.
+        if (scene == Scenes.Names.First()) Platform.Consent = new ConsentStandIn { IsRequired = true };
         Scenes.Load(scene);
         window.Run();
     }

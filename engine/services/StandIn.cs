@@ -46,6 +46,9 @@ public abstract class StandIn
         _ => null,
     };
 
+    /// <summary>The same for an advert. Unit ids that end in "-unsold" never have any, so that the next one is asked in normal play.</summary>
+    protected string? LoadFaultOf(string unitId) => LoadFault ?? (unitId.EndsWith("-unsold", StringComparison.Ordinal) ? "There is nothing to show" : null);
+
     private static void AnswerDue()
     {
         for (var i = 0; i < Waiting.Count; i++)

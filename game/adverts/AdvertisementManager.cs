@@ -1,24 +1,134 @@
 using System;
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Measuring;
 using VelvetEngine;
+using Yq;
+using Yq.Tracker;
+using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;
 
 namespace Velvet.Adverts;
 
-/// <summary>Shows adverts to players who ask for them.</summary>
-public static class AdvertisementManager
+/// <summary>Shows adverts, and decides whether one may be shown at all. Callers learn through their callbacks what came of it.</summary>
+public sealed partial class AdvertisementManager : StagehandSingleton<AdvertisementManager>
 {
-    private const string UnitId = "rewarded";
+    private readonly Dictionary<AdNetwork, bool> isNetworkInit = [];
+    private Dictionary<AdFormat, List<AdNetworkItem>> adConfigDic = [];
+    private (bool RemoteConfig, bool Consent) isReady;
 
-    /// <summary>One of the two is called, once: the first when the advert was watched to its end.</summary>
-    public static void ShowRewardedAd(Action onAdSuccessEvent, Action onAdFailEvent) => Platform.Adverts.Load(AdvertFormat.Rewarded, UnitId, (advert, _) =>
+    public AdvertisementManager()
     {
-        if (advert is null)
+        OpenAds = new(AdFormat.OPENAD, this);
+        Interstitials = new(AdFormat.INTERSTITIAL, this) { Events = new("ad_inter_load_success", "ad_inter_click", "ad_inter_load_fail", "ad_inter_show") };
+        Rewarded = new(AdFormat.REWARDED, this) { Events = new("ads_reward_load", "ads_reward_click", Showed: "ads_reward_show_success", FailedToDisplay: "ads_reward_show_fail") };
+        RewardedInterstitials = new(AdFormat.REWARDED_INTERSTITIAL, this);
+        Banners = new(AdFormat.BANNER, this);
+        Rectangles = new(AdFormat.MREC, this);
+    }
+
+    public static bool IsRewardedVideoAvailable => Instance is { Rewarded.Available: true };
+    public static bool IsRewardedInterstitialAdAvailable => Instance is { RewardedInterstitials.Available: true };
+    public static bool IsInterstitialAvailable => Instance is { Interstitials.Available: true };
+    public static bool IsOpenAdAvailable => Instance is { OpenAds.Available: true };
+    public static bool IsBannerAvailable => Instance is { Banners.Available: true };
+
+    /// <summary>The player has bought the removal of adverts.</summary>
+    public static bool IsNoAds => PlayerData.current is { noAds: true };
+
+    private FullScreenAdManager OpenAds { get; }
+    private FullScreenAdManager Interstitials { get; }
+    private FullScreenAdManager Rewarded { get; }
+    private FullScreenAdManager RewardedInterstitials { get; }
+    private BannerAdManager Banners { get; }
+    private BannerAdManager Rectangles { get; }
+
+    private static int Level => PlayerData.current?.match3Data.level ?? 0;
+    private static bool IsQualified => DeviceQualifyManager.Instance is { IsDeviceNotQualify: false };
+
+    public static bool IsFreeAdsTime() => GetRemainingFreeAdsTime() > 0;
+
+    /// <summary>Seconds without adverts that the player still has.</summary>
+    public static float GetRemainingFreeAdsTime() => PlayerData.current is { removeAds1dExpiredTime: { Length: > 0 } end }
+        ? MathF.Max((float)(DateTimeUtility.Get(end) - DateTimeUtility.GetNow()).TotalSeconds, 0) : 0;
+
+    public static bool CanShowAds() => !IsNoAds && Level >= Remote.levelStartAds && Remote.appShowAds;
+
+    /// <summary>The placements in force.</summary>
+    public static AdConfig GetAdConfig() => Remote.adConfig ?? AdConfigTable.Instance?.adConfig ?? new();
+
+    public static bool IsNetworkEnabled(AdNetwork adNetwork) => GetAdConfig().adPriority.Contains(adNetwork);
+
+    protected override void OnFirstFrame()
+    {
+        if (!IsQualified)
         {
-            onAdFailEvent();
+            YqTracker.CrashlyticsLog("Device Not Qualify, Dont Load Ads");
             return;
         }
-        var isWatched = false;
-        advert.FailedToOpen += _ => onAdFailEvent();
-        advert.Closed += () => (isWatched ? onAdSuccessEvent : onAdFailEvent)();
-        advert.Show(_ => isWatched = true);
-    });
+        EventDispatcher<YqEventId>.Instance.RegisterEvent(YqEventId.RemoteConfig, _ => Begin(isReady with { RemoteConfig = true }));
+        EventDispatcher<YqEventId>.Instance.RegisterEvent(YqEventId.UMPAgree, _ => Begin(isReady with { Consent = true }));
+        RemoteConfig.Instance?.Init();
+        UMPManager.Instance?.Init(null, null);
+        AdButtonUtility.SaveShowAdTime();
+    }
+
+    /// <summary>Networks start once remote values and the player's choice are there, and anew with each later pair.</summary>
+    private void Begin((bool RemoteConfig, bool Consent) ready)
+    {
+        isReady = ready;
+        if (ready != (true, true)) return;
+        isReady = default;
+        Logger.enableLog = Remote.enableDebugLog;
+        adConfigDic = GetAdConfig().ByFormat();
+        Start(AdNetwork.ADMOB, started =>
+        {
+            Platform.Adverts.ProgramStateChanged += OnAppStateChanged;
+            Platform.Adverts.Start(started);
+        });
+        Start(AdNetwork.MAX, Platform.Mediation.Start);
+    }
+
+    /// <summary>One that fails to start leaves the other alone.</summary>
+    private void Start(AdNetwork network, Action<Action> start)
+    {
+        if (!IsNetworkEnabled(network)) return;
+        if (isNetworkInit.TryGetValue(network, out var hasStarted))
+        {
+            if (hasStarted) InitAdManagers(network);
+            return;
+        }
+        isNetworkInit[network] = false;
+        try
+        {
+            start(() =>
+            {
+                isNetworkInit[network] = true;
+                InitAdManagers(network);
+            });
+        }
+        catch (Exception error)
+        {
+            Logger.Error($"{network} does not start: {error.Message}");
+        }
+    }
+
+    private void InitAdManagers(AdNetwork adNetwork)
+    {
+        (AdFormat Format, BaseAdManager Manager, bool IsOn)[] managers =
+        [
+            (AdFormat.BANNER, Banners, Remote.bannerAd),
+            (AdFormat.INTERSTITIAL, Interstitials, true),
+            (AdFormat.REWARDED, Rewarded, true),
+            (AdFormat.REWARDED_INTERSTITIAL, RewardedInterstitials, true),
+            (AdFormat.OPENAD, OpenAds, Remote.appOpenAd),
+            (AdFormat.MREC, Rectangles, Remote.mrecAd),
+        ];
+        foreach (var (format, manager, isOn) in managers)
+        {
+            if (isOn && adConfigDic.TryGetValue(format, out var items)) manager.Init(items, adNetwork);
+        }
+        YqTracker.CrashlyticsLog($"Ad managers initialized, adNetwork: {adNetwork}");
+    }
 }

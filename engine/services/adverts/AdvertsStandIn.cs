@@ -22,7 +22,7 @@ public sealed class AdvertsStandIn : StandIn, IAdverts
 
     public void Load(AdvertFormat format, string unitId, Action<IAdvert?, string?> loaded) => Later(() =>
     {
-        if (LoadFault is { } fault) loaded(null, fault);
+        if (LoadFaultOf(unitId) is { } fault) loaded(null, fault);
         else loaded(new HouseAdvert(this, format), null);
     });
 

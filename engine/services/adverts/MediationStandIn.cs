@@ -78,7 +78,7 @@ public sealed class MediationStandIn : StandIn, IMediation
     /// <summary>Tells how a load ended.</summary>
     private bool Tell(AdvertFormat format, string unitId)
     {
-        var fault = IsStarted ? LoadFault : "The service has not been started";
+        var fault = IsStarted ? LoadFaultOf(unitId) : "The service has not been started";
         Tell(fault is null ? AdvertEventKind.Loaded : AdvertEventKind.LoadFailed, format, unitId, fault ?? "");
         return fault is null;
     }

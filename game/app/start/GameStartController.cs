@@ -3,6 +3,7 @@ using System.Collections;
 using Dressup;
 using Popup;
 using Velvet.Activities;
+using Velvet.Adverts;
 using Velvet.Popups;
 using Velvet.Shop;
 using Velvet.Ui;
@@ -51,6 +52,7 @@ public sealed partial class GameStartController : Component
         AudioManager.Instance?.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
         // Asked for now, it is decoded behind the splash.
         _ = ChapterView.LoadCurrent();
+        _ = AdvertisementManager.Instance;
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.IsFull);
         yield return Splash.Leave();
@@ -71,7 +73,7 @@ public sealed partial class GameStartController : Component
     private static IEnumerator AskForConsent()
     {
         var (hasAnswered, patience) = (false, Clock.UnscaledNow + ConsentPatience);
-        Platform.Consent.Update(_ => Platform.Consent.ShowFormIfRequired(_ => hasAnswered = true));
+        UMPManager.Instance?.Init(_ => hasAnswered = true, () => hasAnswered = true);
         yield return Wait.Until(() => hasAnswered || Clock.UnscaledNow > patience);
     }
 }

@@ -80,7 +80,7 @@ public sealed partial class UIGamePlay
     {
         if (MatchManager.Instance.m_MatchState != MatchState.Playing) return;
         taken?.Invoke();
-        AdvertisementManager.ShowRewardedAd(() =>
+        AdvertisementManager.Instance?.ShowRewardedAd(() =>
         {
             Sounds.Play("purchase");
             reward();

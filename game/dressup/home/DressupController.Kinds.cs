@@ -88,7 +88,7 @@ public sealed partial class DressupController
         var index = Math.Max(item.primary.variantIndex, 0);
         var cost = item.variant!.cost[index];
         if (!item.IsForSale(index)) Apply(item, index, gems: 0, response);
-        else if (cost.type is CurrencyType.Ads) AdvertisementManager.ShowRewardedAd(() => Apply(item, index, gems: 0, response), static () => { });
+        else if (cost.type is CurrencyType.Ads) AdvertisementManager.Instance?.ShowRewardedAd(() => Apply(item, index, gems: 0, response), static () => { });
         else if (PlayerData.current is { } player && player.gemCount >= cost.value) PayGems(item, index, cost.value, response);
         else OpenGemStore(item, cost.value);
     }

@@ -1,0 +1,119 @@
+using System;
+using Popup;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Measuring;
+using Velvet.Ui;
+using Yq;
+using Yq.Tracker;
+using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;
+
+namespace Velvet.Adverts;
+
+/// <summary>Adverts that cover the screen.</summary>
+public sealed partial class AdvertisementManager
+{
+    private DateTime lastShowFullAdTime = DateTimeUtility.GetNow();
+
+    /// <summary>Coming back from a full-screen advert is no reason for another one.</summary>
+    private bool canShowOpenAds = true;
+
+    /// <summary>The level at which the last interstitial after a won level closed.</summary>
+    public int lastLevelShowAd { get; set; } = 1;
+
+    private static bool AreUnaskedAllowed => IsQualified && Remote.appShowAds && !IsNoAds && !IsFreeAdsTime();
+
+    public void ShowAppOpenAd(Action? onAdCloseEvent, Action? onAdFailEvent)
+    {
+        if (AreUnaskedAllowed && Remote.appOpenAd && IsOpenAdAvailable) Show(OpenAds, "Show App Open Ad", onAdCloseEvent, onAdFailEvent);
+        else onAdFailEvent?.Invoke();
+    }
+
+    /// <summary>Always closes, then says whether an advert was seen.</summary>
+    public void ShowInterstitialAd(Action? onAdCloseEvent, Action? onAdSuccessEvent, Action? onAdFailEvent)
+    {
+        MMPTracker.LogEvent("inters_show");
+        var (seen, failed) = (onAdCloseEvent + onAdSuccessEvent, onAdCloseEvent + onAdFailEvent);
+        if (AreUnaskedAllowed && Remote.fullAd && IsInterstitialAvailable) Show(Interstitials, "Show Interstitial Ad", seen, failed);
+        else failed?.Invoke();
+    }
+
+    /// <summary>
+    /// Players ask for these themselves, so those without adverts get them too. Who leaves before the end hears nothing.
+    /// Without an advert the shop opens, whoever asked.
+    /// </summary>
+    public void ShowRewardedAd(Action? onAdSuccessEvent, Action? onAdFailEvent)
+    {
+        if (IsQualified && IsRewardedVideoAvailable)
+        {
+            MMPTracker.LogEvent("rewarded_show");
+            Show(Rewarded, "Show Rewarded Ad", null, onAdFailEvent, () =>
+            {
+                YqTracker.Guard(CountReward);
+                onAdSuccessEvent?.Invoke();
+                Tracker.LogEvent("ads_reward_complete");
+                AdButtonUtility.SaveShowAdTime();
+            });
+            return;
+        }
+        if (onAdFailEvent is not null) onAdFailEvent();
+        else PopupUtility.OpenPopupLiteMessage(Texts.Of("advert.none"));
+        if (DeviceQualifyManager.Instance is { IsLowMemory: false })
+            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
+    }
+
+    /// <summary>An interstitial takes its place where there is none.</summary>
+    public void ShowRewardedInterstitialAd(Action? onAdCloseEvent, Action? onAdSuccessEvent, Action? onAdFailEvent)
+    {
+        if (AreUnaskedAllowed && Remote.rewardedInterAd && IsRewardedInterstitialAdAvailable)
+            Show(RewardedInterstitials, "Show Rewarded Interstitial Ad", null, onAdCloseEvent + onAdFailEvent, onAdCloseEvent + onAdSuccessEvent + AdButtonUtility.SaveShowAdTime);
+        else ShowInterstitialAd(onAdCloseEvent, onAdSuccessEvent, onAdFailEvent);
+    }
+
+    /// <summary>The game has reached a place where an interstitial after a won level fits.</summary>
+    public bool ShouldShowInterAdOnWin()
+    {
+        if (!IsQualified || IsNoAds || IsFreeAdsTime() || Remote.skipfullads || !Remote.fullAd || Level < Remote.levelStartAds) return false;
+        var hasLevels = Level - lastLevelShowAd >= Remote.winGameAdCount;
+        var hasTime = (long)(DateTimeUtility.GetNow() - lastShowFullAdTime).TotalSeconds >= Remote.winGameAdPeriod;
+        return Remote.winGameAdType switch { 0 => hasLevels, 1 => hasTime, 2 => hasLevels && hasTime, _ => true };
+    }
+
+    private void Show(FullScreenAdManager manager, string note, Action? seen, Action? failed, Action? rewarded = null)
+    {
+        YqTracker.CrashlyticsLog(note);
+        canShowOpenAds = false;
+        manager.Show(isShown =>
+        {
+            canShowOpenAds = true;
+            if (!isShown)
+            {
+                failed?.Invoke();
+                return;
+            }
+            lastShowFullAdTime = DateTimeUtility.GetNow();
+            seen?.Invoke();
+            if (rewarded is null) AdButtonUtility.SaveShowAdTime();
+        }, rewarded);
+    }
+
+    private static void CountReward()
+    {
+        if (PlayerData.current is not { } player) return;
+        switch (++player.tempData.rewardedVideoCount)
+        {
+            case 7: AppEventTracker.PushEvent7RewardVideos(); break;
+            case 10 or 15: YqTracker.LogEvent($"feature_selected_{player.tempData.rewardedVideoCount}_ads", Tracker.Parameters(("status", "true"))); break;
+        }
+    }
+
+    private void OnAppStateChanged(bool isInFront)
+    {
+        if (!isInFront || !canShowOpenAds) return;
+        ShowAppOpenAd(static () =>
+        {
+            Tracker.LogEvent("BackToGame");
+            Tracker.TrackAdAppOpen("BackToGame");
+        }, null);
+    }
+}

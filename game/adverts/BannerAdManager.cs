@@ -1,0 +1,61 @@
+using System.Linq;
+using VelvetEngine;
+
+namespace Velvet.Adverts;
+
+/// <summary>Lays banners or rectangles over the game. Networks are asked one after the other until one has an advert.</summary>
+public sealed class BannerAdManager(AdFormat format, Component runner) : BaseAdManager(format, runner)
+{
+    private AdvertPlace place;
+
+    /// <summary>The latest wish counts: what was hidden while it loaded stays hidden.</summary>
+    private bool isWanted;
+
+    public void Show(AdPosition adPosition) => Show(new AdvertPlace((AdvertAnchor)adPosition));
+
+    /// <summary>With its upper left corner at a point, in density-independent pixels.</summary>
+    public void Show(Vector2 coordinatePosition) => Show(AdvertPlace.At((int)coordinatePosition.X, (int)coordinatePosition.Y));
+
+    /// <summary>Away from the edges by a margin.</summary>
+    public void Show(AdPosition adPosition, Vector2 marginEdge)
+    {
+        var scale = Device.DotsPerInch / 160f;
+        var body = new AdvertPlace((AdvertAnchor)adPosition).OnScreen(Format.AtNetwork());
+        var corner = new Vector2(body.X, Screen.Height - body.Y - body.Height) / scale;
+        var (fromRight, fromBottom) = (adPosition is not (AdPosition.TopLeft or AdPosition.BottomLeft), adPosition is AdPosition.Bottom or AdPosition.BottomLeft or AdPosition.BottomRight or AdPosition.Center);
+        Show(corner + new Vector2(fromRight ? -marginEdge.X : marginEdge.X, fromBottom ? -marginEdge.Y : marginEdge.Y));
+    }
+
+    public void Hide()
+    {
+        isWanted = false;
+        foreach (var adapter in Adapters) adapter.Hide();
+    }
+
+    public void Destroy()
+    {
+        isWanted = false;
+        foreach (var adapter in Adapters) adapter.Destroy();
+    }
+
+    protected override void OnInit()
+    {
+        if (isWanted) Show(place);
+    }
+
+    /// <summary>A rectangle that comes late would jump under the player's finger.</summary>
+    internal override void OnAdLoaded(BaseAdAdapter adapter)
+    {
+        if (isWanted && Format == AdFormat.BANNER) Show(place);
+    }
+
+    internal override void OnAdFailToLoad(BaseAdAdapter adapter) => Adapters.SkipWhile(next => next != adapter).Skip(1).FirstOrDefault()?.LoadAd();
+
+    private void Show(AdvertPlace at)
+    {
+        (place, isWanted) = (at, true);
+        foreach (var adapter in Adapters) adapter.Place = at;
+        if ((Adapters.FirstOrDefault(static adapter => adapter.IsShowing) ?? Adapters.FirstOrDefault(static adapter => adapter.Available)) is { } ready) ready.Show();
+        else if (!Adapters.Any(static adapter => adapter.IsLoading)) Adapters.FirstOrDefault()?.LoadAd();
+    }
+}

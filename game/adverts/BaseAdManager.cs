@@ -1,0 +1,50 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using VelvetEngine;
+
+namespace Velvet.Adverts;
+
+/// <summary>Keeps the networks of one format, best first, and hears what becomes of their adverts.</summary>
+public abstract class BaseAdManager(AdFormat format, Component runner)
+{
+    private readonly Dictionary<AdNetwork, BaseAdAdapter> started = [];
+
+    public bool Available => Adapters.Any(static adapter => adapter.Available);
+    public bool IsShowing => Adapters.Any(static adapter => adapter.IsShowing);
+
+    /// <summary>Lives as long as the manager; waiting runs on it.</summary>
+    internal Component Runner => runner;
+
+    protected AdFormat Format => format;
+    protected IReadOnlyList<BaseAdAdapter> Adapters { get; private set; } = [];
+
+    /// <summary>Adds a network that has started; those before it stay.</summary>
+    public void Init(IReadOnlyList<AdNetworkItem> adConfigs, AdNetwork adNetwork)
+    {
+        if (adConfigs.FirstOrDefault(item => item.adNetwork == adNetwork) is not { } placement) return;
+        if (!started.TryGetValue(adNetwork, out var adapter)) started[adNetwork] = adapter = NewAdapter(adNetwork);
+        adapter.Init(this, placement);
+        Adapters = [.. adConfigs.Select(static item => item.adNetwork).Distinct().Where(started.ContainsKey).Select(network => started[network])];
+        OnInit();
+    }
+
+    internal abstract void OnAdLoaded(BaseAdAdapter adapter);
+    internal virtual void OnAdFailToLoad(BaseAdAdapter adapter) { }
+    internal virtual void OnAdShowed() { }
+    internal virtual void OnAdFailToDisplay() { }
+    internal virtual void OnAdClicked() { }
+    internal virtual void OnAdClose(bool isShown) { }
+    internal virtual void OnRewardToUser() { }
+
+    protected virtual void OnInit() { }
+
+    private BaseAdAdapter NewAdapter(AdNetwork network) => (network, IsLaidOver: format is AdFormat.BANNER or AdFormat.MREC) switch
+    {
+        (AdNetwork.ADMOB, true) => new AdmobBannerAdAdapter(format),
+        (AdNetwork.ADMOB, false) => new AdmobFullScreenAdAdapter(format),
+        (AdNetwork.MAX, true) => new MaxBannerAdAdapter(format),
+        (AdNetwork.MAX, false) => new MaxFullScreenAdAdapter(format),
+        _ => throw new ArgumentOutOfRangeException(nameof(network)),
+    };
+}

@@ -1,0 +1,65 @@
+using System;
+using System.Linq;
+using VelvetEngine;
+using Yq.Tracker;
+
+namespace Velvet.Adverts;
+
+/// <summary>Shows the advert of the best network that has one. All networks load side by side, and again after each advert.</summary>
+public sealed class FullScreenAdManager(AdFormat format, Component runner) : BaseAdManager(format, runner)
+{
+    private Action<bool>? closed;
+    private Action? rewarded;
+
+    /// <summary>The names of the events that are measured.</summary>
+    public AdEventNames Events { get; init; } = new();
+
+    /// <summary>Says once, when it is over, whether an advert was seen. A reward comes before or after that.</summary>
+    public void Show(Action<bool> onAdClose, Action? rewardToUser = null)
+    {
+        if (!IsShowing && Adapters.FirstOrDefault(static adapter => adapter.Available) is { } adapter)
+        {
+            (closed, rewarded) = (onAdClose, rewardToUser);
+            adapter.Show();
+            return;
+        }
+        if (!IsShowing) LoadAd();
+        onAdClose(false);
+    }
+
+    public void LoadAd()
+    {
+        foreach (var adapter in Adapters) adapter.LoadAd();
+    }
+
+    protected override void OnInit() => LoadAd();
+
+    internal override void OnAdLoaded(BaseAdAdapter adapter) => Measure(Events.Loaded);
+    internal override void OnAdFailToLoad(BaseAdAdapter adapter) => Measure(Events.FailedToLoad);
+    internal override void OnAdShowed() => Measure(Events.Showed);
+    internal override void OnAdFailToDisplay() => Measure(Events.FailedToDisplay);
+    internal override void OnAdClicked() => Measure(Events.Clicked);
+
+    internal override void OnAdClose(bool isShown)
+    {
+        LoadAd();
+        var told = closed;
+        closed = null;
+        told?.Invoke(isShown);
+    }
+
+    internal override void OnRewardToUser()
+    {
+        var told = rewarded;
+        rewarded = null;
+        told?.Invoke();
+    }
+
+    private static void Measure(string? eventName)
+    {
+        if (eventName is not null) Tracker.LogEvent(eventName);
+    }
+}
+
+/// <summary>What is measured of a format; without a name it is not.</summary>
+public sealed record AdEventNames(string? Loaded = null, string? Clicked = null, string? FailedToLoad = null, string? Showed = null, string? FailedToDisplay = null);

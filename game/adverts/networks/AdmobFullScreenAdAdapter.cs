@@ -1,0 +1,40 @@
+using System;
+using VelvetEngine;
+using Yq.Tracker;
+
+namespace Velvet.Adverts;
+
+/// <summary>Full-screen adverts of the network with an object for each.</summary>
+public sealed class AdmobFullScreenAdAdapter(AdFormat format) : BaseAdAdapter(format)
+{
+    /// <summary>Adverts for coming back go stale.</summary>
+    private static readonly TimeSpan FreshTime = TimeSpan.FromHours(4);
+
+    private IAdvert? ad;
+    private DateTime loadTime;
+
+    public override bool Available => ad is { CanShow: true } && (Format != AdFormat.OPENAD || WallClock.UtcNow - loadTime < FreshTime);
+
+    protected override void LoadAdInternal(string adId) => Platform.Adverts.Load(Format.AtNetwork(), adId, (advert, _) =>
+    {
+        if (advert is not null) Take(advert);
+        Answer(adId, advert is not null);
+    });
+
+    protected override void ShowInternal()
+    {
+        if (Format is AdFormat.REWARDED or AdFormat.REWARDED_INTERSTITIAL) ad!.Show(_ => Rewarded());
+        else ad!.Show();
+    }
+
+    private void Take(IAdvert advert)
+    {
+        ad = advert;
+        loadTime = WallClock.UtcNow;
+        advert.Opened += Opened;
+        advert.Closed += Closed;
+        advert.FailedToOpen += _ => FailedToDisplay();
+        advert.Clicked += Clicked;
+        advert.Paid += revenue => MMPTracker.LogAdmobRevenue(revenue, adUnitId, Format.InReports());
+    }
+}

@@ -1,0 +1,55 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using VelvetEngine;
+
+namespace Yq.Tracker;
+
+/// <summary>What campaigns and revenue services hear.</summary>
+public static class MMPTracker
+{
+    private const string Prefix = "aj_";
+    private const string TroasCache = "TroasCache";
+    private const float LeastRevenue = 0.01f;
+    private const double Millionth = 0.000001;
+
+    /// <summary>What stays of a price after the store's share.</summary>
+    private const double ShareOfPrice = 0.63;
+
+    public static void LogEvent(string name, params IReadOnlyList<KeyValuePair<string, object>> parameters)
+    {
+        YqTracker.Guard(() => Platform.Attribution.Log(Prefix + name, [.. parameters.Select(static p => KeyValuePair.Create(Prefix + p.Key, p.Value))]));
+        YqTracker.Guard(() => Platform.Revenue.Log(name, parameters.Count == 0 ? "" : PlainJson.Write(parameters.ToDictionary(), JsonForm.Table)));
+    }
+
+    public static void LogIAPRevenue(StoreProduct product, double amount)
+    {
+        YqTracker.Guard(() => Platform.Attribution.LogPurchase("aj_purchase", Math.Round(amount * ShareOfPrice, 5), "USD", product.Receipt));
+        YqTracker.Guard(() => Platform.Revenue.LogPurchase(product.Id, amount, "USD", product.Receipt, ""));
+    }
+
+    public static void LogAdmobRevenue(AdvertRevenue revenue, string adUnitId, string adType) => LogRevenue("admob", "admob_sdk", revenue, adUnitId, adType);
+    public static void LogMaxRevenue(AdvertRevenue revenue, string adUnitId, string adType) => LogRevenue("Applovin", "applovin_max_sdk", revenue, adUnitId, adType);
+
+    /// <summary>Less than a cent is kept for later, also over the end of the program.</summary>
+    public static void LogTroasFirebaseAdRevenueEvent(double revenue)
+    {
+        var total = (float)(Preferences.GetFloat(TroasCache) + revenue);
+        if (total >= LeastRevenue)
+        {
+            YqTracker.LogEvent("Daily_Ads_Revenue", Tracker.Parameters(("revenue", (double)total), ("currency", "USD")));
+            total = 0;
+        }
+        Preferences.SetFloat(TroasCache, total);
+    }
+
+    private static void LogRevenue(string platform, string source, AdvertRevenue revenue, string adUnitId, string adType)
+    {
+        var value = revenue.Micros * Millionth;
+        YqTracker.Guard(() => Platform.Attribution.LogAdvert(source, revenue, adUnitId));
+        YqTracker.Guard(() => Platform.Revenue.LogAdvert(adType, adUnitId, revenue));
+        YqTracker.LogEvent("ad_impression", Tracker.Parameters(("ad_platform", platform), ("ad_format", adType), ("currency", revenue.Currency), ("value", value),
+            ("ad_unit_name", adUnitId), ("ad_unit_id", adUnitId), ("ad_source", revenue.Network), ("placement", adType), ("revenue_precision", revenue.Precision)));
+        YqTracker.Guard(() => LogTroasFirebaseAdRevenueEvent(value));
+    }
+}

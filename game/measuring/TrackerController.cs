@@ -1,0 +1,62 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Yq.Tracker;
+
+/// <summary>Knows the installation and how long it has been in use, and turns records into events.</summary>
+public sealed class TrackerController : StagehandSingleton<TrackerController>
+{
+    private const string FirstOpen = "FirstOpen";
+    private const string LastOpen = "LastOpen";
+    private const string DayPlayed = "DayPlayed";
+
+    /// <summary>
+    /// The name of a record says the event's, as in "Feature_LEVEL_TRACKING"; its properties are the parameters, in their order.
+    /// What has no value is left out.
+    /// </summary>
+    public void LogEvent(ValueType eventType)
+    {
+        var parameters = new List<KeyValuePair<string, object>>();
+        foreach (var property in eventType.GetType().GetProperties())
+        {
+            if (property.GetValue(eventType)?.ToString() is { } text and not "NONE") parameters.Add(new(property.Name, text));
+        }
+        YqTracker.LogEvent(eventType.GetType().Name["Feature_".Length..].ToLowerInvariant(), parameters);
+    }
+
+    public void SetUserProperties(string name, string? property)
+    {
+        if (property is not null) YqTracker.Guard(() => Platform.Analytics.SetProperty(name, property));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Instance == this) YqTracker.Guard(Begin);
+    }
+
+    private void Begin()
+    {
+        Platform.Crashes.ReportUncaught();
+        Platform.Analytics.SetUser(Device.InstallationId);
+        var now = DateTimeUtility.GetNow();
+        SetUserProperties("retent_type", Whole((now - Remembered(FirstOpen, now)).Days));
+        if (Remembered(LastOpen, DateTime.MinValue).Date != now.Date) Preferences.SetInt(DayPlayed, Preferences.GetInt(DayPlayed) + 1);
+        SetUserProperties("days_played", Whole(Preferences.GetInt(DayPlayed)));
+        Preferences.SetText(LastOpen, now.Ticks.ToString(CultureInfo.InvariantCulture));
+        Preferences.Save();
+    }
+
+    /// <summary>A moment that an earlier start has stored; otherwise the given one, which is stored.</summary>
+    private static DateTime Remembered(string key, DateTime otherwise)
+    {
+        if (long.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0 && ticks <= DateTime.MaxValue.Ticks) return new(ticks);
+        Preferences.SetText(key, otherwise.Ticks.ToString(CultureInfo.InvariantCulture));
+        return otherwise;
+    }
+
+    private static string Whole(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,26 @@
+using System;
+using System.Collections.Generic;
+using VelvetEngine;
+
+namespace Yq.Tracker;
+
+/// <summary>Calls to the services that measure. A service that fails is noted and costs the player nothing.</summary>
+public static class YqTracker
+{
+    /// <summary>Adds a line to what a crash report will tell.</summary>
+    public static void CrashlyticsLog(string message) => Guard(() => Platform.Crashes.Note(message));
+
+    public static void LogEvent(string name, params IReadOnlyList<KeyValuePair<string, object>> parameters) => Guard(() => Platform.Analytics.Log(name, parameters));
+
+    internal static void Guard(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"Measuring failed: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Velvet.Measuring;
+
+/// <summary>What can be changed of the game itself.</summary>
+public sealed class GameRemoteConfigHandler : BaseRemoteConfigHandler
+{
+    /// <summary>Coins for an advert watched in the shop.</summary>
+    public const int coinReward = 300;
+
+    static GameRemoteConfigHandler() => ResetWithWorld<GameRemoteConfigHandler>();
+
+    /// <summary>Of the levels that ask for a connection, only multiples of this one do.</summary>
+    public static int m3LevelCheckInternet { get; set; } = 5;
+
+    /// <summary>From this level on a level may not start without a connection.</summary>
+    public static int levelStartCheckInternet { get; set; } = 10;
+    public static bool onOffCheckInternet { get; set; } = true;
+
+    /// <summary>Seconds between popups that open at home by themselves.</summary>
+    public static int timeSpanShowPopup { get; set; } = 120;
+
+    /// <summary>The interstitial of a won level comes after the popup instead of before it.</summary>
+    public static bool showInterAdsAfterPopupWin { get; set; }
+
+    /// <summary>The magic wand's price.</summary>
+    public static int gemCost_MW { get; set; } = 100;
+}
