@@ -80,6 +80,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
             pack.Credit(player);
         }
         var isSaved = Model.Instance.Save();
+        if (isSaved) Yq.Tracker.Tracker.TrackIAP(product, definition.priceInUSD);
         if (EndSale(product.Id) is { } ended) ended.Success?.Invoke(product);
         return isSaved ? PurchaseResult.Complete : PurchaseResult.Pending;
     }

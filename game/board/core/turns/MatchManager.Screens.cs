@@ -2,11 +2,15 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using System.Runtime.CompilerServices;
+using Analytics;
 using Match3;
 using Popup;
+using Velvet.Adverts;
 using Velvet.App;
+using Velvet.Measuring;
 using Velvet.Popups;
 using Velvet.Ui;
+using Yq.Tracker;
 
 namespace Velvet.BoardCore;
 
@@ -93,14 +97,35 @@ public sealed partial class MatchManager : ILevelEngine
         isWon = true;
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: LastLook);
         GlobalEventObserver.InvokeFinishLevelEvent(true, GameManager.RemainingMove);
-        CallLater(static () => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(GameManager.RemainingMove * BonusOfMove + BonusOfWin), LastLook);
+        Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
+        CallLater(ShowWin, LastLook);
     }
+
+    /// <summary>An advert comes before the party, never into it.</summary>
+    private static void ShowWin()
+    {
+        if (AdvertisementManager.Instance is { } adverts && adverts.ShouldShowInterAdOnWin())
+        {
+            adverts.ShowInterstitialAd(() =>
+            {
+                adverts.lastLevelShowAd = PlayerData.GetLevel();
+                OpenWin();
+            }, static () => Tracker.TrackAdInterstitial("win"), null);
+        }
+        else OpenWin();
+    }
+
+    private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(GameManager.RemainingMove * BonusOfMove + BonusOfWin);
+
+    private void Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE type, Feature_LEVEL_TRACKING.TRACKING_STATUS status) =>
+        AppEventTracker.LogEventLevelStatus(m_StageIndex, type, status, default, default, PlayerData.current?.match3Data.turnPlay ?? 0, GameManager.RemainingMove, GameManager.Instance.startTime.ToLocalTime());
 
     private void GameFail()
     {
         var record = GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex);
         record.FailCount++;
         GameManager.Instance.m_GameData.SSD_Save(m_StageIndex, record);
+        Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._lose);
         Show<PopupGameLose>(PopupType.PopupGameLose);
     }
 

@@ -49,6 +49,7 @@ public sealed partial class MatchManager
         SetMatchState(MatchState.PrepareGame);
         GameManager.Instance.startTime = WallClock.UtcNow;
         if (PlayerData.current is { } player) player.match3Data.turnPlay++;
+        Measure(Analytics.Feature_LEVEL_TRACKING.TRACKING_TYPE._start, default);
         ShowGoals();
     }
 

@@ -1,0 +1,128 @@
+using System;
+using System.Collections.Generic;
+using Velvet.Adverts;
+using Velvet.App;
+using VelvetEngine;
+using Xunit;
+using Yq;
+using Yq.Tracker;
+
+namespace Velvet.Tests.Adverts;
+
+/// <summary>Adverts pay once and only what was watched, and nobody waits for one that does not come.</summary>
+public sealed class AdvertTests : GameTest
+{
+    private readonly List<string> heard = [];
+    private readonly AdvertsStandIn first = new();
+    private readonly MediationStandIn second = new();
+
+    public AdvertTests()
+    {
+        (Platform.Adverts, Platform.Mediation) = (first, second);
+        PlayerData.current = new() { match3Data = { level = 9 } };
+    }
+
+    private string Heard => string.Join(", ", heard);
+    private static AdvertisementManager Manager => AdvertisementManager.Instance!;
+
+    [Theory]
+    [InlineData(StandInMood.Ready, false, "paid")]
+    [InlineData(StandInMood.Ready, true, "")]
+    [InlineData(StandInMood.DisplayError, false, "failed")]
+    public void ARewardedAdvertPaysWhoWatchesIt(StandInMood mood, bool closesEarly, string expected)
+    {
+        Load();
+        (first.Mood, first.ClosesEarly) = (mood, closesEarly);
+        PlayerData.current!.noAds = true;
+        Manager.ShowRewardedAd(() => heard.Add("paid"), () => heard.Add("failed"));
+        Steps(10);
+        Assert.Equal(expected, Heard);
+        Assert.Equal(expected == "paid" ? 1 : 0, PlayerData.current.tempData.rewardedVideoCount);
+        Assert.True(AdvertisementManager.IsRewardedVideoAvailable);
+    }
+
+    [Theory]
+    [InlineData(StandInMood.Ready, "ad_unit_id=a-rewarded ")]
+    [InlineData(StandInMood.NoFill, "ad_unit_id=b-rewarded ")]
+    public void WhereOneHasNoneTheNextIsAsked(StandInMood moodOfFirst, string earned)
+    {
+        first.Mood = moodOfFirst;
+        Load();
+        Manager.ShowRewardedAd(() => heard.Add("paid"), null);
+        Steps(10);
+        Assert.Equal("paid", Heard);
+        Assert.Contains(ServiceDiary.Lines, line => line.Contains(earned, StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(StandInMood.Ready, false, "closed, seen")]
+    [InlineData(StandInMood.DisplayError, false, "closed, failed")]
+    [InlineData(StandInMood.Ready, true, "closed, failed")]
+    public void AnInterstitialAlwaysLetsTheGameGoOnOnce(StandInMood mood, bool noAds, string expected)
+    {
+        Load();
+        first.Mood = mood;
+        PlayerData.current!.noAds = noAds;
+        Manager.ShowInterstitialAd(() => heard.Add("closed"), () => heard.Add("seen"), () => heard.Add("failed"));
+        Steps(10);
+        Assert.Equal(expected, Heard);
+    }
+
+    [Fact]
+    public void ABannerHiddenWhileItLoadsStaysHidden()
+    {
+        Load();
+        Manager.ShowBannerAd();
+        Manager.HideBannerAd();
+        Steps(10);
+        Assert.False(Manager.IsBannerAdShowing());
+        Manager.ShowBannerAd();
+        Steps(10);
+        Assert.True(Manager.IsBannerAdShowing());
+    }
+
+    [Fact]
+    public void EverybodyWhoWaitsForConsentIsAnswered()
+    {
+        Platform.Consent = new ConsentStandIn { IsRequired = true };
+        for (var i = 0; i < 2; i++) UMPManager.Instance!.Init(agreed => heard.Add($"{agreed}"), () => heard.Add("denied"));
+        Steps(10);
+        Assert.Equal("True, True", Heard);
+    }
+
+    [Fact]
+    public void InterstitialsOfTheGameKeepTheirDistance()
+    {
+        WallClock.Set(new(2026, 12, 24, 10, 0, 0));
+        Load();
+        Assert.True(AdButtonUtility.ReadyToShowAd(forceShowAd: true));
+        foreach (var (seconds, isReady) in new[] { (0, false), (119, false), (121, true) })
+        {
+            WallClock.Set(new DateTime(2026, 12, 24, 10, 1, 0).AddSeconds(seconds));
+            Assert.Equal(isReady, AdButtonUtility.ReadyToShowAd(forceShowAd: false));
+        }
+        AdButtonUtility.SaveShowAdTime();
+        Assert.False(AdButtonUtility.ReadyToShowAd(forceShowAd: false));
+    }
+
+    [Fact]
+    public void MeasuringNeverFailsIntoTheGame()
+    {
+        Platform.Analytics = new Broken();
+        Tracker.TrackLevelWin(7, DateTime.Now);
+        Assert.Contains(ServiceDiary.Lines, static line => line.StartsWith("attribution: aj_lv_win_07", StringComparison.Ordinal));
+    }
+
+    private static void Load()
+    {
+        _ = Manager;
+        Steps(30);
+    }
+
+    private sealed class Broken : IAnalytics
+    {
+        public void Log(string name, params IReadOnlyList<KeyValuePair<string, object>> values) => throw new InvalidOperationException();
+        public void SetProperty(string name, string value) => throw new InvalidOperationException();
+        public void SetUser(string id) => throw new InvalidOperationException();
+    }
+}
