@@ -7,7 +7,8 @@ namespace Velvet.Desktop.Bench.Rows;
 
 internal sealed class PooledPieceRow : IBenchRow
 {
-    private const int Rounds = 20;
+    /// <summary>The first quarter of a second or so runs on code that the compiler has not optimised yet.</summary>
+    private const int Rounds = 200;
     private const int Takings = 5000;
     private const double Most = 3;
 
