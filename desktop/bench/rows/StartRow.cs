@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using System.Linq;
+using Velvet.App;
 
 namespace Velvet.Desktop.Bench.Rows;
 
@@ -15,7 +16,10 @@ internal sealed class StartRow(string what, string scene, double most) : IBenchR
     public Figure Measure()
     {
         var player = Directory.CreateTempSubdirectory("velvet-start-").FullName;
-        var seconds = Enumerable.Range(0, Starts).Select(_ => Start(Path.Combine(player, "data"))).Order().ElementAt(Starts / 2);
+        // New players begin with the story; who has been here before goes home.
+        var data = Path.Combine(player, "data");
+        File.WriteAllText(data + PlayerData.playerDataFileName, """{"enterGameTimeCount":1}""");
+        var seconds = Enumerable.Range(0, Starts).Select(_ => Start(data)).Order().ElementAt(Starts / 2);
         Directory.Delete(player, recursive: true);
         return new($"{seconds:0.00}", seconds <= most);
     }
