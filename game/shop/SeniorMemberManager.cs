@@ -14,6 +14,9 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     private const int GiftGems = 50;
     private static readonly TimeSpan PaidTime = TimeSpan.FromDays(7);
 
+    /// <summary>The membership that was bought last is the player's first.</summary>
+    internal static bool IsFirstTime { get; private set; }
+
     /// <summary>What a member is welcomed with, the first time only.</summary>
     internal static readonly Pack Welcome = new((RewardType.CurrencyGem, 1500), (RewardType.CurrencyCoin, 2000),
         (RewardType.IngameBoosterLighting, 2), (RewardType.IngameBoosterHammer, 2), (RewardType.IngameBoosterBomb, 2));
@@ -63,7 +66,8 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         player.freeSpinCount = 0;
         player.nextFreeSeniorGiftTime = Tomorrow();
         player.seniorMemberExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow() + PaidTime);
-        if (player.subSeniorMemberTime.Length > 0) return;
+        IsFirstTime = player.subSeniorMemberTime.Length == 0;
+        if (!IsFirstTime) return;
         player.subSeniorMemberTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
         player.stamina.Add(PlayerData.MaxStaminaCount, ignoreInfinity: false);
         Welcome.Credit(player);

@@ -23,6 +23,7 @@ public sealed class DirectUIView : Component
     public required PushButton playButton { get; init; }
     public required PushButton missionButton { get; init; }
     public required PushButton editButton { get; init; }
+    public required PushButton offerButton { get; init; }
 
     public void Show(bool showMoreGem, bool showMoreCoin)
     {
@@ -46,6 +47,7 @@ public sealed class DirectUIView : Component
     protected override void OnCreate()
     {
         foreach (var button in new[] { playButton, missionButton, editButton }) positions.Add(new(button.Rect, new(0, HiddenHeight)));
+        positions.Add(new(offerButton.Rect, new(HiddenHeight, 0)));
     }
 
     protected override void OnFirstFrame() => playButton.SubtitleKey = ("level.title", PlayerData.GetLevel());

@@ -47,6 +47,7 @@ public sealed partial class GameDressupController : Component
         }
         EventManager.ExecuteEvent(DirectUIView.UpdateNotifyEvent);
         if (SavedFiles.HasLost) TellOfLoss();
+        ExecuteUtility.ExecuteAfterSeconds(this, StartPopupDelay, HandleStartPopups);
     }
 
     protected override void OnFrame()

@@ -26,6 +26,15 @@ public static class RewardSpriteTable
     public static string TextOf(RewardType type, int count)
     {
         if (!type.IsEndless()) return $"x{count}";
-        return count < 3600 ? Texts.Of("timeDisplay.minutes", count / 60) : Texts.Of(count < 7200 ? "timeDisplay.hour" : "timeDisplay.hours", count / 3600);
+        var time = TimeOf(count);
+        return Texts.Of(time.Name, time.Arguments);
     }
+
+    /// <summary>How long something costs nothing.</summary>
+    public static TextKey TimeOf(int seconds) => seconds switch
+    {
+        < 3600 => ("timeDisplay.minutes", seconds / 60),
+        < 7200 => ("timeDisplay.hour", seconds / 3600),
+        _ => ("timeDisplay.hours", seconds / 3600),
+    };
 }

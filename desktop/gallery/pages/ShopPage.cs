@@ -1,0 +1,30 @@
+using Popup;
+using Velvet.Desktop.Staging;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>Everything that is sold, by somebody who takes no money.</summary>
+[GalleryPage(PageGroup.Popups, "Shop", "icons/shopping-bags")]
+internal static class ShopPage
+{
+    public static SceneObject Build(GalleryStage stage)
+    {
+        var player = TrialPlayer.Begin();
+        player.stamina.count = 2;
+        player.stamina.lastTimeAdded = Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetUtcNow());
+        if (Velvet.Shop.IAPManager.Instance is null) stage.Say("There is no store");
+        return new Openers("Shop",
+        [
+            ("Shop", () => Open(PopupType.PopupShop)),
+            ("Lives", () => Open(PopupType.PopupStaminaStore)),
+            ("Premium", () => Open(PopupType.PopupSubscription)),
+            ("Starter", () => Open(PopupType.PopupStarterPack)),
+            ("Monthly", () => Open(PopupType.PopupMonthlyPack)),
+            ("Christmas", () => Open(PopupType.PopupChristmasSale)),
+            ("Halloween", () => Open(PopupType.PopupHalloween)),
+        ]);
+    }
+
+    private static void Open(PopupType type) => PopupSystem.GetOpenBuilder().SetType(type).Open();
+}

@@ -1,0 +1,86 @@
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Shop;
+
+/// <summary>How something is offered on a shelf: in what it lies, how it is heaped up in there, and where its amount stands.</summary>
+/// <param name="Standing">How far above the lower edge of its niche it stands.</param>
+/// <param name="Heap">Rows from the back to the front: how many pieces, and how high.</param>
+internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, float Step, (int Count, float Height)[] Heap, float AmountSize, float AmountHeight, float PriceWidth)
+{
+    private static readonly Goods
+        Trunk = new(new(380, 310), 26, 94, 59, [(3, 262), (4, 234), (5, 204)], 84, 138, 290),
+        Hatbox = new(new(260, 264), 14, 78, 45, [(2, 200), (3, 180), (4, 158)], 60, 108, 236),
+        Bag = new(new(190, 220), 24, 66, 46, [(2, 174), (3, 156)], 56, 104, 190);
+
+    public static readonly Goods
+        VioletTrunk = Trunk with { Back = "shop/trunk-violet-back", Front = "shop/trunk-violet" },
+        PinkTrunk = Trunk with { Back = "shop/trunk-pink-back", Front = "shop/trunk-pink" },
+        VioletHatbox = Hatbox with { Back = "shop/hatbox-violet-back", Front = "shop/hatbox-violet" },
+        PinkHatbox = Hatbox with { Back = "shop/hatbox-pink-back", Front = "shop/hatbox-pink" },
+        Jar = new(new(250, 266), 12, 78, 42, [(2, 186), (3, 156), (4, 124), (4, 94), (4, 64)], 76, 78, 236) { Back = "shop/jar-back", Front = "shop/jar" },
+        VioletBag = Bag with { Back = "shop/bag-violet-back", Front = "shop/bag-violet" },
+        PinkBag = Bag with { Back = "shop/bag-pink-back", Front = "shop/bag-pink" },
+        OrangeBag = Bag with { Back = "shop/bag-orange-back", Front = "shop/bag-orange" },
+        Cushion = new(new(200, 112), 16, 132, 0, [(1, 164)], 62, 63, 190) { Back = "shop/cushion" };
+
+    [Names<Sprite>] public string Back { get; init; } = "";
+
+    /// <summary>What covers the lower part of the heap, if anything does.</summary>
+    [Names<Sprite>] public string Front { get; init; } = "";
+
+    /// <summary>A product in its niche, with its price on the edge of the shelf.</summary>
+    public SceneObject Offer(SellingPopup seller, string productId, RectTransform niche)
+    {
+        var product = IAPManager.GetProductDefinition(productId)!;
+        var (first, extras) = (product.pack!.Rewards[0], product.pack.Rewards.Skip(1).ToList());
+        var look = ButtonLook.Small(Tint.Orange);
+        var price = new PushButton("Buy", look with { Text = look.Text with { Size = 50 } }, Pinned(Alignment.LowerCenter, 0, -72, PriceWidth, 88))
+        {
+            Text = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture),
+        };
+        var pack = new BundlePack { productId = productId, buyButton = price, Seller = seller };
+        price.Clicked.Add(pack.PressBuyButton);
+        var offer = new SceneObject(productId, niche) { pack, new Icon("Back", Back, Pinned(Alignment.LowerCenter, 0, Standing, Size.X, Size.Y)) };
+        foreach (var piece in NewHeap(RewardSpriteTable.Get(first.Type))) offer.Add(piece);
+        if (Front.Length > 0) offer.Add(new Icon("Front", Front, Pinned(Alignment.LowerCenter, 0, Standing, Size.X, Size.Y)));
+        offer.Add(new Caption("Amount", new TextLook(true, AmountSize, Color.White) { Lip = 5, LipColor = Palette.Plum }, Pinned(Alignment.LowerCenter, 0, AmountHeight - 50, Size.X - 20, 100), first.Count.ToString("#,0", CultureInfo.InvariantCulture)));
+        if (extras.Count > 0) offer.Add(Extras(extras));
+        offer.Add(price);
+        return offer;
+    }
+
+    private IEnumerable<SceneObject> NewHeap(Sprite picture)
+    {
+        foreach (var (row, (count, height)) in Heap.Index())
+        {
+            for (var i = 0; i < count; i++)
+            {
+                // Thrown in, though always in the same way.
+                var disorder = float.Sin(row * 5 + i * 2.4f);
+                var place = Pinned(Alignment.LowerCenter, (i - (count - 1) / 2f) * Step + disorder * Step * 0.1f, height - PieceSize / 2 + disorder * 4, PieceSize, PieceSize);
+                if (Front.Length > 0) place.LocalRotation = Quaternion.Euler(0, 0, disorder * 20);
+                yield return new("Piece", place) { new Image { Sprite = picture, KeepsAspect = true, TakesTouches = false } };
+            }
+        }
+    }
+
+    /// <summary>What comes along, all in the same number.</summary>
+    private Panel Extras(List<(RewardType Type, int Count)> extras)
+    {
+        var size = PriceWidth * 0.19f;
+        var (type, count) = extras[0];
+        var strip = new Panel("Extras", "kit/row", Pinned(Alignment.LowerCenter, 0, 18, PriceWidth * 1.08f, size * 1.3f));
+        foreach (var (i, extra) in extras.Index())
+            strip.Add(new SceneObject("Extra", Pinned(Alignment.MiddleLeft, size * (0.25f + i * 0.98f), 0, size, size)) { new Image { Sprite = RewardSpriteTable.Get(extra.Type), KeepsAspect = true, TakesTouches = false } });
+        var amount = new Caption("Count", TextLook.Number with { Size = size * 0.8f }, new RectTransform().Fill(left: size * (0.35f + extras.Count * 0.98f), right: size * 0.25f), $"×{count}");
+        if (type.IsEndless()) amount.Key = RewardSpriteTable.TimeOf(count);
+        strip.Add(amount);
+        return strip;
+    }
+}

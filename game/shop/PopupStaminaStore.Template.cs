@@ -1,0 +1,69 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Shop;
+
+public sealed partial class PopupStaminaStore
+{
+    [ModuleInitializer]
+    internal static void Register() => PopupSystem.Register(PopupType.PopupStaminaStore, Build);
+
+    private static SceneObject Build()
+    {
+        var popup = new PopupStaminaStore
+        {
+            Card = new(),
+            staminaTimeText = new("Time", TextLook.WhiteNumber with { Size = 62 }, new RectTransform().Fill(left: 90, right: 20)),
+            staminaCountText = new("Count", new TextLook(true, 230, Color.White) { Lip = 12, LipColor = Palette.Berry }, At(0, 20, 360, 260)),
+            Level = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero },
+            Visitor = new("Visitor", Pinned(Alignment.UpperRight, 150, -50, 700, 1050)) { Figure = { Clothes = { "dress-party", "hair-long" } } },
+        };
+        var refill = new PushButton("Refill", ButtonLook.Small(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 34, 416, 128)) { Text = $"{Price}", Icon = "icons/gem", Clicked = { popup.Refill } };
+        var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 40, 276, 112)) { Key = "shop.watch", Icon = "kit/glyph-play", Clicked = { popup.ReceiveLife } };
+        return new PopupWindow("PopupStaminaStore", At(0, 0, 940, 1310))
+        {
+            Inside =
+            {
+                popup,
+                popup.Card,
+                new SceneObject("Evening", Pinned(Alignment.UpperCenter, 0, -14, 912, 700))
+                {
+                    new ClipArea(),
+                    new Icon("Window", "shop-backdrops/evening", new RectTransform().Fill()),
+                    popup.Visitor,
+                    Heart(popup),
+                },
+                new Panel("Clock", "kit/pill", Pinned(Alignment.UpperLeft, 110, -674, 370, 104)) { new Icon("Hourglass", "icons/hourglass", Pinned(Alignment.MiddleLeft, -30, 4, 120, 120)), popup.staminaTimeText },
+                Choice("All", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 500, 430), RefilledLives, refill),
+                Choice("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 320, 430), 1, watch),
+            },
+            // Over the pictures of the card.
+            TitleKey = "shop.lives",
+            CloseButton = { Clicked = { popup.CloseInternal } },
+        };
+    }
+
+    private static SceneObject Heart(PopupStaminaStore popup) => new("Heart", Pinned(Alignment.MiddleLeft, 40, -20, 470, 442))
+    {
+        new Icon("Glass", "shop/heart-glass", new RectTransform().Fill()),
+        new SceneObject("Level", popup.Level) { new ClipArea(), new Icon("Liquid", "shop/heart-liquid", Pinned(Alignment.LowerCenter, 0, 0, 470, 442)) },
+        new Icon("Front", "shop/heart-front", new RectTransform().Fill()),
+        popup.staminaCountText,
+    };
+
+    private static Panel Choice(string name, [Names<Sprite>] string panel, RectTransform place, int lives, PushButton button)
+    {
+        var choice = new Panel(name, panel, place);
+        for (var i = lives / 2; i >= 0; i--)
+        {
+            foreach (var side in i == 0 ? [0] : new[] { -1, 1 })
+                choice.Add(new Icon("Heart", "icons/heart", Pinned(Alignment.UpperCenter, side * i * 84, -34 - i * 12, 150 - i * 24, 150 - i * 24)));
+        }
+        choice.Add(new Caption("Number", new TextLook(true, 76, Palette.Berry), Pinned(Alignment.LowerCenter, 0, 164, 260, 90), $"+{lives}"));
+        choice.Add(button);
+        return choice;
+    }
+}

@@ -1,0 +1,45 @@
+using System;
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+using Popup;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Shop;
+
+/// <summary>A pack that is offered in a popup of its own.</summary>
+/// <param name="HasClock">Its popup shows how long it lasts.</param>
+internal sealed partial record TimedOffer(PopupType Popup, string ProductId, [NamesText] string Title, [Names<Sprite>] string Backdrop, bool HasClock, Func<bool> IsAvailable, Func<float> Remaining)
+{
+    private const float DiscountPercent = 50;
+    private const int Day = 86400;
+
+    /// <summary>What is rare comes first.</summary>
+    public static readonly TimedOffer[] All =
+    [
+        new(PopupType.PopupChristmasSale, "christmas_pack", "offer.christmas", "shop-backdrops/winter", true, ChristmasPackUtility.Available, ChristmasPackUtility.GetRemainingTimeInSeconds),
+        new(PopupType.PopupHalloween, "halloween_pack", "offer.halloween", "shop-backdrops/autumn", true, HalloweenPackUtility.Available, HalloweenPackUtility.GetRemainingTimeInSeconds),
+        new(PopupType.PopupStarterPack, "starter_pack_1", "offer.starter", "shop-backdrops/party", false, StarterPackUtility.Available, static () => StarterPackUtility.GetRemainingTimeInSeconds()),
+        new(PopupType.PopupWeeklyPack, "weekly_pack", "offer.weekly", "shop-backdrops/party", false, WeeklyPackUtility.Available, WeeklyPackUtility.GetRemainingTimeInSeconds),
+        new(PopupType.PopupMonthlyPack, "monthly_pack", "offer.monthly", "shop-backdrops/party", true, MonthlyPackUtility.Available, MonthlyPackUtility.GetRemainingTimeInSeconds),
+    ];
+
+    /// <summary>Days and hours, in the last day the seconds too.</summary>
+    public static string TimeText(float seconds)
+    {
+        var time = new StringBuilder();
+        if (seconds > Day) DateTimeUtility.ToDayHour(time, seconds);
+        else DateTimeUtility.ToHourMinuteSecond(time, (int)MathF.Max(0, seconds));
+        return time.ToString();
+    }
+
+    /// <summary>What it would cost without the discount, written like its price; a price without a number stays as it is.</summary>
+    public static string FullPrice(string price) => Number().Match(price) is { Success: true } number
+        ? price.Replace(number.Value, (float.Parse(number.Value, CultureInfo.InvariantCulture) / (100 - DiscountPercent) * 100).ToString("0.00", CultureInfo.InvariantCulture), StringComparison.Ordinal)
+        : price;
+
+    [GeneratedRegex(@"[-+]?[0-9]*\.?[0-9]+")]
+    private static partial Regex Number();
+}
