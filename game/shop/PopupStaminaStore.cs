@@ -53,7 +53,7 @@ public sealed partial class PopupStaminaStore : CardPopup
     public void ReceiveLife()
     {
         if (PlayerData.current is not { } player || IsFull(player)) return;
-        AdvertisementManager.ShowRewardedAd(() =>
+        AdvertisementManager.Instance?.ShowRewardedAd(() =>
         {
             player.AddStamina(1);
             Finish(player);
