@@ -6,7 +6,7 @@ namespace VelvetEngine;
 public interface IStandInStage
 {
     /// <summary>Covers the screen for some seconds; tells whether it was watched to its end.</summary>
-    void ShowAdvert(string title, float seconds, Action clicked, Action<bool> closed);
+    void ShowAdvert(AdvertFormat format, Action clicked, Action<bool> closed);
 
     /// <summary>Lays a picture over the game, in virtual pixels from the lower left, until what it returns is disposed of.</summary>
     IDisposable ShowBanner(string title, Rect place, Action clicked);

@@ -35,8 +35,6 @@ public readonly record struct AdvertReward(string Label, double Amount);
 /// <summary>What shows on the screen when a stand-in's advert runs.</summary>
 internal static class AdvertShow
 {
-    private const float FullSeconds = 5;
-
     public static AdvertRevenue Revenue { get; } = new(0, "USD", "unknown", "offline");
 
     /// <summary>Shows a full-screen advert; the game's sounds pause meanwhile.</summary>
@@ -48,7 +46,7 @@ internal static class AdvertShow
             Audio.IsPaused = false;
             closed(watched && !closesEarly);
         }
-        if (Platform.Stage is { } stage) stage.ShowAdvert(format.ToString(), FullSeconds, clicked, End);
+        if (Platform.Stage is { } stage) stage.ShowAdvert(format, clicked, End);
         else End(true);
     }
 }

@@ -10,6 +10,10 @@ internal sealed class AdvertScreen : Component
     public Label? Countdown { get; set; }
     public Action<bool>? Closed { get; set; }
 
+    /// <summary>The way out is there from the beginning; otherwise it comes at the end.</summary>
+    public bool CanBeLeft { get; init; }
+    public SceneObject? Exit { get; set; }
+
     public void Close()
     {
         World.Destroy(Transform.Root.Owner);
@@ -19,6 +23,7 @@ internal sealed class AdvertScreen : Component
     protected override void OnFrame()
     {
         SecondsLeft = MathF.Max(SecondsLeft - Clock.UnscaledDelta, 0);
+        if (Exit is { } exit) exit.Active = CanBeLeft || SecondsLeft <= 0;
         if (Countdown is { } label) label.Text = SecondsLeft > 0 ? $"{MathF.Ceiling(SecondsLeft)}" : "";
     }
 }

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -10,21 +11,29 @@ namespace Velvet.Services;
 public sealed class StandInStage : IStandInStage
 {
     private const int Order = 32000;
+    private const float RewardedSeconds = 8, Seconds = 5;
 
-    public void ShowAdvert(string title, float seconds, Action clicked, Action<bool> closed)
+    private static readonly TextLook SmallPrint = TextLook.Words with { Size = 24 };
+
+    /// <summary>Who leaves a rewarded one early goes without the reward; the others cannot be left before their end.</summary>
+    public void ShowAdvert(AdvertFormat format, Action clicked, Action<bool> closed)
     {
-        var screen = new AdvertScreen { SecondsLeft = seconds, Closed = closed };
-        NewCanvas("Advert", CoverAll(title, screen, clicked));
+        var isRewarded = format == AdvertFormat.Rewarded;
+        var screen = new AdvertScreen { SecondsLeft = isRewarded ? RewardedSeconds : Seconds, CanBeLeft = isRewarded, Closed = closed };
+        NewCanvas("Advert", CoverAll(Ware.Next(), screen, clicked));
     }
 
     public IDisposable ShowBanner(string title, Rect place, Action clicked)
     {
+        var (ware, isWide) = (Ware.Next(), place.Width > 2 * place.Height);
         var banner = new SceneObject(title, new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, AnchoredPosition = place.Position, SizeDelta = place.Size })
         {
-            new Image { Sprite = Resources.Picture("kit/row") },
+            new Image { Sprite = Resources.Picture("kit/card") },
             new Button { Clicked = { clicked } },
-            new Icon("Dress", "icons/dress", new() { AnchorMin = new(0.02f, 0.1f), AnchorMax = new(0.14f, 0.9f), SizeDelta = Vector2.Zero }),
-            new Caption("Text", TextLook.Words, new() { AnchorMin = new(0.15f, 0.05f), AnchorMax = new(0.98f, 0.95f), SizeDelta = Vector2.Zero }) { Key = "standin.banner" },
+            new Icon("Thing", ware.Picture, isWide ? Share(0.02f, 0.06f, 0.16f, 0.94f) : Share(0.2f, 0.36f, 0.8f, 0.96f)),
+            new Caption("Name", TextLook.Heading, isWide ? Share(0.17f, 0.46f, 0.72f, 0.94f) : Share(0.05f, 0.2f, 0.95f, 0.36f), ware.Name),
+            new Caption("Line", TextLook.Words, isWide ? Share(0.17f, 0.06f, 0.98f, 0.48f) : Share(0.05f, 0.05f, 0.95f, 0.2f)) { Key = ware.Line },
+            new Caption("Mark", SmallPrint, isWide ? Share(0.72f, 0.56f, 0.97f, 0.92f) : Share(0.04f, 0.88f, 0.5f, 0.97f)) { Key = "advert.test" },
         };
         return new Shown(NewCanvas("Banner", banner));
     }
@@ -72,30 +81,32 @@ public sealed class StandInStage : IStandInStage
 
     public void Tell(string message)
     {
-        const float Seconds = 4;
-        World.Destroy(NewCanvas("Reminder", new Toast("Reminder", 780) { Text = message, Inside = { new Jump { Stay = Seconds, Sound = "toast" } } }), Seconds + 1);
+        const float Stay = 4;
+        World.Destroy(NewCanvas("Reminder", new Toast("Reminder", 780) { Text = message, Inside = { new Jump { Stay = Stay, Sound = "toast" } } }), Stay + 1);
     }
 
-    private static SceneObject CoverAll(string title, AdvertScreen screen, Action clicked)
+    private static SceneObject CoverAll(Ware ware, AdvertScreen screen, Action clicked)
     {
         var close = new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, -40, -40, 110, 110)) { Clicked = { screen.Close } };
-        var countdown = new Caption("Countdown", TextLook.Number, Pinned(Alignment.UpperLeft, 40, -40, 110, 110));
-        screen.Countdown = countdown.Label;
-        return new SceneObject(title, new RectTransform().Fill())
+        var countdown = new Caption("Countdown", TextLook.WhiteNumber with { Size = 84 }, Pinned(Alignment.UpperLeft, 40, -40, 110, 110));
+        (screen.Countdown, screen.Exit) = (countdown.Label, close.Item);
+        return new SceneObject("Screen", new RectTransform().Fill())
         {
             new Blocker { Color = Palette.Plum },
             screen,
-            new SceneObject("Picture", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/room") }, new Button { Clicked = { clicked } } },
-            new Panel("Card", "kit/card", At(0, 120, 820, 760))
-            {
-                new Icon("Dress", "icons/dress", At(0, 130, 320, 320)),
-                new Caption("Title", TextLook.Title with { Color = Palette.Plum, Lip = 0 }, At(0, -130, 740, 110)) { Key = "app.name" },
-                new Caption("Text", TextLook.Words, At(0, -240, 700, 100)) { Key = "standin.advert" },
-            },
+            new SceneObject("Place", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture(ware.Place) }, new Button { Clicked = { clicked } } },
+            new SceneObject("Rays", At(0, 60, 1700, 1700)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B899"), TakesTouches = false }, new Turning() },
+            new Icon("Thing", ware.Picture, At(0, 40, 760, 760)) { new Swaying() },
+            new Sticker("Name", Sticker.Pink, 120, At(0, 600, 1040, 180), ware.Name),
+            new Panel("Card", "kit/card", At(0, -560, 900, 220)) { new Caption("Line", TextLook.Heading, new RectTransform().Fill(40, 20, 40, 20)) { Key = ware.Line } },
+            new Panel("Mark", "kit/tag", Pinned(Alignment.UpperCenter, 0, -56, 460, 80)) { new Caption("Text", TextLook.Words with { Color = Color.White }, new RectTransform().Fill(20, 6, 20, 6)) { Key = "advert.test" } },
             countdown,
             close,
         };
     }
+
+    /// <summary>A part of the whole, from its lower left.</summary>
+    private static RectTransform Share(float left, float bottom, float right, float top) => new() { AnchorMin = new(left, bottom), AnchorMax = new(right, top), SizeDelta = Vector2.Zero };
 
     /// <summary>Lies over everything, popups and loading screens too, and stays when the scene changes.</summary>
     private static SceneObject NewCanvas(string name, SceneObject content)
