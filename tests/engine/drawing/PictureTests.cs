@@ -13,7 +13,7 @@ public sealed class PictureTests : WorldTest
     private static readonly Color Paint = new(1, 0, 0);
 
     [Fact]
-    public void AStencilWindowWithAHoleHoldsOnTheScreenAndInATexture()
+    public void WindowsWithAHoleHoldOnTheScreenAndInATexture()
     {
         var texture = new RenderTexture("view", 108, 192);
         new SceneObject("To texture") { new Camera { Background = Back, Target = texture } }.Transform.Position = new(0, 0, -50);
@@ -21,6 +21,7 @@ public sealed class PictureTests : WorldTest
         Square("window", 4, 0.0002f, Writer(2));
         Square("hole", 1, 0.0001f, Writer(0));
         Square("piece", 8, 0, new("piece") { StencilRef = 2, StencilTest = Compare.Equal });
+        AddMasks();
 
         var file = Path.GetTempFileName();
         WeakReference? left = null;
@@ -32,7 +33,9 @@ public sealed class PictureTests : WorldTest
             {
                 Screenshot.Save(file);
                 Check(texture.GetPixels());
-                Check(Texture.FromFile("screen", file)!.GetPixels());
+                var screen = Texture.FromFile("screen", file)!.GetPixels();
+                Check(screen);
+                CheckMasks(screen);
                 left = DrawOnce();
             }
             Resources.FreeUnused();
@@ -64,6 +67,33 @@ public sealed class PictureTests : WorldTest
         var texture = new RenderTexture("left", 64, 64);
         texture.Paint(Texture.White, Material.Sprite);
         return new(texture.OnDevice(Gpu.Device!));
+    }
+
+    /// <summary>Above the stencil's window: a mask that covers half, with an inverted one in it.</summary>
+    private static void AddMasks()
+    {
+        var half = new Sprite("half", Texture.FromPixels("half", 1, 1, [new(255, 255, 255, 128)]), new(0, 0, 1, 1));
+        _ = new SceneObject("UI", new RectTransform())
+        {
+            new Canvas(),
+            new SceneObject("Window", RectTransform.At(0, 600, 600, 300))
+            {
+                new Image { Sprite = half },
+                new Mask { ShowsShape = false },
+                new SceneObject("Hole", RectTransform.At(0, 0, 200, 200))
+                {
+                    new Image(),
+                    new Mask { ShowsShape = false, IsInverted = true },
+                    new SceneObject("Paint", RectTransform.At(0, 0, 900, 400)) { new Image { Color = Paint } },
+                },
+            },
+        };
+    }
+
+    private static void CheckMasks(Color32[] pixels)
+    {
+        foreach (var (x, expected) in new[] { (0, Back), (20, new Color(0.5f, 0, 0.5f)), (40, Back) })
+            Assert.Equal(expected.R, ((Color)pixels[156 * 108 + 54 + x]).R, 0.01f);
     }
 
     /// <summary>The view is 10.8 units wide: 10 pixels a unit.</summary>
