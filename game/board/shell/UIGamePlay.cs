@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Generic;
 using Popup;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Ui;
 using VelvetEngine;
@@ -37,6 +38,8 @@ public sealed partial class UIGamePlay : Component
     protected override void OnCreate()
     {
         Instance = this;
+        // Adverts load while the level begins.
+        _ = AdvertisementManager.Instance;
         countsPlace = new(Counts, new(-1.2f, 0));
         Skip.Clicked.Add(SkipBonusTime);
         Shop.Clicked.Add(OpenShop);
