@@ -1,4 +1,5 @@
 using System.Linq;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.BoardCore;
 using Velvet.Popups;
@@ -73,6 +74,8 @@ public sealed class BoosterTests : BoardTest
     public void ABalloonComesAfterTheThirdMoveAndWithFewMovesLeft()
     {
         Begin(Level);
+        // The start brings the adverts, which take a while to load.
+        _ = AdvertisementManager.Instance;
         for (var move = 1; move <= 3; move++)
         {
             Assert.False(UIGamePlay.Instance.Balloon.Owner.Active);
