@@ -18,14 +18,21 @@ public sealed class GuideView : Part
     private const float Margin = 24;
 
     /// <summary>How far from the middle of the screen the friend may stand.</summary>
-    private const float HighestFriend = 720;
+    private const float HighestFriend = 640;
+
+    /// <summary>Below this the hand comes from above.</summary>
+    private const float LowestHand = -620;
+
+    /// <summary>Seconds in which the hand shows a wipe, and in which it goes then.</summary>
+    private const float WipeTime = 1;
+    private const float WipeFade = 0.2f;
 
     /// <summary>The colour of what matters in a text.</summary>
     private const string Highlight = "ff8400";
 
     private readonly RectTransform hole = At(0, 0, 100, 100);
-    private readonly RectTransform hand = At(0, 0, 150, 150);
-    private readonly RectTransform friend = At(0, 0, 1000, 360);
+    private readonly Icon hand = new("Hand", "icons/hand-up", At(0, 0, 150, 150));
+    private readonly RectTransform friend = At(0, 0, 1000, 550);
     private readonly FadeGroup fade = new();
     private readonly LocalizationText tutorialText = new() { autoDisplayOnAwake = false, overrideFont = false };
     private Transform? target;
@@ -43,11 +50,11 @@ public sealed class GuideView : Part
         Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton });
         Friend = new("Friend", friend)
         {
-            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 0, 0, 340, 380)),
-            new Panel("Bubble", "kit/tooltip", Pinned(Alignment.MiddleRight, -10, 30, 640, 230)) { new SceneObject("Text", new RectTransform().Fill(40, 26, 40, 26)) { (TextLook.Words with { Size = 46 }).NewLabel(), tutorialText } },
+            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 170, 340, 380)),
+            new Panel("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 200)) { new SceneObject("Text", new RectTransform().Fill(40, 26, 40, 26)) { (TextLook.Words with { Size = 46 }).NewLabel(), tutorialText } },
         };
         Add(Friend);
-        Add(new Icon("Hand", "icons/hand-up", hand));
+        Add(hand);
         Item.Active = false;
     }
 
@@ -68,11 +75,12 @@ public sealed class GuideView : Part
         tutorialText.ApplyTextColorWithKey(key, Highlight);
     }
 
-    /// <summary>Lights a place of the screen, counted from its middle. What stands in square brackets is coloured.</summary>
-    public void Show(Rect light, Vector2 pressed, [NamesText] string key)
+    /// <summary>Lights a place of the screen, counted from its middle, to be pressed or wiped over. What stands in square brackets is coloured.</summary>
+    public void Show(Rect light, Vector2 pressed, [NamesText] string key, Vector2? wipedTo = null)
     {
         target = Rect;
         Show(light, pressed);
+        if (wipedTo is { } end) ShowWipe(end - pressed);
         tutorialText.text.IsRich = true;
         tutorialText.text.Text = Texts.Of(key).Replace("[", $"<color=#{Highlight}>").Replace("]", "</color>");
     }
@@ -91,15 +99,27 @@ public sealed class GuideView : Part
     {
         Put(hole, light);
         Put((RectTransform)triggerButton.Transform, light);
-        hand.AnchoredPosition = pressed - new Vector2(0, 90);
-        friend.AnchoredPosition = new(0, Math.Clamp(light.Center.Y < 0 ? light.Top + 330 : light.Y - 280, -HighestFriend, HighestFriend));
+        var isLow = pressed.Y < LowestHand;
+        hand.Image.Sprite = Resources.Picture(isLow ? "icons/hand-down" : "icons/hand-up");
+        hand.Rect.AnchoredPosition = pressed + new Vector2(0, isLow ? 110 : -90);
+        friend.AnchoredPosition = new(0, Math.Clamp(light.Center.Y < 0 ? light.Top + 425 : light.Y - 375, -HighestFriend, HighestFriend));
         Item.Active = true;
         fading.Kill();
         fade.BlocksTouches = true;
         fading = Tween.Fade(fade, 1, FadeTime);
         pointing.Kill();
-        hand.LocalScale = Vector3.One;
-        pointing = Tween.Scale(hand, 0.85f, 0.4f).Ease(Ease.InOutSine).Loop(backAndForth: true);
+        hand.Rect.LocalScale = Vector3.One;
+        hand.Image.Color = Color.White;
+        pointing = Tween.Scale(hand.Rect, 0.85f, 0.4f).Ease(Ease.InOutSine).Loop(backAndForth: true);
+    }
+
+    private void ShowWipe(Vector2 way)
+    {
+        pointing.Kill();
+        pointing = Tween.Sequence()
+            .Insert(0, Tween.MoveAnchored(hand.Rect, hand.Rect.AnchoredPosition + way, WipeTime).Ease(Ease.Linear))
+            .Insert(WipeTime, Tween.Fade(hand.Image, 0, WipeFade))
+            .Loop();
     }
 
     private static void Put(RectTransform place, Rect over) =>

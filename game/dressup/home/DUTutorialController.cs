@@ -1,3 +1,4 @@
+using System;
 using Decor;
 using Popup;
 using Velvet.App;
@@ -21,8 +22,12 @@ public sealed class DUTutorialController : Component
     /// <summary>Seconds without a touch.</summary>
     private float rest;
 
+    /// <summary>Begins the guide that the player is in.</summary>
+    private Action? guide;
+
     public required Icon Hand { get; init; }
     public required DirectUIView Buttons { get; init; }
+    public required CurrencyUIView Currencies { get; init; }
     public required DressupController Dressup { get; init; }
     public required GameUITransitionDirector Director { get; init; }
 
@@ -34,7 +39,7 @@ public sealed class DUTutorialController : Component
     /// <summary>To the first thing on the list, as long as nothing has been bought.</summary>
     public void ScheduleFirstTime_EnterDressup()
     {
-        IsTutotrial = true;
+        Start(ScheduleFirstTime_EnterDressup);
         Ask(() => (Dressup.Character.Rect, Dressup.Character.Rect), "char_start_tut_0", null);
         AskForList("char_start_tut_1");
         _ = new DUPressButtonTask
@@ -47,10 +52,24 @@ public sealed class DUTutorialController : Component
         };
     }
 
+    /// <summary>To the levels, once the first coins are spent.</summary>
+    public void ScheduleFirstTime_Play()
+    {
+        Start(ScheduleFirstTime_Play);
+        Ask(() => (Currencies.coinButton.Rect, Currencies.coinButton.Rect), "room1_start_tut_5", null);
+        _ = new DUPressButtonTask
+        {
+            startTime = StepPause,
+            triggerButton = view.triggerButton,
+            OnStart = () => view.Show(Buttons.playButton.Rect, Buttons.playButton.Rect, "room1_start_tut_6"),
+            OnTrigger = () => End(Buttons.playButton),
+        };
+    }
+
     /// <summary>To the show, once the first chapter is complete.</summary>
     public void ScheduleFirstTime_CompleteFirstStory()
     {
-        IsTutotrial = true;
+        Start(ScheduleFirstTime_CompleteFirstStory);
         AskForList("char_end_tut_1");
         _ = new DUPressButtonTask
         {
@@ -96,13 +115,18 @@ public sealed class DUTutorialController : Component
     private void BeginAgain()
     {
         SkipTutorial();
-        if (Dressup.IsAllItemUnlock) ScheduleFirstTime_CompleteFirstStory();
-        else ScheduleFirstTime_EnterDressup();
+        guide?.Invoke();
+    }
+
+    private void Start(Action begun)
+    {
+        IsTutotrial = true;
+        guide = begun;
     }
 
     private void AskForList([NamesText] string key) => Ask(() => (Buttons.missionButton.Rect, Buttons.missionButton.Rect), key, Buttons.missionButton);
 
-    private void Ask(System.Func<(RectTransform Thing, RectTransform Pressed)> find, [NamesText] string key, PushButton? button) => _ = new DUPressButtonTask
+    private void Ask(Func<(RectTransform Thing, RectTransform Pressed)> find, [NamesText] string key, PushButton? button) => _ = new DUPressButtonTask
     {
         Predicate = static () => !LoadingScreenController.HidesScene && !SavedFiles.HasLost && PopupSystem.Instance?.IsShowingPopup() is not true,
         startTime = StepPause,

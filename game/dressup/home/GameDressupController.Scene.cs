@@ -56,7 +56,7 @@ public sealed partial class GameDressupController
         var hand = new Icon("Hint", "icons/hand-up", At(0, 0, 150, 150));
         hand.Item.Active = false;
         home.Add(hand);
-        var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Dressup = dressup, Director = director };
+        var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Currencies = bar.View, Dressup = dressup, Director = director };
         var controller = new GameDressupController { Room = room, dressupController = dressup, dialogueController = comments, uiTransitionDirector = director, tutorialController = tutorial };
         foreach (var part in new Component[] { director, dressup, comments, tutorial, controller }) home.Add(part);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);

@@ -90,6 +90,7 @@ public sealed partial class GameDressupController : Component
         GlobalEventObserver.InvokeDressupUnlockEvent();
         if (item.taskComment.Length == 0) return;
         if (dressupController.IsAllItemUnlock) dialogueController.FinishEvent = CelebrateChapter;
+        else dialogueController.FinishEvent = IsFirstChapter && dressupController.HasOne ? tutorialController.ScheduleFirstTime_Play : null;
         dialogueController.view.Look = dressupController.LookWith(null);
         dialogueController.ShowDialogues(item.taskComment, CommentDelay);
     }

@@ -29,6 +29,7 @@ public sealed partial class PopupGameStart
             headStartBoosterViews = boosters,
             PlayButton = new("Play", ButtonLook.Large(Tint.Green), At(0, 0, 620, 192)) { Key = "button.play" },
             Hostess = new("wave"),
+            Lesson = new(),
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
         var row = new SceneObject("Boosters", new RectTransform()) { new Row { Spacing = 40 } };
@@ -41,6 +42,7 @@ public sealed partial class PopupGameStart
         window.Above.Add(popup.Hostess);
         window.CloseButton.Clicked.Add(popup.Leave);
         window.Add(popup);
+        window.Add(popup.Lesson);
         window.Add(popup.Card);
         foreach (var part in new SceneObject[]
         {

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using Match3;
 using Popup;
 using Velvet.App;
+using Velvet.Tutorials;
 using Velvet.Ui;
 
 namespace Velvet.Popups;
@@ -19,6 +20,7 @@ public sealed partial class PopupGameStart : CardPopup
     public required List<HeadStartBoosterView> headStartBoosterViews { get; init; }
     public required PushButton PlayButton { get; init; }
     public required Hostess Hostess { get; init; }
+    public required HeadStartLesson Lesson { get; init; }
 
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
@@ -33,6 +35,7 @@ public sealed partial class PopupGameStart : CardPopup
         Title.Key = ("level.title", level);
         Goals.Show(LevelEngines.Preview(level));
         for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);
+        Lesson.Begin(this);
     }
 
     /// <summary>Another try is helped by boosters that lie ready.</summary>

@@ -1,0 +1,52 @@
+using Match3;
+using Popup;
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Tutorials;
+
+/// <summary>Before the first levels that a new booster can be taken along to, a hand leads to it. It stands on the popup that offers them.</summary>
+public sealed class HeadStartLesson : Component
+{
+    private const float Pause = 1;
+
+    private readonly GuideView view = new("Guide");
+
+    /// <summary>Teaches the booster that has just opened, if the player has one to try.</summary>
+    public void Begin(PopupGameStart popup)
+    {
+        var level = PlayerData.GetLevel();
+        if (level == BoosterUtility.GetHeadStartUnlockLevel((int)HeadStartBoosterType.Rocket)) Teach(popup, HeadStartBoosterType.Rocket, "headstar_15_1");
+        if (level == BoosterUtility.GetHeadStartUnlockLevel((int)HeadStartBoosterType.Bomb)) Teach(popup, HeadStartBoosterType.Bomb, "headstar_17_1");
+    }
+
+    protected override void OnCreate() => PopupSystem.Instance?.addOnTransform.Owner.Add(view);
+
+    protected override void OnDestroyed()
+    {
+        if (World.IsQuitting) return;
+        if (view.Item.Active) DUTutorialManager.Instance?.ClearTask();
+        World.Destroy(view.Item);
+    }
+
+    private void Teach(PopupGameStart popup, HeadStartBoosterType type, [NamesText] string key)
+    {
+        if (PlayerData.current?.match3Data is not { } player || player.GetHeadStartBoosterCount(type) < 1 || player.showTutorialStartBooster[(int)type]) return;
+        var booster = popup.headStartBoosterViews[(int)type];
+        _ = new DUPressButtonTask
+        {
+            startTime = Pause,
+            triggerButton = view.triggerButton,
+            OnStart = () => view.Show(booster.Rect, booster.Rect, key),
+            OnTrigger = () =>
+            {
+                view.Hide();
+                player.showTutorialStartBooster[(int)type] = true;
+                popup.OnBoosterPressed((int)type);
+                Model.Instance.Save();
+            },
+        };
+    }
+}
