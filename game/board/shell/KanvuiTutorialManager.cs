@@ -20,11 +20,11 @@ public sealed class KanvuiTutorialManager : Component
     private static readonly TutorialInfo[] List_TutoInfo =
     [
         // What falls in after the first match is of three colours, so that nothing bursts by chance while the player reads on.
-        new TutorialInfo(1, 1, "board-1") { List_Seed = [ColorType.BLUE, ColorType.YELLOW, ColorType.GREEN] }.Swap(new(5, 3), new(5, 4)),
+        new TutorialInfo(1, 1, "board-1") { List_Seed = [ColorType.BLUE, ColorType.YELLOW, ColorType.GREEN] }.Swap(new(5, 3), new(5, 4), new Vector2(3, 4)),
         new(1, 2, "board-2") { Target = static () => UI_ThreeMatch.Instance.GoalRow },
         new(1, 3, "board-3") { Target = static () => (RectTransform)UI_ThreeMatch.Instance.Moves.Transform },
-        new TutorialInfo(2, 1, "board-4").Swap(new(4, 3), new(4, 4)),
-        new TutorialInfo(3, 1, "board-5").Swap(new(5, 4), new(4, 4)),
+        new TutorialInfo(2, 1, "board-4").Swap(new(4, 3), new(4, 4), new(2, 4), new(5, 4)),
+        new TutorialInfo(3, 1, "board-5").Swap(new(5, 4), new(4, 4), new Vector2(3, 3)),
         Booster("board-9", CashItem.Hammer),
         Booster("board-10", CashItem.Bomb),
         Booster("board-11", CashItem.Lightning),
@@ -33,8 +33,8 @@ public sealed class KanvuiTutorialManager : Component
 
     private readonly Queue<TutorialInfo> pages = [];
     private readonly GuideView view = new("Lesson");
-    private readonly PushButton Btn_Skip = new("Skip", ButtonLook.Small(Tint.Blue), Pinned(Alignment.LowerRight, -370, -50, 270, 108)) { Key = "board.skip" };
-    private readonly PushButton Btn_Next = new("Next", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerRight, -40, -50, 270, 108));
+    private readonly PushButton Btn_Skip = new("Skip", ButtonLook.Small(Tint.Blue), Pinned(Alignment.LowerRight, -310, -130, 270, 108)) { Key = "board.skip" };
+    private readonly PushButton Btn_Next = new("Next", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerRight, -20, -130, 270, 108));
     private TutorialInfo? current;
 
     public static KanvuiTutorialManager Instance { get; private set; } = null!;
@@ -133,7 +133,7 @@ public sealed class KanvuiTutorialManager : Component
         var cells = page.List_MaskBoard.Select(info => ScreenPlace.PointOf(CellOf(match, info).Transform.Position)).ToList();
         var size = ScreenPlace.PointOf(CellOf(match, page.List_MaskBoard[0]).Transform.Position + new Vector3(MatchDefine.BoardWidth, MatchDefine.BoardHeight, 0)) - cells[0];
         var light = cells.Select(cell => new Rect(cell.X - size.X / 2, cell.Y - size.Y / 2, size.X, size.Y)).Aggregate(Rect.Around);
-        view.Show(light, cells[0], page.Text);
+        view.Show(light, cells[0], page.Text, cells.Count > 1 ? cells[1] : null);
     }
 
     /// <summary>The lit place was touched, or wiped over.</summary>
@@ -152,7 +152,7 @@ public sealed class KanvuiTutorialManager : Component
             return;
         }
         Tutorial_End();
-        if (page.List_MaskBoard is not [var from, var to]) return;
+        if (page.List_MaskBoard is not [var from, var to, ..]) return;
         if (CellOf(match, from).m_Item is { } first && CellOf(match, to).m_Item is { } second) match.Switching(first, second);
     }
 

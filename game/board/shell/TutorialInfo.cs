@@ -32,11 +32,12 @@ public sealed class TutorialInfo(int stage, int page, [NamesText] string text)
         return this;
     }
 
-    /// <summary>Two neighbours to swap, by column and row.</summary>
-    public TutorialInfo Swap(Vector2 from, Vector2 to)
+    /// <summary>Two neighbours to swap, by column and row, and others that make the match with them.</summary>
+    public TutorialInfo Swap(Vector2 from, Vector2 to, params Vector2[] others)
     {
         List_MaskBoard.Add(new() { coordinate = from, touch = true });
         List_MaskBoard.Add(new() { coordinate = to, touch = true });
+        foreach (var other in others) List_MaskBoard.Add(new() { coordinate = other });
         return this;
     }
 }

@@ -36,7 +36,7 @@ public static class PieceTemplates
         new(ItemType.Donut, static () => new DonutItem { DestoryScore = SpecialScore, Match = false, ArountBrust = true }, "board/donut"),
         new(ItemType.Spiral, static () => new SpiralItem { DestoryScore = SpecialScore, Match = false, ArountBrust = true }, "board/spiral"),
         new(ItemType.JellyBear, static () => new JellyBearItem { DestoryScore = SpecialScore }, Coloured("jelly-bear")) { Parts = static () => [NewLids(50, 35, 0.95f)] },
-        new(ItemType.TimeBomb, static () => new TimeBombItem { DestoryScore = SpecialScore }, Coloured("time-bomb")) { Parts = static () => [NewFuse(68, 10, 9.5f), NewCounter(50, 57.5f)] },
+        new(ItemType.TimeBomb, static () => new TimeBombItem { DestoryScore = SpecialScore }, [.. Coloured("time-bomb"), .. Coloured("time-bomb-hot")]) { Parts = static () => [NewFuse(68, 10, 9.5f), NewCounter(50, 57.5f)] },
         new(ItemType.Mystery, static () => new MysteryItem { DestoryScore = SpecialScore, HaveNextItem = true }, Coloured("mystery")),
         new(ItemType.Chameleon, static () => new ChameleonItem { DestoryScore = SpecialScore }, Coloured("chameleon")),
         new(ItemType.JellyMon, static () => new JellyMon { DestoryScore = SpecialScore, m_Brust = false }, [.. Coloured("jelly-monster"), .. Coloured("jelly-monster-full")]),

@@ -6,7 +6,7 @@ namespace Velvet.BoardCore;
 /// <summary>Counts the player's moves down; at 0 the level is lost.</summary>
 public sealed class TimeBombItem : CountedItem<TimeBombItem>
 {
-    /// <summary>From here on it ticks to be heard.</summary>
+    /// <summary>From here on it glows, and ticks to be heard.</summary>
     private const int Urgent = 5;
     private const float NumberGrows = 0.12f;
 
@@ -21,6 +21,7 @@ public sealed class TimeBombItem : CountedItem<TimeBombItem>
         {
             m_Value = value;
             counter.Text = value.ToString();
+            SetColor(m_Color);
             if (!firstset && value <= Urgent)
             {
                 Tween.Scale(Transform, 1.5f, 0.3f).Loop(2, backAndForth: true);
@@ -36,6 +37,9 @@ public sealed class TimeBombItem : CountedItem<TimeBombItem>
         firstset = true;
         m_TimeBombCnt = copy ? val : board.m_CSD.TimeBomb_FirstCount;
     }
+
+    /// <summary>The second half of its looks is hot.</summary>
+    public override void SetSprite(int index) => base.SetSprite(m_TimeBombCnt <= Urgent ? index + MatchDefine.MaxColor : index);
 
     public override void Brust(Action Complete, ItemType type)
     {
