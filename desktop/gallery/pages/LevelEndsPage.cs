@@ -46,6 +46,7 @@ internal static class LevelEndsPage
     {
         public IReadOnlyList<LevelGoal> Goals { get; } = [new("board/jelly-red", 4, 24), new("board/jelly-blue", 0, 18), new("board/ice-cage-3", 2, 12)];
 
+        public int WinBonus => Bonus;
         public void AddMoves(int count) { }
         public bool TakeHeadStart(HeadStartBoosterType type) => true;
     }

@@ -96,6 +96,7 @@ public sealed class Model : Singleton<Model>
         if (player.dressupData.characters.Length == 0) player.dressupData.Initialize();
         else if (player.dressupData.GetChapterData() is { } chapter) chapter.enterTimeCount++;
         player.enterGameTimeCount++;
+        player.PayOwed();
         if (player.localFirstActiveTime.Length == 0)
         {
             player.localFirstActiveTime = player.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());

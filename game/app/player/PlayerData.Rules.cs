@@ -1,4 +1,5 @@
 using System;
+using Velvet.Activities;
 using Velvet.Foundation;
 using VelvetEngine;
 
@@ -29,6 +30,9 @@ public sealed partial class PlayerData
 
     public static int GetLevel() => current?.match3Data.level ?? LevelWithoutRecord;
 
+    /// <summary>Whether a room to fix comes next, in place of a level.</summary>
+    public static bool MiniGame() => current is { } player && MiniGameDataTable.Instance?.GetData(player.mainLevel) is not null;
+
     public bool IsNoAds() => noAds;
 
     public void AddCoin(int count, string item)
@@ -48,6 +52,35 @@ public sealed partial class PlayerData
     {
         ChangeCoins(coins);
         AddGem(gems, item);
+    }
+
+    /// <summary>Goes on to the next level, or from a room that was fixed. The win is owed with the same save, so that no end of the game can part the two.</summary>
+    public void Advance(int coins, int gems, bool isLevel)
+    {
+        PayOwed();
+        mainLevel++;
+        if (isLevel)
+        {
+            match3Data.level++;
+            match3Data.turnPlay = 0;
+        }
+        (owedCoins, owedGems) = (coins, gems);
+        Model.Instance.Save();
+    }
+
+    /// <summary>Pays a win in place of what was owed for it.</summary>
+    public void CollectWin(int coins, int gems)
+    {
+        owedCoins = owedGems = 0;
+        Earn(coins, gems, "game-win");
+    }
+
+    /// <summary>Pays a win that the player left before collecting it; the caller saves.</summary>
+    internal void PayOwed()
+    {
+        cointCount += owedCoins;
+        gemCount += owedGems;
+        owedCoins = owedGems = 0;
     }
 
     public void AddStamina(int count)

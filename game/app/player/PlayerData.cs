@@ -83,6 +83,10 @@ public sealed partial class PlayerData
     public bool dailyShowWeekly;
     public bool dailyShowStarter;
     public int mainLevel = 1;
+
+    /// <summary>What the latest won level pays, until the player collects it.</summary>
+    public int owedCoins;
+    public int owedGems;
     public Stamina stamina = new();
     public PiggyBankData piggyBankData = new();
     public PlayerMatch3Data match3Data = new();

@@ -1,6 +1,7 @@
 using System;
 using Dressup;
 using Story;
+using Velvet.Activities;
 using Velvet.BoardCore;
 using VelvetEngine;
 
@@ -16,6 +17,7 @@ public static class GameScenes
         (LoadSceneUtility.DressupScene, GameDressupController.BuildScene),
         (LoadSceneUtility.FinishScene, FinishGameController.BuildScene),
         (LoadSceneUtility.StoryScene, StoryManager.BuildScene),
+        (LoadSceneUtility.MiniGameScene, MiniGameController.BuildScene),
         (LoadSceneUtility.LoadingScene, LoadingScene.BuildScene),
         (LoadSceneUtility.Match3SceneName, BoardStage.BuildScene),
     ];

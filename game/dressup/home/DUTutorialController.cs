@@ -154,7 +154,7 @@ public sealed class DUTutorialController : Component
     {
         Hand.Item.Active = isShown;
         if (!isShown) return;
-        var button = Dressup.CanUnlockTask ? Buttons.missionButton : Buttons.playButton;
+        var button = Dressup.CanUnlockTask ? Buttons.missionButton : Buttons.NextButton;
         Hand.Rect.AnchoredPosition = ScreenPlace.PointOf(button.Rect) - new Vector2(0, 40);
         Tween.KillOf(Hand.Rect);
         Hand.Rect.LocalScale = Vector3.One;

@@ -21,9 +21,15 @@ public sealed class DirectUIView : Component
 
     public required CurrencyUIView currencyUI { get; init; }
     public required PushButton playButton { get; init; }
+
+    /// <summary>In place of the play button when there is a room to fix.</summary>
+    public required PushButton playMiniGameButton { get; init; }
     public required PushButton missionButton { get; init; }
     public required PushButton editButton { get; init; }
     public required PushButton offerButton { get; init; }
+
+    /// <summary>The one of both that leads on.</summary>
+    public PushButton NextButton => PlayerData.MiniGame() ? playMiniGameButton : playButton;
 
     public void Show(bool showMoreGem, bool showMoreCoin)
     {
@@ -46,9 +52,14 @@ public sealed class DirectUIView : Component
 
     protected override void OnCreate()
     {
-        foreach (var button in new[] { playButton, missionButton, editButton }) positions.Add(new(button.Rect, new(0, HiddenHeight)));
+        foreach (var button in new[] { playButton, playMiniGameButton, missionButton, editButton }) positions.Add(new(button.Rect, new(0, HiddenHeight)));
         positions.Add(new(offerButton.Rect, new(HiddenHeight, 0)));
     }
 
-    protected override void OnFirstFrame() => playButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
+    protected override void OnFirstFrame()
+    {
+        playButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
+        playButton.Item.Active = NextButton == playButton;
+        playMiniGameButton.Item.Active = NextButton == playMiniGameButton;
+    }
 }

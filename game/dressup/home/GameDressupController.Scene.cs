@@ -1,4 +1,5 @@
 using Decor;
+using Velvet.Activities;
 using Velvet.Shop;
 using Velvet.Ui;
 using VelvetEngine;
@@ -32,6 +33,7 @@ public sealed partial class GameDressupController
         {
             currencyUI = bar.View,
             playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196)) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck", Clicked = { ShowPopupMatch3Preparing } },
+            playMiniGameButton = new("Fix", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 84, 488, 196)) { Key = "fixing.play", Icon = "icons/hammer", Sound = "pluck", Clicked = { MiniGameController.Play } },
             missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44),
             editButton = Corner("Clothes", "home.clothes", "icons/shopping-bags", Alignment.LowerRight, -44),
             offerButton = new("Offer", ButtonLook.Side, Pinned(Alignment.UpperLeft, 44, -190, 164, 164)) { Icon = "icons/gift" },
@@ -39,7 +41,7 @@ public sealed partial class GameDressupController
         var offer = new OfferButton { Button = buttons.offerButton, Time = new("Time", TextLook.WhiteNumber with { Size = 32 }, new RectTransform().Fill(12, 0, 12, 0)) };
         buttons.offerButton.Add(new Panel("Clock", "kit/pill", Pinned(Alignment.LowerCenter, 0, -30, 176, 56)) { offer.Time });
         buttons.offerButton.Clicked.Add(offer.Open);
-        home.Add(new SceneObject("Buttons", new RectTransform().Fill()) { buttons, offer, buttons.playButton, buttons.missionButton, buttons.editButton, buttons.offerButton });
+        home.Add(new SceneObject("Buttons", new RectTransform().Fill()) { buttons, offer, buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton, buttons.offerButton });
         var wardrobe = EditClothesUIView.AddTo(home);
         var variants = VariantSelectingUIView.AddTo(home);
         var director = new GameUITransitionDirector { variantSelectView = variants, editClothesView = wardrobe, directView = buttons };

@@ -8,6 +8,9 @@ public interface ILevelEngine
 {
     IReadOnlyList<LevelGoal> Goals { get; }
 
+    /// <summary>The coins that a win pays at this moment.</summary>
+    int WinBonus { get; }
+
     /// <summary>Goes on with more moves after they ran out.</summary>
     void AddMoves(int count);
 

@@ -46,6 +46,23 @@ public sealed class PlayerRecordTests : SaveTest
         Assert.Equal(text, File.ReadAllText(Kept(PlayerData.GetFilePath(), "damaged")!));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWonLevelIsPaidOnceWhereverTheGameEnds(bool isCollected)
+    {
+        Model.Instance.Load();
+        Player.Advance(170, 1, isLevel: true);
+        if (isCollected) Player.CollectWin(170, 1);
+        for (var i = 0; i < 2; i++)
+        {
+            Restart();
+            Model.Instance.Load();
+            Model.Instance.Save();
+        }
+        Assert.Equal((2, 2, 520, 1), (Player.match3Data.level, Player.mainLevel, Player.cointCount, Player.gemCount));
+    }
+
     [Fact]
     public void ARecordWithoutAChapterBeginsTheStory()
     {

@@ -59,6 +59,7 @@ public sealed class LevelPopupTests : GameTest
     private sealed class RocketsOnly : ILevelEngine
     {
         public IReadOnlyList<LevelGoal> Goals => [];
+        public int WinBonus => 170;
 
         public void AddMoves(int count) { }
         public bool TakeHeadStart(HeadStartBoosterType type) => type is HeadStartBoosterType.Rocket;

@@ -29,6 +29,8 @@ public sealed partial class MatchManager : ILevelEngine
     public IReadOnlyList<LevelGoal> Goals =>
         [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) => new LevelGoal(GoalPictures.Of(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
 
+    public int WinBonus => BonusFor(m_CSD.LimitMove);
+
     public void AddMoves(int count) => MissionManager.Instance.AD_MoveAddCnt(count);
 
     public bool TakeHeadStart(HeadStartBoosterType type)
@@ -115,7 +117,7 @@ public sealed partial class MatchManager : ILevelEngine
         else OpenWin();
     }
 
-    private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(GameManager.RemainingMove * BonusOfMove + BonusOfWin);
+    private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(BonusFor(GameManager.RemainingMove));
 
     private void Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE type, Feature_LEVEL_TRACKING.TRACKING_STATUS status) =>
         AppEventTracker.LogEventLevelStatus(m_StageIndex, type, status, default, default, PlayerData.current?.match3Data.turnPlay ?? 0, GameManager.RemainingMove, GameManager.Instance.startTime.ToLocalTime());
@@ -128,6 +130,8 @@ public sealed partial class MatchManager : ILevelEngine
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._lose);
         Show<PopupGameLose>(PopupType.PopupGameLose);
     }
+
+    private static int BonusFor(int moves) => moves * BonusOfMove + BonusOfWin;
 
     /// <summary>Touches beside these popups do nothing.</summary>
     private static T Show<T>(PopupType type) where T : PopupBase => (T)PopupSystem.GetOpenBuilder().SetType(type).SetBackBlockerEvent(null).Open()!;

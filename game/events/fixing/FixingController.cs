@@ -1,0 +1,133 @@
+using System.Collections;
+using System.Collections.Generic;
+using Dressup;
+using Popup;
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Activities;
+
+/// <summary>The room, its broken things one after another, and she who thinks about each of them.</summary>
+public sealed partial class FixingController : Component
+{
+    private const int bonusCoinCount = 300;
+    private const float startScale = 1.3f, ZoomDelay = 0.75f, ZoomTime = 1;
+    private const float ButtonTime = 0.35f, WalkTime = 0.5f, ThoughtTime = 1, WinDelay = 1;
+
+    /// <summary>From the middle of the room to her place, and to where she is not seen.</summary>
+    private const float Beside = 225, Away = 1100;
+
+    /// <summary>From her middle to what she thinks.</summary>
+    private const float ThoughtDistance = 111;
+
+    private readonly List<SceneObject> listButton = [];
+    private FixingLevel? level;
+
+    /// <summary>One more than the number of the button that was pressed last.</summary>
+    private int index;
+
+    /// <summary>She stands beside what is broken: 1 to the right, -1 to the left.</summary>
+    private int side = 1;
+
+    public required SelectionUI selection { get; init; }
+
+    /// <summary>Lies over the room while there is something to choose.</summary>
+    public required SceneObject blackMask { get; init; }
+    public required RectTransform Room { get; init; }
+
+    /// <summary>What is chosen for stands here, before the mask.</summary>
+    public required RectTransform Light { get; init; }
+    public required RectTransform Buttons { get; init; }
+    public required Heroine character { get; init; }
+    public required Icon cloudEmoji { get; init; }
+    public required Icon iconEmoji { get; init; }
+
+    public void Init(FixingLevel? levelTemplate)
+    {
+        if (levelTemplate is null) return;
+        level = Templates.Copy(levelTemplate, Room);
+        for (var i = 0; i < level.items.Count; i++) AddButton(i, level.items[i].Place.AnchoredPosition);
+        Room.LocalScale = new(startScale, startScale, 1);
+        Tween.Scale(Room, 1, ZoomTime).Ease(Ease.OutBack).Delay(ZoomDelay).Then(() => ShowButton(0, ZoomDelay));
+        AudioManager.Instance?.PlayMusic(AudioClipId.MinigameScene, forceReplay: false);
+    }
+
+    public void OnPressUnlock(int pressed)
+    {
+        index = pressed + 1;
+        listButton[pressed].Active = false;
+        if (level?.GetCurrentItem() is not { } item) return;
+        side = item.Place.AnchoredPosition.X > 0 ? -1 : 1;
+        Think("icons/question");
+        character.Item.Active = true;
+        character.Rect.AnchoredPosition = character.Rect.AnchoredPosition.WithX(side * Away);
+        character.Play("think");
+        Tween.MoveAnchoredX(character.Rect, side * Beside, WalkTime).Ease(Ease.OutCubic).Then(CreateItem);
+    }
+
+    public void CreateItem()
+    {
+        if (level?.GetCurrentItem() is not { } item) return;
+        AudioManager.Play_SFX(AudioClipId.ItemMinigame);
+        selection.Init([item.correctSelection, item.wrongSelection], OnSelection);
+        item.SetHighlight(Light);
+        blackMask.Active = true;
+    }
+
+    private void OnSelection(bool correct)
+    {
+        AudioManager.Play_SFX(AudioClipId.ItemApply);
+        AudioManager.Play_SFX(correct ? AudioClipId.ItemUnlock : AudioClipId.ItemWrong);
+        blackMask.Active = false;
+        Think(correct ? "icons/star-eyes" : "icons/sad");
+        if (correct) character.Play("happy");
+        selection.HideUI(() => Tween.MoveAnchoredX(character.Rect, side * Away, WalkTime).Ease(Ease.InCubic).Delay(ThoughtTime).Then(() =>
+        {
+            character.Item.Active = false;
+            if (correct && index < listButton.Count) ShowButton(index, 0);
+        }));
+        level!.GetCurrentItem()!.UpdateState(correct, correct ? GoOn : ShowPopupLose);
+    }
+
+    private void GoOn()
+    {
+        level!.UpdateCurrentItem();
+        if (level.GetCurrentItem() is null) StartRoutine(Win());
+    }
+
+    private static IEnumerator Win()
+    {
+        yield return Wait.Seconds(WinDelay);
+        ShowResult(true, bonusCoinCount);
+        PlayerData.current?.Advance(bonusCoinCount, BonusPopup.bonusGemCount, isLevel: false);
+    }
+
+    private static void ShowPopupLose() => ShowResult(false, 0);
+
+    private static void ShowResult(bool isWon, int coins)
+    {
+        AudioManager.Instance?.StopMusic();
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMiniGameResult).SetBackBlockerEvent(null).Open<PopupMinigameResult>() is { } popup) popup.Init(isWon, coins);
+    }
+
+    private void Think([Names<Sprite>] string picture)
+    {
+        iconEmoji.Image.Sprite = Resources.Picture(picture);
+        iconEmoji.Rect.LocalScale = new(side, 1, 1);
+        cloudEmoji.Rect.AnchoredPosition = cloudEmoji.Rect.AnchoredPosition.WithX(-side * ThoughtDistance);
+        cloudEmoji.Rect.LocalScale = Vector3.Zero;
+        Tween.Scale(cloudEmoji.Rect, new Vector3(side, 1, 1), ButtonTime).Ease(Ease.OutBack);
+    }
+
+    private void ShowButton(int number, float delay)
+    {
+        var button = listButton[number];
+        Tween.Scale(button.Transform, 1, ButtonTime).Ease(Ease.OutBack).Delay(delay).OnStart(() =>
+        {
+            button.Active = true;
+            AudioManager.Play_SFX(AudioClipId.ShowButtonMinigame);
+        }).Then(() => Tween.Scale(button.Transform, 1.04f, 0.6f).Ease(Ease.InOutSine).Loop(backAndForth: true));
+    }
+}

@@ -1,0 +1,59 @@
+using Popup;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Activities;
+
+/// <summary>Runs the scene of the small games.</summary>
+public sealed class MiniGameController : Component
+{
+    static MiniGameController() => World.OnReset(static () => Current = null);
+
+    /// <summary>None outside of that scene.</summary>
+    public static MiniGameController? Current { get; private set; }
+
+    public required FixingController fixingGame { get; init; }
+
+    /// <summary>Goes to the game of the player's main level, or begins it anew.</summary>
+    public static void Play() => LoadSceneUtility.LoadScene(
+        LoadSceneUtility.MiniGameScene,
+        static () =>
+        {
+            Model.Instance.UpdatePlayerDressupData();
+            AudioManager.Instance?.StopMusic();
+            PopupSystem.Instance?.CloseAllPopupsImmediately();
+        },
+        static () => Current?.Init(MiniGameDataTable.Instance?.GetData(PlayerData.current?.mainLevel ?? 0)));
+
+    public void Init(MiniGameData? data)
+    {
+        if (data is not { type: MiniGameType.FixingGame })
+        {
+            JxDebug.LogError("Can not define data");
+            return;
+        }
+        fixingGame.Owner.Active = true;
+        fixingGame.Init(Templates.Find(data.levelObject)?.Get<FixingLevel>());
+    }
+
+    internal static void BuildScene()
+    {
+        SceneSetup.AddCamera(new() { Background = Palette.Plum });
+        var stage = new SceneObject("Stage", new RectTransform().Fill());
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(stage);
+        Fill(stage);
+    }
+
+    /// <summary>The stage on which a room is set up.</summary>
+    public static void Fill(SceneObject stage)
+    {
+        var fixing = FixingController.Build();
+        fixing.Owner.Active = false;
+        stage.Add(fixing.Owner);
+        stage.Add(new MiniGameController { fixingGame = fixing });
+    }
+
+    protected override void OnCreate() => Current = this;
+}

@@ -1,0 +1,18 @@
+using System;
+using VelvetEngine;
+
+namespace Velvet.Activities;
+
+/// <summary>At which main levels there is a room to fix.</summary>
+public sealed class MiniGameDataTable : DataAsset
+{
+    private static MiniGameDataTable? instance;
+
+    public MiniGameData[] data = [];
+
+    static MiniGameDataTable() => World.OnReset(static () => instance = null);
+
+    public static MiniGameDataTable? Instance => instance ??= Resources.Load<MiniGameDataTable>("MiniGameDataTable");
+
+    public MiniGameData? GetData(int mainLevel) => Array.Find(data, game => game.level == mainLevel);
+}

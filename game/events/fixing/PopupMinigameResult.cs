@@ -1,0 +1,51 @@
+using Dressup;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Activities;
+
+/// <summary>Pays for a room that was fixed, or offers another try.</summary>
+public sealed partial class PopupMinigameResult : BonusPopup
+{
+    private const float SlideTime = 0.5f;
+
+    /// <summary>How far above the screen the counters wait, in shares of their height.</summary>
+    private const float Height = 1.2f;
+
+    public required Ribbon Title { get; init; }
+    public required StoryPerson Heroine { get; init; }
+    public required SceneObject winState { get; init; }
+    public required PushButton resultButton { get; init; }
+
+    private bool isWon;
+
+    public void Init(bool resultState, int abonusCoinCount)
+    {
+        isWon = resultState;
+        winState.Active = CoinPill.Item.Active = GemPill.Item.Active = isWon;
+        Title.Key = isWon ? "fixing.fixed" : "fixing.broken";
+        resultButton.Key = isWon ? "button.continue" : "button.retry";
+        Heroine.Mood = isWon ? "happy" : "surprised";
+        AudioManager.Play_SFX(isWon ? AudioClipId.MiniGameWin : AudioClipId.MiniGameFail);
+        if (!isWon) return;
+        SetBonusCoin(abonusCoinCount);
+        foreach (var pill in new[] { CoinPill, GemPill })
+        {
+            var way = new UIEdgeSnapPosition(pill.Rect, new(0, Height));
+            way.SetPositionVisibility(false);
+            way.Show(SlideTime, doKill: true).Ease(Ease.OutBack);
+        }
+        ShowBonus();
+    }
+
+    public void OnPressResult()
+    {
+        if (isWon) OnPressContinue();
+        else MiniGameController.Play();
+    }
+
+    public override void GoBack() => OnPressResult();
+
+    protected override void GoOn() => LevelExit.GoHome();
+}
