@@ -83,8 +83,8 @@ public sealed partial class PopupSetting
             Clicked = { open },
             Inside =
             {
-                new Icon("Icon", icon, Pinned(Alignment.UpperCenter, 0, -14, 100, 100)),
-                new Caption("Name", TextLook.Words with { Color = Palette.Plum }, Pinned(Alignment.LowerCenter, 0, 10, 240, 50)) { Key = key },
+                new Icon("Icon", icon, Pinned(Alignment.UpperCenter, 0, -9, 100, 100)),
+                new Caption("Name", TextLook.Words with { Color = Palette.Plum }, Pinned(Alignment.LowerCenter, 0, 15, 240, 50)) { Key = key },
             },
         };
 

@@ -20,11 +20,11 @@ public sealed class RippleTimer : Component
     {
         if (Clock.Now - last < Rate || Owner.Get<UIRipple>() is not { } ripples) return;
         last = Clock.Now;
+        ripples.CreateRipple(Offset);
         if (Colors.Count > 0)
         {
             ripples.StartColor = ripples.EndColor = Colors[next];
             next = (next + 1) % Colors.Count;
         }
-        ripples.CreateRipple(Offset);
     }
 }

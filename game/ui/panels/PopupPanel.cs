@@ -71,6 +71,7 @@ public abstract partial class PopupPanel : Component, IEscape
     {
         _showing = true;
         Owner.Active = true;
+        TakeTouches(true);
         uiBoxOverlayInfo?.Show();
         PlayShowEffectSound();
         SetUserInfo(true);
@@ -89,6 +90,7 @@ public abstract partial class PopupPanel : Component, IEscape
     protected virtual void OnHideEffectStart()
     {
         _hiding = true;
+        TakeTouches(false);
         uiBoxOverlayInfo?.Hide();
         PlayHideEffectSound();
     }
@@ -124,6 +126,9 @@ public abstract partial class PopupPanel : Component, IEscape
         if (AssetBundleManager.Instance is { } bundles && bundles.IsBundleAsset(Info.url)) bundles.UnloadAssetsByTag(Info.url);
         SetUserInfo(false);
     }
+
+    /// <summary>An answer counts once, however often its button is pressed while the panel goes.</summary>
+    private void TakeTouches(bool takes) => Owner.GetOrAdd<FadeGroup>().BlocksTouches = takes;
 
     private void SetUserInfo(bool show)
     {

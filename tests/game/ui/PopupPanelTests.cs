@@ -77,6 +77,21 @@ public sealed class PopupPanelTests : GameTest
     }
 
     [Fact]
+    public void AnAnswerThatIsPressedTwiceCountsOnce()
+    {
+        AddScreen();
+        Trial? panel = null;
+        PopupPanelManager.Show<First>(onLoadDone: shown => panel = (Trial)shown);
+        Steps(60);
+        foreach (var kind in new[] { InputKind.Down, InputKind.Up, InputKind.Down, InputKind.Up })
+        {
+            Pointer.Push(new(kind, new(Screen.Width / 2f, Screen.Height / 2f)));
+            Steps(1);
+        }
+        Assert.Equal((1, true), (panel!.Answers, panel.IsHiding()));
+    }
+
+    [Fact]
     public void PanelsComeOntoTheCanvasThatIsThereNow()
     {
         var old = AddScreen();
@@ -120,7 +135,18 @@ public sealed class PopupPanelTests : GameTest
 
     private abstract class Trial : PopupPanel
     {
-        public static SceneObject Build(Trial panel) => new PopupWindow(panel.GetType().Name, width: 600) { Inside = { panel } };
+        public int Answers { get; private set; }
+
+        public static SceneObject Build(Trial panel) => new PopupWindow(panel.GetType().Name, width: 600)
+        {
+            Inside = { panel, new PushButton("Answer", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { Clicked = { panel.Answer } } },
+        };
+
+        public void Answer()
+        {
+            Answers++;
+            Close();
+        }
 
         public override bool CanEscape()
         {
