@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Velvet.Desktop.Options;
+using Popup;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
@@ -32,8 +33,15 @@ internal sealed class Replay(string path)
     {
         if (playback!.Fault is { } fault) faults.Add($"{Path.GetFileName(all[at].Name)}: {fault}");
         playback = null;
-        if (++at < all.Length) load = Scenes.Load(Session.SceneToStart(CommandLine.Read(["--input", all[at].Name])));
+        if (++at < all.Length) Begin(all[at].Name);
         else if (faults.Count > 0) throw new StartException(string.Join('\n', faults));
         else if (all.Length > 1) window.Close();
+    }
+
+    private void Begin(string file)
+    {
+        // Popups outlive their scene.
+        if (PopupSystem.IsInstanceExisting) PopupSystem.Instance!.CloseAllPopupsImmediately();
+        load = Scenes.Load(Session.SceneToStart(CommandLine.Read(["--input", file])));
     }
 }

@@ -7,7 +7,7 @@ internal static class TrialPlayer
 {
     public static PlayerData Begin()
     {
-        PlayerData.current = new() { cointCount = 1250, gemCount = 48, mainLevel = 12, stamina = { count = PlayerData.MaxStaminaCount } };
+        PlayerData.current = new() { cointCount = 1250, gemCount = 48, mainLevel = 13, stamina = { count = PlayerData.MaxStaminaCount } };
         PlayerData.current.match3Data.Repair();
         return PlayerData.current;
     }

@@ -61,8 +61,8 @@ public sealed class DUTutorialController : Component
         {
             startTime = StepPause,
             triggerButton = view.triggerButton,
-            OnStart = () => view.Show(Buttons.playButton.Rect, Buttons.playButton.Rect, "room1_start_tut_6"),
-            OnTrigger = () => End(Buttons.playButton),
+            OnStart = () => view.Show(Buttons.NextButton.Rect, Buttons.NextButton.Rect, "room1_start_tut_6"),
+            OnTrigger = () => End(Buttons.NextButton),
         };
     }
 
