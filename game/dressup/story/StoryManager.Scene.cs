@@ -22,6 +22,7 @@ public sealed partial class StoryManager
         var stage = new StoryStage("Stage");
         var manager = new StoryManager { dialogueController = NewDialogue(stage), cutSceneController = NewCutScene(stage), animateController = NewAnimation(stage) };
         story.Add(stage);
+        story.Add(new SceneObject("Theatre", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back"), TakesTouches = false }, manager.EmptyStage });
         story.Add(new PushButton("Skip", ButtonLook.Small(Tint.Purple), Pinned(Alignment.UpperRight, -40, -44, 210, 96)) { Key = "home.skip", Clicked = { manager.OnClickSkip } });
         story.Add(manager);
     }

@@ -13,7 +13,7 @@ public sealed partial class StoryManager : Component
 {
     private const string Nerys = "0";
     private const string FirstStory = "nv1-c1-story";
-    private const float MusicFade = 1.5f;
+    private const float MusicFade = 1.5f, StageFade = 0.4f;
 
     /// <summary>What Nerys wears in the chapters of others.</summary>
     private static readonly string[] Everyday = ["dress-lemon", "hair-waves"];
@@ -31,6 +31,9 @@ public sealed partial class StoryManager : Component
     private bool hasLeft;
 
     public static StoryManager? Current { get; private set; }
+
+    /// <summary>Seen until the story begins.</summary>
+    public FadeGroup EmptyStage { get; } = new() { BlocksTouches = false };
 
     public required DialogueController dialogueController { get; init; }
     public required CutSceneController cutSceneController { get; init; }
@@ -66,6 +69,7 @@ public sealed partial class StoryManager : Component
     private IEnumerator StartStory()
     {
         yield return Wait.Until(static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true);
+        Tween.Fade(EmptyStage, 0, StageFade);
         var record = PlayerData.current?.dressupData;
         var chapter = record?.GetChapterData() is { } current ? CharacterDataTable.Instance?.GetData(record.currentId)?.GetChapterData(current.id) : null;
         if (chapter is null || chapter.storyItems.Length == 0)
