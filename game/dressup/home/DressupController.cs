@@ -45,8 +45,7 @@ public sealed partial class DressupController : Component
 
     public IReadOnlyList<TaskView> ActiveTasks => activeItemList;
     public bool IsAllItemUnlock => remainingItems.Count == 0;
-    public bool HasNothing => unlockedItems.Count == 0;
-    public bool HasOne => unlockedItems.Count == 1;
+    public int OwnedCount => unlockedItems.Count;
 
     /// <summary>Something on the list can be paid for, or the list is done.</summary>
     public bool CanUnlockTask

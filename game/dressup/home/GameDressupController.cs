@@ -71,7 +71,7 @@ public sealed partial class GameDressupController : Component
         dressupController.UnlockItemFinishEvent = OnItemUnlocked;
         dressupController.UnlockItemFailedEvent = static _ => AskForCoins();
         dressupController.Initialize(chapterView);
-        if (IsFirstChapter && dressupController.HasNothing) tutorialController.ScheduleFirstTime_EnterDressup();
+        if (IsFirstChapter && dressupController.OwnedCount == 0) tutorialController.ScheduleFirstTime_EnterDressup();
     }
 
     /// <summary>Coins are won in levels.</summary>
@@ -90,7 +90,7 @@ public sealed partial class GameDressupController : Component
         GlobalEventObserver.InvokeDressupUnlockEvent();
         if (item.taskComment.Length == 0) return;
         if (dressupController.IsAllItemUnlock) dialogueController.FinishEvent = CelebrateChapter;
-        else dialogueController.FinishEvent = IsFirstChapter && dressupController.HasOne ? tutorialController.ScheduleFirstTime_Play : null;
+        else dialogueController.FinishEvent = IsFirstChapter && dressupController.OwnedCount == 1 ? tutorialController.ScheduleFirstTime_Play : null;
         dialogueController.view.Look = dressupController.LookWith(null);
         dialogueController.ShowDialogues(item.taskComment, CommentDelay);
     }
