@@ -16,4 +16,7 @@ public interface ILevelEngine
 
     /// <summary>Takes a booster that was chosen before the level; false when it cannot.</summary>
     bool TakeHeadStart(HeadStartBoosterType type);
+
+    /// <summary>The player has switched music on or off while the level runs. One that began in silence has none to go on with.</summary>
+    void SwitchMusic(bool isOn) { }
 }

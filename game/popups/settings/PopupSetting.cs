@@ -36,6 +36,7 @@ public sealed partial class PopupSetting : CardPopup
     public void ToggleMusic(bool isOn)
     {
         AudioSettingInterface.SetMusicEnabled(isOn);
+        LevelEngines.Current?.SwitchMusic(isOn);
         Dancers.AreDancing = isOn;
     }
 

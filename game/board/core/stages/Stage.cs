@@ -109,11 +109,7 @@ public sealed class Stage
     public int LimitMove => limit_Move - (PlayerData.current?.giam_limitmove ?? 0);
 
     /// <summary>Lets everything fall down.</summary>
-    public void CreateGravity()
-    {
-        for (var i = 0; i < MatchDefine.Cells; i++) DropDirs.Add([DROP_DIR.U]);
-        for (var i = 0; i < MatchDefine.Cells; i++) DropDirs[i][0] = DROP_DIR.U;
-    }
+    public void CreateGravity() => DropDirs = [.. Filled(MatchDefine.Cells, static () => new[] { DROP_DIR.U })];
 
     private static bool[] AllRows() => Filled(MatchDefine.MaxY, static () => true);
 

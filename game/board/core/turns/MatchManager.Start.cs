@@ -31,7 +31,7 @@ public sealed partial class MatchManager
 
     public void StartGame(Stage stage)
     {
-        SoundManager.PlayBGM(Music[RandomSource.Range(0, Music.Length)], loop: true, useFade: true, volume: 1);
+        PlayMusic();
         m_CSD = stage;
         if (!stage.isUseGravity) stage.CreateGravity();
         foreach (var step in Enum.GetValues<StepType>()) m_DicStep[step].Step_Init();
@@ -52,6 +52,14 @@ public sealed partial class MatchManager
         Measure(Analytics.Feature_LEVEL_TRACKING.TRACKING_TYPE._start, default);
         ShowGoals();
     }
+
+    public void SwitchMusic(bool isOn)
+    {
+        if (isOn) PlayMusic();
+        else SoundManager.StopBGM(useFade: false, fadetime: 0);
+    }
+
+    private static void PlayMusic() => SoundManager.PlayBGM(Music[RandomSource.Range(0, Music.Length)], loop: true, useFade: true, volume: 1);
 
     private void VariableInit()
     {
