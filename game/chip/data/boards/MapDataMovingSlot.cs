@@ -1,0 +1,28 @@
+namespace Velvet.ChipCore;
+
+/// <summary>A part of the board that slides to and fro between two places, both given by their upper left cell.</summary>
+public sealed class MapDataMovingSlot(int startX, int startY, int targetX, int targetY, int width, int height) : MapDataMovableSlots
+{
+    public int startX = startX;
+    public int startY = startY;
+    public int targetX = targetX;
+    public int targetY = targetY;
+    public int width = width;
+    public int height = height;
+
+    /// <summary>It stands at its target and goes back next.</summary>
+    public bool isMoveReverse { get; set; }
+
+    public override void InitForGamePlay()
+    {
+        base.InitForGamePlay();
+        isMoveReverse = false;
+    }
+
+    public override void MoveEndGamePlay() => isMoveReverse = !isMoveReverse;
+
+    public override bool Covers(int x, int y) =>
+        isMoveReverse ? IsWithin(x, y, targetX, targetY, width, height) : IsWithin(x, y, startX, startY, width, height);
+
+    public override string GetJsonFormat() => $"{startX}{startY}{targetX}{targetY}:{width}{height}";
+}

@@ -1,0 +1,6 @@
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Marks an object.</summary>
+public sealed class EmptyScript : Component;
