@@ -3,7 +3,7 @@ using VelvetEngine;
 
 namespace Velvet.BoardCore;
 
-/// <summary>A golden word, bent over the board, whose letters jump in one after another. It leaves upwards by itself.</summary>
+/// <summary>A golden word, bent over the board. Whenever it is switched on, its letters jump in one after another; later it leaves upwards.</summary>
 public sealed class BigWord : Part
 {
     private const float Stay = 1.4f;
@@ -15,13 +15,16 @@ public sealed class BigWord : Part
     {
         var group = new FadeGroup { BlocksTouches = false };
         Add(group);
+        Add(new PresetTween
+        {
+            Make = word => Tween.Sequence().Pause(Stay)
+                .Append(Tween.MoveAnchoredY((RectTransform)word.Transform, 560, LeaveTime).Ease(Ease.InQuad)).Join(Tween.Fade(group, 0, LeaveTime)),
+        });
         Add(new SceneObject("Shade", RectTransform.At(0, 0, 1500, 560)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("2A0A48D0"), TakesTouches = false } });
         Add(NewLayer("Rim", key, Color.Hex("C92A75"), 28, Color.Hex("8A1256"), 14));
         Add(NewLayer("Edge", key, Color.White, 18, default, 0));
         Add(NewLayer("Face", key, Color.White, 0, Color.Hex("C2460C"), 6, new() { Upper = Color.Hex("FFF27A"), Lower = Color.Hex("FF7A1E") }));
-        Tween.Sequence().Pause(Stay)
-            .Append(Tween.MoveAnchoredY(Rect, 560, LeaveTime).Ease(Ease.InQuad)).Join(Tween.Fade(group, 0, LeaveTime)).On(Rect)
-            .Then(() => World.Destroy(Item));
+        Item.Active = false;
     }
 
     private static SceneObject NewLayer(string name, TextKey key, Color color, float outline, Color lip, float lipHeight, JumpingLetters? letters = null)

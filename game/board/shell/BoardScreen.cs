@@ -17,21 +17,22 @@ internal static class BoardScreen
     private static readonly string[] Boosters = ["icons/hammer", "board/booster-cross-bomb", "icons/lightning"];
 
     /// <summary><paramref name="shade"/> lies between the theatre and the board.</summary>
-    public static void Build(SpriteRenderer shade)
+    public static UI_Base Build(SpriteRenderer shade)
     {
         var counts = NewCounts(out var moves, out var title, out var goals);
         var tray = NewTray(out var cards, out var shop);
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
         var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210));
-        var sky = new RectTransform().Fill();
         var hands = NewHands();
         var balloon = NewBalloon();
         var currencies = new CurrencyBar("Currencies");
+        var words = UI_ThreeMatch.NewWords();
+        var screen = new UI_ThreeMatch { m_GameState = GAMESTATE.ThreeMatch, Moves = moves, Title = title, GoalRow = goals, Words = words.Get<Text_Ani>()! };
         _ = new SceneObject("UI", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
-            new UI_ThreeMatch { Moves = moves, Title = title, GoalRow = goals, Sky = sky },
+            screen,
             new UIGamePlay { Cards = cards, Shop = shop, Skip = skip, Counts = (RectTransform)counts.Transform, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands, Balloon = balloon.Get<AirBalloon>()! },
             counts,
             guide,
@@ -40,8 +41,9 @@ internal static class BoardScreen
             new SceneObject("Hands", new RectTransform().Fill()) { hands[0], hands[1], hands[2], hands[3], hands[4] },
             balloon,
             skip,
-            new SceneObject("Sky", sky),
+            words,
         };
+        return screen;
     }
 
     private static SceneObject NewBalloon()

@@ -32,6 +32,7 @@ public static class BoardStage
         var field = new SceneObject("GameField", new Transform { LocalPosition = new(-4 * MatchDefine.BoardWidth, 4 * MatchDefine.BoardHeight + BoardHeight, 0) });
         var border = Border.New();
         field.Add(border);
+        var manager = new GameManager { Level = level };
         _ = new SceneObject("Board")
         {
             new ObjectPool(),
@@ -42,11 +43,11 @@ public static class BoardStage
             new MissionManager(),
             new KanvuiTutorialManager(),
             new MatchManager { GameField = field, CellTemplate = Templates.Build(static () => new("Cell") { new Board() }), Border = border.Get<Border>()! },
-            new GameManager { Level = level },
+            manager,
             field,
         };
         var shade = new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 2 * ViewSize, Color = Color.Hex("1D073300"), SortingOrder = -9 };
         _ = new SceneObject("Shade", new Transform { LocalPosition = new(0, 0, 9) }) { shade };
-        BoardScreen.Build(shade);
+        manager.m_UIRootInfo.Add(BoardScreen.Build(shade));
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using Velvet.App;
 using Velvet.Popups;
 using VelvetEngine;
@@ -17,34 +18,33 @@ public sealed partial class GameManager : Component
 
     [Fresh] public GameData m_GameData { get; } = new();
 
+    /// <summary>The player has seen the special offer.</summary>
+    public bool m_specialPopchk { get; private set; }
+
     /// <summary>When the level began, in universal time.</summary>
     [Fresh] public DateTime startTime { get; set; }
 
     /// <summary>The stage to play; 0 for that of the player, none to wait for whoever starts one.</summary>
     public int? Level { get; init; }
 
+    /// <summary>Starts a stage; one that cannot be played leads home.</summary>
+    public void GameStart(int stage) => StartRoutine(Co_GameStart(stage));
+
     protected override void OnCreate() => Instance = this;
 
     protected override void OnFirstFrame()
     {
-        if (Level is { } level) CallLater(() => Begin(level), 0);
+        SetGameState(Level is null ? GAMESTATE.ThreeMatch : GAMESTATE.Main);
+        if (Level is { } level) StartRoutine(Process(level));
     }
 
-    private void Begin(int level)
-    {
-        LoadTables();
-        m_GameData.LoadData_PlayerPrefs();
-        GameSetting();
-        StartRoutine(NetworkTime.Ask(MarkHotTime));
-        PlayerData.current?.collectorData.ResetItemCount();
-        if (!MatchManager.Instance.StartGame(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1)) LevelExit.GoHome();
-    }
-
-    private static void LoadTables()
+    /// <summary>Loads what the board keeps beside its stages, a part a step, and begins.</summary>
+    private IEnumerator Process(int level)
     {
         var tables = TableDataManager.Instance;
         tables.Load_GateWay();
         tables.Load_GoldBox();
+        yield return null;
         tables.Load_Shop();
         tables.Load_DailyReward();
         tables.Load_MissionGold();
@@ -54,12 +54,29 @@ public sealed partial class GameManager : Component
         tables.Load_PackageItem();
         tables.Load_FreeBoxReward();
         tables.Load_ADPresent();
+        yield return null;
+        m_GameData.LoadData_PlayerPrefs();
+        GameSetting();
+        yield return null;
         tables.Load_LocalizingTable();
+        yield return null;
+        StartRoutine(NetworkTime.Ask(now => TimeManager.Instance.MarkHotTime(now, m_GameData)));
+        SetGameState(GAMESTATE.ThreeMatch);
+        PlayerData.current?.collectorData.ResetItemCount();
+        GameStart(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1);
+    }
+
+    private static IEnumerator Co_GameStart(int stage)
+    {
+        ObjectPool.Instance.Restore_All();
+        yield return null;
+        if (!MatchManager.Instance.StartGame(stage)) LevelExit.GoHome();
     }
 
     /// <summary>Begins the periods that a first game begins, and those that are over.</summary>
     private void GameSetting()
     {
+        m_specialPopchk = SecurityPlayerPrefs.GetBool("SpecialPopchk", false);
         var time = TimeManager.Instance;
         if (m_GameData.GamePlayFirst)
         {
@@ -68,16 +85,11 @@ public sealed partial class GameManager : Component
             time.AddFreeSetting();
             time.MissionDaySetting();
         }
+        if (!m_GameData.AdsFreeChk) ResumeAdsTimechk();
         if (!time.MissionDayChk()) return;
         time.SetSaleTimer(TimeManager.MissionTimer);
         time.MissionDaySetting();
         m_GameData.NowMissionLevel = 0;
         SecurityPlayerPrefs.SetInt("nowmissionlevel", 0);
-    }
-
-    /// <summary>Offline the hours stay as they are.</summary>
-    private void MarkHotTime(DateTime? now)
-    {
-        if (now is { } time) TimeManager.Instance.MarkHotTime(time, m_GameData);
     }
 }

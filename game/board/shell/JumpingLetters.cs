@@ -23,6 +23,8 @@ public sealed class JumpingLetters : VertexEffect
     public Color Upper { get; set; } = Color.White;
     public Color Lower { get; set; } = Color.White;
 
+    protected override void OnEnabled() => age = 0;
+
     protected override void OnFrame() => age += Clock.Delta;
 
     protected override void Change(Span<Vertex> vertices, Graphic graphic)

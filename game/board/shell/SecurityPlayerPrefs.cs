@@ -37,11 +37,13 @@ public static class SecurityPlayerPrefs
     public static bool GetBool(string key, bool defaultValue) => bool.TryParse(GetSecurityValue(key), out var value) ? value : defaultValue;
     public static int GetInt(string key, int defaultValue) => int.TryParse(GetSecurityValue(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
     public static long GetLong(string key, long defaultValue) => long.TryParse(GetSecurityValue(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+    public static float GetFloat(string key, float defaultValue) => float.TryParse(GetSecurityValue(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
     public static void SetString(string key, string value) => SetSecurityValue(key, value);
     public static void SetBool(string key, bool value) => SetSecurityValue(key, value.ToString());
     public static void SetInt(string key, int value) => SetSecurityValue(key, value.ToString(CultureInfo.InvariantCulture));
     public static void SetLong(string key, long value) => SetSecurityValue(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void SetFloat(string key, float value) => SetSecurityValue(key, value.ToString(CultureInfo.InvariantCulture));
 
     public static void DeleteKey(string key) => Preferences.Delete(NameOf(key));
 

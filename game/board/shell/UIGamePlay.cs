@@ -20,6 +20,9 @@ public sealed partial class UIGamePlay : Component
     public required PushButton Shop { get; init; }
     public required PushButton Skip { get; init; }
 
+    /// <summary>The scene shows something else now.</summary>
+    public void Init() => HideArrows();
+
     public void UI_Init()
     {
         Skip.Item.Active = Balloon.Owner.Active = false;

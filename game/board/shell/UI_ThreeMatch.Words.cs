@@ -7,11 +7,15 @@ namespace Velvet.BoardCore;
 /// <summary>Words over the whole board.</summary>
 public sealed partial class UI_ThreeMatch
 {
-    /// <summary>The shortest cascade that is praised, and what longer and longer ones are told.</summary>
+    /// <summary>The shortest cascade that is praised; longer and longer ones hear better and better words.</summary>
     private const int LeastCombo = 6;
 
+    private const int FiveMoves = 4;
+    private const int Shuffle = 5;
+
+    /// <summary>Praise comes first, in the order of the voices.</summary>
     [NamesText]
-    private static readonly string[] Praises = ["board.perfect", "board.fantastic", "board.amazing", "board.followMe"];
+    private static readonly string[] AllWords = ["board.perfect", "board.fantastic", "board.amazing", "board.followMe", "board.fiveMoves", "board.shuffle"];
 
     [Names<SoundClip>]
     private static readonly string[] Voices = ["compose_perfect", "compose_fantastic", "compose_amazing", "compose_follow me"];
@@ -19,19 +23,30 @@ public sealed partial class UI_ThreeMatch
     public void ComboText(int combo)
     {
         if (combo < LeastCombo) return;
-        var rank = int.Min(combo - LeastCombo, Praises.Length - 1);
+        var rank = int.Min(combo - LeastCombo, Voices.Length - 1);
         SoundManager.PlayEffect(Voices[rank], false, 1);
-        Say(Praises[rank]);
+        Words.SetTextAni(rank);
         EffectManager.Instance.ConfettiEffect();
     }
 
-    public void ShufflingText() => Say("board.shuffle");
+    public void ShufflingText() => Words.SetTextAni(Shuffle);
 
     public void MoveWarning()
     {
         SoundManager.PlayEffect("5move_reminder", false, 1);
-        Say("board.fiveMoves");
+        Words.SetTextAni(FiveMoves);
     }
 
-    private void Say([NamesText] string key) => Sky.Owner.Add(new BigWord("Word", key));
+    public static SceneObject NewWords()
+    {
+        var words = new Text_Ani();
+        var sky = new SceneObject("Words", new RectTransform().Fill()) { words };
+        foreach (var key in AllWords)
+        {
+            var word = new BigWord(key, key);
+            words.text_spr.Add(word);
+            sky.Add(word);
+        }
+        return sky;
+    }
 }

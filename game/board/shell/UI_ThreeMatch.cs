@@ -8,7 +8,7 @@ using VelvetEngine;
 namespace Velvet.BoardCore;
 
 /// <summary>Moves, goals and scores of the level, and the words that praise.</summary>
-public sealed partial class UI_ThreeMatch : Component
+public sealed partial class UI_ThreeMatch : UI_Base
 {
     /// <summary>Later stages are trials.</summary>
     private const int LastStage = 10000;
@@ -21,8 +21,8 @@ public sealed partial class UI_ThreeMatch : Component
     public required Label Title { get; init; }
     public required RectTransform GoalRow { get; init; }
 
-    /// <summary>Where words appear, over everything else of the level.</summary>
-    public required RectTransform Sky { get; init; }
+    /// <summary>Over everything else of the level.</summary>
+    public required Text_Ani Words { get; init; }
 
     public void UI_Init()
     {

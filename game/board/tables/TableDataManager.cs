@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Velvet.App;
 using Velvet.Foundation;
 using Velvet.Ui;
@@ -32,7 +33,7 @@ public sealed class TableDataManager : Singleton<TableDataManager>
     public int total_prob => m_ADPresents is [.., var last] ? last.prob_index : 0;
 
     public void Load_LocalizingTable() => Read("Table/Text", m_LocalizingData, static row =>
-        new(row.Number(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text()));
+        new(row.Number(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Line));
 
     public void Load_GateWay() => Read("Table/1_gateway", m_GateWay, static row => new(row.Number(), row.Number(), row.Number(), row.Number()));
     public void Load_GoldBox() => Read("Table/2_goldbox", m_GoldBoxStage, static row => new(row.Number(), row.Number(), row.Number()));
@@ -88,6 +89,13 @@ public sealed class TableDataManager : Singleton<TableDataManager>
             _ => text.eng,
         };
         return own.Length > 0 ? own : text.eng;
+    }
+
+    /// <summary>Writes all texts beside their English into a sheet for translators, below the folder in which the game was started.</summary>
+    public void GenerateDescriptionCSV()
+    {
+        Load_LocalizingTable();
+        Files.WriteText("m3_data.csv", "id, en, text\r\n" + string.Concat(m_LocalizingData.Select(static row => $"{row.index},{row.eng},{row.text}\r\n")));
     }
 
     private static void Read<T>([Names<TextAsset>] string path, List<T> rows, Func<TableRow, T> read)

@@ -9,6 +9,8 @@ public sealed class TableRow(string line)
     private readonly string[] columns = line.Split('|');
     private int next;
 
+    public string Line => line;
+
     public int Number() => int.Parse(Text(), NumberStyles.Integer, CultureInfo.InvariantCulture);
 
     public string Text() => next < columns.Length ? columns[next++] : throw new FormatException($"\"{line}\" has only {columns.Length} columns");

@@ -32,5 +32,5 @@ public sealed record FreeBox(int index, int type, string kind, int reward, int r
 /// <summary>A present for an advert. Its index in the draw is the sum of all chances up to its own.</summary>
 public sealed record ADPresentData(int index, ItemType item_type, string decs, int prob, int prob_index);
 
-/// <summary>A text in the languages of the table.</summary>
-public sealed record LocalizingT(int index, string kor, string eng, string ja, string zh_TW, string zh_CN, string de, string fr, string ru, string hi, string pl, string ar);
+/// <summary>A text in the languages of the table, and its whole line.</summary>
+public sealed record LocalizingT(int index, string kor, string eng, string ja, string zh_TW, string zh_CN, string de, string fr, string ru, string hi, string pl, string ar, string text);

@@ -16,4 +16,12 @@ public sealed partial class PlayerCollectorData
     }
 
     public void ResetItemCount() => itemCountTmp = 0;
+
+    /// <summary>Keeps what was gathered: the level is won.</summary>
+    public void ApplyItemCount()
+    {
+        if (itemCountTmp == 0) return;
+        itemCount += itemCountTmp;
+        sliderCanMove = true;
+    }
 }

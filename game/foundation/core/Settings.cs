@@ -25,14 +25,18 @@ public static class Settings
     /// <summary>The value of a setting; without one the first call logs an error.</summary>
     public static string? Get(string name)
     {
-        var value = given.TryGetValue(name, out var text) ? text : File.GetString(name);
-        if (!string.IsNullOrEmpty(value)) return value;
+        if (Has(name)) return Find(name);
         if (missed.Add(name)) JxDebug.LogError($"The setting \"{name}\" has no value; what needs it is switched off.");
         return null;
     }
 
+    /// <summary>For what may well be switched off.</summary>
+    public static bool Has(string name) => !string.IsNullOrEmpty(Find(name));
+
     /// <summary>Gives a setting another value until the next world begins.</summary>
     public static void Set(string name, string? value) => given[name] = value;
+
+    private static string? Find(string name) => given.TryGetValue(name, out var text) ? text : File.GetString(name);
 
     private static JxJSONObject File => file ??= Read(Files.ReadText(Path.Combine(Folders.Content, "settings", "settings.json"))) ?? JxJSONObject.CreateDict();
 

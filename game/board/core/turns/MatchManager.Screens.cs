@@ -98,6 +98,7 @@ public sealed partial class MatchManager : ILevelEngine
         if (isWon) return;
         isWon = true;
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: LastLook);
+        PlayerData.current?.collectorData.ApplyItemCount();
         GlobalEventObserver.InvokeFinishLevelEvent(true, GameManager.RemainingMove);
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         CallLater(ShowWin, LastLook);

@@ -1,0 +1,39 @@
+using System.Linq;
+using Velvet.BoardCore;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Board;
+
+public sealed class BoardPartsTests : BoardTest
+{
+    private sealed class Root : UI_Base;
+
+    [Fact]
+    public void EachStateHasItsInterfaceAndOneWithoutIsTheMainState()
+    {
+        Play(NewStage());
+        var (game, map) = (GameManager.Instance, new Root { m_GameState = GAMESTATE.WorldMap });
+        _ = new SceneObject("Map") { map };
+        game.m_UIRootInfo.Add(map);
+        Assert.Equal(GAMESTATE.ThreeMatch, game.GetGameState());
+
+        game.SetGameState(GAMESTATE.WorldMap);
+        Assert.Equal((true, false, GAMESTATE.WorldMap), (map.Owner.Active, UI_ThreeMatch.Instance.Owner.Active, game.GetGameState()));
+
+        game.SetGameState(GAMESTATE.CarPort);
+        Assert.Equal((false, false, GAMESTATE.Main), (map.Owner.Active, UI_ThreeMatch.Instance.Owner.Active, game.GetGameState()));
+    }
+
+    [Fact]
+    public void BlocksEndWhereTheFirstAndTheLastRowOfTheStageBegin()
+    {
+        var stage = NewStage();
+        foreach (var cell in stage.panels.Take(2 * MatchDefine.MaxX)) cell.listinfo = [new() { paneltype = PanelType.Default_Empty }];
+        Play(stage);
+        var (top, bottom) = (RectTransform.At(0, 0, 1080, 200), RectTransform.At(0, 0, 1080, 200));
+        UI_ThreeMatch.Instance.Owner.Add(new SceneObject("Blocks", new RectTransform().Fill()) { new UIBlock { Top_spr = top, Bottom_spr = bottom }, new SceneObject("Top", top), new SceneObject("Bottom", bottom) });
+        var cells = Velvet.Ui.ScreenPlace.PointOf(Match.GetBoard(0, 2)!.GetBoardPos()).Y - Velvet.Ui.ScreenPlace.PointOf(Match.GetBoard(0, 8)!.GetBoardPos()).Y;
+        Assert.Equal(cells / 6 * 7 + 200, top.AnchoredPosition.Y - bottom.AnchoredPosition.Y, 0.5f);
+    }
+}
