@@ -1,12 +1,15 @@
 using System.Collections.Generic;
+using System.Linq;
 using Velvet.Foundation;
 using VelvetEngine;
 
 namespace gemRound;
 
-/// <summary>A clip of the board, and the sources on which it may start. It starts once a step, so that many alike bursts sound as one.</summary>
+/// <summary>A clip of the board, and the sources on which it may start. It starts once a step and on a few of them at a time, so that many alike bursts sound as one.</summary>
 public sealed class Sound(SoundClip clip)
 {
+    private const int MostAlike = 3;
+
     /// <summary>The step of the last start.</summary>
     private long? Nowtime;
 
@@ -21,6 +24,7 @@ public sealed class Sound(SoundClip clip)
     {
         if (Nowtime == Clock.Step) return;
         Nowtime = Clock.Step;
+        if (List_Source.Count(source => source.IsPlaying && source.Clip == clip) >= MostAlike) return;
         if (List_Source.Find(static source => !source.IsPlaying) is { } free) Start(free, loop, volume);
         else if (PlayAudio is null)
         {
