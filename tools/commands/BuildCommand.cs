@@ -7,6 +7,7 @@ using Velvet.Tools.Skeletons;
 using Velvet.Tools.Stages;
 using Velvet.Tools.Tables;
 using Velvet.Tools.Texts;
+using Velvet.Tools.Trays;
 
 namespace Velvet.Tools.Commands;
 
@@ -22,6 +23,7 @@ public sealed class BuildCommand : ICommand
         new TextStep(),
         new TableStep(),
         new StageStep(),
+        new TrayStep(),
     ];
 
     public string Name => "build";

@@ -26,6 +26,7 @@ public sealed class CheckCommand : ICommand
         new StoryCheck(),
         new TemplateCheck(),
         new TextCheck(),
+        new TraysCheck(),
     ];
 
     public string Name => "check";

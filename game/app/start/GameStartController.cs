@@ -4,6 +4,7 @@ using Dressup;
 using Popup;
 using Velvet.Activities;
 using Velvet.Adverts;
+using Velvet.ChipCore;
 using Velvet.Popups;
 using Velvet.Shop;
 using Velvet.Ui;
@@ -19,9 +20,11 @@ public sealed partial class GameStartController : Component
 
     private static readonly (string Name, Action Do)[] Steps =
     [
+        ("LevelData", static () => ServerDataTable.Instance?.LoadTableFromLocalFile()),
         // The record brings its quests to life from the pool.
         ("QuestPool", static () => QuestPool.Instance.BuildDictionary()),
         ("playerdata.txt", static () => Model.Instance.Load()),
+        ("chip level", static () => MapData.main = new(PlayerData.current?.match3Data.level ?? 1)),
         // A purchase that was paid before the game ended is credited now.
         ("store", static () => _ = IAPManager.Instance),
         ("LanguageFontTable", static () => LanguageFontTable.Instance?.GetDictionary()),

@@ -35,7 +35,7 @@ public sealed partial class MapBoardData
         ("YARN", 4, ReadYarn),
         ("RAIL", 6, ReadRail),
         ("TN", 3, static (board, cell, word) => board.tunnel[cell.x, cell.y] = CompactText.Digit(word, 2)),
-        ("TP", 4, static (board, cell, word) => board.teleport[cell.x, cell.y] = CompactText.Digit(word, 2) * TeleportColumn + CompactText.Digit(word, 3) + 1),
+        ("TP", 4, static (board, cell, word) => board.SetTeleport(cell.x, cell.y, new(CompactText.Digit(word, 2), CompactText.Digit(word, 3)))),
         ("SAFE", 4, static (board, cell, _) => board.safeObsSlot[cell.x, cell.y] = true),
         ("D", 2, ReadDirection),
         ("J", 1, static (board, cell, _) => board.jellyTile[cell.x, cell.y] = true),

@@ -30,6 +30,9 @@ public sealed partial class MapBoardData
     public void SetRescueBear(int x, int y, int width, int height) => rescueGinerManSize[x, y] = Utils.GetRescueGingerManSize(width, height);
     public void RemoveRescueBear(int x, int y) => rescueGinerManSize[x, y] = RescueGingerManSize.Null;
 
+    /// <summary>Sends the chips of a cell on to another one.</summary>
+    public void SetTeleport(int x, int y, BoardPosition target) => teleport[x, y] = target.x * TeleportColumn + target.y + 1;
+
     public void SetRailNextPosition(int x, int y, int nextX, int nextY)
     {
         dicRailNextPosition[new(x, y)] = new(nextX, nextY);

@@ -55,7 +55,7 @@ public sealed partial class MapBoardData
     public bool[,] jellyTile = NewGrid(false);
     public bool[,] milkTile = NewGrid(false);
 
-    /// <summary>Gingermen by their lower left cell.</summary>
+    /// <summary>Gingermen by their upper left cell.</summary>
     public RescueGingerManSize[,] rescueGinerManSize = NewGrid(RescueGingerManSize.Null);
 
     public int[,] rescueGingerManSubPosX = NewGrid(0);

@@ -19,10 +19,13 @@ public sealed class MapDataMovingSlot(int startX, int startY, int targetX, int t
         isMoveReverse = false;
     }
 
+    /// <summary>Whether it takes a cell when it stands at its target.</summary>
+    public bool CoversTarget(int x, int y) => IsWithin(x, y, targetX, targetY, width, height);
+
     public override void MoveEndGamePlay() => isMoveReverse = !isMoveReverse;
 
     public override bool Covers(int x, int y) =>
-        isMoveReverse ? IsWithin(x, y, targetX, targetY, width, height) : IsWithin(x, y, startX, startY, width, height);
+        isMoveReverse ? CoversTarget(x, y) : IsWithin(x, y, startX, startY, width, height);
 
     public override string GetJsonFormat() => $"{startX}{startY}{targetX}{targetY}:{width}{height}";
 }

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Velvet.ChipCore;
 
@@ -61,4 +62,7 @@ public sealed class MapDataCollectBlock
     public int count;
 
     public CollectBlockType GetCollectBlockType() => Types.GetValueOrDefault(blockType, CollectBlockType.Null);
+
+    /// <summary>How levels write a type; none for one that they cannot ask for.</summary>
+    public static string? NameOf(CollectBlockType type) => Types.FirstOrDefault(name => name.Value == type).Key;
 }

@@ -1,0 +1,23 @@
+using System;
+
+namespace Velvet.ChipCore;
+
+/// <summary>The numbers of the pieces that rails are made of: where a chip comes in, and where it leaves.</summary>
+public static class RailImage
+{
+    private static readonly (Side From, Side To)[] Ways =
+    [
+        (Side.Null, Side.Null),
+        (Side.Left, Side.Right), (Side.Right, Side.Left), (Side.Top, Side.Bottom), (Side.Bottom, Side.Top),
+        (Side.Bottom, Side.Right), (Side.Left, Side.Bottom), (Side.Top, Side.Left), (Side.Right, Side.Top),
+        (Side.Right, Side.Bottom), (Side.Top, Side.Right), (Side.Left, Side.Top), (Side.Bottom, Side.Left),
+        // The last four look like the first, at the ends of a rail that goes on elsewhere.
+        (Side.Left, Side.Right), (Side.Right, Side.Left), (Side.Top, Side.Bottom), (Side.Bottom, Side.Top),
+    ];
+
+    /// <summary>0 when there is no such piece.</summary>
+    public static int Of(Side from, Side to) => Math.Max(0, Array.IndexOf(Ways, (from, to)));
+
+    /// <summary>No sides for an unknown number.</summary>
+    public static (Side From, Side To) WayOf(int image) => (uint)image < Ways.Length ? Ways[image] : default;
+}
