@@ -18,6 +18,7 @@ public static class Program
         new BuildCommand(),
         new CheckCommand(),
         new PreviewCommand(),
+        new ChapterSheetCommand(),
         new TablesCommand(),
         new TortureSaveCommand(),
         new SoundsCommand(),

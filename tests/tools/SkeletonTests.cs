@@ -49,14 +49,14 @@ public sealed class SkeletonTests
         Assert.Equal("trial/kept/part 59 52 #ffa8452f", Draw(50));
         Assert.Equal("trial/kept/part 59 52 #ffa8452f", Draw(50));
         Assert.Equal("trial/kept/part 59 72 #ffa8452f", Draw(70));
-        Assert.Equal("trial/kept/part 59 72 #ff5a2a58", Draw(70, text => HairColour.Copper.Dye(text, HairColour.Violet)));
+        Assert.Equal("trial/kept/part 59 72 #ff5a2a58", Draw(70, text => Pigment.Copper.Dye(text, Pigment.Violet)));
         File.Delete(file);
     }
 
     [Fact]
     public void ADyeLeavesRibbonsAndNumbersAsTheyAre() => Assert.Equal(
         """<strands dark="1c0a22"/><path d="M5 568453 2" fill="#ff6fae"/><g filter="url(#soft-7-5a2a58-10)"/>""",
-        HairColour.Copper.Dye("""<strands dark="5a1c26"/><path d="M5 568453 2" fill="#ff6fae"/><g filter="url(#soft-7-a8452f-10)"/>""", HairColour.Violet));
+        Pigment.Copper.Dye("""<strands dark="5a1c26"/><path d="M5 568453 2" fill="#ff6fae"/><g filter="url(#soft-7-a8452f-10)"/>""", Pigment.Violet));
 
     [Fact]
     public void KeysFlowWithoutAJoltAndNeverBeyondTheirValues()

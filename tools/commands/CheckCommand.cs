@@ -13,6 +13,7 @@ public sealed class CheckCommand : ICommand
     [
         new AnimationNamesCheck(),
         new AtlasCheck(),
+        new ChaptersCheck(),
         new CodeNamesCheck(),
         new CopyCheck(),
         new CreditsCheck(),

@@ -14,7 +14,7 @@ namespace Velvet.Desktop.Gallery;
 internal static class ClothesPage
 {
     /// <summary>The order in which things are put on.</summary>
-    private static readonly string[] Kinds = ["dress", "coat", "bottom", "top", "socks", "shoes", "hair", "makeup", "necklace", "earring", "glasses", "hat"];
+    private static readonly string[] Kinds = ["dress", "coat", "bottom", "top", "socks", "shoes", "hair", "makeup", "necklace", "earring", "glasses", "hat", "belt", "gloves", "bag", "umbrella"];
 
     /// <summary>What has to come off before a thing of some kind is put on.</summary>
     private static readonly Dictionary<string, string[]> Instead = new()
@@ -23,6 +23,8 @@ internal static class ClothesPage
         ["coat"] = ["dress", "top", "bottom"],
         ["top"] = ["coat", "dress"],
         ["bottom"] = ["coat", "dress"],
+        ["bag"] = ["umbrella"],
+        ["umbrella"] = ["bag"],
     };
 
     public static SceneObject Build(GalleryStage stage)

@@ -47,7 +47,7 @@ public sealed class ChapterLook(string[] defaultSkin, IReadOnlyList<TaskView> ow
         var now = step;
         if (task.taskType is TaskType.Animation) LeaveSteps();
         else GoToStep(owned.Count + 1);
-        var look = Compose(task);
+        var look = Compose(task, Math.Max(task.primary.variantIndex, 0));
         if (task.variant is null) look.AddRange(SkinsAfter(task).Where(static skin => skin.Length > 0));
         step = now;
         return look;

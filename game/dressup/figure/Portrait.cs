@@ -10,18 +10,24 @@ namespace Dressup;
 public sealed class Portrait : Part
 {
     /// <summary>Her place in the room at home, from the room's middle.</summary>
-    private static readonly Vector2 Standing = new(-15, -53), Full = new(660, 990);
+    public static readonly Vector2 Standing = new(-15, -53), Full = new(660, 990);
 
     public Portrait(string name, RectTransform place) : base(name, place) => Add(new ClipArea());
+
+    /// <summary>Where clothes are looked at, by where they sparkle: the middle of what is seen, and its height.</summary>
+    public static (Vector2 Middle, float Height) ViewOf(TaskEffect effect)
+    {
+        var height = effect.type switch { PostFxType.Head => 400, PostFxType.Part => 430, PostFxType.Small => 300, _ => Full.Y };
+        return (effect.type is PostFxType.Large || effect.position.Length == 0 ? Standing : RoomView.PointOf(effect.position[0]), height);
+    }
 
     /// <param name="look">What she wears, from below upwards.</param>
     /// <param name="effect">Where new clothes sparkle, and so where they are.</param>
     public void Show(IReadOnlyList<string> look, TaskEffect effect)
     {
         TransformUtil.RemoveAllChildren(Item.Transform);
-        var seen = effect.type switch { PostFxType.Head => 400, PostFxType.Part => 430, PostFxType.Small => 300, _ => Full.Y };
-        var middle = effect.type is PostFxType.Large || effect.position.Length == 0 ? Standing : RoomView.PointOf(effect.position[0]);
-        var scale = Rect.Height / seen;
+        var (middle, height) = ViewOf(effect);
+        var scale = Rect.Height / height;
         var figure = new DressedFigure();
         figure.Clothes.AddRange(look);
         Item.Add(new SceneObject("Place", RectTransform.At((Standing - middle).X * scale, (Standing - middle).Y * scale, Full.X * scale, Full.Y * scale))

@@ -18,7 +18,10 @@ public sealed partial class Heroine
 
     private static readonly string[] Top = ["shirt", "bodice", "sleeve-left", "sleeve-right", "collar"];
 
-    private static readonly string[] Bottom = ["trouser-left", "trouser-right", "skirt", "train"];
+    private static readonly string[] Bottom = ["trouser-left", "trouser-right", "skirt", "train", "bib"];
+
+    /// <summary>What she has in her left hand; a part of it can lie behind her.</summary>
+    private static readonly string[] Held = ["held-back", "held"];
 
     /// <summary>
     /// Which slots a kind of clothing has for itself. Those that its drawing leaves empty are emptied, or a skirt would be seen below
@@ -33,11 +36,14 @@ public sealed partial class Heroine
         ["shoes"] = ["shoe-left", "shoe-right"],
         ["hair"] = ["hair-back", "hair-front", "hair-top"],
         ["hat"] = ["hat-back", "hat"],
+        ["bag"] = Held,
+        ["umbrella"] = Held,
     };
 
     private static void Slots(Rig rig)
     {
         rig.Slot("shadow", "root");
+        rig.Slot("held-back", "held");
         rig.Slot("hat-back", "head");
         rig.Slot("hair-back", "head");
         rig.Slot("train", "hips");
@@ -50,12 +56,16 @@ public sealed partial class Heroine
         foreach (var side in Sides) rig.Slot("trouser-" + side, "hips");
         rig.Slot("skirt", "hips");
         rig.Slot("bodice", "chest");
+        rig.Slot("bib", "chest");
+        rig.Slot("belt", "hips");
         rig.Slot("necklace", "chest");
+        rig.Slot("held", "held");
         foreach (var side in Sides)
         {
             rig.Slot("arm-" + side, "arm-" + side);
             rig.Slot("hand-" + side, "hand-" + side, "hand");
             rig.Slot("sleeve-" + side, "arm-" + side);
+            rig.Slot("glove-" + side, "forearm-" + side);
         }
 
         foreach (var (slot, bone, shown) in Above) rig.Slot(slot, bone, shown);
@@ -73,12 +83,12 @@ public sealed partial class Heroine
         switch (group.Split('-'))
         {
             case ["torso" or "slip" or "shirt"]: skin.Net(group, part, 6, 14, Trunk); break;
-            case ["bodice"]: skin.Net(group, part, 8, 14, Gown); break;
+            case ["bodice" or "bib" or "belt"]: skin.Net(group, part, 8, 14, Gown); break;
             case ["skirt" or "train"]: skin.Net(group, part, 12, 16, Gown); break;
             case ["collar"]: skin.Net(group, part, 14, 8, Shoulders); break;
             case ["trouser", var side]: skin.Net(group, part, 4, 36, (x, y) => Trouser(side, y, part.Width / Unit)); break;
             case ["leg" or "sock" or "shoe", var side]: skin.Bend(group, part, 3, 18, 30 * Unit, "thigh-" + side, "shin-" + side, "foot-" + side); break;
-            case ["arm" or "sleeve", var side]: skin.Bend(group, part, 5, 44, 26 * Unit, "arm-" + side, "forearm-" + side); break;
+            case ["arm" or "sleeve" or "glove", var side]: skin.Bend(group, part, 5, 44, 26 * Unit, "arm-" + side, "forearm-" + side); break;
             case ["hair", "back" or "front"] or ["hat", ..]: skin.Net(group, part, 10, 14, Strand); break;
             case [("hand" or "open" or "point") and var shape, var side]: skin.Region("hand-" + side, part, shape); break;
             case ["mouth", var shape]: skin.Region("mouth", part, shape); break;

@@ -27,13 +27,19 @@ public sealed partial class Heroine : Family
     /// <summary>What she wears when nothing is chosen.</summary>
     private static readonly string[] Usual = ["dress-party", "hair-long", "shoes-heels"];
 
-    /// <summary>Hair that is worn in another colour too, as "hair-bob-copper".</summary>
-    private static readonly (string Hair, string Name, HairColour From, HairColour To)[] Dyed =
+    /// <summary>Drawings that are worn in other colours too, as "hair-bob-copper".</summary>
+    private static readonly (string Drawing, string Name, Pigment From, Pigment To)[] Dyed =
     [
-        ("hair-bob", "copper", HairColour.Violet, HairColour.Copper),
-        ("hair-pony", "copper", HairColour.Honey, HairColour.Copper),
-        ("hair-waves", "violet", HairColour.Copper, HairColour.Violet),
-        ("hair-long", "violet", HairColour.Copper, HairColour.Violet),
+        ("hair-bob", "copper", Pigment.Violet, Pigment.Copper),
+        ("hair-pony", "copper", Pigment.Honey, Pigment.Copper),
+        ("hair-waves", "violet", Pigment.Copper, Pigment.Violet),
+        ("hair-long", "violet", Pigment.Copper, Pigment.Violet),
+        ("hair-morning", "violet", Pigment.Copper, Pigment.Violet),
+        ("hair-braids", "violet", Pigment.Copper, Pigment.Violet),
+        ("hair-bun", "violet", Pigment.Copper, Pigment.Violet),
+        ("hair-pony", "violet", Pigment.Honey, Pigment.Violet),
+        ("shoes-bare", "brown", Pigment.Fair, Pigment.Brown),
+        ("shoes-sandals", "brown", Pigment.Fair, Pigment.Brown),
     ];
 
     /// <summary>Other girls of the same build, by the skin that turns her into them: its drawing has their eyes, and this is the tint of their own skin.</summary>
@@ -69,7 +75,7 @@ public sealed partial class Heroine : Family
     {
         var files = Directory.GetFiles(Path.Combine(Repository.Root, Folder), "*.svg").Order().ToDictionary(file => Path.GetFileNameWithoutExtension(file));
         var drawn = files.Keys.Select(name => (Name: name, File: name, Dye: (Func<string, string>)(text => text)))
-            .Concat(Dyed.Select(hair => (Name: $"{hair.Hair}-{hair.Name}", File: hair.Hair, Dye: (Func<string, string>)(text => hair.From.Dye(text, hair.To)))));
+            .Concat(Dyed.Select(dyed => (Name: $"{dyed.Drawing}-{dyed.Name}", File: dyed.Drawing, Dye: (Func<string, string>)(text => dyed.From.Dye(text, dyed.To)))));
         return drawn.AsParallel().AsOrdered().Select(piece => (piece.Name, Drawing.Load(files[piece.File], $"heroine/{piece.Name}/", piece.Dye)));
     }
 
@@ -103,5 +109,10 @@ public sealed partial class Heroine : Family
             rig.Bone("brow-" + side, "face", At(446, 180).X, 180);
             rig.Bone("earring-" + side, "head", At(401, 272).X, 272);
         }
+
+        // What she holds stays upright, however she moves her arm.
+        var held = rig.Bone("held", "hand-left", 345, 850);
+        held.Remove("rotation");
+        held["transform"] = "onlyTranslation";
     }
 }

@@ -20,6 +20,9 @@ public sealed class Preview
         data = Read(rig.ToJson().ToJsonString(), rig.Parts);
     }
 
+    /// <summary>How high its drawing is, in pixels.</summary>
+    public float Height => data.height;
+
     /// <summary>Reads a skeleton as the game will, with each part on a page of its own; what the game cannot read is an error.</summary>
     public static SkeletonData Read(string json, IReadOnlyCollection<Part> parts) =>
         SkeletonReader.ReadText(json, new(new Atlas(PageForEach(parts), [.. parts.Select(part => new Material(part.Name))])));

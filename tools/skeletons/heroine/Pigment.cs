@@ -6,19 +6,23 @@ using System.Text.RegularExpressions;
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>
-/// The tones of hair from its depth to its shine, and the hues that belong to it in a drawing: they can be dyed,
+/// The tones of hair or skin from its depth to its shine, and the hues that belong to it in a drawing: they can be dyed,
 /// and flowers, ribbons and combs in other hues stay as they are.
 /// </summary>
-public sealed partial record HairColour(float FromHue, float ToHue, string Dark, string Base, string Light)
+public sealed partial record Pigment(float FromHue, float ToHue, string Dark, string Base, string Light)
 {
-    public static readonly HairColour Copper = new(-15, 33, "5a1c26", "a8452f", "f8b57a");
-    public static readonly HairColour Honey = new(20, 52, "7a4416", "e0a443", "fff0b0");
-    public static readonly HairColour Violet = new(265, 318, "1c0a22", "5a2a58", "c07ab0");
+    public static readonly Pigment Copper = new(-15, 33, "5a1c26", "a8452f", "f8b57a");
+    public static readonly Pigment Honey = new(20, 52, "7a4416", "e0a443", "fff0b0");
+    public static readonly Pigment Violet = new(265, 318, "1c0a22", "5a2a58", "c07ab0");
 
-    /// <summary>The text of a drawing with this hair in another colour.</summary>
-    public string Dye(string drawing, HairColour colour) => Tone().Replace(drawing, found => Dye(Rgb(found.Value), colour) ?? found.Value);
+    /// <summary>Feet that are drawn with open shoes.</summary>
+    public static readonly Pigment Fair = new(5, 22, "cf6a58", "fbc5af", "ffe8da");
+    public static readonly Pigment Brown = new(5, 22, "a9462c", "cd8358", "d09a6d");
 
-    private string? Dye(float[] rgb, HairColour colour)
+    /// <summary>The text of a drawing with this hair or skin in another colour.</summary>
+    public string Dye(string drawing, Pigment colour) => Tone().Replace(drawing, found => Dye(Rgb(found.Value), colour) ?? found.Value);
+
+    private string? Dye(float[] rgb, Pigment colour)
     {
         if (!Holds(rgb)) return null;
         var (light, tones, others) = (Lightness(rgb), Tones, colour.Tones);
