@@ -8,32 +8,36 @@ namespace Velvet.BoardCore;
 /// <summary>The interface around the board: what is left to do above it, helpers below it.</summary>
 internal static class BoardScreen
 {
+    /// <summary>Between two cards of the tray.</summary>
     private const float CardStep = 232;
 
     /// <summary>Its sorting order: over all that bursts below it.</summary>
     private const int AboveBoard = 10;
 
     [Names<Sprite>]
-    private static readonly string[] Boosters = ["icons/hammer", "board/booster-cross-bomb", "icons/lightning"];
+    private static readonly (string Picture, string Name)[] Boosters = [("icons/hammer", "Hammer"), ("board/booster-cross-bomb", "Bomb"), ("icons/lightning", "Lightning")];
 
     /// <summary><paramref name="shade"/> lies between the theatre and the board.</summary>
     public static UI_Base Build(SpriteRenderer shade)
     {
-        var counts = NewCounts(out var moves, out var title, out var goals);
-        var tray = NewTray(out var cards, out var shop);
+        var counts = NewCounts();
+        var tray = NewTray();
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
-        var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210));
+        var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
+            ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
+            ("board/booster-cross-bomb", "gameProp.name.Cross", "gameProp.des.Cross"),
+            ("icons/lightning", "gameProp.name.ColorBomb", "gameProp.des.ColorBomb"));
         var hands = NewHands();
         var balloon = NewBalloon();
         var currencies = new CurrencyBar("Currencies");
         var words = UI_ThreeMatch.NewWords();
-        var screen = new UI_ThreeMatch { m_GameState = GAMESTATE.ThreeMatch, Moves = moves, Title = title, GoalRow = goals, Words = words.Get<Text_Ani>()! };
+        var screen = new UI_ThreeMatch { m_GameState = GAMESTATE.ThreeMatch, Moves = counts.Moves, Title = counts.Title, GoalRow = counts.GoalRow, Words = words.Get<Text_Ani>()! };
         _ = new SceneObject("UI", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
             screen,
-            new UIGamePlay { Cards = cards, Shop = shop, Skip = skip, Counts = (RectTransform)counts.Transform, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands, Balloon = balloon.Get<AirBalloon>()! },
+            new UIGamePlay { Cards = tray.Cards, Shop = tray.Shop, Skip = skip, Counts = counts.Rect, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands, Balloon = balloon.Get<AirBalloon>()! },
             counts,
             guide,
             currencies,
@@ -71,42 +75,22 @@ internal static class BoardScreen
         PointingHand.New("Lightning", "icons/hand-down", Pinned(Alignment.LowerCenter, CardStep, 340, 84, 84)),
     ];
 
-    private static SceneObject NewCounts(out CountingNumber moves, out Label title, out RectTransform goals)
+    private static LevelCounts NewCounts() => new("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240))
     {
-        moves = new();
-        goals = new RectTransform().Fill(left: 128, right: 28);
-        var name = new Caption("Title", new TextLook(true, 40, Color.White) { Lip = 3 }.On(Tint.Pink), new RectTransform().Fill(16, 0, 16, 4));
-        title = name.Label;
-        return new("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240))
-        {
-            new Ui.Panel("Goals", "kit/card", Pinned(Alignment.UpperCenter, 57, -20, 894, 186)) { new SceneObject("Row", goals) },
-            new Ui.Panel("Level", "kit/tag", Pinned(Alignment.UpperCenter, 111, 6, 330, 66)) { name },
-            new Ui.Panel("Moves", "kit/moves", Pinned(Alignment.UpperLeft, 26, 0, 232, 232))
-            {
-                new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.UpperCenter, 0, -36, 180, 44)) { Key = "board.moves" },
-                new SceneObject("Number", Pinned(Alignment.UpperCenter, 0, -74, 190, 118)) { (TextLook.Number with { Size = 118, Color = Palette.Berry }).NewLabel(), moves },
-            },
-            new PushButton("More moves", ButtonLook.Small(Tint.Orange) with { Text = new TextLook(true, 38, Color.White) { Lip = 3 }.On(Tint.Orange) }, Pinned(Alignment.UpperLeft, 66, -206, 152, 64)) { Icon = "icons/film", Text = "+3", Clicked = { static () => UIGamePlay.Instance.OnClickGetMoves() } },
-        };
-    }
+        new PushButton("More moves", ButtonLook.Small(Tint.Orange) with { Text = new TextLook(true, 38, Color.White) { Lip = 3 }.On(Tint.Orange) }, Pinned(Alignment.UpperLeft, 66, -206, 152, 64)) { Icon = "icons/film", Text = "+3", Clicked = { static () => UIGamePlay.Instance.OnClickGetMoves() } },
+    };
 
-    private static SceneObject NewTray(out List<BoosterCard> cards, out PushButton shop)
+    private static BoosterTray NewTray()
     {
-        cards = [];
-        shop = new("Shop", ButtonLook.Small(Tint.Pink) with { IconShare = 0.7f }, Pinned(Alignment.MiddleLeft, 24, -8, 132, 126)) { Icon = "icons/shopping-bags" };
-        var tray = new Ui.Panel("Tray", "kit/tray", Pinned(Alignment.LowerCenter, 0, 58, 1040, 246))
+        var tray = new BoosterTray("Tray", Boosters)
         {
-            shop,
             new PushButton("Free hammer", ButtonLook.Small(Tint.Orange) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126)) { Icon = "icons/hammer", Clicked = { static () => UIGamePlay.Instance.OnClickGetBoosterAds() } },
             new Icon("Advert", "kit/badge-purple", Pinned(Alignment.MiddleRight, -10, 54, 64, 64)) { new Icon("Film", "icons/film", new RectTransform().Fill(14, 14, 14, 14)) },
         };
-        for (var i = 0; i < Boosters.Length; i++)
+        for (var i = 0; i < tray.Cards.Count; i++)
         {
             var booster = (CashItem)i;
-            var card = new BoosterCard(booster.ToString(), Boosters[i], At((i - 1) * CardStep, 45, 212, 236));
-            card.Clicked.Add(() => UIGamePlay.Instance.Press(booster));
-            cards.Add(card);
-            tray.Add(card);
+            tray.Cards[i].Clicked.Add(() => UIGamePlay.Instance.Press(booster));
         }
         return tray;
     }

@@ -1,29 +1,24 @@
 using Velvet.Popups;
-using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
-namespace Velvet.BoardCore;
+namespace Velvet.Ui;
 
 /// <summary>Tells what the chosen booster does, in the place of the goals.</summary>
 public sealed class BoosterGuide : Part
 {
     private const float SlideTime = 0.25f;
 
-    private static readonly (string Picture, string Name, string Words)[] Boosters =
-    [
-        ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
-        ("board/booster-cross-bomb", "gameProp.name.Cross", "gameProp.des.Cross"),
-        ("icons/lightning", "gameProp.name.ColorBomb", "gameProp.des.ColorBomb"),
-    ];
+    private readonly (string Picture, string Name, string Words)[] boosters;
 
     private readonly Icon icon = new("Icon", "icons/hammer", Pinned(Alignment.MiddleLeft, 36, 0, 160, 160));
     private readonly Caption name = new("Name", TextLook.Number, new RectTransform().Fill(220, 116, 40, 24), align: Texts.LineStart);
     private readonly Caption words = new("Words", TextLook.Words, new RectTransform().Fill(220, 24, 40, 96), align: Texts.LineStart);
     private readonly UIEdgeSnapPosition place;
 
-    public BoosterGuide(string title, RectTransform rect) : base(title, rect)
+    public BoosterGuide(string title, RectTransform rect, params (string Picture, string Name, string Words)[] boosters) : base(title, rect)
     {
+        this.boosters = boosters;
         Add(new Image { Sprite = Resources.Picture("kit/card") });
         Add(icon);
         Add(name);
@@ -34,7 +29,7 @@ public sealed class BoosterGuide : Part
 
     public void Show(BoosterType booster)
     {
-        var (picture, title, description) = Boosters[(int)booster];
+        var (picture, title, description) = boosters[(int)booster];
         icon.Image.Sprite = Resources.Picture(picture);
         name.Key = title;
         words.Key = description;

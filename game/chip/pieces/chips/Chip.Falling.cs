@@ -1,0 +1,83 @@
+using System;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>How a chip comes to the cell that owns it. It lives below that cell, so its way is measured from there.</summary>
+public partial class Chip
+{
+    /// <summary>World units a second, and a second more.</summary>
+    private const float velocityLimit = 1000;
+    private const float acceleration = 2000;
+    private const float FirstVelocity = 2;
+
+    /// <summary>Nearer than this it does not begin to fall.</summary>
+    private const float LeastFall = 0.1f;
+
+    /// <summary>Its size as it falls and at rest.</summary>
+    private static readonly Vector3 dropScale = new(1.05f, 1.2f, 1);
+    protected static readonly Vector3 baseScale = new(1.1f, 1.1f, 1);
+
+    /// <summary>On its way to its cell.</summary>
+    [Fresh] public bool move { get; private set; }
+    [Fresh] public float velocity;
+
+    /// <summary>Rests exactly in the middle of its cell.</summary>
+    public bool IsHome => parentSlot != null && Way == Vector2.Zero;
+
+    private Vector2 Way => Transform.LocalPosition.XY;
+
+    private void BeginFall()
+    {
+        (velocity, canMove) = (1, true);
+        if (move) return;
+        move = true;
+        GameMain.main.gravity++;
+    }
+
+    private void EndFall()
+    {
+        if (!move) return;
+        move = false;
+        GameMain.main.gravity--;
+    }
+
+    private void RunDrop()
+    {
+        var level = GameMain.main;
+        if (destroying || isCombineBomb || !(level.isPlaying || level.isGameResult) || level.doingStartCameraTween || !level.CanIGravity() || !canMove) return;
+        if (parentSlot == null || IsHome)
+        {
+            if (move) Land();
+            return;
+        }
+        if (!move && Way.Length > LeastFall)
+        {
+            BeginFall();
+            (velocity, Transform.LocalScale) = (FirstVelocity, dropScale);
+        }
+        velocity = MathF.Min(velocity + acceleration * Clock.Delta, velocityLimit);
+        Fall();
+    }
+
+    private void Land()
+    {
+        EndFall();
+        (velocity, Transform.LocalScale) = (0, baseScale);
+        SetBoundEffect();
+    }
+
+    private void Fall()
+    {
+        var (from, step, cell) = (Transform.Position, velocity * Clock.Delta, parentSlot);
+        var (x, y) = (Snap(Way.X, step), Snap(Way.Y, step));
+        var direction = new Vector2(-MathF.Sign(x), -MathF.Sign(y)).Normalized;
+        Transform.LocalPosition = new(x + direction.X * step, y + direction.Y * step, Transform.LocalPosition.Z);
+        if (x != 0 || y != 0) return;
+        // The cell may hand it on at once: then it falls through without a stop.
+        cell!.slot.slotGravity.GravityReaction();
+        if (parentSlot != cell) Transform.Position = from;
+    }
+
+    private static float Snap(float distance, float step) => MathF.Abs(distance) < step ? 0 : distance;
+}

@@ -1,0 +1,43 @@
+using System.Collections;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>A coloured chip. Some give moves, some change their colour.</summary>
+public partial class SimpleChip : Chip
+{
+    private const int GivenMoves = 5;
+
+    /// <summary>Seconds that its pieces are seen.</summary>
+    private const float CrushTime = 1;
+
+    /// <summary>Gives moves when it is crushed.</summary>
+    public bool increaseMoveCount;
+
+    [Fresh] public SimpleChipSubType subType { get; private set; }
+
+    public override void OnDespawned()
+    {
+        base.OnDespawned();
+        EndChameleon();
+    }
+
+    public override void PlayIdleAnimation(AnimationController.IdleAnimationType type, AnimationProperty prop) => Utils.PlayChildrenParticleSystem(ObjChameleonIdle);
+
+    public override IEnumerator DestroyChipFunction()
+    {
+        (canMove, IsMatching) = (false, true);
+        if (increaseMoveCount) GameMain.main.IncreaseMoveCount(GivenMoves);
+        Utils.DisableAllSpriteRenderer(Owner);
+        if (!isCollected) SpawnStringEffect.GetSpawnEffectObjectSimpleChipCrush(id).ShowAt(Transform.Position, CrushTime);
+        yield return Wait.Seconds(GameMain.BlockDropDelayTime);
+        ParentRemove();
+        SpawnPool.Despawn(Owner);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        chipType = ChipType.SimpleChip;
+    }
+}

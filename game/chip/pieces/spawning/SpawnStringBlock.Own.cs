@@ -1,0 +1,16 @@
+using static Velvet.ChipCore.SpawnStringBlockType;
+
+namespace Velvet.ChipCore;
+
+public static partial class SpawnStringBlock
+{
+    /// <summary>Names that nobody asks for by themselves.</summary>
+    private static readonly SpawnTable Own = new SpawnTable()
+        .Add(SmallCandy, "EffSmallCandy")
+        .AddOwnNames(LargeCandyMixEffect, CandyAfterMixEffectHVBomb)
+        .AddColours(PlusMoveChipRed, "EffPlusMove")
+        .Add(SmallCandyMake, "EffSmallCandyMake").Add(LargeCandyMake, "EffLargeCandyMake")
+        .Add(SmallCandyRolling, "EffSmallCandyRolling").Add(LargeCandyRolling, "EffLargeCandyRolling")
+        .AddColours(CandyBombRed, "EffCandyBomb")
+        .Add(CreamCracker, "EffCreamCracker").Add(NumberChocolate, "EffNumberChocolate");
+}

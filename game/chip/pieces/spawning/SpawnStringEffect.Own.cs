@@ -1,0 +1,7 @@
+namespace Velvet.ChipCore;
+
+public static partial class SpawnStringEffect
+{
+    /// <summary>Names that nobody asks for by themselves. A kind without a row has no effect to show.</summary>
+    private static readonly SpawnTable Own = new SpawnTable();
+}

@@ -1,0 +1,167 @@
+using System.Collections.Generic;
+using System.Linq;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Builds a board from its record and takes it down again.</summary>
+public sealed partial class BoardManager
+{
+    /// <summary>Where objects that are brought down enter and leave, from the middle of the cell.</summary>
+    private const float EntryHeight = 48;
+
+    [Fresh] public Dictionary<BoardPosition, MapDataGeneratorDrop> dicGeneratorDrop { get; private set; } = [];
+    [Fresh] public Dictionary<BoardPosition, MapDataGeneratorSpecialDrop> dicGeneratorSpecialDrop { get; private set; } = [];
+
+    /// <summary>Cells at which objects that are brought down may appear.</summary>
+    [Fresh] public bool[,] bringDownGenerator { get; private set; } = new bool[width, height];
+
+    /// <summary>The bells that call the crackers down.</summary>
+    [Fresh] public List<SceneObject> listCowBell { get; } = [];
+
+    private static GoalTarget Target => MapData.main.target;
+
+    /// <summary>The first board of the level.</summary>
+    public void StartBoard()
+    {
+        CurrentMapIndex = 0;
+        CreateBoard();
+    }
+
+    public void CreateBoard()
+    {
+        RemoveBoard();
+        boardData = MapData.main.CurrentMapBoardData;
+        boardData.InitForGamePlay();
+        GameMain.ResetBoard();
+        if (CurrentMapIndex == 0) GameMain.Reset();
+        GenerateSlots();
+        GenerateBlocks();
+        SetYarnBlocks();
+        RefreshTunnelWall();
+        GenerateWalls();
+        GenerateDropWalls();
+        GenerateChips();
+        GeneratePowerups();
+        SetRailSlot();
+        if (Target == GoalTarget.Lanternway) GenerateLanternwayGate();
+        if (Target == GoalTarget.Jelly) GenerateJelly();
+        if (Target == GoalTarget.CollectCracker) GenerateMilkTileFirst();
+        if (MapData.main.GetRescueGingerManCount() > 0) GenerateRescueGingerMan();
+        DrawTutorialOutlineEffect();
+        GameMain.main.Enabled = true;
+        GameMain.main.EventCounter();
+    }
+
+    public void RemoveBoard()
+    {
+        RemoveTutorialOutlineEffect();
+        listRailStartSlot.Clear();
+        if (slotGroup != null)
+        {
+            SpawnPool.Named(ChipPools.Effects).DespawnAll();
+            SpawnPool.Named(ChipPools.Blocks).DespawnAll();
+            World.Destroy(slotGroup);
+        }
+        slotGroup = null;
+        System.Array.Clear(slots);
+        RemoveGingerMen();
+    }
+
+    private void GenerateSlots()
+    {
+        slotGroup = new("Slots", new Transform { LocalPosition = new(MiddleOffset(), 0, 0), LocalScale = FittedScale });
+        (dicGeneratorDrop, dicGeneratorSpecialDrop) = (new(boardData.dicGeneratorDropBlock), new(boardData.dicGeneratorSpecialDropBlock));
+        foreach (var special in dicGeneratorSpecialDrop.Values) special.totalProb = special.dropBlocks.Sum(static entry => entry.prob);
+        bringDownGenerator = new bool[width, height];
+        listCowBell.Clear();
+        for (var x = 0; x < width; x++)
+        {
+            for (var y = 0; y < height; y++)
+            {
+                if (Target == GoalTarget.Digging && !boardData.slots[x, y]) (boardData.slots[x, y], boardData.blocks[x, y]) = (true, IBlockType.DiggingBlank);
+                if (boardData.slots[x, y]) AddSlot(x, y);
+            }
+        }
+        DrawBoardOutline();
+        foreach (var area in boardData.listMovingSlot) DrawMovingSlotOutlineEffect(area);
+        foreach (var area in boardData.listRotationSlot) DrawRotationSlotOutlineEffect(area);
+        foreach (var cell in Cells()) cell.Initialize();
+    }
+
+    /// <summary>Brings what is seen of the board to the middle when its empty columns differ by an odd number.</summary>
+    private float MiddleOffset()
+    {
+        var (left, right) = (EmptyColumns(fromRight: false), EmptyColumns(fromRight: true));
+        return (right - left) % 2 == 0 ? 0 : slotoffset / 2;
+
+        int EmptyColumns(bool fromRight)
+        {
+            var count = 0;
+            while (count < width && Enumerable.Range(0, height).All(y => !boardData.slots[fromRight ? width - 1 - count : count, y])) count++;
+            return count;
+        }
+    }
+
+    private void AddSlot(int x, int y)
+    {
+        var cell = NewSlot(x, y, boardData.rail[x, y] ? "SlotEmptyRail" : "SlotEmpty");
+        if (!boardData.rail[x, y])
+        {
+            cell.SetSlotBackground((x + y) % 2);
+            cell.GenerateRockCandy(boardData.rockCandyTile[x, y]);
+        }
+        cell.SetDropDirection(boardData.dropDirection[x, y]);
+        cell.SetDropLock(boardData.dropLock[x, y]);
+        cell.isSafeObs = boardData.safeObsSlot[x, y];
+        bringDownGenerator[x, y] = boardData.bringDownGenerator[x, y];
+        if (dicGeneratorDrop.ContainsKey(new(x, y)) || dicGeneratorSpecialDrop.ContainsKey(new(x, y))) cell.Add<SlotGenerator>();
+        if (boardData.teleport[x, y] > 0) cell.Owner.Add(new SlotTeleport { targetID = boardData.teleport[x, y] });
+        MarkWays(cell);
+    }
+
+    /// <summary>An empty cell in its place.</summary>
+    private Slot NewSlot(int x, int y, [Names<SceneObject>(ContentAssistant.Folder)] string template)
+    {
+        var item = ContentAssistant.main.GetItem(template)!;
+        item.Name = $"Slot_{x}x{y}";
+        item.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
+        (item.Transform.LocalPosition, item.Transform.LocalScale) = (PlaceOf(x, y), Vector3.One);
+        var cell = item.Get<Slot>()!;
+        (cell.x, cell.y) = (x, y);
+        return slots[KeyOf(x, y)] = cell;
+    }
+
+    /// <summary>Shows where objects that are brought down come from and where they go.</summary>
+    private void MarkWays(Slot cell)
+    {
+        if (Target is not (GoalTarget.BringDown or GoalTarget.CollectCracker)) return;
+        if (bringDownGenerator[cell.x, cell.y]) MarkWay(cell, "BringDownStartInfo", -1);
+        if (!boardData.bringDownGoal[cell.x, cell.y]) return;
+        cell.bringDownEndSlot = true;
+        if (Target == GoalTarget.BringDown)
+        {
+            MarkWay(cell, "BringDownEndInfo", 1);
+            return;
+        }
+        GameMain.main.targetCreamMilkHeight = int.Max(GameMain.main.targetCreamMilkHeight, cell.y);
+        var bell = ContentAssistant.main.GetItem("CowBell")!;
+        bell.Transform.SetParent(cell.Transform, keepWorld: false);
+        bell.Transform.LocalPosition = new(0, 23, 0);
+        listCowBell.Add(bell);
+    }
+
+    private static void MarkWay(Slot cell, [Names<SceneObject>(ContentAssistant.Folder)] string template, int downstream)
+    {
+        var mark = ContentAssistant.main.GetItem(template)!;
+        mark.Transform.SetParent(cell.Transform, keepWorld: false);
+        mark.Transform.LocalPosition = SlotGenerator.Upstream(cell.dropDirection) * (-downstream * EntryHeight / slotoffset);
+        mark.Transform.LocalAngles = new(0, 0, cell.dropDirection switch
+        {
+            DropDirection.Right => 90,
+            DropDirection.Left => -90,
+            DropDirection.Up => 180,
+            _ => 0,
+        });
+    }
+}

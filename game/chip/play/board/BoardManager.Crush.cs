@@ -1,0 +1,89 @@
+using System.Collections;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Every crush on the board: it reaches what lies under the chip, the chip, the block, and blocks beside an empty cell.</summary>
+public sealed partial class BoardManager
+{
+    /// <summary>
+    /// Crushes a cell. <paramref name="fromCrushId"/> and <paramref name="subId"/> name the wave, so that a piece takes one hit of it.
+    /// True when a block was hit that was not on its way out already.
+    /// </summary>
+    public bool SlotCrush(int x, int y, bool radius, ScoreType scoreType, bool includeCrushChip, int addScoreBlockCount, int fromCrushId, Side crushDir, bool doPaintJelly, int subId)
+    {
+        foreach (var area in boardData.listMovingSlot) area.CheckTriggerCrushSlot(x, y);
+        foreach (var area in boardData.listRotationSlot) area.CheckTriggerCrushSlot(x, y);
+        var cell = GetSlot(x, y);
+        if (cell is { canBeCrush: false }) return false;
+        if (cell is not null && cell.GetBlock() == null) CrushFloor(cell, doPaintJelly);
+        else if (cell?.GetBlock() is { } block && MapData.IsBlockTypeIncludingChip(block.blockType)) radius = false;
+        if (includeCrushChip && cell?.GetChip() is { IsMuteki: false } chip && chip != null) CrushChip(cell, chip, scoreType, addScoreBlockCount, fromCrushId, crushDir);
+        return BlockCrush(x, y, radius, fromCrushId, subId);
+    }
+
+    public IEnumerator DelaySlotCrush(float delay, int x, int y, bool radius, ScoreType scoreType, bool includeCrushChip, int addScoreBlockCount, int fromCrushId, Side crushDir, bool doPaintJelly, int subId)
+    {
+        yield return Wait.Seconds(delay);
+        SlotCrush(x, y, radius, scoreType, includeCrushChip, addScoreBlockCount, fromCrushId, crushDir, doPaintJelly, subId);
+    }
+
+    public bool BlockCrush(int x, int y, bool radius, int fromCrushId, int subId)
+    {
+        var cell = GetSlot(x, y);
+        if (cell is { canBeCrush: false }) return false;
+        if (cell?.GetBlock() is not { } block || block == null)
+        {
+            if (radius) CrushAround(x, y, fromCrushId, subId);
+            return false;
+        }
+        var wasLeaving = block.destroying;
+        block.BlockCrush(fromCrushId, subId);
+        return !wasLeaving;
+    }
+
+    public void SetScore(int x, int y, ScoreType scoreType, int colorId, int addScoreBlockCount)
+    {
+        var level = GameMain.main;
+        if (Target == GoalTarget.RescueVS && level.currentTurn == VSTurn.CPU || scoreType == ScoreType.None || GetSlot(x, y) is not { } cell) return;
+        var score = ScoreManager.GetScoreUnit(scoreType) + int.Max(addScoreBlockCount, 0) * ScoreManager.baseBlockScore;
+        if (!level.isBonusTime && level.ComboCount >= 2) score *= level.ComboCount;
+        level.Score += score;
+        ScoreEffect.SetScoreEffect(score, cell.Transform.Position, colorId);
+    }
+
+    private static void CrushFloor(Slot cell, bool doPaintJelly)
+    {
+        if (Target == GoalTarget.Jelly)
+        {
+            if (doPaintJelly) cell.PaintJelly(true);
+        }
+        else if (Target != GoalTarget.RescueVS || GameMain.main.currentTurn == VSTurn.Player)
+        {
+            cell.RockCandyCrush();
+        }
+    }
+
+    /// <summary>A line bomb that is hit along its own line fires across it.</summary>
+    private void CrushChip(Slot cell, Chip chip, ScoreType scoreType, int addScoreBlockCount, int fromCrushId, Side crushDir)
+    {
+        SetScore(cell.x, cell.y, scoreType, chip.id, addScoreBlockCount);
+        if (!chip.Owner.ActiveInScene) return;
+        var turned = (chip.chipType, crushDir) switch
+        {
+            (ChipType.HBomb, Side.Right or Side.Left) => Powerup.ColorVBomb,
+            (ChipType.VBomb, Side.Top or Side.Bottom) => Powerup.ColorHBomb,
+            _ => Powerup.None,
+        };
+        if (turned != Powerup.None) chip = AddPowerup(cell.x, cell.y, turned, -1) ?? chip;
+        chip.DestroyChip(fromCrushId, crushDir, false);
+    }
+
+    private void CrushAround(int x, int y, int fromCrushId, int subId)
+    {
+        foreach (var side in Utils.straightSides)
+        {
+            if (GetNearSlot(x, y, side) is { canBeCrush: true } near && near.GetBlock() is { } block && block != null && block.CanBeCrushedByNearSlot()) block.BlockCrush(fromCrushId, subId);
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+using System.Collections.Generic;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>A digging level scrolls line by line through a long map.</summary>
+public sealed partial class BoardManager
+{
+    private bool isProcessDigBoard;
+
+    /// <summary>Scrolls as many lines as there are to be dug now.</summary>
+    public IEnumerator ProcessDigMoveNextLine()
+    {
+        if (isProcessDigBoard) yield break;
+        do
+        {
+            yield return null;
+            MapData.main.currentLineDataIndex++;
+            if (DigCheckLineDataIndexEnd()) yield break;
+            yield return ProcessDigBoard();
+        }
+        while (GameMain.main.CheckDiggingCondition());
+    }
+
+    /// <summary>Whether the map has no further line.</summary>
+    public static bool DigCheckLineDataIndexEnd() => MapData.main.currentLineDataIndex > MapData.main.diggingScrollDirection switch
+    {
+        1 or 2 => MapData.main.heightDig,
+        3 or 4 => MapData.main.widthDig,
+        _ => int.MaxValue,
+    };
+
+    /// <summary>How far what is to be dug reaches, from the edge where lines come in.</summary>
+    public int SearchHighestDigBlock()
+    {
+        var highest = 0;
+        foreach (var cell in Cells())
+        {
+            if (!IsDigBlock(cell.x, cell.y)) continue;
+            highest = int.Max(highest, MapData.main.diggingScrollDirection switch
+            {
+                1 => cell.y,
+                2 => height - 1 - cell.y,
+                3 => cell.x,
+                4 => width - 1 - cell.x,
+                _ => 0,
+            });
+        }
+        return highest;
+    }
+
+    private bool IsDigBlock(int x, int y) =>
+        boardData.blocks[x, y] is >= IBlockType.Digging_HP1 and <= IBlockType.Digging_HP3_Bomb3 or >= IBlockType.Digging_HP1_Treasure_G1 and <= IBlockType.Digging_HP3_Treasure_G3;
+
+    private IEnumerator ProcessDigBoard()
+    {
+        var level = GameMain.main;
+        isProcessDigBoard = true;
+        SoundSFX.PlayCap(SFXIndex.DigLine);
+        var (stepX, stepY) = MapData.main.GetDiggingDirectionXYDelta();
+        foreach (var (x, y) in FrontFirst(stepX, stepY)) Dig(x, y, stepX, stepY, level.movingSlotTime, level.movingSlotEase);
+        RefreshNearSlots();
+        yield return Wait.Seconds(level.movingSlotTime);
+        isProcessDigBoard = false;
+    }
+
+    /// <summary>The line that leaves comes first, so that every cell moves to a place that is free.</summary>
+    private static IEnumerable<(int X, int Y)> FrontFirst(int stepX, int stepY)
+    {
+        for (var i = 0; i < width; i++)
+            for (var j = 0; j < height; j++) yield return (stepX > 0 ? width - 1 - i : i, stepY > 0 ? height - 1 - j : j);
+    }
+
+    private void Dig(int x, int y, int stepX, int stepY, float time, Ease ease)
+    {
+        if (!IsInvalidCoordi(x + stepX, y + stepY)) PushOut(x, y, stepX, stepY, time, ease);
+        else MoveSlot(x, y, x + stepX, y + stepY, time, ease);
+        if (!MapData.main.DigCheckLastLine(x, y)) return;
+        var cell = DigCreateSlot(x, y, stepX, stepY);
+        Tween.MoveLocal(cell.Transform, PlaceOf(x, y), time).Ease(ease);
+    }
+
+    /// <summary>Slides a cell off the board. Who refilled there goes on from the cell that comes next.</summary>
+    private void PushOut(int x, int y, int stepX, int stepY, float time, Ease ease)
+    {
+        if (GetSlot(x, y) is not { } cell) return;
+        slots[KeyOf(x, y)] = null;
+        boardData.slots[x, y] = false;
+        if (cell.generator && GetSlot(x - stepX, y - stepY) is { generator: false } next) next.Add<SlotGenerator>();
+        foreach (var part in cell.Owner.GetAll<Component>()) if (part is SlotGravity or SlotGenerator) part.Enabled = false;
+        Tween.MoveLocal(cell.Transform, PlaceOf(x + stepX, y + stepY), time).Ease(ease).Then(() => World.Destroy(cell.Owner));
+    }
+
+    /// <summary>A cell of the next line, with what is on it, one step outside of its place.</summary>
+    private Slot DigCreateSlot(int x, int y, int stepX, int stepY)
+    {
+        var level = MapData.main;
+        var (mapX, mapY) = level.TransformXYConsiderCurrentLineDataIndex(x, y);
+        boardData.slots[x, y] = true;
+        boardData.rockCandyTile[x, y] = level.rockCandyTileDig[mapX, mapY];
+        (boardData.dropDirection[x, y], boardData.dropLock[x, y]) = (level.dropDirectionDig[mapX, mapY], level.dropLockDig[mapX, mapY]);
+        (boardData.param1[x, y], boardData.param2[x, y]) = (level.param1Dig[mapX, mapY], level.param2Dig[mapX, mapY]);
+        var cell = NewSlot(x, y, "SlotEmpty");
+        cell.Transform.LocalPosition = PlaceOf(x - stepX, y - stepY);
+        cell.SetSlotBackground((mapX + mapY) % 2);
+        cell.GenerateRockCandy(boardData.rockCandyTile[x, y]);
+        cell.SetDropDirection(boardData.dropDirection[x, y]);
+        cell.SetDropLock(boardData.dropLock[x, y]);
+        cell.Initialize();
+        var block = level.blocksDig[mapX, mapY];
+        CompatibleCreateBlock(x, y, block);
+        var hasRoom = block == IBlockType.None || MapData.IsBlockTypeIncludingChip(block);
+        if (hasRoom && (level.chipsDig[mapX, mapY] >= 0 || block != IBlockType.None)) GetNewSimpleChip(x, y, cell.Transform.Position);
+        if (level.powerUpsDig[mapX, mapY] > Powerup.None) AddPowerup(x, y, level.powerUpsDig[mapX, mapY], -1);
+        return cell;
+    }
+}

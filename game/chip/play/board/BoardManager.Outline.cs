@@ -1,0 +1,147 @@
+using System.Collections.Generic;
+using VelvetEngine;
+using static Velvet.ChipCore.BoardOutlineType;
+
+namespace Velvet.ChipCore;
+
+/// <summary>The frame of the board: a piece for each corner between cells.</summary>
+public sealed partial class BoardManager
+{
+    private const float FadeTime = 0.42f;
+
+    /// <summary>By the cells around a corner that are there: upper left 1, upper right 2, lower left 4, lower right 8.</summary>
+    private static readonly BoardOutlineType[] OutlineTypes = [Null, RoundRB, RoundLB, HB, RoundRT, VR, LT_RB, LT, RoundLT, RT_LB, VL, RT, HT, LB, RB, Null];
+
+    private SceneObject? BoardOutlineGroup;
+    private Tween outlineFade;
+
+    /// <summary>The board in the size that narrow screens leave it.</summary>
+    private static Vector3 FittedScale => Screen.Aspect >= 0.5625f ? Vector3.One : new(0.84f, 0.84f, 1);
+
+    public BoardOutlineType GetOutlineType(int x, int y)
+    {
+        var mask = 0;
+        if (GetSlot(x - 1, y) is not null) mask |= 1;
+        if (GetSlot(x, y) is not null) mask |= 2;
+        if (GetSlot(x - 1, y - 1) is not null) mask |= 4;
+        if (GetSlot(x, y - 1) is not null) mask |= 8;
+        return OutlineTypes[mask];
+    }
+
+    public void DrawBoardOutline()
+    {
+        World.Destroy(BoardOutlineGroup);
+        BoardOutlineGroup = new("outline");
+        BoardOutlineGroup.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
+        var corners = new BoardOutlineType[width + 1, height + 1];
+        for (var x = 0; x <= width; x++)
+            for (var y = 0; y <= height; y++) corners[x, y] = GetOutlineType(x, y);
+        if (Target == GoalTarget.Lanternway) OpenGates(corners);
+        for (var x = 0; x <= width; x++)
+            for (var y = 0; y <= height; y++) AddOutline(corners[x, y], x, y);
+    }
+
+    public void FadeBoardOutline(bool isFadeIn)
+    {
+        outlineFade.Kill();
+        outlineFade = Tween.Run(FadeTime, way => ShowOutline(isFadeIn ? way : 1 - way)).On(this);
+    }
+
+    public void OffBoardOutline() => ShowOutline(0);
+
+    private void ShowOutline(float alpha)
+    {
+        if (BoardOutlineGroup == null) return;
+        foreach (var piece in BoardOutlineGroup.GetAllBelow<SpriteRenderer>()) piece.Color = new(1, 1, 1, alpha);
+    }
+
+    /// <summary>Where a gate stands the frame is open: its round corners run on straight.</summary>
+    private void OpenGates(BoardOutlineType[,] corners)
+    {
+        Open(boardData.gateEnterX, boardData.gateEnterY);
+        if (CurrentMapIndex + 1 < MapData.main.SubMapCount) Open(boardData.gateExitX, boardData.gateExitY);
+
+        void Open(int x, int y)
+        {
+            if (!IsInvalidCoordi(x, y)) return;
+            switch (GetGateDirection(x, y))
+            {
+                case Side.Top:
+                    Replace(x + 1, y + 1, RoundRT, VR);
+                    Replace(x, y + 1, RoundLT, VL);
+                    break;
+                case Side.Bottom:
+                    Replace(x + 1, y, RoundRB, VR);
+                    Replace(x, y, RoundLB, VL);
+                    break;
+                case Side.Left:
+                    Replace(x, y + 1, RoundLT, HT);
+                    Replace(x, y, RoundLB, HB);
+                    break;
+                default:
+                    Replace(x + 1, y + 1, RoundRT, HT);
+                    Replace(x + 1, y, RoundRB, HB);
+                    break;
+            }
+        }
+
+        void Replace(int x, int y, BoardOutlineType round, BoardOutlineType straight)
+        {
+            if (corners[x, y] == round) corners[x, y] = straight;
+        }
+    }
+
+    private void AddOutline(BoardOutlineType type, int x, int y)
+    {
+        if (type == Null) return;
+        var piece = ContentAssistant.main.GetItem("BoardOutline_" + type)!;
+        piece.Transform.SetParent(BoardOutlineGroup!.Transform, keepWorld: false);
+        piece.Transform.LocalPosition = PlaceOf(x, y) - new Vector3(slotoffset / 2, slotoffset / 2, 0);
+    }
+
+    /// <summary>Frames the cells of an area that moves or turns, with lights that the area keeps.</summary>
+    private void FrameArea(List<SceneObject> lights, int left, int top, int columns, int rows)
+    {
+        for (var x = left; x < left + columns; x++)
+        {
+            for (var y = top; y > top - rows; y--)
+            {
+                if (GetSlot(x, y) is not { } cell) continue;
+                foreach (var side in Utils.straightSides)
+                {
+                    var (nextX, nextY) = (x + Utils.SideOffsetX(side), y + Utils.SideOffsetY(side));
+                    var isInside = nextX >= left && nextX < left + columns && nextY <= top && nextY > top - rows && GetSlot(nextX, nextY) is not null;
+                    if (!isInside) AddLight(lights, cell, side);
+                }
+            }
+        }
+    }
+
+    public void DrawMovingSlotOutlineEffect(MapDataMovingSlot area)
+    {
+        area.ClearEffects();
+        var (x, y) = area.isMoveReverse ? (area.targetX, area.targetY) : (area.startX, area.startY);
+        FrameArea(area.listEffects, x, y, area.width, area.height);
+    }
+
+    public void DrawRotationSlotOutlineEffect(MapDataRotationSlot area)
+    {
+        area.ClearEffects();
+        FrameArea(area.listEffects, area.centerX - area.size / 2, area.centerY + area.size / 2 - (area.isGrid ? 1 : 0), area.size, area.size);
+    }
+
+    private static void AddLight(List<SceneObject> lights, Slot cell, Side side)
+    {
+        if (SpawnStringGamePlaying.GetSpawnObject(SpawnStringGamePlayingType.MovableBoardEffect) is not { } light) return;
+        light.Transform.SetParent(cell.Transform, keepWorld: false);
+        light.Transform.LocalPosition = new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side), 0) * (slotoffset / 2);
+        light.Transform.LocalAngles = new(0, 0, side switch
+        {
+            Side.Right => 180,
+            Side.Top => 270,
+            Side.Bottom => 90,
+            _ => 0,
+        });
+        lights.Add(light);
+    }
+}

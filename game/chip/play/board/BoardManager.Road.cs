@@ -1,0 +1,64 @@
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>The gates between which milk runs along a road.</summary>
+public sealed partial class BoardManager
+{
+    private SceneObject? objLanternwayGateEnter;
+    private SceneObject? objLanternwayGateExit;
+    private SceneObject? objLanternwayGateExitArrow;
+
+    /// <summary>The side of the board at which a gate stands.</summary>
+    public static Side GetGateDirection(int gateX, int gateY) => gateY switch
+    {
+        0 => Side.Bottom,
+        _ when gateY == height - 1 => Side.Top,
+        _ => gateX == 0 ? Side.Left : Side.Right,
+    };
+
+    /// <summary>The last board of a level has no way out.</summary>
+    private void GenerateLanternwayGate()
+    {
+        if (CurrentMapIndex + 1 == MapData.main.SubMapCount) (boardData.gateExitX, boardData.gateExitY) = (-1, -1);
+        if (boardData.gateEnterX == boardData.gateExitX && boardData.gateEnterY == boardData.gateExitY) return;
+        World.Destroy(objLanternwayGateEnter);
+        objLanternwayGateEnter = NewGate(boardData.gateEnterX, boardData.gateEnterY);
+        if (boardData.gateExitX != -1 && boardData.gateExitY != -1)
+        {
+            World.Destroy(objLanternwayGateExit);
+            objLanternwayGateExit = NewGate(boardData.gateExitX, boardData.gateExitY);
+            objLanternwayGateExitArrow = ContentAssistant.main.GetItem("Eff_straw_arrow2")!;
+            objLanternwayGateExitArrow.Transform.SetParent(objLanternwayGateExit.Transform, keepWorld: false);
+            objLanternwayGateExitArrow.Transform.LocalAngles = new(0, 0, 180);
+        }
+        StartEffectLanternwayGateFillMilk(true);
+    }
+
+    /// <summary>Milk runs through a gate.</summary>
+    public void StartEffectLanternwayGateFillMilk(bool isEnterGate)
+    {
+        if (!isEnterGate) World.Destroy(objLanternwayGateExitArrow);
+        if ((isEnterGate ? objLanternwayGateEnter : objLanternwayGateExit) is not { } gate || gate == null) return;
+        var milk = ContentAssistant.main.GetItem("Eff_LWmode_fillmilk")!;
+        milk.Transform.SetParent(gate.Transform, keepWorld: false);
+        if (!isEnterGate) milk.Transform.LocalAngles = new(0, 0, 180);
+    }
+
+    /// <summary>Stands one cell outside of the board.</summary>
+    private SceneObject NewGate(int x, int y)
+    {
+        var gate = ContentAssistant.main.GetItem("LanternwayGate")!;
+        var side = GetGateDirection(x, y);
+        gate.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
+        gate.Transform.LocalPosition = PlaceOf(x + Utils.SideOffsetX(side), y + Utils.SideOffsetY(side));
+        gate.Transform.LocalAngles = new(0, 0, side switch
+        {
+            Side.Bottom => 180,
+            Side.Left => 90,
+            Side.Right => -90,
+            _ => 0,
+        });
+        return gate;
+    }
+}

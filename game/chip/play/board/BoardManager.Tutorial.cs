@@ -1,0 +1,73 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Shows the first swap of a level: a frame around its two cells, and a hand that makes it again and again.</summary>
+public sealed partial class BoardManager
+{
+    private readonly List<SceneObject> objTutorialEffects = [];
+    private SceneObject? objTutorialGuideCursor;
+
+    [Fresh] public bool enabledTutorialOutlineEffect { get; private set; }
+
+    public void RemoveTutorialOutlineEffect()
+    {
+        enabledTutorialOutlineEffect = false;
+        foreach (var part in objTutorialEffects) World.Destroy(part);
+        objTutorialEffects.Clear();
+        World.Destroy(objTutorialGuideCursor);
+    }
+
+    private void DrawTutorialOutlineEffect()
+    {
+        RemoveTutorialOutlineEffect();
+        if (GetSlot(boardData.tutorial1X, boardData.tutorial1Y) is not { } first || GetSlot(boardData.tutorial2X, boardData.tutorial2Y) is not { } second) return;
+        if (Math.Abs(first.x - second.x) + Math.Abs(first.y - second.y) != 1) return;
+        enabledTutorialOutlineEffect = true;
+        if (first.x + first.y > second.x + second.y) (first, second) = (second, first);
+        var isLying = first.y == second.y;
+        foreach (var side in Utils.straightSides)
+        {
+            // The edge between the two stays free.
+            if (side != (isLying ? Side.Right : Side.Top)) createTutorialOutlineEffect(first, side);
+            if (side != (isLying ? Side.Left : Side.Bottom)) createTutorialOutlineEffect(second, side);
+        }
+        StartRoutine(isLying ? doTutorialCursorAnimation(first, second) : doTutorialCursorAnimation(second, first));
+    }
+
+    private void createTutorialOutlineEffect(Slot cell, Side side)
+    {
+        var edge = ContentAssistant.main.GetItem("TutorialOutline")!;
+        edge.Transform.SetParent(cell.Transform, keepWorld: false);
+        edge.Transform.LocalPosition = new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side), 0) * (slotoffset / 2);
+        if (side is Side.Top or Side.Bottom) edge.Transform.LocalAngles = new(0, 0, 90);
+        objTutorialEffects.Add(edge);
+    }
+
+    private IEnumerator doTutorialCursorAnimation(Slot from, Slot to)
+    {
+        var cursor = objTutorialGuideCursor = ContentAssistant.main.GetItem("TutorialCursor")!;
+        var hand = cursor.Transform;
+        hand.SetParent(slotGroup!.Transform, keepWorld: false);
+        hand.LocalPosition = PlaceFor(from);
+        while (cursor != null)
+        {
+            yield return Wait.Seconds(0.2f);
+            if (cursor == null) yield break;
+            yield return Tween.Scale(hand, 1, 0.2f);
+            yield return Wait.Seconds(0.5f);
+            if (cursor == null) yield break;
+            yield return Tween.MoveLocal(hand, PlaceFor(to), 1);
+            if (cursor == null) yield break;
+            yield return Tween.Scale(hand, 1.3f, 0.2f);
+            yield return Wait.Seconds(0.2f);
+            if (cursor == null) yield break;
+            yield return Tween.MoveLocal(hand, PlaceFor(from), 0.74f);
+        }
+
+        static Vector3 PlaceFor(Slot cell) => PlaceOf(cell.x, cell.y) + new Vector3(10, 10, 0);
+    }
+}

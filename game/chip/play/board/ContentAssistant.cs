@@ -1,0 +1,25 @@
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Makes what a board is built of, by name. Unlike pieces these are no pooled objects: they go with their board.</summary>
+public sealed class ContentAssistant : Component
+{
+    /// <summary>Where the templates are registered.</summary>
+    public const string Folder = "Chip/Content/";
+
+    static ContentAssistant() => World.OnReset(static () => main = null!);
+
+    public static ContentAssistant main { get; private set; } = null!;
+
+    public SceneObject? GetItem([Names<SceneObject>(Folder)] string name) => Templates.Copy(Folder + name);
+
+    public SceneObject? GetItem([Names<SceneObject>(Folder)] string name, Vector3 position)
+    {
+        var item = GetItem(name);
+        if (item != null) item.Transform.Position = position;
+        return item;
+    }
+
+    protected override void OnCreate() => main = this;
+}

@@ -1,0 +1,117 @@
+using System;
+using Popup;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Turns the pointer into swaps: a chip is drawn to a side, or touched and then its neighbour.</summary>
+public sealed class ControlAssistant : Component
+{
+    /// <summary>A shorter way of the pointer, in pixels of the screen, is a touch.</summary>
+    public const float swapMinimumMagnitude = 30;
+
+    /// <summary>Seconds that a touched chip waits for its neighbour.</summary>
+    private const float waitingLimitTime = 1;
+
+    private Chip? pressedChip;
+    private Vector2 pressPoint;
+    private float waitingTimeAfterFirstTap;
+
+    static ControlAssistant() => World.OnReset(static () => main = null!);
+
+    public static ControlAssistant main { get; private set; } = null!;
+
+    /// <summary>The cell under the pointer.</summary>
+    public Slot? GetSlotFromTouch() => Camera.Main is { } camera ? Colliders.Under(camera, Pointer.Position)?.Get<Slot>() : null;
+
+    public void ReleasePressedChip() => pressedChip = null;
+
+    /// <summary>What a pointer does that has moved so far since it pressed the chip.</summary>
+    public void CheckSwap(Vector2 move)
+    {
+        if (!MayAct())
+        {
+            ReleasePressedChip();
+        }
+        else if (move.Length < swapMinimumMagnitude)
+        {
+            if (pressedChip is { parentSlot.slot.canBeControl: false }) ReleasePressedChip();
+            else pressedChip?.OnClick();
+        }
+        else
+        {
+            foreach (var side in Utils.straightSides)
+                if (IsToward(move, side)) Draw(side);
+            ReleasePressedChip();
+        }
+    }
+
+    protected override void OnCreate() => main = this;
+
+    protected override void OnFrame()
+    {
+        if (Clock.TimeScale == 0 || GameMain.main is not { isGameResult: false } level) return;
+        if (pressedChip == null) pressedChip = null;
+        if (Pointer.WentDown) Press();
+        else if (Pointer.IsDown && pressedChip is not null) Drag();
+        else if (pressedChip is not null && level.isPlaying && (waitingTimeAfterFirstTap += Clock.Delta) > waitingLimitTime) ReleasePressedChip();
+    }
+
+    private static bool MayAct()
+    {
+        var level = GameMain.main;
+        return level.canSwap && level.isPlaying && level.CanIWait() && level is { isConnectedLanternway: false, isGameResult: false, isTurnResultEnd: true, MoveCount: > 0, canBombCandyFactory: false }
+            && !level.IsGameSuccess(true) && !PopupSystem.Instance.IsShowingPopup() && Slot.isFirstJellyComplete;
+    }
+
+    /// <summary>A neighbour of the chip that waits is swapped with it; any other is held in its place.</summary>
+    private void Press()
+    {
+        if (GetSlotFromTouch() is not { } cell) return;
+        if (pressedChip?.parentSlot is { } held && Array.Exists(Utils.straightSides, side => held[side] == cell))
+        {
+            CheckSwap(Pointer.Position - pressPoint);
+            return;
+        }
+        (pressedChip, pressPoint, waitingTimeAfterFirstTap) = (cell.GetChip(), Pointer.Position, 0);
+        if (pressedChip is not null) CheckSwap(Vector2.Zero);
+    }
+
+    private void Drag()
+    {
+        var (move, cell) = (Pointer.Position - pressPoint, GetSlotFromTouch());
+        if (cell is null || cell.GetBlock() != null) AnimationAssistant.main.ShakeChip(pressedChip);
+        if (cell is null) ReleasePressedChip();
+        else if (move.Length >= swapMinimumMagnitude) CheckSwap(move);
+    }
+
+    private static bool IsToward(Vector2 move, Side side)
+    {
+        var way = new Vector2(Utils.SideOffsetX(side), Utils.SideOffsetY(side));
+        return Vector2.Dot(move.Normalized, way) >= 0.7071f;
+    }
+
+    private void Draw(Side side)
+    {
+        if (pressedChip?.parentSlot is not { } cell || cell[side] is not { } near || !near.canBeControl) return;
+        if (pressedChip is CandyChip candy && !MixesWith(near) && GameMain.main.CanIMatch()) Roll(candy, cell.slot, near, side);
+        else pressedChip.Swap(side);
+    }
+
+    private static bool MixesWith(Slot near) => near.GetBlock() == null && near.GetChip() is { } chip && BombMixEffect.ContainsPair(ChipType.CandyChip, chip.chipType);
+
+    /// <summary>A candy rolls over whatever lies on that side.</summary>
+    private static void Roll(CandyChip candy, Slot cell, Slot near, Side side)
+    {
+        if (cell.GetBlock() != null || near.GetChip() is { chipType: ChipType.MouseChip }) return;
+        GameMain.main.TurnStart();
+        candy.CrushCandyChip();
+        if (SpawnStringBlock.GetSpawnBlockObject(SpawnStringBlockType.SmallCandyMixEffect)?.Get<SmallCandyMixEffect>() is { } rolling)
+        {
+            rolling.Transform.Position = cell.Transform.Position - Vector3.Forward;
+            cell.SetChip(rolling);
+            rolling.Rolling(side);
+        }
+        GameMain.main.TurnEnd();
+    }
+}

@@ -1,0 +1,20 @@
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>When a digging level goes on to the next line, and how fast.</summary>
+public sealed partial class GameMain
+{
+    /// <summary>Lines that may still lie above the entering edge: with fewer the board hurries on.</summary>
+    private const int LowGround = 2;
+
+    public float movingSlotTime { get; private set; } = BoardManager.MOVING_SLOT_TIME;
+    public Ease movingSlotEase { get; private set; } = Ease.Linear;
+
+    public bool CheckDiggingCondition()
+    {
+        var ground = Board.SearchHighestDigBlock();
+        (movingSlotTime, movingSlotEase) = ground < LowGround ? (BoardManager.MOVING_SLOT_TIME * 0.3f, Ease.Linear) : (BoardManager.MOVING_SLOT_TIME, Ease.OutBounce);
+        return ground <= LowGround && !BoardManager.DigCheckLineDataIndexEnd();
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections.Generic;
+using System.Linq;
+using Match3;
+using Popup;
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Ui;
+
+namespace Velvet.ChipCore;
+
+/// <summary>How a level is won or lost, and what it tells the popups around it.</summary>
+public sealed partial class GameMain : ILevelEngine
+{
+    /// <summary>What a win pays, and for each move that is left when the show is skipped.</summary>
+    private const int BonusOfWin = 200;
+    private const int BonusOfMove = 5;
+
+    private int remainMoveCount;
+
+    public IReadOnlyList<LevelGoal> Goals => [.. ChipGoals.Of(MapData.main).Select(goal => new LevelGoal(goal.Picture, countOfEachTargetCount[(int)goal.Type], goal.Count))];
+
+    public int WinBonus => BonusOfWin + moveCount * BonusOfMove;
+
+    public void AddMoves(int count) => Match3GameUI.Instance.ThrowPurchasedItemEffect(SpawnStringEffectType.SuccessBuyMove, count);
+
+    public bool TakeHeadStart(HeadStartBoosterType type)
+    {
+        headstartBooster[(int)type] = 1;
+        return true;
+    }
+
+    /// <summary>A lost level goes on, with more moves.</summary>
+    public void DoGameContinue()
+    {
+        PlayGameBGM();
+        (waitContinue, isPlaying, isGameResult) = (false, true, false);
+    }
+
+    /// <summary>Stops everything: the player leaves the level.</summary>
+    public void ForceQuitProgress()
+    {
+        (isPlaying, isGameResult) = (false, true);
+        StopAllRoutines();
+        BoardManager.main.RemoveBoard();
+    }
+
+    private void ResultGameWin()
+    {
+        if (isGameResult) return;
+        DeclareResult();
+        remainMoveCount = moveCount;
+        StartFestival();
+    }
+
+    private void ResultGameLose(GameFailResultReason reason)
+    {
+        if (isGameResult) return;
+        DeclareResult();
+        gemRound.SoundManager.StopBGM(true, 0.5f);
+        // More moves don't help a board on which nothing can be moved.
+        if (reason == GameFailResultReason.ShuffleLimit) Show<PopupGameLose>(PopupType.PopupGameLose);
+        else Show<PopupGameOutOfMoves>(PopupType.PopupGameOutOfMoves).AcceptEvent = moves => AddMoves((int)moves!);
+    }
+
+    private void DeclareResult()
+    {
+        UIManager.CancelBooster();
+        (isPlaying, isGameResult) = (false, true);
+    }
+
+    /// <summary>Touches beside these popups do nothing.</summary>
+    private static T Show<T>(PopupType type) where T : PopupBase => (T)PopupSystem.GetOpenBuilder().SetType(type).SetBackBlockerEvent(null).Open()!;
+}

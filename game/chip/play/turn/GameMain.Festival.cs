@@ -1,0 +1,119 @@
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
+using Popup;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+using Yq.Tracker;
+
+namespace Velvet.ChipCore;
+
+/// <summary>The show after a win: every move that is left becomes a power, all powers go off, and each of them throws a coin.</summary>
+public sealed partial class GameMain
+{
+    private const float BetweenPowers = 0.16f;
+    private const float BetweenBlasts = 0.15f;
+    private const float BetweenPasses = 0.4f;
+
+    private static readonly Powerup[] FestivalPowers = [Powerup.ColorHBomb, Powerup.ColorVBomb, Powerup.SimpleBomb];
+
+    private Routine? festivalCoroutine;
+    private int currentBonusCoin;
+
+    public void AddBonusCoin(int add) => Match3GameUI.Instance.UpdateBonusCoin(currentBonusCoin += add, true);
+
+    /// <summary>Pays the moves that are left and ends the show.</summary>
+    public void SkipFestival()
+    {
+        if (festivalCoroutine is null) return;
+        festivalCoroutine.Stop();
+        currentBonusCoin = BonusOfWin + remainMoveCount * BonusOfMove;
+        foreach (var coin in World.All<ThrownBonusCoin>().ToList()) SpawnPool.Despawn(coin.Owner);
+        EndFestival();
+    }
+
+    private void StartFestival()
+    {
+        currentBonusCoin = BonusOfWin;
+        PopupSystem.Instance.CloseAllPopupsImmediately();
+        Show<PopupGameComplete>(PopupType.PopupGameComplete).PreAnimateHideEvent = () => festivalCoroutine = StartRoutine(ProcessSweetFestival());
+    }
+
+    private IEnumerator ProcessSweetFestival()
+    {
+        Match3GameUI.Instance.OnFestivalStart();
+        Match3GameUI.Instance.UpdateBonusCoin(currentBonusCoin, false);
+        isBonusTime = true;
+        yield return Wait.Seconds(0.75f);
+        BoardManager.main.boardData.AddChipTypeInRandomList();
+        var made = 0;
+        for (var pass = 0; ; pass++)
+        {
+            yield return Wait.Until(CanIWait);
+            var powers = CellsWithPowers();
+            var cells = SimpleCells();
+            // A board on which nothing can become a power pays the rest.
+            if (moveCount > 0 && cells.Count == 0 && powers.Count == 0) AddBonusCoin(Pay(moveCount));
+            if (powers.Count == 0 && moveCount == 0) break;
+            foreach (var cell in cells.Take(moveCount))
+            {
+                MoveCount--;
+                SoundSFX.PlayCap(SFXIndex.Fusion);
+                if (BoardManager.main.AddPowerup(cell.x, cell.y, FestivalPowers[made++ % FestivalPowers.Length], -1) is { } power) power.CrushAction = () => ThrowCoin(power.Transform.Position);
+                powers.Add(cell);
+                yield return Wait.Seconds(BetweenPowers);
+            }
+            foreach (var cell in powers)
+            {
+                if (cell.GetChip() is not { destroying: false, chipType: not ChipType.SimpleChip } power || power == null) continue;
+                power.DestroyChip(-1, Side.Null, false);
+                if (pass == 0) yield return Wait.Seconds(BetweenBlasts);
+            }
+            yield return Wait.Seconds(BetweenPasses);
+        }
+        yield return Wait.Seconds(BetweenPasses);
+        EndFestival();
+    }
+
+    private int Pay(int moves)
+    {
+        MoveCount = 0;
+        return moves * BonusOfMove;
+    }
+
+    private static List<Slot> CellsWithPowers() =>
+        [.. BoardManager.main.Cells().Where(static cell => cell.canBeCrush && cell.GetChip() is { destroying: false, chipType: ChipType.SimpleBomb or ChipType.RainbowBomb or ChipType.HBomb or ChipType.VBomb or ChipType.CandyChip })];
+
+    private static void ThrowCoin(Vector3 from) =>
+        ChipPools.Take(ChipPools.Effects, "BonusCoin")?.Get<ThrownBonusCoin>()?.Play(from, Match3GameUI.Instance.GetBonusCoinGameCameraPosition());
+
+    private void EndFestival()
+    {
+        festivalCoroutine = null;
+        isBonusTime = false;
+        GlobalEventObserver.InvokeFinishLevelEvent(true, remainMoveCount);
+        Match3GameUI.Instance.OnFestivalEnd();
+        gemRound.SoundManager.StopBGM(true, 0.5f);
+        CallLater(ShowWin, 0.5f);
+    }
+
+    /// <summary>An advert comes before the party, never into it.</summary>
+    private void ShowWin()
+    {
+        if (AdvertisementManager.Instance is not { } adverts || !adverts.ShouldShowInterAdOnWin())
+        {
+            OpenWin();
+            return;
+        }
+        adverts.ShowInterstitialAd(() =>
+        {
+            adverts.lastLevelShowAd = PlayerData.GetLevel();
+            OpenWin();
+        }, static () => Tracker.TrackAdInterstitial("win"), null);
+    }
+
+    private void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(currentBonusCoin);
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Watches the level from its start: declares that it is won or lost, and stirs a board without moves.</summary>
+public sealed partial class GameMain
+{
+    /// <summary>A lost level waits for more moves.</summary>
+    private bool waitContinue;
+
+    private IEnumerator GamePlaySession()
+    {
+        SetGoals();
+        ActiveNumberChocolate(1);
+        while (true)
+        {
+            yield return Wait.Until(() => isPlaying && CanIWait() && completeBombCandyFactory);
+            if (IsGameSuccess(false) || IsGameSuccess(true))
+            {
+                // The last goals may still be flying.
+                yield return Wait.Until(() => IsGameSuccess(false));
+                ResultGameWin();
+                yield break;
+            }
+            if (moveCount <= 0 && isTurnResultEnd)
+            {
+                waitContinue = true;
+                ResultGameLose(GameFailResultReason.MissionFailed);
+                yield return Wait.Until(() => !waitContinue);
+            }
+            yield return Wait.Until(CanINextTurn);
+            if (!isGameResult) yield return LookForDeadBoard();
+            yield return null;
+        }
+    }
+
+    private IEnumerator LookForDeadBoard()
+    {
+        yield return Utils.WaitFor(CanINextTurn, RestTime);
+        yield return Wait.Until(() => fillingMilkEffectCount == 0);
+        if (!isPlaying || shuffleOrder >= eventCount) yield break;
+        shuffleOrder = eventCount;
+        yield return Shuffle(false);
+        yield return Utils.WaitFor(CanINextTurn, RestTime);
+    }
+}

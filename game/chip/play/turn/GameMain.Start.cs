@@ -1,0 +1,132 @@
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
+using Match3;
+using Popup;
+using Velvet.App;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>How a level begins: the board grows in, its goals are shown, and what the player brings along is placed.</summary>
+public sealed partial class GameMain
+{
+    private const float OpeningDelay = 0.5f;
+    private const float OpeningTime = 0.8f;
+
+    /// <summary>Moves for an advert that was watched before the level, and for the head start of that name.</summary>
+    private const int AdvertMoves = 4;
+    private const int HeadStartMoves = 3;
+
+    /// <summary>An advert for moves was watched before the level.</summary>
+    public static bool rewardMove3ByADStart { get; set; }
+
+    /// <summary>What was chosen before the level, by kind.</summary>
+    [Fresh] public int[] headstartBooster { get; } = new int[3];
+
+    /// <summary>Starts a level by its number.</summary>
+    public void StartProto(int level) => StartProto(new MapData(level));
+
+    public void StartProto(MapData level)
+    {
+        AppTempData.watch_ads_reward_3moves_count = 0;
+        MapData.main = level;
+        (level.currentBoardDataIndex, level.currentLineDataIndex) = (0, 0);
+        AppEventTempBox.InitGamePlay();
+        BoardManager.main.StartBoard();
+        StartSession(level.target);
+        AudioManager.CrossOut(2, true, null);
+        var screen = Match3GameUI.Instance;
+        screen.Reset(0, level.moveCount, level.collectBlocks, level.gid);
+        screen.Hide(false);
+        gemRound.SoundManager.StopBGM(false, 0.5f);
+        StartRoutine(SoundConnectDelay(1.5f));
+        Grow(BoardManager.main.slotGroup!.Transform);
+        ShowGoals();
+    }
+
+    /// <summary>Starts what goes on throughout the level.</summary>
+    public void StartSession(GoalTarget sessionType)
+    {
+        StopAllRoutines();
+        if (sessionType != GoalTarget.Jelly) Slot.isFirstJellyComplete = true;
+        StartRoutine(GamePlaySession());
+        if (sessionType == GoalTarget.Lanternway) StartRoutine(LanternwayRoutine());
+        StartRoutine(ShowingHintRoutine());
+        StartRoutine(FindingSolutionsRoutine());
+        SetBestMovesNull();
+        AnimationController.Instance?.ProcessAnimation();
+    }
+
+    /// <summary>The goals have been read.</summary>
+    public void OnMessageStartCompleted()
+    {
+        Match3GameUI.Instance.UpdateTextBoosterCount();
+        canSwap = false;
+        var isRoad = MapData.main.target == GoalTarget.Lanternway;
+        if (MapData.main.target == GoalTarget.Jelly) BoardManager.main.GenerateJellyFirst();
+        isPlaying = !isRoad;
+        StartRoutine(firstDyanmicBoard(isRoad ? 1 : 0));
+        Match3GameUI.Instance.Show(true);
+        var moves = (rewardMove3ByADStart ? AdvertMoves : 0) + (headstartBooster[(int)HeadStartBoosterType.Move] > 0 ? HeadStartMoves : 0);
+        if (moves == 0) StartRoutine(PlaceHeadStartBooster());
+        else StartRoutine(GiveFirst(moves));
+    }
+
+    private void Grow(Transform cells)
+    {
+        var size = cells.LocalScale;
+        doingStartCameraTween = true;
+        cells.LocalScale = new(size.X * 0.7f, size.Y * 0.7f, 1);
+        Tween.Scale(cells, size, OpeningTime).Ease(Ease.OutQuad).Delay(OpeningDelay).Then(() => doingStartCameraTween = false);
+    }
+
+    private IEnumerator GiveFirst(int moves)
+    {
+        yield return Wait.Seconds(0.35f);
+        rewardMove3ByADStart = false;
+        Match3GameUI.Instance.ThrowPurchasedItemEffect(SpawnStringEffectType.SuccessBuyMove, moves);
+        yield return Wait.Seconds(1.65f);
+        yield return PlaceHeadStartBooster();
+    }
+
+    /// <summary>Turns simple chips into the powers that the player brought along.</summary>
+    private IEnumerator PlaceHeadStartBooster()
+    {
+        (isBonusTime, canSwap) = (true, false);
+        yield return Wait.Seconds(0.75f);
+        var cells = new Queue<Slot>(SimpleCells());
+        if (headstartBooster[(int)HeadStartBoosterType.Rocket] > 0) yield return Place(cells, Powerup.ColorHBomb, Powerup.ColorVBomb);
+        if (headstartBooster[(int)HeadStartBoosterType.Bomb] > 0) yield return Place(cells, Powerup.SimpleBomb, Powerup.SimpleBomb);
+        System.Array.Clear(headstartBooster);
+        (canSwap, isBonusTime) = (true, false);
+    }
+
+    private static IEnumerator Place(Queue<Slot> cells, params Powerup[] powers)
+    {
+        foreach (var power in powers)
+        {
+            if (!cells.TryDequeue(out var cell)) yield break;
+            SoundSFX.PlayCap(SFXIndex.Fusion, "");
+            BoardManager.main.AddPowerup(cell.x, cell.y, power, -1);
+            yield return Wait.Seconds(0.4f);
+        }
+    }
+
+    /// <summary>Cells whose simple chip may become a power, in any order.</summary>
+    private static List<Slot> SimpleCells()
+    {
+        var cells = BoardManager.main.Cells().Where(static cell => cell.canBeCrush && cell.GetChip() is { chipType: ChipType.SimpleChip, destroying: false }).ToList();
+        Utils.Shuffle(cells);
+        return cells;
+    }
+
+    private IEnumerator SoundConnectDelay(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        PlayGameBGM();
+    }
+
+    private static void PlayGameBGM() => gemRound.SoundManager.PlayBGM("play_bgm1", loop: true, useFade: true, volume: 1);
+}

@@ -1,0 +1,4 @@
+namespace Velvet.ChipCore;
+
+/// <summary>Whose move it is.</summary>
+public enum VSTurn { Player, CPU }

@@ -1,0 +1,102 @@
+using System.Collections;
+using Match3;
+using Popup;
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>A booster of the tray: touched, it waits for a cell to be used on; touched again, it is put back.</summary>
+public abstract class Booster(BoosterType type, BoosterCard card) : Component
+{
+    private const float RestTime = 0.1f;
+
+    public BoosterType Type => type;
+
+    /// <summary>Chosen, and waiting for its cell.</summary>
+    public bool onSelect { get; private set; }
+
+    private static GameMain Level => GameMain.main;
+
+    private bool IsLocked => PlayerData.GetLevel() < BoosterUtility.GetIngameUnlockLevel(type);
+
+    /// <summary>Trials without a player have one of each for every use.</summary>
+    private int Stock => PlayerData.current?.match3Data.GetIngameBoosterCount(type) ?? 1;
+
+    public void UpdateTextBoosterCount() => (card.IsLocked, card.Count) = (IsLocked, Stock);
+
+    public void UseBooster()
+    {
+        if (onSelect) CancelBooster();
+        else if (CheckEnableBooster()) StartRoutine(Aim());
+    }
+
+    public void CancelBooster()
+    {
+        if (!onSelect) return;
+        StopAllRoutines();
+        Finish();
+    }
+
+    protected override void OnCreate()
+    {
+        card.Clicked.Add(UseBooster);
+        UIManager.eventCancelBooster.Add(CancelBooster);
+    }
+
+    /// <summary>Whether it can be used on a cell at all.</summary>
+    protected virtual bool CanHit(Slot cell) => true;
+
+    /// <summary>Does its work; play stands still meanwhile.</summary>
+    protected abstract IEnumerator Use(Slot cell);
+
+    private bool CheckEnableBooster()
+    {
+        if (IsLocked)
+        {
+            PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", BoosterUtility.GetIngameUnlockLevel(type)));
+            return false;
+        }
+        if (!Level.isPlaying || !Level.CanIWait() || Level.isGameResult || Level.isConnectedLanternway || PopupSystem.Instance.IsShowingPopup()) return false;
+        if (Stock > 0) return true;
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
+        return false;
+    }
+
+    private IEnumerator Aim()
+    {
+        Match3GameUI.Instance.Boosters.CancelOthers(this);
+        onSelect = card.IsChosen = true;
+        Match3GameUI.Instance.BoosterGuideShow(type);
+        yield return Utils.WaitFor(Level.CanIWait, RestTime);
+        Slot? cell = null;
+        while (cell is null)
+        {
+            yield return null;
+            if (!Level.CanIWait())
+            {
+                Finish();
+                yield break;
+            }
+            if (Pointer.WentUp && ControlAssistant.main.GetSlotFromTouch() is { } touched && CanHit(touched)) cell = touched;
+        }
+        Finish();
+        Level.isPlaying = false;
+        yield return Use(cell);
+        PlayerData.current?.match3Data.AddIngameBooster(type, -1);
+        UpdateTextBoosterCount();
+        Level.UsedBoosterCount[(int)type]++;
+        Level.EventCounter();
+        Level.isPlaying = true;
+        Level.TurnEndAfterUsingBooster();
+    }
+
+    private void Finish()
+    {
+        ControlAssistant.main.ReleasePressedChip();
+        onSelect = card.IsChosen = false;
+        Match3GameUI.Instance.BoosterGuideHide();
+    }
+}

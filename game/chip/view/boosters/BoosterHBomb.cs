@@ -1,0 +1,25 @@
+using System.Collections;
+using Match3;
+using Velvet.Ui;
+
+namespace Velvet.ChipCore;
+
+/// <summary>A rocket clears the row of a cell.</summary>
+public sealed class BoosterHBomb(BoosterType type, BoosterCard card) : Booster(type, card)
+{
+    protected override IEnumerator Use(Slot cell)
+    {
+        SoundSFX.PlayCap(SFXIndex.GameItemUseHammer);
+        var color = int.Max(cell.GetBlock() == null ? cell.GetChip()?.id ?? 0 : 0, 0);
+        var kept = SetAside.Clear(cell);
+        var rocket = SpawnStringBlock.GetSpawnBlockObjectHBomb(color)?.Get<Chip>();
+        if (rocket is not null)
+        {
+            cell.SetChip(rocket);
+            rocket.Transform.LocalPosition = default;
+            rocket.DestroyChip(-1, Side.Null, true);
+            while (rocket.parentSlot == cell.slotForChip) yield return null;
+        }
+        kept.Return();
+    }
+}

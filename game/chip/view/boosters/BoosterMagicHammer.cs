@@ -1,0 +1,49 @@
+using System.Collections;
+using Match3;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Hits one cell.</summary>
+public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Booster(type, card)
+{
+    private const float SwingTime = 0.5f;
+    private const float SeenAfter = 0.8f;
+
+    /// <summary>A hammer is on its way: its blow is none of a match.</summary>
+    public static bool isMagicHammerUsing { get; private set; }
+
+    static BoosterMagicHammer() => World.OnReset(static () => isMagicHammerUsing = false);
+
+    protected override bool CanHit(Slot cell)
+    {
+        if (!cell.canBeCrush) return false;
+        if (cell.GetBlock() is { } block && block != null) return block.EnableBoosterHammer;
+        return cell.GetChip() is { } chip && chip != null && chip.chipType is not (ChipType.BringDown or ChipType.CandyChip);
+    }
+
+    protected override IEnumerator Use(Slot cell)
+    {
+        var block = cell.GetBlock();
+        var hammer = ContentAssistant.main.GetItem("Eff_item_hammer", cell.Transform.Position);
+        yield return Wait.Seconds(SwingTime);
+        isMagicHammerUsing = true;
+        BoardManager.main.SlotCrush(cell.x, cell.y, false, ScoreType.ChipCrushByItemBlock, true, 0, -1, Side.Null, false, -1);
+        isMagicHammerUsing = false;
+        SoundSFX.PlayCap(SFXIndex.GameItemUseHammer);
+        if (block != null) Answer(block);
+        World.Destroy(hammer, SeenAfter);
+    }
+
+    /// <summary>Blocks that work answer in their own way.</summary>
+    private void Answer(BlockInterface block)
+    {
+        switch (block)
+        {
+            case CandyFactory factory: factory.SpreadJamByBooster(); break;
+            case GreenSlimeParent slime: slime.CrushByBooster(Type); break;
+            case PastryBag bag: bag.CrushByBooster(Type); break;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using System.Collections.Generic;
+using Match3;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>The boosters of the tray.</summary>
+public sealed class BoosterPanelView : Component
+{
+    private readonly List<Booster> boosterUI = [];
+
+    public required BoosterTray Tray { get; init; }
+
+    public void UpdateTextBoosterCount() => boosterUI.ForEach(static booster => booster.UpdateTextBoosterCount());
+
+    /// <summary>One at a time.</summary>
+    public void CancelOthers(Booster chosen)
+    {
+        foreach (var booster in boosterUI)
+            if (booster != chosen) booster.CancelBooster();
+    }
+
+    protected override void OnCreate()
+    {
+        boosterUI.Add(new BoosterMagicHammer(BoosterType.Hammer, Tray.Cards[0]));
+        boosterUI.Add(new BoosterCandyPack(BoosterType.Bomb, Tray.Cards[1]));
+        boosterUI.Add(new BoosterHBomb(BoosterType.Lighting, Tray.Cards[2]));
+        foreach (var booster in boosterUI) Owner.Add(booster);
+        UpdateTextBoosterCount();
+    }
+}

@@ -1,0 +1,42 @@
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>During the show after a win the coins count where the goals were.</summary>
+public sealed partial class Match3GameUI
+{
+    private const float ShowSkipAfter = 2;
+
+    public required Bonus BonusCoin { get; init; }
+    public required PushButton Skip { get; init; }
+
+    public void OnFestivalStart()
+    {
+        foreach (var counter in dicCollectObjs.Values) Tween.Scale(counter.Rect, 0, SlideTime).Ease(Ease.InBack);
+        ShowBonusCoin(true);
+        BonusCoin.Rect.LocalScale = Vector3.Zero;
+        Tween.Scale(BonusCoin.Rect, 1, SlideTime).Ease(Ease.OutBack).Delay(0.3f);
+        CallLater(ShowSkip, ShowSkipAfter);
+    }
+
+    public void OnFestivalEnd()
+    {
+        CancelCalls(ShowSkip);
+        Skip.Item.Active = false;
+        Hide(true);
+    }
+
+    public void UpdateBonusCoin(int count, bool playBonusEffect)
+    {
+        BonusCoin.Number.ShowAtOnce(count);
+        if (!playBonusEffect) return;
+        Tween.KillOf(BonusCoin.Picture.Rect, toEnd: true);
+        Tween.Scale(BonusCoin.Picture.Rect, 1.25f, 0.1f).Loop(2, backAndForth: true);
+    }
+
+    public Vector3 GetBonusCoinGameCameraPosition() => BonusCoin.Picture.Rect.Position.WithZ(0);
+
+    private void ShowBonusCoin(bool isOn) => BonusCoin.Item.Active = isOn;
+    private void ShowSkip() => Skip.Item.Active = true;
+}

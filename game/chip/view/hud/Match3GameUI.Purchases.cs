@@ -1,0 +1,51 @@
+using System.Collections;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>What was bought flies in and is counted where it lands.</summary>
+public sealed partial class Match3GameUI
+{
+    private const float ArrivalTime = 0.5f;
+    private const float throwEffectTime = 1.5f;
+    private const float textTweenTime = 1.2f;
+
+    /// <summary>Brings moves to the counter; play goes on when they have come.</summary>
+    public void ThrowPurchasedItemEffect(SpawnStringEffectType effect, int count) => StartRoutine(BuyEffect(effect, Counts.Moves.Transform, count, () =>
+    {
+        GameMain.main.IncreaseMoveCount(count);
+        GameMain.main.DoGameContinue();
+    }));
+
+    /// <summary>Brings boosters to their card.</summary>
+    public void ThrowPurchasedBoosterItemEffect(int booster, int count) =>
+        StartRoutine(BuyEffect(SpawnStringEffectType.SuccessBuyCandyPack, Tray.Cards[booster].Rect, count, UpdateTextBoosterCount));
+
+    public void UpdateTextBoosterCount() => Boosters.UpdateTextBoosterCount();
+
+    /// <summary>The level waits for it, and what was bought arrives also when there is nothing to show.</summary>
+    private IEnumerator BuyEffect(SpawnStringEffectType effect, Transform target, int count, System.Action arrived)
+    {
+        GameMain.main.throwingMoveEffectCount++;
+        SoundSFX.PlayCap(SFXIndex.BuyBooster);
+        if (SpawnStringEffect.GetSpawnEffectObject(effect) is { } item)
+        {
+            var place = item.Transform;
+            (place.Position, place.LocalScale) = (Vector3.Zero, Vector3.Zero);
+            yield return Tween.Scale(place, 1, ArrivalTime).Ease(Ease.OutBack);
+            Tween.MoveX(place, target.Position.X, throwEffectTime).Ease(Ease.InOutBack);
+            Tween.MoveY(place, target.Position.Y, throwEffectTime).Ease(Ease.InOutCubic);
+            Tween.Sequence().Append(Tween.Scale(place, 1.18f, throwEffectTime / 2)).Append(Tween.Scale(place, 0.5f, throwEffectTime / 2)).On(place);
+            yield return Wait.Seconds(throwEffectTime);
+            SpawnPool.Despawn(item);
+        }
+        SoundSFX.PlayCap(SFXIndex.IncreaseBooster);
+        GameMain.main.throwingMoveEffectCount--;
+        arrived();
+        SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.UIEffectAddMove).ShowAt(target.Position.WithZ(0), 1);
+        if (SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.TextEffectAddStuffs) is not { } words) yield break;
+        words.ShowAt(target.Position.WithZ(0), textTweenTime);
+        words.Get<WorldLabel>()!.Text = "+" + count;
+        Tween.MoveY(words.Transform, words.Transform.Position.Y + 30, textTweenTime).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,49 @@
+using System;
+using System.Collections.Generic;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Moves a look when it is told to: by a name that all looks know, or by one that a feature has taught them.</summary>
+public sealed class LookAnimator : Component
+{
+    private static readonly Dictionary<string, Func<Transform, Tween>> Motions = new()
+    {
+        ["setClick"] = static look => Tween.Sequence()
+            .Append(Tween.Scale(look, new Vector3(1.18f, 0.86f, 1), 0.08f)).Append(Tween.Scale(look, new Vector3(0.92f, 1.1f, 1), 0.12f)).Append(Tween.Scale(look, 1, 0.2f).Ease(Ease.OutBack)),
+        ["setBounce"] = static look => Tween.Sequence()
+            .Append(Tween.Scale(look, new Vector3(1.12f, 0.84f, 1), 0.07f)).Append(Tween.Scale(look, new Vector3(0.96f, 1.06f, 1), 0.1f)).Append(Tween.Scale(look, 1, 0.12f)),
+        [AnimationController.IdleAnimationName] = static look => Tween.Sequence()
+            .Append(Tween.RotateLocal(look, 8, 0.15f)).Append(Tween.RotateLocal(look, -8, 0.25f).Loop(2, backAndForth: true)).Append(Tween.RotateLocal(look, 0, 0.15f)),
+    };
+
+    private Tween playing;
+    private string current = "";
+
+    /// <summary>Gives all looks a movement more.</summary>
+    public static void Teach(string name, Func<Transform, Tween> motion) => Motions[name] = motion;
+
+    /// <summary>Starts a movement in the place of another; names that nobody has taught end it.</summary>
+    public void SetTrigger(string name)
+    {
+        Rest();
+        if (Motions.TryGetValue(name, out var motion)) (playing, current) = (motion(Transform).On(this), name);
+    }
+
+    /// <summary>Ends a movement; false when it was over.</summary>
+    public bool Stop(string name)
+    {
+        if (current != name || playing.IsDone) return false;
+        Rest();
+        return true;
+    }
+
+    protected override void OnDisabled() => Rest();
+
+    private void Rest()
+    {
+        playing.Kill();
+        current = "";
+        (Transform.LocalScale, Transform.LocalAngles, Transform.LocalPosition) = (Vector3.One, Vector3.Zero, Vector3.Zero);
+    }
+}

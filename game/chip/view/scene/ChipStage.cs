@@ -1,0 +1,74 @@
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Everything that a level of chips stands on: the shop window, the board with its managers, and the interface around it.</summary>
+public static class ChipStage
+{
+    /// <summary>Above the middle of the screen there is less room than below it.</summary>
+    private const float ViewHeight = -24;
+
+    private const int AboveBoard = 10;
+
+    /// <summary>The player's own level.</summary>
+    public static void BuildScene() => BuildScene(0);
+
+    /// <summary>A level as it is seen; 0 means the player's own, none waits for a level.</summary>
+    public static void BuildScene(int? level)
+    {
+        var camera = SceneSetup.AddCamera(new() { Size = 586 });
+        camera.Transform.LocalPosition = camera.Transform.LocalPosition.WithY(ViewHeight);
+        camera.Add(new GameCameraSetup());
+        _ = new SceneObject("Shop window", new Transform { LocalPosition = new(0, ViewHeight, 10) })
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("stage/patisserie"), Height = 1520, SortingOrder = -100 },
+        };
+        _ = new SceneObject("Board")
+        {
+            NewPool(ChipPools.Blocks),
+            NewPool(ChipPools.Effects),
+            NewPool(ChipPools.Playing),
+            new ContentAssistant(),
+            new BoardManager(),
+            new AnimationAssistant(),
+            new ControlAssistant(),
+            new GameMain(),
+            new GameScene { Level = level },
+        };
+        var shade = new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 1520, Color = Color.Hex("1D073300"), SortingOrder = -99 };
+        _ = new SceneObject("Shade", new Transform { LocalPosition = new(0, ViewHeight, 9) }) { shade };
+        BuildScreen(shade);
+    }
+
+    private static SpawnPool NewPool(string name) => new() { PoolName = name };
+
+    private static void BuildScreen(SpriteRenderer shade)
+    {
+        var counts = new LevelCounts("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240));
+        var tray = new BoosterTray("Tray", ("icons/hammer", "Hammer"), ("chip/candy-pack", "Candy bag"), ("icons/rocket", "Rocket"));
+        var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
+            ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
+            ("chip/candy-pack", "chip.pack.name", "chip.pack.about"),
+            ("icons/rocket", "startProp.name.Stripe", "startProp.des.Stripe"));
+        var coins = new Bonus("Coins", "icons/coin", 120, 90, Pinned(Alignment.UpperCenter, 57, -50, 420, 140));
+        var skip = new PushButton("Skip", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
+        var currencies = new CurrencyBar("Currencies");
+        var boosters = new BoosterPanelView { Tray = tray };
+        counts.Add(coins);
+        _ = new SceneObject("UI", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
+            new CanvasTouches(),
+            new Match3GameUI { Counts = counts, Tray = tray, Boosters = boosters, Currencies = currencies.View, BonusCoin = coins, Skip = skip, Guide = guide, Shade = shade },
+            boosters,
+            counts,
+            guide,
+            currencies,
+            tray,
+            skip,
+        };
+    }
+}

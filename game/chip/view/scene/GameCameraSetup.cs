@@ -1,0 +1,25 @@
+using System;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Fits the camera: a wide screen sees less above and below the board than a narrow one.</summary>
+public sealed class GameCameraSetup : Component
+{
+    /// <summary>The aspects between which the view grows.</summary>
+    private const float Narrowest = 0.3611738f;
+    private const float Range = 0.43955082f;
+
+    /// <summary>Half the height that is seen on wide and on narrow screens, in world units.</summary>
+    public float minSize = 540;
+    public float maxSize = 760;
+
+    protected override void OnCreate() => Fit();
+    protected override void OnFrame() => Fit();
+
+    private void Fit()
+    {
+        var camera = Get<Camera>()!;
+        camera.Size = maxSize + MathF.Pow(MathF.Max(0, (camera.Aspect - Narrowest) / Range), 0.3f) * (minSize - maxSize);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Collections.Generic;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Ui;
+
+/// <summary>What stands below every board: the shop, and the boosters to play with.</summary>
+public sealed class BoosterTray : Part
+{
+    private const float CardStep = 232;
+
+    public BoosterTray(string name, [Names<Sprite>] params (string Picture, string Name)[] boosters) : base(name, Pinned(Alignment.LowerCenter, 0, 58, 1040, 246))
+    {
+        Add(new Image { Sprite = Resources.Picture("kit/tray") });
+        Add(Shop);
+        for (var i = 0; i < boosters.Length; i++)
+        {
+            Cards.Add(new(boosters[i].Name, boosters[i].Picture, At((i - (boosters.Length - 1) / 2f) * CardStep, 45, 212, 236)));
+            Add(Cards[i]);
+        }
+    }
+
+    public PushButton Shop { get; } = new("Shop", ButtonLook.Small(Tint.Pink) with { IconShare = 0.7f }, Pinned(Alignment.MiddleLeft, 24, -8, 132, 126)) { Icon = "icons/shopping-bags" };
+    public List<BoosterCard> Cards { get; } = [];
+}
