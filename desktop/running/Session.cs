@@ -75,7 +75,12 @@ internal static class Session
     /// <summary>The scene that the options ask for.</summary>
     public static string SceneToStart(StartSettings settings)
     {
-        if (settings.Core is not (null or BoardScene.Name)) throw new StartException($"The board \"{settings.Core}\" does not exist yet.");
+        if (settings.Core is not (null or BoardScene.Name or ChipScene.Name)) throw new StartException($"The board \"{settings.Core}\" does not exist yet.");
+        if (settings.Core == ChipScene.Name)
+        {
+            ChipScene.Level = settings.Level ?? 1;
+            return ChipScene.Name;
+        }
         if (settings.Core is not null || settings.Level is not null)
         {
             BoardScene.Level = settings.Level ?? 1;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Popup;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
@@ -14,7 +13,7 @@ public partial class Chip
     /// <summary>Answers a touch. The board takes no notice of it.</summary>
     public virtual void OnClick()
     {
-        if (aniController == null || isPlayingClickAnimation || PopupSystem.Instance.IsShowingPopup()) return;
+        if (aniController == null || isPlayingClickAnimation || GameMain.IsCovered) return;
         aniController.SetTrigger("setClick");
         isPlayingClickAnimation = true;
         GameMain.main.EventCounter();

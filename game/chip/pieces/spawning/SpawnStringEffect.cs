@@ -11,7 +11,7 @@ public static partial class SpawnStringEffect
         .Add(RainbowThrow, "EffRainbowThrow").Add(BombBombMixCrush, "EffBombBombMix").Add(HBombBombMixCrush, "EffHBombBombMix").Add(VBombBombMixCrush, "EffVBombBombMix")
         .Add(HVBombMixCrush, "EffHVBombMix").Add(RainbowRainbowMixRemove, "EffRainbowRainbowMixRemove")
         .Add(JamShootPurple, "Eff_jam_yellow_attack").Add(JamSpreadPurple, "Eff_jam_yellow_damage")
-        .Add(ScoreEffect, "ScoreEffect").Add(BringDownEffectLight, "Eff_bd_light")
+        .Add(SpawnStringEffectType.ScoreEffect, "ScoreEffect").Add(BringDownEffectLight, "Eff_bd_light")
         .Add(BringDownEffectSwallowHat, "Obstacle_bd_cap").Add(BringDownEffectSwallowBag, "Obstacle_bd_bag").Add(BringDownEffectSwallowShoes, "Obstacle_bd_shoes")
         .Add(BringDownEffectTrail, "Eff_bd_taillight").Add(BringDownUIEffectDecrease, "Eff_Collect_Obastacle")
         .AddColours(CandyCollectTailRed, "Eff_Collect_", words: true).AddColours(CandyCollectTailBlockRed, "Eff_Collect_block_", words: true)

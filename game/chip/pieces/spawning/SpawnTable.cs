@@ -6,10 +6,6 @@ namespace Velvet.ChipCore;
 /// <summary>Names of templates by the numbers of their kinds.</summary>
 internal sealed class SpawnTable
 {
-    private const string Letters = "ROYGBP";
-
-    private static readonly string[] Words = ["Red", "Orange", "Yellow", "Green", "Blue", "Purple"];
-
     private readonly Dictionary<int, string> names = [];
 
     /// <summary>The name of a kind; empty for one without a row.</summary>
@@ -26,7 +22,7 @@ internal sealed class SpawnTable
     /// <summary>One for each colour: the stem and the colour's letter, or its word.</summary>
     public SpawnTable AddColours(Enum first, string stem, bool words = false)
     {
-        for (var i = 0; i < Words.Length; i++) names[Convert.ToInt32(first) + i] = stem + (words ? Words[i] : Letters[i]);
+        for (var i = 0; i < ChipColours.Names.Length; i++) names[Convert.ToInt32(first) + i] = stem + (words ? ChipColours.Names : ChipColours.Letters)[i];
         return this;
     }
 

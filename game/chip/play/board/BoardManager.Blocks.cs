@@ -13,7 +13,7 @@ public sealed partial class BoardManager
     private static readonly BlockRow[] BlockRows =
     [
         new(IBlockType.ChocolateJail, IBlockType.ChocolateJail, "ChocolateJail_", static _ => "ChocolateJail"),
-        new(IBlockType.CandyFactory_1, IBlockType.CandyFactory_6, "JamBottle_", static i => "Eff_jam_" + chipTypesSimple[i], static (board, _, block, _) => board.listCandyFactory.Add((CandyFactory)block)),
+        new(IBlockType.CandyFactory_1, IBlockType.CandyFactory_6, "JamBottle_", static i => "Eff_jam_" + ChipColours.Letters[i], static (board, _, block, _) => board.listCandyFactory.Add((CandyFactory)block)),
         new(IBlockType.Crunky_HP1, IBlockType.Crunky_HP3, "Block_", static i => $"Obstacle_Crunky_lv{i + 1}"),
         new(IBlockType.RescueFriend, IBlockType.RescueFriend, "RescueFriend", static _ => "Obstacle_gingerman_idle", static (board, _, _, _) => board.remainRescueFriendInBoard++),
         new(IBlockType.Crow, IBlockType.Crow, "Block_", static _ => "Eff_Crow_idle", AddCrow),
@@ -27,7 +27,7 @@ public sealed partial class BoardManager
         new(IBlockType.MilkCarton, IBlockType.MilkCarton, "MilkCorton_", static _ => "Obstacle_MilkCarton", static (board, _, block, _) => board.listMilkCarton.Add((MilkCarton)block)),
         new(IBlockType.Pocket, IBlockType.Pocket, "Pocket_", static _ => "Obstacle_Pocket"),
         new(IBlockType.Digging_HP1_Treasure_G1, IBlockType.Digging_HP3_Treasure_G3, "Block_", static i => $"Obstacle_D_normal_Treasure_G{i / 3 + 1}_lv{i % 3 + 1}", static (_, _, block, i) => block.blockType = IBlockType.Digging_HP1_Treasure_G1 + i),
-        new(IBlockType.SpriteDrink_1_HP1, IBlockType.SpriteDrink_6_HP3, "SpriteDrink_", static i => "Obstacle_Sprite_Drink_" + chipTypesSimple[i / 3], static (_, _, block, i) => ((SpriteDrink)block).Initialize(i / 3, i % 3)),
+        new(IBlockType.SpriteDrink_1_HP1, IBlockType.SpriteDrink_6_HP3, "SpriteDrink_", static i => "Obstacle_Sprite_Drink_" + ChipColours.Letters[i / 3], static (_, _, block, i) => ((SpriteDrink)block).Initialize(i / 3, i % 3)),
         new(IBlockType.NumberChocolate, IBlockType.NumberChocolate_6, "NumberChocolate_", static _ => "Obstacle_Number_Chocolate", AddNumberChocolate),
     ];
 

@@ -1,4 +1,3 @@
-using System;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
@@ -13,26 +12,22 @@ public sealed partial class BoardManager
     private const int FirstEmptyCode = 9;
     private const int LastEmptyCode = 10;
 
-    /// <summary>By the number of the colour.</summary>
-    public static readonly string[] chipTypes = ["Red", "Orange", "Yellow", "Green", "Blue", "Purple"];
-    public static readonly string[] chipTypesSimple = ["R", "O", "Y", "G", "B", "P"];
-
     public Chip? GetNewSimpleChip(int x, int y, Vector3 position) => GetNewSimpleChip(x, y, position, boardData.GetRandomChip());
 
     public Chip? GetNewSimpleChip(int x, int y, Vector3 position, int id) =>
-        IsInvalidChipID(id) ? Place(SpawnStringBlock.GetSpawnBlockObjectSimpleChip(id), "Chip_" + chipTypes[id], x, y, position) : null;
+        IsInvalidChipID(id) ? Place(SpawnStringBlock.GetSpawnBlockObjectSimpleChip(id), "Chip_" + ChipColours.Names[id], x, y, position) : null;
 
     public Chip? GetNewBomb(int x, int y, Vector3 position, int id, bool isCombination) =>
-        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectSimpleBomb(id), "Bomb_" + chipTypes[id], x, y, position), isCombination) : null;
+        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectSimpleBomb(id), "Bomb_" + ChipColours.Names[id], x, y, position), isCombination) : null;
 
     public Chip? GetNewColorHBomb(int x, int y, Vector3 position, int id, bool isCombination) =>
-        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectHBomb(id), "ColorHBomb" + chipTypes[id], x, y, position), isCombination) : null;
+        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectHBomb(id), "ColorHBomb" + ChipColours.Names[id], x, y, position), isCombination) : null;
 
     public Chip? GetNewColorVBomb(int x, int y, Vector3 position, int id, bool isCombination) =>
-        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectVBomb(id), "ColorVBomb" + chipTypes[id], x, y, position), isCombination) : null;
+        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectVBomb(id), "ColorVBomb" + ChipColours.Names[id], x, y, position), isCombination) : null;
 
     public Chip? GetNewPlusMoveChip(int x, int y, Vector3 position, int id) =>
-        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectPlusMoveChip(id), "PMChip_" + chipTypes[id], x, y, position), false) : null;
+        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectPlusMoveChip(id), "PMChip_" + ChipColours.Names[id], x, y, position), false) : null;
 
     public Chip? GetNewRainbowBomb(int x, int y, Vector3 position, bool isCombination) =>
         Present(Place(SpawnStringBlock.GetSpawnBlockObject(SpawnStringBlockType.RainbowBomb), "RainbowBomb", x, y, position), isCombination);
@@ -42,7 +37,7 @@ public sealed partial class BoardManager
 
     public Chip? GetBringDownChip(int x, int y, Vector3 position)
     {
-        var kind = MapData.main.GetRandomBringDown();
+        var kind = boardData.GetRandomBringDown();
         if (Place(SpawnStringBlock.GetSpawnBlockObjectBringDown(kind), "BringDownObject", x, y, position) is not BringDownChip chip) return null;
         chip.spriteType = (BringDownSpriteType)kind;
         GameMain.main.createdBringDownCount++;

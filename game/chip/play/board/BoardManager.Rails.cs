@@ -14,7 +14,7 @@ public sealed partial class BoardManager
     {
         listRailStartSlot.Clear();
         HashSet<Slot> visited = [];
-        var color = RandomSource.Range(0, chipTypesSimple.Length);
+        var color = RandomSource.Range(0, ChipColours.Letters.Length);
         foreach (var cell in Cells())
         {
             if (!boardData.rail[cell.x, cell.y] || visited.Contains(cell)) continue;
@@ -36,7 +36,7 @@ public sealed partial class BoardManager
             (cell.isRailRoad, cell.railNextSlot) = (true, following);
             if (Math.Abs(cell.x - next.x) > 1 || Math.Abs(cell.y - next.y) > 1)
             {
-                var portal = "EffPotal" + chipTypesSimple[color++ % chipTypesSimple.Length];
+                var portal = "EffPotal" + ChipColours.Letters[color++ % ChipColours.Letters.Length];
                 AddPortal(cell, portal, EntryAngle(boardData.railImage[cell.x, cell.y]));
                 AddPortal(following, portal, ExitAngle(boardData.railImage[next.x, next.y]));
             }

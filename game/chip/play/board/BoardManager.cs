@@ -38,7 +38,7 @@ public sealed partial class BoardManager : Component
     public static bool IsInvalidChipID(int id) => id is >= 0 and < MapData.MaxBlockColor;
 
     /// <summary>None outside of the board and on its holes.</summary>
-    public Slot? GetSlot(int x, int y) => IsInvalidCoordi(x, y) && slots[KeyOf(x, y)] is { Gone: false } cell ? cell : null;
+    public Slot? GetSlot(int x, int y) => IsInvalidCoordi(x, y) && slots[KeyOf(x, y)] is { } cell && cell != null ? cell : null;
 
     public BlockInterface? GetBlock(int x, int y) => GetSlot(x, y)?.GetBlock();
 

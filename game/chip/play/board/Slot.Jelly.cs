@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Foundation;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;

@@ -5,11 +5,12 @@ namespace Velvet.ChipCore;
 /// <summary>Rock candy under the chip.</summary>
 public sealed partial class Slot
 {
-    /// <summary>On every cell off the rails; level 0 means none.</summary>
+    /// <summary>None on most cells.</summary>
     [Fresh] public RockCandy? rockCandy { get; private set; }
 
     public void GenerateRockCandy(int level)
     {
+        if (level == 0) return;
         rockCandy = NewLayer("RockCandy").Get<RockCandy>()!;
         rockCandy.Level = level;
     }

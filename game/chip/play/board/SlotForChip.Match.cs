@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Whether the chip is part of a line of three or more.</summary>

@@ -43,9 +43,9 @@ public sealed class SlotGenerator : Component
     /// <summary>One cell against the fall.</summary>
     internal static Vector3 Upstream(DropDirection direction) => BoardManager.slotoffset * direction switch
     {
-        DropDirection.Right => Vector3.Left,
+        DropDirection.Right => -Vector3.Right,
         DropDirection.Left => Vector3.Right,
-        DropDirection.Up => Vector3.Down,
+        DropDirection.Up => -Vector3.Up,
         _ => Vector3.Up,
     };
 

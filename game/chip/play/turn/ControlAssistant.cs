@@ -1,5 +1,4 @@
 using System;
-using Popup;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
@@ -61,7 +60,7 @@ public sealed class ControlAssistant : Component
     {
         var level = GameMain.main;
         return level.canSwap && level.isPlaying && level.CanIWait() && level is { isConnectedLanternway: false, isGameResult: false, isTurnResultEnd: true, MoveCount: > 0, canBombCandyFactory: false }
-            && !level.IsGameSuccess(true) && !PopupSystem.Instance.IsShowingPopup() && Slot.isFirstJellyComplete;
+            && !level.IsGameSuccess(true) && !GameMain.IsCovered && Slot.isFirstJellyComplete;
     }
 
     /// <summary>A neighbour of the chip that waits is swapped with it; any other is held in its place.</summary>

@@ -5,6 +5,9 @@ namespace Velvet.ChipCore;
 /// <summary>The counters of what is busy on the board, and the gates that look at them.</summary>
 public sealed partial class GameMain
 {
+    /// <summary>Seconds until what broke makes room.</summary>
+    public const float BlockDropDelayTime = 0.15f;
+
     /// <summary>Movements of boards, swaps and words.</summary>
     public int animate;
 

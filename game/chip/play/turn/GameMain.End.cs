@@ -2,9 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Match3;
 using Popup;
-using Velvet.App;
 using Velvet.Popups;
-using Velvet.Ui;
 
 namespace Velvet.ChipCore;
 

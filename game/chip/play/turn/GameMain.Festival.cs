@@ -5,7 +5,6 @@ using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Popups;
-using Velvet.Ui;
 using VelvetEngine;
 using Yq.Tracker;
 
@@ -38,7 +37,7 @@ public sealed partial class GameMain
     private void StartFestival()
     {
         currentBonusCoin = BonusOfWin;
-        PopupSystem.Instance.CloseAllPopupsImmediately();
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
         Show<PopupGameComplete>(PopupType.PopupGameComplete).PreAnimateHideEvent = () => festivalCoroutine = StartRoutine(ProcessSweetFestival());
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using VelvetEngine;
 
 namespace Velvet.ChipCore;
 
@@ -20,6 +21,11 @@ public sealed partial class GameMain
     [Fresh] public int targetBringDownCount { get; private set; }
     [Fresh] public int targetBringDownRemainCount { get; set; }
     [Fresh] public int createdBringDownCount { get; set; }
+
+    /// <summary>Milk rises to the highest bell; crackers come when it has risen far enough.</summary>
+    [Fresh] public int targetCreamMilkHeight { get; set; }
+    [Fresh] public int curCreamMilkHeight { get; set; }
+    [Fresh] public bool canMakeCreamCracker { get; set; }
 
     /// <summary>Pastry bags may throw chocolate; not after a jail was taken.</summary>
     [Fresh] public bool canMakeChocolateJail { get; set; }
@@ -63,6 +69,6 @@ public sealed partial class GameMain
             isCollectMode = true;
             if (type is CollectBlockType.CreamCracker or CollectBlockType.BringDown) targetBringDownRemainCount = targetBringDownCount = goal.count;
         }
-        AppEventTempBox.SetTotalCollectCount(countOfEachTargetCount);
+        AppEventManager.m_TempBox.SetTotalCollectCount(countOfEachTargetCount);
     }
 }

@@ -1,7 +1,6 @@
 using System;
 using System.Collections;
 using System.Collections.Generic;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 
@@ -16,10 +15,10 @@ public sealed partial class GameMain
     /// <summary>What a match makes: the power, the goal that asks for it, what it scores, and who counts it.</summary>
     private readonly record struct Made(Func<Slot, int, Chip?> Create, CollectBlockType Goal, ScoreType Score, Action Count);
 
-    private static readonly Made ColumnBomb = new(static (cell, color) => Board.GetNewColorVBomb(cell.x, cell.y, cell.Transform.Position, color, true), CollectBlockType.MakeVBomb, ScoreType.MakeItem4x1, static () => AppEventTempBox.howManyMakeBlock4x1++);
+    private static readonly Made ColumnBomb = new(static (cell, color) => Board.GetNewColorVBomb(cell.x, cell.y, cell.Transform.Position, color, true), CollectBlockType.MakeVBomb, ScoreType.MakeItem4x1, static () => AppEventManager.m_TempBox.howManyMakeBlock4x1++);
     private static readonly Made RowBomb = ColumnBomb with { Create = static (cell, color) => Board.GetNewColorHBomb(cell.x, cell.y, cell.Transform.Position, color, true), Goal = CollectBlockType.MakeHBomb };
-    private static readonly Made AreaBomb = new(static (cell, color) => Board.GetNewBomb(cell.x, cell.y, cell.Transform.Position, color, true), CollectBlockType.MakeSimpleBomb, ScoreType.MakeItem3x3, static () => AppEventTempBox.howManyMakeBlock3x3++);
-    private static readonly Made Rainbow = new(static (cell, _) => Board.GetNewRainbowBomb(cell.x, cell.y, cell.Transform.Position, true), CollectBlockType.MakeRainbowChip, ScoreType.MakeItem5x1, static () => AppEventTempBox.howManyMakeBlock5x1++);
+    private static readonly Made AreaBomb = new(static (cell, color) => Board.GetNewBomb(cell.x, cell.y, cell.Transform.Position, color, true), CollectBlockType.MakeSimpleBomb, ScoreType.MakeItem3x3, static () => AppEventManager.m_TempBox.howManyMakeBlock3x3++);
+    private static readonly Made Rainbow = new(static (cell, _) => Board.GetNewRainbowBomb(cell.x, cell.y, cell.Transform.Position, true), CollectBlockType.MakeRainbowChip, ScoreType.MakeItem5x1, static () => AppEventManager.m_TempBox.howManyMakeBlock5x1++);
 
     private int lastMovementId;
 

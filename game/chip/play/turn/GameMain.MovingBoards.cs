@@ -14,10 +14,18 @@ public sealed partial class GameMain
     /// <summary>By the piece of rail: the side from which things come that went through a portal.</summary>
     private static readonly Dictionary<int, Vector3> RailEntries = new()
     {
-        [1] = new(-1, 0, 0), [6] = new(-1, 0, 0), [11] = new(-1, 0, 0),
-        [2] = new(1, 0, 0), [8] = new(1, 0, 0), [9] = new(1, 0, 0),
-        [3] = new(0, 1, 0), [7] = new(0, 1, 0), [10] = new(0, 1, 0),
-        [4] = new(0, -1, 0), [5] = new(0, -1, 0), [12] = new(0, -1, 0),
+        [1] = new(-1, 0, 0),
+        [2] = new(1, 0, 0),
+        [3] = new(0, 1, 0),
+        [4] = new(0, -1, 0),
+        [5] = new(0, -1, 0),
+        [6] = new(-1, 0, 0),
+        [7] = new(0, 1, 0),
+        [8] = new(1, 0, 0),
+        [9] = new(1, 0, 0),
+        [10] = new(0, 1, 0),
+        [11] = new(-1, 0, 0),
+        [12] = new(0, -1, 0),
     };
 
     private readonly record struct FromToCoordinate(BoardPosition From, BoardPosition To);

@@ -17,7 +17,8 @@ public sealed partial class GameMain
     private const float BendTime = 1;
     private const float LandingTime = 0.5f;
 
-    private int shuffleOccurredCount;
+    /// <summary>Boards without moves in this level.</summary>
+    [Fresh] public int shuffleOccurredCount { get; private set; }
 
     /// <summary>Shuffles when there is nothing to do; <paramref name="f"/> does so in any case.</summary>
     public IEnumerator Shuffle(bool f)

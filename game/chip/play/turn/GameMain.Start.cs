@@ -4,6 +4,7 @@ using System.Linq;
 using Match3;
 using Popup;
 using Velvet.App;
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -30,15 +31,14 @@ public sealed partial class GameMain
 
     public void StartProto(MapData level)
     {
-        AppTempData.watch_ads_reward_3moves_count = 0;
         MapData.main = level;
         (level.currentBoardDataIndex, level.currentLineDataIndex) = (0, 0);
-        AppEventTempBox.InitGamePlay();
+        AppEventManager.m_TempBox.InitGamePlay();
         BoardManager.main.StartBoard();
         StartSession(level.target);
-        AudioManager.CrossOut(2, true, null);
+        AudioManager.Instance?.CrossOut(2, true, null);
         var screen = Match3GameUI.Instance;
-        screen.Reset(0, level.moveCount, level.collectBlocks, level.gid);
+        screen.Reset(level);
         screen.Hide(false);
         gemRound.SoundManager.StopBGM(false, 0.5f);
         StartRoutine(SoundConnectDelay(1.5f));
@@ -73,6 +73,14 @@ public sealed partial class GameMain
         if (moves == 0) StartRoutine(PlaceHeadStartBooster());
         else StartRoutine(GiveFirst(moves));
     }
+
+    /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
+    private void ShowGoals() => ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, () =>
+    {
+        var popup = Show<PopupGameMessageStart>(PopupType.PopupGameMessageStart);
+        popup.MissioninfoSetting(Goals);
+        popup.PostAnimateHideEvent = OnMessageStartCompleted;
+    });
 
     private void Grow(Transform cells)
     {

@@ -40,7 +40,7 @@ public sealed partial class GameMain
         SetBestMovesNull();
         isTurnResultEnd = false;
         MoveCount--;
-        AppEventTempBox.UsedMoveCount++;
+        AppEventManager.m_TempBox.UsedMoveCount++;
         StartRoutine(waitPlayResult());
     }
 

@@ -1,4 +1,6 @@
 using System;
+using Popup;
+using Velvet.Popups;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
@@ -22,6 +24,9 @@ public sealed partial class GameMain : Component
     /// <summary>Powers of the start or of the last show are on their way: matches go on, also while play stands still.</summary>
     [Fresh] public bool isBonusTime { get; private set; }
 
+    /// <summary>A popup lies over the board.</summary>
+    public static bool IsCovered => PopupSystem.Instance is { } popups && popups.IsShowingPopup();
+
     /// <summary>The player may move.</summary>
     [Fresh] public bool canSwap { get; private set; }
 
@@ -33,14 +38,13 @@ public sealed partial class GameMain : Component
     /// <summary>Matches since the last move.</summary>
     [Fresh] public int ComboCount { get; private set; }
 
-    private int score;
-    private int moveCount;
+    /// <summary>Goes up for each coin's worth of play; nowhere does it stand.</summary>
+    [Fresh] public int Score { get; set; }
 
-    public int Score
-    {
-        get => score;
-        set => Match3GameUI.Instance.SetTargetScore(score = value);
-    }
+    /// <summary>Boosters used, by kind.</summary>
+    [Fresh] public int[] UsedBoosterCount { get; } = new int[3];
+
+    private int moveCount;
 
     public int MoveCount
     {
@@ -56,18 +60,27 @@ public sealed partial class GameMain : Component
 
     public void IncreaseMoveCount(int count) => MoveCount = moveCount + count;
 
-    protected override void OnCreate() => main = this;
+    protected override void OnCreate()
+    {
+        main = this;
+        LevelEngines.Current = this;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(LevelEngines.Current, this)) LevelEngines.Current = null;
+    }
 
     private void ResetLevel()
     {
         ResetCounters();
-        (score, ComboCount, lastMovementId, swapEvent, shuffleOccurredCount) = (0, 0, 0, 0, 0);
+        (Score, ComboCount, lastMovementId, swapEvent, shuffleOccurredCount) = (0, 0, 0, 0, 0);
         (isPlaying, isGameResult, isBonusTime, currentTurn) = (true, false, false, VSTurn.Player);
         MoveCount = MapData.main.moveCount;
         Array.Clear(countOfEachTargetCount);
         Array.Clear(countOfEachTargetCountPreValue);
         Array.Clear(UsedBoosterCount);
-        (reachedTheTarget, IsUseBooster) = (false, false);
+        reachedTheTarget = false;
         (createdBringDownCount, targetBringDownCount, targetBringDownRemainCount) = (0, 0, 0);
         (isConnectedLanternway, targetCreamMilkHeight) = (false, 0);
     }

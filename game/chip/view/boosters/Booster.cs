@@ -1,5 +1,4 @@
 using System.Collections;
-using Match3;
 using Popup;
 using Velvet.App;
 using Velvet.Popups;
@@ -59,7 +58,7 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
             PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", BoosterUtility.GetIngameUnlockLevel(type)));
             return false;
         }
-        if (!Level.isPlaying || !Level.CanIWait() || Level.isGameResult || Level.isConnectedLanternway || PopupSystem.Instance.IsShowingPopup()) return false;
+        if (!Level.isPlaying || !Level.CanIWait() || Level.isGameResult || Level.isConnectedLanternway || GameMain.IsCovered) return false;
         if (Stock > 0) return true;
         PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
         return false;

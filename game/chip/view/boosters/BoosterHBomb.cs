@@ -1,5 +1,5 @@
 using System.Collections;
-using Match3;
+using Velvet.Popups;
 using Velvet.Ui;
 
 namespace Velvet.ChipCore;

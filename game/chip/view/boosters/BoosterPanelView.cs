@@ -1,5 +1,5 @@
 using System.Collections.Generic;
-using Match3;
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 

@@ -1,3 +1,4 @@
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 

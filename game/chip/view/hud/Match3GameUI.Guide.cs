@@ -1,4 +1,4 @@
-using Match3;
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 

@@ -1,7 +1,6 @@
 using System.Collections.Generic;
 using System.Linq;
 using Popup;
-using Velvet.App;
 using Velvet.Ui;
 using VelvetEngine;
 

@@ -9,5 +9,5 @@ public static class UIManager
 
     static UIManager() => World.OnReset(static () => eventCancelBooster = new());
 
-    public static void CancelBooster() => eventCancelBooster.Invoke();
+    public static void CancelBooster() => eventCancelBooster.Call();
 }

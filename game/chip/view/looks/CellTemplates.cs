@@ -25,9 +25,9 @@ internal static class CellTemplates
         Add("LanternwayGate", static () => NewPicture("Gate", "gate-in", WallOrder));
         Add("TutorialOutline", static () => new("Edge") { new SpriteRenderer { Sprite = Resources.Picture("effects/beam"), Height = BoardManager.slotoffset, Color = Color.Hex("FFE27A"), SortingOrder = WallOrder } });
         Add("TutorialCursor", static () => new("Hand", new Transform { LocalScale = new(1.3f, 1.3f, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("icons/hand-up"), Height = 64, SortingLayer = EffectLayer, SortingOrder = 30 } });
-        foreach (var letter in BoardManager.chipTypesSimple.AsSpan())
+        foreach (var letter in ChipColours.Letters.AsSpan())
         {
-            var colour = BoardManager.chipTypes[Array.IndexOf(BoardManager.chipTypesSimple, letter)].ToLowerInvariant();
+            var colour = ChipColours.Names[Array.IndexOf(ChipColours.Letters, letter)].ToLowerInvariant();
             Add("EffPotal" + letter, () => NewPicture("Portal", "portal-" + colour, RailOrder + 1));
         }
     }

@@ -12,7 +12,7 @@ internal static class SimpleChipTemplates
     {
         for (var i = 0; i < MapData.MaxBlockColor; i++)
         {
-            var (id, letter, colour) = (i, BoardManager.chipTypesSimple[i], BoardManager.chipTypes[i].ToLowerInvariant());
+            var (id, letter, colour) = (i, ChipColours.Letters[i], ChipColours.Names[i].ToLowerInvariant());
             Templates.Register("Chip/Blocks/EffSimple" + letter, () => NewChip(id, "chip-" + colour, false));
             Templates.Register("Chip/Blocks/EffPlusMove" + letter, () => NewChip(id, "chip-plus-5-" + colour, true));
             Templates.Register("Chip/GameEffect/EffSimpleRemove" + letter, () => NewCrumbs(id));

@@ -95,6 +95,8 @@ public static class SoundSFX
         [PopupOpenEffectSlide] = "LW_lobby_sfx_popup_slide",
         [DailyBonusGet] = "LW_Lobby_sfx_dailybonus_get",
 
+        [GameBoardRotate] = "roll",
+        [GameBoardMove] = "roll",
         [CrowMove] = "hmm",
         [ChameleonChangeColor] = "dress_change",
         [ClothButtonBreak] = "pluck",

@@ -1,0 +1,16 @@
+using Velvet.ChipCore;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Running;
+
+/// <summary>A level of the chip board by itself, as "--core chip --level N" asks for it.</summary>
+internal static class ChipScene
+{
+    public const string Name = "chip";
+
+    static ChipScene() => World.OnReset(static () => Level = 1);
+
+    public static int Level { get; set; } = 1;
+
+    public static void Build() => ChipStage.BuildScene(Level);
+}

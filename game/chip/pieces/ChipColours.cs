@@ -1,0 +1,8 @@
+namespace Velvet.ChipCore;
+
+/// <summary>The names of the colours, by their numbers.</summary>
+public static class ChipColours
+{
+    public static readonly string[] Names = ["Red", "Orange", "Yellow", "Green", "Blue", "Purple"];
+    public static readonly string[] Letters = ["R", "O", "Y", "G", "B", "P"];
+}

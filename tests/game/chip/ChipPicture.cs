@@ -1,0 +1,62 @@
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.ChipCore;
+
+namespace Velvet.Tests.Chip;
+
+/// <summary>
+/// Boards as text, one word a cell: a chip, then what else is there as the level tables write it.
+/// <code>
+/// r o y g b p        chips by their colours; _ is an empty cell, . a gap
+/// r- r! r*           line along the row, line along the column, bomb
+/// @ l                rainbow, candy that rolls
+/// d c                to be brought down, cracker
+/// r:O1 _:O2.3 r:B2   in a jail, a cracker of three layers, on two layers of rock candy
+/// </code>
+/// </summary>
+internal static class ChipPicture
+{
+    private const string Colours = "roygbp";
+
+    private static readonly Dictionary<string, (string Token, ChipType Type)> Pieces = new()
+    {
+        ["@"] = ("N0W", ChipType.RainbowBomb),
+        ["l"] = ("N0L", ChipType.CandyChip),
+        ["d"] = ("N0D", ChipType.BringDown),
+        ["c"] = ("N0O", ChipType.CreamCracker),
+        ["-"] = ("H", ChipType.HBomb),
+        ["!"] = ("V", ChipType.VBomb),
+        ["*"] = ("B", ChipType.SimpleBomb),
+        [""] = ("", ChipType.SimpleChip),
+    };
+
+    /// <summary>A cell for the level table.</summary>
+    public static string TokensOf(string word)
+    {
+        var (chip, rest) = word.IndexOf(':') is > 0 and var at ? (word[..at], word[at..]) : (word, "");
+        return chip switch
+        {
+            "." => "0",
+            "_" => "E" + rest,
+            _ when Colours.Contains(chip[0]) => $"N{Colours.IndexOf(chip[0]) + 1}{Pieces[chip[1..]].Token}{rest}",
+            _ => Pieces[chip].Token + rest,
+        };
+    }
+
+    /// <summary>The word for a cell as it is now.</summary>
+    public static string WordOf(Slot? cell)
+    {
+        if (cell is null) return ".";
+        var word = cell.GetChip() is { } chip && chip != null ? WordOf(chip) : "_";
+        if (cell.GetBlock() is { } block && block != null) word += ":" + MapData.GetBlockJsonFormat(block.blockType);
+        if (cell.IsExistRockCandy()) word += ":B" + cell.rockCandy!.Level;
+        if (cell.IsPaintedJelly) word += ":J";
+        return word;
+    }
+
+    private static string WordOf(Velvet.ChipCore.Chip chip)
+    {
+        var (sign, _) = Pieces.First(piece => piece.Value.Type == chip.chipType);
+        return sign is "" or "-" or "!" or "*" ? Colours[chip.id] + sign : sign;
+    }
+}
