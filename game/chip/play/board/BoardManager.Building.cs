@@ -111,8 +111,8 @@ public sealed partial class BoardManager
             cell.SetSlotBackground((x + y) % 2);
             cell.GenerateRockCandy(boardData.rockCandyTile[x, y]);
         }
-        cell.SetDropDirection(boardData.dropDirection[x, y]);
-        cell.SetDropLock(boardData.dropLock[x, y]);
+        cell.DropDir = boardData.dropDirection[x, y];
+        cell.DropLock = boardData.dropLock[x, y];
         cell.isSafeObs = boardData.safeObsSlot[x, y];
         bringDownGenerator[x, y] = boardData.bringDownGenerator[x, y];
         if (dicGeneratorDrop.ContainsKey(new(x, y)) || dicGeneratorSpecialDrop.ContainsKey(new(x, y))) cell.Add<SlotGenerator>();
@@ -155,8 +155,8 @@ public sealed partial class BoardManager
     {
         var mark = ContentAssistant.main.GetItem(template)!;
         mark.Transform.SetParent(cell.Transform, keepWorld: false);
-        mark.Transform.LocalPosition = SlotGenerator.Upstream(cell.dropDirection) * (-downstream * EntryHeight / slotoffset);
-        mark.Transform.LocalAngles = new(0, 0, cell.dropDirection switch
+        mark.Transform.LocalPosition = SlotGenerator.Upstream(cell.DropDir) * (-downstream * EntryHeight / slotoffset);
+        mark.Transform.LocalAngles = new(0, 0, cell.DropDir switch
         {
             DropDirection.Right => 90,
             DropDirection.Left => -90,

@@ -83,7 +83,7 @@ public sealed partial class BoardManager
     public void SetChipPositionNextDownChip(int x, int y)
     {
         if (GetSlot(x, y) is not { } cell || cell.GetChip() is not { } chip || cell.GetNearSlotDropDown()?.GetChip() is not { move: true } next) return;
-        var step = cell.Transform.PointToWorld(SlotGenerator.Upstream(cell.dropDirection)) - cell.Transform.Position;
+        var step = cell.Transform.PointToWorld(SlotGenerator.Upstream(cell.DropDir)) - cell.Transform.Position;
         (chip.Transform.Position, chip.velocity) = (next.Transform.Position + step, next.velocity);
     }
 

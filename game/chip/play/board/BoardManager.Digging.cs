@@ -105,8 +105,8 @@ public sealed partial class BoardManager
         cell.Transform.LocalPosition = PlaceOf(x - stepX, y - stepY);
         cell.SetSlotBackground((mapX + mapY) % 2);
         cell.GenerateRockCandy(boardData.rockCandyTile[x, y]);
-        cell.SetDropDirection(boardData.dropDirection[x, y]);
-        cell.SetDropLock(boardData.dropLock[x, y]);
+        cell.DropDir = boardData.dropDirection[x, y];
+        cell.DropLock = boardData.dropLock[x, y];
         cell.Initialize();
         var block = level.blocksDig[mapX, mapY];
         CompatibleCreateBlock(x, y, block);

@@ -44,7 +44,7 @@ public sealed partial class BoardManager
         }
     }
 
-    private static void AddPortal(Slot cell, string name, float angle)
+    private static void AddPortal(Slot cell, [Names<SceneObject>(ContentAssistant.Folder)] string name, float angle)
     {
         var portal = ContentAssistant.main.GetItem(name)!;
         portal.Transform.SetParent(cell.Transform, keepWorld: false);

@@ -24,23 +24,16 @@ public sealed partial class Slot
     [Fresh] public bool[] wallMask { get; } = new bool[Sides];
     [Fresh] public bool[] dropWallMask { get; } = new bool[Sides];
 
-    [Fresh] public DropDirection dropDirection { get; private set; }
 
     /// <summary>Its chip never slides off to a side.</summary>
     [Fresh] public bool DropLock { get; set; }
 
     public Slot? this[Side side] => nearSlot[(int)side];
 
-    public DropDirection DropDir
-    {
-        get => dropDirection;
-        set => dropDirection = value;
-    }
+    /// <summary>How chips fall through it.</summary>
+    [Fresh] public DropDirection DropDir { get; set; }
 
-    private Fall Falling => Falls[(int)dropDirection];
-
-    public void SetDropDirection(DropDirection direction) => dropDirection = direction;
-    public void SetDropLock(bool isLocked) => DropLock = isLocked;
+    private Fall Falling => Falls[(int)DropDir];
 
     /// <summary>Where its chips come from and where they go.</summary>
     public Slot? GetNearSlotDropUp() => this[Falling.Up];

@@ -22,7 +22,7 @@ public sealed class SlotGenerator : Component
     {
         slot = Get<Slot>()!;
         slot.generator = true;
-        vCreateOffset = Upstream(slot.dropDirection);
+        vCreateOffset = Upstream(slot.DropDir);
     }
 
     protected override void OnFrame()

@@ -8,7 +8,7 @@ namespace Velvet.ChipCore;
 /// <summary>The goals of a level as they are shown.</summary>
 public static class ChipGoals
 {
-    public readonly record struct Goal(CollectBlockType Type, int Count, string Picture);
+    public readonly record struct Goal(CollectBlockType Type, int Count, [Names<Sprite>] string Picture);
 
     [Names<Sprite>]
     private static readonly Dictionary<CollectBlockType, string> Pictures = new()

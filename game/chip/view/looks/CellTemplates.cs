@@ -23,7 +23,11 @@ internal static class CellTemplates
         Add("BringDownEndInfo", static () => NewPicture("Way out", "bring-end", WallOrder));
         Add("CowBell", static () => NewPicture("Bell", "cow-bell", WallOrder));
         Add("LanternwayGate", static () => NewPicture("Gate", "gate-in", WallOrder));
-        Add("TutorialOutline", static () => new("Edge") { new SpriteRenderer { Sprite = Resources.Picture("effects/beam"), Height = BoardManager.slotoffset, Color = Color.Hex("FFE27A"), SortingOrder = WallOrder } });
+        Add("Eff_straw_arrow2", static () => NewPicture("Arrow", "rail-arrow", WallOrder));
+        Add("Eff_LWmode_fillmilk", static () => NewPicture("Milk", "milk-front", MilkOrder));
+        Add("Eff_item_hammer", static () => NewTool("icons/hammer", 110));
+        Add("Eff_item_candypack_bomb", static () => NewTool("chip/candy-pack", 150));
+        Add("TutorialOutline", static () => new("Edge", new Transform { LocalScale = new(0.08f, 1, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = BoardManager.slotoffset, Color = Color.Hex("FFE27A"), SortingOrder = WallOrder } });
         Add("TutorialCursor", static () => new("Hand", new Transform { LocalScale = new(1.3f, 1.3f, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("icons/hand-up"), Height = 64, SortingLayer = EffectLayer, SortingOrder = 30 } });
         foreach (var letter in ChipColours.Letters.AsSpan())
         {
@@ -33,6 +37,12 @@ internal static class CellTemplates
     }
 
     private static void Add(string name, Func<SceneObject> build) => Templates.Register(ContentAssistant.Folder + name, build);
+
+    /// <summary>A booster at work.</summary>
+    private static SceneObject NewTool([Names<Sprite>] string picture, float height) => new("Tool")
+    {
+        new SpriteRenderer { Sprite = Resources.Picture(picture), Height = height, SortingLayer = EffectLayer, SortingOrder = 30 },
+    };
 
     private static SceneObject NewCell(params Component[] pictures)
     {

@@ -19,7 +19,7 @@ internal static class SimpleChipTemplates
         }
     }
 
-    private static SceneObject NewChip(int id, string picture, bool givesMoves) => new("Chip")
+    private static SceneObject NewChip(int id, [Names<Sprite>("chip/")] string picture, bool givesMoves) => new("Chip")
     {
         new SimpleChip { id = id, increaseMoveCount = givesMoves },
         NewLook(picture, ChipShare),
