@@ -4,6 +4,7 @@ using System.Linq;
 using Velvet.App;
 using Velvet.Foundation;
 using Velvet.Measuring;
+using Velvet.Shop;
 using VelvetEngine;
 using Yq;
 using Yq.Tracker;
@@ -50,8 +51,7 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
     public static bool IsFreeAdsTime() => GetRemainingFreeAdsTime() > 0;
 
     /// <summary>Seconds without adverts that the player still has.</summary>
-    public static float GetRemainingFreeAdsTime() => PlayerData.current is { removeAds1dExpiredTime: { Length: > 0 } end }
-        ? MathF.Max((float)(DateTimeUtility.Get(end) - DateTimeUtility.GetNow()).TotalSeconds, 0) : 0;
+    public static float GetRemainingFreeAdsTime() => RemoveAdsUtility.GetRemainingFreeAdsTime();
 
     public static bool CanShowAds() => !IsNoAds && Level >= Remote.levelStartAds && Remote.appShowAds;
 

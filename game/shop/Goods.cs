@@ -38,20 +38,28 @@ internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, floa
     public SceneObject Offer(SellingPopup seller, string productId, RectTransform niche)
     {
         var product = IAPManager.GetProductDefinition(productId)!;
-        var (first, extras) = (product.pack!.Rewards[0], product.pack.Rewards.Skip(1).ToList());
-        var look = ButtonLook.Small(Tint.Orange);
-        var price = new PushButton("Buy", look with { Text = look.Text with { Size = 50 } }, Pinned(Alignment.LowerCenter, 0, -72, PriceWidth, 88))
-        {
-            Text = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture),
-        };
+        var price = NewPlate("Buy", Tint.Orange);
+        price.Text = product.Price;
         var pack = new BundlePack { productId = productId, buyButton = price, Seller = seller };
         price.Clicked.Add(pack.PressBuyButton);
-        var offer = new SceneObject(productId, niche) { pack, new Icon("Back", Back, Pinned(Alignment.LowerCenter, 0, Standing, Size.X, Size.Y)) };
+        var offer = Place(productId, product.pack, price, niche);
+        offer.Add(pack);
+        return offer;
+    }
+
+    /// <summary>A button on the edge of the shelf.</summary>
+    public PushButton NewPlate(string name, Tint tint) => new(name, ButtonLook.Small(tint), Pinned(Alignment.LowerCenter, 0, -72, PriceWidth, 88));
+
+    /// <summary>What a pack gives, in its niche above a plate.</summary>
+    public SceneObject Place(string name, Pack pack, PushButton plate, RectTransform niche)
+    {
+        var (first, extras) = (pack.Rewards[0], pack.Rewards.Skip(1).ToList());
+        var offer = new SceneObject(name, niche) { new Icon("Back", Back, Pinned(Alignment.LowerCenter, 0, Standing, Size.X, Size.Y)) };
         foreach (var piece in NewHeap(RewardSpriteTable.Get(first.Type))) offer.Add(piece);
         if (Front.Length > 0) offer.Add(new Icon("Front", Front, Pinned(Alignment.LowerCenter, 0, Standing, Size.X, Size.Y)));
         offer.Add(new Caption("Amount", new TextLook(true, AmountSize, Color.White) { Lip = 5, LipColor = Palette.Plum }, Pinned(Alignment.LowerCenter, 0, AmountHeight - 50, Size.X - 20, 100), first.Count.ToString("#,0", CultureInfo.InvariantCulture)));
         if (extras.Count > 0) offer.Add(Extras(extras));
-        offer.Add(price);
+        offer.Add(plate);
         return offer;
     }
 

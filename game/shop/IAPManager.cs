@@ -1,8 +1,10 @@
 using System;
 using System.Linq;
 using Popup;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Foundation;
+using Velvet.Measuring;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -14,6 +16,9 @@ namespace Velvet.Shop;
 /// </summary>
 public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreListener
 {
+    /// <summary>Dollars; who has spent so many is told of, once.</summary>
+    private const float MuchMoney = 5;
+
     private Sale? sale;
     private bool isInitialized;
 
@@ -44,7 +49,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
             fail?.Invoke(null, PurchaseFailure.ExistingPurchasePending);
             return;
         }
-        if (GetProductDefinition(productId)?.pack is null || Platform.Store.Find(productId) is not { IsAvailable: true } product)
+        if (GetProductDefinition(productId)?.IsOffered() is not true || Platform.Store.Find(productId) is not { IsAvailable: true } product)
         {
             Log.Error($"Not purchasing product, id {productId} either is not found or is not available for purchase");
             fail?.Invoke(null, PurchaseFailure.ProductUnavailable);
@@ -68,7 +73,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     /// <summary>A purchase stays pending, and comes again at the next start, until the record that holds it is saved.</summary>
     public PurchaseResult OnPurchased(StoreProduct product)
     {
-        if (PlayerData.current is not { } player || GetProductDefinition(product.Id) is not { pack: { } pack } definition)
+        if (PlayerData.current is not { } player || GetProductDefinition(product.Id) is not { } definition)
         {
             Log.Error($"{product.Id} was paid and cannot be credited yet");
             return PurchaseResult.Pending;
@@ -77,15 +82,24 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
         {
             player.creditedPurchases = [.. player.creditedPurchases, product.Transaction];
             player.tempData.spentIAP += definition.priceInUSD;
-            pack.Credit(player);
+            definition.pack.Credit(player);
         }
+        var isMilestone = player.tempData is { spentIAP: >= MuchMoney, push_spentIAP_event: false };
+        player.tempData.push_spentIAP_event |= isMilestone;
         var isSaved = Model.Instance.Save();
         if (isSaved) Yq.Tracker.Tracker.TrackIAP(product, definition.priceInUSD);
+        if (isSaved && isMilestone) AppEventTracker.PushEventSpentIAP_Gequal_5Dollar();
+        if (player.noAds) AdvertisementManager.Instance?.HideBannerAd();
         if (EndSale(product.Id) is { } ended) ended.Success?.Invoke(product);
         return isSaved ? PurchaseResult.Complete : PurchaseResult.Pending;
     }
 
-    public void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason) => EndSale(product.Id)?.Fail?.Invoke(product, reason);
+    /// <summary>What the player owns already is not paid again but brought back.</summary>
+    public void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason)
+    {
+        EndSale(product.Id)?.Fail?.Invoke(product, reason);
+        if (reason is PurchaseFailure.DuplicateTransaction) RestorePurchases();
+    }
 
     protected override void OnCreate()
     {

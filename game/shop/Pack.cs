@@ -6,7 +6,8 @@ using Velvet.Popups;
 namespace Velvet.Shop;
 
 /// <summary>What a purchase gives.</summary>
-public sealed record Pack(params IReadOnlyList<(RewardType Type, int Count)> Rewards)
+/// <param name="Item">What measuring calls the source of its coins and gems.</param>
+public sealed record Pack(string Item, params IReadOnlyList<(RewardType Type, int Count)> Rewards)
 {
     /// <summary>What changes in the record beside the rewards.</summary>
     public Action<PlayerData>? Marks { get; init; }
@@ -14,7 +15,7 @@ public sealed record Pack(params IReadOnlyList<(RewardType Type, int Count)> Rew
     /// <summary>Credits everything; the caller saves.</summary>
     public void Credit(PlayerData player)
     {
-        foreach (var (type, count) in Rewards) player.Receive(type, count);
+        foreach (var (type, count) in Rewards) player.Receive(type, count, Item);
         Marks?.Invoke(player);
     }
 }

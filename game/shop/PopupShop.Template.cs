@@ -51,6 +51,7 @@ public sealed partial class PopupShop
             }
         }
         shop.Add(new Icon("Awning", "shop/awning", FromTop(0, 0, Width, 240)));
+        shop.Add(CurrencyBar.ToLookAt());
         shop.Add(new Ribbon("Title", FromTop(300, 150, 480, Ribbon.Height)) { Key = "shop.title" });
         shop.Add(new PushButton("Premium", ButtonLook.Tile("lilac"), FromTop(40, 166, 142, 142)) { Icon = "icons/crown", Plate = "shop.premium", Clicked = { popup.ShowSeniorPopup } });
         shop.Add(new PushButton("Close", ButtonLook.Close, FromTop(930, 180, 110, 110)) { Clicked = { popup.CloseInternal } });

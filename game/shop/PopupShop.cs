@@ -20,6 +20,8 @@ public sealed partial class PopupShop : SellingPopup
     public required Dressup.Heroine Keeper { get; init; }
     public required List<RectTransform> Offers { get; init; }
 
+    protected override string Position => "gem-store";
+
     public override void Show()
     {
         base.Show();
@@ -30,7 +32,7 @@ public sealed partial class PopupShop : SellingPopup
     public void WatchAdsGetFreeCoin() => AdvertisementManager.Instance?.ShowRewardedAd(static () =>
     {
         PlayerData.current?.AddCoin(CoinReward, "coin-store");
-        Give(new((RewardType.CurrencyCoin, CoinReward)));
+        Give(new("coin-store", (RewardType.CurrencyCoin, CoinReward)));
     }, static () => { });
 
     public void ShowSeniorPopup() => SeniorMemberManager.ShowPopup(CurrentPopupBehaviour.KeepShowing);

@@ -32,7 +32,7 @@ public sealed class PopupSubscription : SellingPopup
     }
 
     /// <summary>Who comes back is greeted without a second welcome gift.</summary>
-    protected override void OnBought(Pack pack)
+    protected override void OnBought(IAPManager.ProductDefinition product)
     {
         if (SeniorMemberManager.IsFirstTime) Give(SeniorMemberManager.Welcome);
         else CloseInternal();

@@ -1,4 +1,7 @@
+using System.Globalization;
+using Analytics;
 using Popup;
+using Velvet.Measuring;
 using Velvet.Popups;
 using Velvet.Ui;
 
@@ -7,18 +10,27 @@ namespace Velvet.Shop;
 /// <summary>A popup that sells for money. It stays until the store has answered, and then shows what was given.</summary>
 public abstract class SellingPopup : CardPopup
 {
+    /// <summary>Where its purchases are made, for measuring; they are not measured without a name.</summary>
+    protected virtual string? Position => null;
+
     public override bool CanClose() => base.CanClose() && IAPManager.Instance is not { IsSelling: true };
 
-    public void Buy(string productId) => IAPManager.Instance?.PurchaseButtonClick(productId, product =>
+    public void Buy(string productId)
     {
-        AudioManager.Play_SFX(AudioClipId.Purchased);
-        OnBought(IAPManager.GetProductDefinition(product.Id)!.pack!);
-    }, null);
+        var product = IAPManager.GetProductDefinition(productId)!;
+        Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._start);
+        IAPManager.Instance?.PurchaseButtonClick(productId, _ =>
+        {
+            AudioManager.Play_SFX(AudioClipId.Purchased);
+            Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._success);
+            OnBought(product);
+        }, (_, _) => Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._fail));
+    }
 
-    /// <summary>The pack has been credited.</summary>
-    protected virtual void OnBought(Pack pack)
+    /// <summary>What the product gives has been credited.</summary>
+    protected virtual void OnBought(IAPManager.ProductDefinition product)
     {
-        Give(pack);
+        Give(product.pack);
         AcceptEvent?.Invoke(null);
     }
 
@@ -28,5 +40,10 @@ public abstract class SellingPopup : CardPopup
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.Close).Open<PopupReward>() is not { } gift) return;
         foreach (var (type, count) in pack.Rewards) gift.Add(type, count);
         gift.Align(10, 14);
+    }
+
+    private void Measure(IAPManager.ProductDefinition product, Feature_IAP_TRACKING.TRACKING_RESULT result)
+    {
+        if (Position is { } position) AppEventTracker.LogEventIap(position, product.id, product.priceInUSD.ToString(CultureInfo.InvariantCulture), result);
     }
 }

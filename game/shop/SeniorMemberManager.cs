@@ -18,7 +18,7 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     internal static bool IsFirstTime { get; private set; }
 
     /// <summary>What a member is welcomed with, the first time only.</summary>
-    internal static readonly Pack Welcome = new((RewardType.CurrencyGem, 1500), (RewardType.CurrencyCoin, 2000),
+    internal static readonly Pack Welcome = new("senior-member", (RewardType.CurrencyGem, 1500), (RewardType.CurrencyCoin, 2000),
         (RewardType.IngameBoosterLighting, 2), (RewardType.IngameBoosterHammer, 2), (RewardType.IngameBoosterBomb, 2));
 
     public static void ShowPopup(CurrentPopupBehaviour behaviour) => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSubscription).SetCurrentPopupBehaviour(behaviour).Open();

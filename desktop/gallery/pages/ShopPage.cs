@@ -13,12 +13,15 @@ internal static class ShopPage
         var player = TrialPlayer.Begin();
         player.stamina.count = 2;
         player.stamina.lastTimeAdded = Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetUtcNow());
-        if (Velvet.Shop.IAPManager.Instance is null) stage.Say("There is no store");
+        if (Velvet.Shop.IAPManager.Instance is null || Adverts.AdvertisementManager.Instance is null) stage.Say("There is no store");
         return new Openers("Shop",
         [
             ("Shop", () => Open(PopupType.PopupShop)),
             ("Lives", () => Open(PopupType.PopupStaminaStore)),
             ("Premium", () => Open(PopupType.PopupSubscription)),
+            ("No adverts", () => Open(PopupType.PopupRemoveAds)),
+            ("Gems", () => Open(PopupType.PopupGemStore)),
+            ("More gems", () => Open(PopupType.PopupGetMoreGems)),
             ("Starter", () => Open(PopupType.PopupStarterPack)),
             ("Monthly", () => Open(PopupType.PopupMonthlyPack)),
             ("Christmas", () => Open(PopupType.PopupChristmasSale)),

@@ -7,12 +7,13 @@ namespace Velvet.App;
 /// <summary>What the player is given in one go: whoever gives saves once, when all of it is there.</summary>
 public sealed partial class PlayerData
 {
-    public void Receive(RewardType type, int count)
+    /// <param name="item">Where it comes from, for measuring.</param>
+    public void Receive(RewardType type, int count, string item = "gift")
     {
         switch (type)
         {
-            case RewardType.CurrencyCoin: ChangeCoins(count); break;
-            case RewardType.CurrencyGem: ChangeGems(count); break;
+            case RewardType.CurrencyCoin: ChangeCoins(count, item); break;
+            case RewardType.CurrencyGem: ChangeGems(count, item); break;
             case RewardType.CurrencyStamina: stamina.Add(count, ignoreInfinity: false); break;
             case RewardType.CurrencyStaminaInf: stamina.AddInfinity(count); break;
             case RewardType.IngameBoosterHammer: match3Data.AddIngameBooster(BoosterType.Hammer, count); break;

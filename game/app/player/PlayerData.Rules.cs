@@ -1,6 +1,8 @@
 using System;
+using Analytics;
 using Velvet.Activities;
 using Velvet.Foundation;
+using Velvet.Measuring;
 using VelvetEngine;
 
 namespace Velvet.App;
@@ -12,6 +14,9 @@ public sealed partial class PlayerData
     public const string dataVersion = "1.1";
     private const int FirstCoins = 350;
     private const int NeverPurchased = -5;
+
+    /// <summary>Who has earned so many is told of, once.</summary>
+    private const int ManyGems = 800;
 
     /// <summary>The level that counts while no record is loaded.</summary>
     private const int LevelWithoutRecord = 10;
@@ -37,20 +42,20 @@ public sealed partial class PlayerData
 
     public void AddCoin(int count, string item)
     {
-        ChangeCoins(count);
+        ChangeCoins(count, item);
         Model.Instance.Save();
     }
 
     public void AddGem(int count, string item)
     {
-        ChangeGems(count);
+        ChangeGems(count, item);
         Model.Instance.Save();
     }
 
     /// <summary>Coins and gems in one save.</summary>
     public void Earn(int coins, int gems, string item)
     {
-        ChangeCoins(coins);
+        ChangeCoins(coins, item);
         AddGem(gems, item);
     }
 
@@ -89,16 +94,24 @@ public sealed partial class PlayerData
         Model.Instance.Save();
     }
 
-    private void ChangeCoins(int count)
+    /// <summary>An item says, for measuring, where coins or gems come from or what they are spent on.</summary>
+    private void ChangeCoins(int count, string item)
     {
         cointCount = Math.Max(cointCount + count, 0);
+        AppEventTracker.LogEventCoin(count > 0 ? Feature_COIN_TRACKING.TRACKING_TYPE._in : Feature_COIN_TRACKING.TRACKING_TYPE._out, item, Math.Abs(count));
         GlobalEventObserver.InvokeChangeCoinEvent(count);
     }
 
-    private void ChangeGems(int count)
+    private void ChangeGems(int count, string item)
     {
         gemCount = Math.Max(gemCount + count, 0);
         tempData.earnedGemCount += count;
+        if (tempData is { earnedGemCount: >= ManyGems, push_earnedGemCount_event: false })
+        {
+            tempData.push_earnedGemCount_event = true;
+            AppEventTracker.PushEventGemEarned_Gequal800();
+        }
+        AppEventTracker.LogEventGem(count > 0 ? Feature_GEM_TRACKING.TRACKING_TYPE._in : Feature_GEM_TRACKING.TRACKING_TYPE._out, item, Math.Abs(count));
         GlobalEventObserver.InvokeChangeGemEvent(count);
     }
 

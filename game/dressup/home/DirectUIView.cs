@@ -27,6 +27,7 @@ public sealed class DirectUIView : Component
     public required PushButton missionButton { get; init; }
     public required PushButton editButton { get; init; }
     public required PushButton offerButton { get; init; }
+    public required PushButton noAdsButton { get; init; }
 
     /// <summary>The one of both that leads on.</summary>
     public PushButton NextButton => PlayerData.MiniGame() ? playMiniGameButton : playButton;
@@ -54,6 +55,7 @@ public sealed class DirectUIView : Component
     {
         foreach (var button in new[] { playButton, playMiniGameButton, missionButton, editButton }) positions.Add(new(button.Rect, new(0, HiddenHeight)));
         positions.Add(new(offerButton.Rect, new(HiddenHeight, 0)));
+        positions.Add(new(noAdsButton.Rect, new(-HiddenHeight, 0)));
     }
 
     protected override void OnFirstFrame()

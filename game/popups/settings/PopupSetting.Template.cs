@@ -59,6 +59,7 @@ public sealed partial class PopupSetting
                     Door("Support", "pink", "icons/love-letter", "settings.support", popup.SupportButton)),
                 Row("More doors",
                     Door("Save", "sky", "pieces/cloud", "settings.save", popup.SaveProgress),
+                    Door("Restore", "green", "icons/shopping-bags", "settings.restore", popup.RestorePurchases),
                     Door("Terms", "cream", "icons/scroll", "settings.terms", popup.TermsOfUse)),
                 Row("Bottom", popup.quitButton, popup.replayButton),
             },

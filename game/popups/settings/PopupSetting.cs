@@ -2,6 +2,7 @@ using System;
 using Popup;
 using Velvet.App;
 using Velvet.Foundation;
+using Velvet.Shop;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -52,6 +53,7 @@ public sealed partial class PopupSetting : CardPopup
     public void LikeFbButton() => OpenPage("socialPage", PlayerData.current?.fbLiked == false ? PopupType.PopupLikeFb : PopupType.None);
     public void subYoutubeButton() => OpenPage("videoChannel", PlayerData.current?.ytSub == false ? PopupType.PopupSubYoutube : PopupType.None);
     public void TermsOfUse() => OpenPage("policyPage");
+    public void RestorePurchases() => IAPManager.Instance?.RestorePurchases();
     public void SaveProgress() => SayComingSoon();
     public void Replay() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameReplay).Open();
     public void QuitGame() => GameManager_N.QuitGame();

@@ -23,13 +23,12 @@ public sealed partial class PopupTimedPack
     private static SceneObject Build(TimedOffer offer)
     {
         var product = IAPManager.GetProductDefinition(offer.ProductId)!;
-        var price = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture);
         var popup = new PopupTimedPack
         {
             Card = new(),
             timeText = new("Time", TextLook.WhiteNumber, new RectTransform().Fill(left: 70, right: 20)),
-            fakePriceText = new("Full price", new TextLook(true, 80, Color.Hex("8A5AB8")), At(0, -470, 300, 90), TimedOffer.FullPrice(price)),
-            buyButton = new("Buy", ButtonLook.Large(Tint.Orange), At(0, -620, 600, 190)) { Text = price },
+            fakePriceText = new("Full price", new TextLook(true, 80, Color.Hex("8A5AB8")), At(0, -470, 300, 90), TimedOffer.FullPrice(product.Price)),
+            buyButton = new("Buy", ButtonLook.Large(Tint.Orange), At(0, -620, 600, 190)) { Text = product.Price },
             RWStartPoint = At(0, -180, 0, 0),
             rewards = [],
             Surprise = new("Surprise", Pinned(Alignment.UpperCenter, 0, 20, 760, 1140)) { Figure = { Clothes = { "dress-party", "hair-long" } } },
@@ -51,7 +50,7 @@ public sealed partial class PopupTimedPack
             TitleKey = offer.Title,
             CloseButton = { Clicked = { popup.CloseInternal } },
         };
-        foreach (var ((type, count), place) in product.pack!.Rewards.Zip(Places)) window.Add(Disc(popup, type, count, At(place.X, place.Y, 196, 202)));
+        foreach (var ((type, count), place) in product.pack.Rewards.Zip(Places)) window.Add(Disc(popup, type, count, At(place.X, place.Y, 196, 202)));
         if (offer.HasClock)
             window.Add(new Panel("Clock", "kit/pill", At(0, 650, 350, 88)) { new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -24, 4, 110, 110)), popup.timeText });
         window.Add(popup.fakePriceText);

@@ -20,6 +20,8 @@ public sealed partial class PopupTimedPack : SellingPopup
     public required List<RectTransform> rewards { get; init; }
     public required Dressup.Heroine Surprise { get; init; }
 
+    protected override string Position => Offer.Position;
+
     private TimedOffer Offer => Array.Find(TimedOffer.All, offer => offer.Popup == type)!;
 
     public override void Show()

@@ -52,6 +52,14 @@ public sealed class CurrencyBar : Part
 
     public CurrencyUIView View { get; }
 
+    /// <summary>A bar for popups that sell: it counts, and nothing on it can be pressed.</summary>
+    public static CurrencyBar ToLookAt()
+    {
+        var bar = new CurrencyBar("Currencies") { new FadeGroup { BlocksTouches = false } };
+        bar.View.coinButton.OffersMore = bar.View.gemButton.OffersMore = bar.View.settingButton.Item.Active = false;
+        return bar;
+    }
+
     private static RectTransform Place(float x, float width) => Pinned(Alignment.UpperLeft, x, Top, width, Height);
 
     private static SceneObject Stream(CollectParticles steering, [Names<Sprite>] string picture, CurrencyPill pill)

@@ -44,7 +44,7 @@ public sealed partial class CurrencyUIView
         var (delay, seconds) = (particles.GetParticleMoveDuration(), particles.GetDuration());
         pill.Number.CountTo(total, seconds, delay);
         if (reward is null) return;
-        Send(particles, PopupSystem.PlaceInScene(reward.sourcePosition), reward.rewardCount);
+        Send(particles, PopupSystem.PlaceFor(Transform, reward.sourcePosition), reward.rewardCount);
         CallLater(() => StartRoutine(PlayAddSounds(pill.Picture.Rect, reward.rewardCount)), delay);
         CallLater(() =>
         {

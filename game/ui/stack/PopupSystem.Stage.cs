@@ -31,9 +31,11 @@ public sealed partial class PopupSystem
         }
     }
 
-    /// <summary>Where the scene's camera shows what the popups' camera shows at a place. What lies in the scene stays there.</summary>
-    public static Vector3 PlaceInScene(Vector3 place) =>
-        place.Y > Place.Y / 2 && Instance is { } popups && Camera.Main is { } scene ? scene.ScreenToWorld(popups.popupCamera.WorldToScreen(place)) : place;
+    /// <summary>Where an onlooker sees what lies at a place: the scene's camera shows elsewhere what the popups' camera shows.</summary>
+    public static Vector3 PlaceFor(Transform onlooker, Vector3 place) =>
+        IsAmongPopups(place) && !IsAmongPopups(onlooker.Position) && Instance is { } popups && Camera.Main is { } scene ? scene.ScreenToWorld(popups.popupCamera.WorldToScreen(place)) : place;
+
+    private static bool IsAmongPopups(Vector3 place) => place.Y > Place.Y / 2;
 
     protected override void OnCreate()
     {

@@ -42,9 +42,20 @@ public sealed class PurchaseTests : SaveTest
         Steps(3);
         store.Failure = PurchaseFailure.PaymentDeclined;
         Buy("mini_gem_1");
-        Ask("piggy_bank_1"); // gives nothing yet
+        Ask("piggy_bank_1"); // it is empty
         Assert.Equal(["mini_gem_2 ExistingPurchasePending", "mini_gem_1 bought", "mini_gem_1 PaymentDeclined", "piggy_bank_1 ProductUnavailable"], heard);
         Assert.Equal(100, Player.gemCount);
+    }
+
+    [Fact]
+    public void APiggyBankGivesWhatIsInItAndGrows()
+    {
+        Begin();
+        Player.piggyBankData.gemCount = 75;
+        Buy("piggy_bank_1");
+        Assert.Equal((75, 0, 2), (Player.gemCount, Player.piggyBankData.gemCount, Player.piggyBankData.level));
+        Ask("piggy_bank_2");
+        Assert.Equal(["piggy_bank_1 bought", "piggy_bank_2 ProductUnavailable"], heard);
     }
 
     [Fact]

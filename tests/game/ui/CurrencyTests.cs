@@ -47,9 +47,9 @@ public sealed class CurrencyTests : GameTest
     {
         var popups = PopupSystem.Instance!;
         Steps(1);
-        var seen = PopupSystem.PlaceInScene(popups.addOnTransform.PointToWorld(new Vector3(100, 200)));
+        var seen = PopupSystem.PlaceFor(new Transform(), popups.addOnTransform.PointToWorld(new Vector3(100, 200)));
         Assert.Equal((1f, 2f), (MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3)));
-        Assert.Equal(new Vector3(3, 4), PopupSystem.PlaceInScene(new(3, 4)));
+        Assert.Equal(new Vector3(3, 4), PopupSystem.PlaceFor(new Transform(), new(3, 4)));
     }
 
     [Fact]

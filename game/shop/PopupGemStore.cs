@@ -1,0 +1,54 @@
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
+using Popup;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Measuring;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Shop;
+
+/// <summary>Gems for a variant that costs more than the player has: four packs, and a few for a look at an advert.</summary>
+public sealed partial class PopupGemStore : GemPopup
+{
+    private const int GemsOfAdvert = 25;
+    private const string Item = "mini-gem-store";
+    private const float scaleUpDuration = 0.5f, openDelayInterval = 0.1f;
+
+    /// <summary>The shelves' niches, from the upper left to the lower right.</summary>
+    public required List<RectTransform> packTransform { get; init; }
+    public required PushButton Watch { get; init; }
+
+    /// <summary>Marks that an advert lies ready.</summary>
+    public required Badge noticeObj { get; init; }
+
+    protected override string Position => Item;
+
+    public override void Show()
+    {
+        base.Show();
+        foreach (var (i, niche) in packTransform.Index()) PopupAnimationUtility.AnimateScale(niche, Ease.OutBack, 0, 1, scaleUpDuration, openDelayInterval * i);
+        StartRoutine(WatchForAdverts());
+    }
+
+    public void OnClickAds() => AdvertisementManager.Instance?.ShowRewardedAd(() =>
+    {
+        PlayerData.current?.AddGem(GemsOfAdvert, Item);
+        LetFly(GemsOfAdvert, Watch.Rect);
+        UpdateNoticeAdsButton();
+        AppEventTracker.LogEventRewardAd(Item, result: true);
+    }, static () => AppEventTracker.LogEventRewardAd(Item, result: false));
+
+    private void UpdateNoticeAdsButton() => noticeObj.Item.Active = AdvertisementManager.IsRewardedVideoAvailable;
+
+    private IEnumerator WatchForAdverts()
+    {
+        while (true)
+        {
+            UpdateNoticeAdsButton();
+            yield return Wait.Seconds(1);
+        }
+    }
+}

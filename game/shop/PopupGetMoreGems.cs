@@ -1,0 +1,44 @@
+using System.Linq;
+using System.Runtime.CompilerServices;
+using Popup;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Shop;
+
+/// <summary>Gems for a booster in the middle of a level.</summary>
+public sealed class PopupGetMoreGems : GemPopup
+{
+    /// <summary>From the smallest heap to the largest.</summary>
+    private static readonly string[] Products = ["mini_gem_1", "mini_gem_2", "mini_gem_3", "mini_gem_4"];
+
+    protected override string Position => "more-gems";
+
+    [ModuleInitializer]
+    internal static void Register() => PopupSystem.Register(PopupType.PopupGetMoreGems, Build);
+
+    private static SceneObject Build()
+    {
+        var popup = new PopupGetMoreGems { Card = new(), Currencies = CurrencyBar.ToLookAt(), bundlePacks = [] };
+        var window = new PopupWindow("Window", width: 940, y: -60) { TitleKey = "gems.title", CloseButton = { Clicked = { popup.CloseInternal } }, Inside = { popup.Card } };
+        foreach (var (i, product) in Products.Index()) window.Add(Row(popup, IAPManager.GetProductDefinition(product)!, heap: i + 1));
+        return new("PopupGetMoreGems", new RectTransform().Fill()) { popup, window, popup.Currencies };
+    }
+
+    private static Ui.Panel Row(PopupGetMoreGems popup, IAPManager.ProductDefinition product, int heap)
+    {
+        var buy = new PushButton("Buy", ButtonLook.Small(Tint.Orange), Pinned(Alignment.MiddleRight, -30, 0, 290, 112)) { Text = product.Price };
+        var pack = new BundlePack { productId = product.id, buyButton = buy, Seller = popup };
+        buy.Clicked.Add(pack.PressBuyButton);
+        popup.bundlePacks.Add(pack);
+        var row = new Ui.Panel(product.id, "kit/row", At(0, 0, 848, 196)) { pack };
+        for (var layer = heap - 1; layer >= 0; layer--)
+        {
+            for (var i = 0; i <= layer; i++) row.Add(new Icon("Gem", "icons/gem", Pinned(Alignment.LowerLeft, 96 + (i - layer / 2f) * 46, 18 + (heap - 1 - layer) * 26, 92, 92)));
+        }
+        row.Add(new Caption("Amount", TextLook.Number with { Size = 76, Color = Palette.Berry }, new RectTransform().Fill(left: 290, right: 340), $"{product.pack.Rewards[0].Count:#,0}"));
+        row.Add(buy);
+        return row;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Measuring;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+using Yq.Tracker;
+
+namespace Velvet.Shop;
+
+/// <summary>Two ways out of adverts: one for money and for good, the other for some adverts and an hour.</summary>
+public sealed partial class PopupRemoveAds : SellingPopup
+{
+    private const string productId = "no_ads";
+    private const int AdvertsOfHour = 3;
+
+    public required Caption timeText { get; init; }
+    public required PushButton buyButton { get; init; }
+    public required Caption removeAds1dContent { get; init; }
+    public required PushButton btn3Ads { get; init; }
+    public required List<Flower> flowers { get; init; }
+    public required Hostess Hostess { get; init; }
+
+    protected override string Position => "remove-ads";
+
+    public override void Show()
+    {
+        base.Show();
+        Hostess.Greet();
+        if (IAPManager.Instance?.GetProduct(productId) is { } product) buyButton.Text = product.LocalizedPrice;
+        timeText.Item.Active = false;
+        ShowFlowers();
+        if (RemoveAdsUtility.IsFreeAdsTime) BeginHour();
+    }
+
+    public void PressBuyButton() => Buy(productId);
+
+    /// <summary>Those of other days count too.</summary>
+    public void PressAdsButton() => AdvertisementManager.Instance?.ShowRewardedAd(CountAdvert, static () => AppEventTracker.LogEventRewardAd("remove-ads-1h", result: false));
+
+    protected override void OnBought(IAPManager.ProductDefinition product)
+    {
+        AcceptEvent?.Invoke(null);
+        CloseInternal();
+        YqTracker.LogEvent("remove_ads", Tracker.Parameters(("level_start", PlayerData.GetLevel())));
+    }
+
+    private void CountAdvert()
+    {
+        if (PlayerData.current is not { } player) return;
+        var isHour = ++player.removeAds1dCount >= AdvertsOfHour;
+        if (isHour)
+        {
+            player.removeAds1dCount = 0;
+            player.removeAds1dExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddHours(1));
+            AdvertisementManager.Instance?.HideBannerAd();
+        }
+        Model.Instance.Save();
+        ShowFlowers();
+        if (isHour) BeginHour();
+        AppEventTracker.LogEventRewardAd("remove-ads-1h", result: true);
+    }
+
+    private void ShowFlowers()
+    {
+        foreach (var (i, flower) in flowers.Index()) flower.Active(i < PlayerData.current?.removeAds1dCount || RemoveAdsUtility.IsFreeAdsTime);
+    }
+
+    private void BeginHour()
+    {
+        btn3Ads.Item.Active = false;
+        timeText.Item.Active = true;
+        removeAds1dContent.Key = "removeAds.active";
+        StartRoutine(TimeUpdate());
+    }
+
+    private IEnumerator TimeUpdate()
+    {
+        var time = new StringBuilder();
+        while (true)
+        {
+            var left = RemoveAdsUtility.GetRemainingFreeAdsTime();
+            time.Clear();
+            DateTimeUtility.ToHourMinuteSecond(time, (int)left);
+            timeText.Label.Text = time.ToString();
+            if (left <= 0) yield break;
+            yield return Wait.Seconds(1);
+        }
+    }
+}
