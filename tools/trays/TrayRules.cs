@@ -34,10 +34,14 @@ public static class TrayRules
             var type = goal.GetCollectBlockType();
             if (goal.count < 1) yield return $"there is nothing to do for the goal {type}";
             if (Counted.Contains(type) && TrayGoals.Count(level, type) < goal.count) yield return $"the goal {type} asks for {goal.count}, but the boards have {TrayGoals.Count(level, type)}";
-            if (type <= CollectBlockType.NormalPurple && level.listBoardData[0].dropBlockProb[(int)type] == 0) yield return $"the goal {type} asks for a colour that does not fall";
+            if (type <= CollectBlockType.NormalPurple && !HasColour(level.listBoardData[0], (int)type)) yield return $"the goal {type} asks for a colour that does not fall";
         }
         if (goals.DistinctBy(static goal => goal.GetCollectBlockType()).Count() < goals.Length) yield return "it has the same goal twice";
     }
+
+    /// <summary>It falls, or a factory spreads it.</summary>
+    private static bool HasColour(MapBoardData board, int color) =>
+        board.dropBlockProb[color] > 0 || TrayGoals.Cells(board).Any(cell => board.blocks[cell.x, cell.y] == IBlockType.CandyFactory_1 + color);
 
     private static IEnumerable<string> FaultsOfBoard(Tray tray, MapBoardData board, int index)
     {
