@@ -5,40 +5,6 @@ using VelvetEngine;
 namespace Velvet.ChipCore;
 
 // The names that powers and blocks will bring: whoever lands them takes theirs out of here.
-public enum BringDownSpriteType { Hat, Bag, Shoes }
-public class BringDownChip : Chip { public BringDownSpriteType spriteType; }
-public class CandyChip : Chip { public void CrushCandyChip() { } }
-public class BombMixEffect : Chip
-{
-    public static bool ContainsPair(ChipType a, ChipType b) => false;
-    public virtual void StartMixEffect() { }
-}
-public class SmallCandyMixEffect : BombMixEffect { public void Rolling(Side side) { } }
-public partial class SimpleChip
-{
-    private SceneObject? ObjChameleonIdle => null;
-    public void SetPowerupChameleon() { }
-    private void EndChameleon() { }
-}
-public class AnimationAssistant : Component
-{
-    public static AnimationAssistant main { get; private set; } = null!;
-    public void SwapTwoItem(Chip? a, Chip? b, Side side) { }
-    public void ShakeChip(Chip? chip) { }
-    public void TeleportChip(Chip chip, Slot target) { }
-    protected override void OnCreate() => main = this;
-}
-internal static class PooledEffects
-{
-    public static SceneObject? ShowAt(this SceneObject? effect, Vector3 place, float seconds = 0)
-    {
-        if (effect is null) return null;
-        effect.Transform.Position = place;
-        if (seconds > 0) SpawnPool.Despawn(effect, seconds);
-        return effect;
-    }
-}
-
 public abstract class BlockInterface : AnimationObject
 {
     public IBlockType blockType;
@@ -56,7 +22,8 @@ public class PastryBag : BlockInterface { public int makeTurnCount, makeChocolat
 public class GreenSlimeParent : BlockInterface { public void CrushByBooster(BoosterType type) { } }
 public class MilkCarton : BlockInterface;
 public class RescueFriend : BlockInterface { public void Rescue() { } }
-public class SpriteDrink : BlockInterface { public void Initialize(int id, int level) { } }
+public class Pocket : BlockInterface { public void GoalIn(Side side) { } }
+public class SpriteDrink : BlockInterface { public void CrushByForce() { } public void Initialize(int id, int level) { } }
 public class NumberChocolateBlock : BlockInterface { public void Initialize(int id, int order) { } }
 public class Yarn : BlockInterface
 {

@@ -28,7 +28,7 @@ public abstract class ChipTest : GameTest
         Settle();
     }
 
-    protected static void Swap(Slot cell, Side side) => cell.GetChip()!.Swap(side);
+    protected static void Swap(Slot cell, Side side) => ControlAssistant.Draw(cell.GetChip()!, side);
 
     /// <summary>Steps until the player may move or the level is over.</summary>
     protected static void Settle(int most = 6000)

@@ -87,10 +87,10 @@ public partial class Chip : AnimationObject, IPooled
         if (parentSlot != null && parentSlot[side] is { } near) AnimationAssistant.main.SwapTwoItem(this, near.GetChip(), side);
     }
 
-    /// <summary>Leaves its cell.</summary>
+    /// <summary>Leaves its cell, which may have taken in another piece meanwhile.</summary>
     public void ParentRemove()
     {
-        if (parentSlot != null) parentSlot.Clear();
+        if (parentSlot != null && parentSlot.chip == this) parentSlot.Clear();
         parentSlot = null;
     }
 

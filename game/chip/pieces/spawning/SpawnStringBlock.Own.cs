@@ -7,7 +7,7 @@ public static partial class SpawnStringBlock
     /// <summary>Names that nobody asks for by themselves.</summary>
     private static readonly SpawnTable Own = new SpawnTable()
         .Add(SmallCandy, "EffSmallCandy")
-        .AddOwnNames(LargeCandyMixEffect, CandyAfterMixEffectHVBomb)
+        .AddOwnNames(SpawnStringBlockType.LargeCandyMixEffect, CandyAfterMixEffectHVBomb)
         .AddColours(PlusMoveChipRed, "EffPlusMove")
         .Add(SmallCandyMake, "EffSmallCandyMake").Add(LargeCandyMake, "EffLargeCandyMake")
         .Add(SmallCandyRolling, "EffSmallCandyRolling").Add(LargeCandyRolling, "EffLargeCandyRolling")

@@ -8,7 +8,7 @@ public static partial class SpawnStringBlock
 {
     private static readonly SpawnTable Table = new SpawnTable()
         .AddColours(SimpleBlockRed, "EffSimple").AddColours(BombRed, "EffBomb").AddColours(HBombRed, "EffHBomb").AddColours(VBombRed, "EffVBomb")
-        .Add(RainbowBomb, "EffRainbow").Add(RainbowBombUse, "EffRainbowUse")
+        .Add(SpawnStringBlockType.RainbowBomb, "EffRainbow").Add(RainbowBombUse, "EffRainbowUse")
         .AddOwnNames(BringDownObjectHat, RainbowVBombMixEffect)
         .AddColours(BombMakeRed, "EffBombMake").AddColours(HBombMakeRed, "EffHBombMake").AddColours(VBombMakeRed, "EffVBombMake")
         .Add(RainbowBombMake, "EffRainbowMake").Add(RainbowRainbowMixMake, "EffRainbowRainbowMixMake");

@@ -1,7 +1,13 @@
+using static Velvet.ChipCore.SpawnStringEffectType;
+
 namespace Velvet.ChipCore;
 
 public static partial class SpawnStringEffect
 {
     /// <summary>Names that nobody asks for by themselves. A kind without a row has no effect to show.</summary>
-    private static readonly SpawnTable Own = new SpawnTable();
+    private static readonly SpawnTable Own = new SpawnTable()
+        .AddOwnNames(CandyCrush, LargeCandyCrush)
+        .AddColours(SmallCandyHVMixMakeRed, "SmallCandyHVMixMake").AddColours(SmallCandyHVMixRemoveRed, "SmallCandyHVMixRemove").AddColours(SmallCandyHVMixLineRed, "SmallCandyHVMixLine")
+        .AddColours(SmallCandyBombMixMakeRed, "SmallCandyBombMixMake").AddColours(SmallCandyBombMixRemoveRed, "SmallCandyBombMixRemove").AddColours(SmallCandyBombMixLineRed, "SmallCandyBombMixLine")
+        .AddOwnNames(ChameleonChipIdle, ChameleonChipAction);
 }

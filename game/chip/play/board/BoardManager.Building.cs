@@ -55,6 +55,7 @@ public sealed partial class BoardManager
 
     public void RemoveBoard()
     {
+        AnimationAssistant.main.Release();
         RemoveTutorialOutlineEffect();
         listRailStartSlot.Clear();
         if (slotGroup != null)

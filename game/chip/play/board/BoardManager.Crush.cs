@@ -75,7 +75,7 @@ public sealed partial class BoardManager
             (ChipType.VBomb, Side.Top or Side.Bottom) => Powerup.ColorHBomb,
             _ => Powerup.None,
         };
-        if (turned != Powerup.None) chip = AddPowerup(cell.x, cell.y, turned, -1) ?? chip;
+        if (turned != Powerup.None && !chip.destroying) chip = AddPowerup(cell.x, cell.y, turned, -1) ?? chip;
         chip.DestroyChip(fromCrushId, crushDir, false);
     }
 

@@ -40,7 +40,7 @@ public sealed class ControlAssistant : Component
         else
         {
             foreach (var side in Utils.straightSides)
-                if (IsToward(move, side)) Draw(side);
+                if (pressedChip is not null && IsToward(move, side)) Draw(pressedChip, side);
             ReleasePressedChip();
         }
     }
@@ -79,7 +79,7 @@ public sealed class ControlAssistant : Component
     private void Drag()
     {
         var (move, cell) = (Pointer.Position - pressPoint, GetSlotFromTouch());
-        if (cell is null || cell.GetBlock() != null) AnimationAssistant.main.ShakeChip(pressedChip);
+        if (cell is null || cell.GetBlock() != null) AnimationAssistant.ShakeChip(pressedChip);
         if (cell is null) ReleasePressedChip();
         else if (move.Length >= swapMinimumMagnitude) CheckSwap(move);
     }
@@ -90,11 +90,12 @@ public sealed class ControlAssistant : Component
         return Vector2.Dot(move.Normalized, way) >= 0.7071f;
     }
 
-    private void Draw(Side side)
+    /// <summary>A chip is drawn to a side: it is swapped with its neighbour, or rolls.</summary>
+    public static void Draw(Chip chip, Side side)
     {
-        if (pressedChip?.parentSlot is not { } cell || cell[side] is not { } near || !near.canBeControl) return;
-        if (pressedChip is CandyChip candy && !MixesWith(near) && GameMain.main.CanIMatch()) Roll(candy, cell.slot, near, side);
-        else pressedChip.Swap(side);
+        if (chip.parentSlot is not { } cell || cell[side] is not { } near || !near.canBeControl) return;
+        if (chip is CandyChip candy && !MixesWith(near) && GameMain.main.CanIMatch()) Roll(candy, cell.slot, near, side);
+        else chip.Swap(side);
     }
 
     private static bool MixesWith(Slot near) => near.GetBlock() == null && near.GetChip() is { } chip && BombMixEffect.ContainsPair(ChipType.CandyChip, chip.chipType);
@@ -104,13 +105,7 @@ public sealed class ControlAssistant : Component
     {
         if (cell.GetBlock() != null || near.GetChip() is { chipType: ChipType.MouseChip }) return;
         GameMain.main.TurnStart();
-        candy.CrushCandyChip();
-        if (SpawnStringBlock.GetSpawnBlockObject(SpawnStringBlockType.SmallCandyMixEffect)?.Get<SmallCandyMixEffect>() is { } rolling)
-        {
-            rolling.Transform.Position = cell.Transform.Position - Vector3.Forward;
-            cell.SetChip(rolling);
-            rolling.Rolling(side);
-        }
+        candy.Roll(side);
         GameMain.main.TurnEnd();
     }
 }

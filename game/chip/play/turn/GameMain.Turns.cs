@@ -60,6 +60,7 @@ public sealed partial class GameMain
         {
             yield return DoMatchEndProcess();
             yield return waitDynamicBoard(false, 0);
+            yield return DoChameleonChangeColor();
             if (!isGameResult && moveCount == FewMoves) yield return ShowTextEffect(SpawnStringEffectType.TextEffect5Move);
         }
         isTurnResultEnd = true;

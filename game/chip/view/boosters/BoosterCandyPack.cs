@@ -20,11 +20,11 @@ public sealed class BoosterCandyPack(BoosterType type, BoosterCard card) : Boost
         Tween.Shake(Camera.Main!.Transform, 0.3f, 3);
         yield return Wait.Seconds(OpeningTime);
         var kept = SetAside.Clear(cell);
-        if (SpawnStringBlock.GetSpawnBlockObject(SpawnStringBlockType.RainbowRainbowMixEffect)?.Get<BombMixEffect>() is { } burst)
+        if (SpawnStringBlock.GetSpawnBlockObject(SpawnStringBlockType.RainbowRainbowMixEffect)?.Get<RainbowRainbowMixEffect>() is { } burst)
         {
             cell.SetChip(burst);
             burst.Transform.LocalPosition = Vector3.Zero;
-            burst.StartMixEffect();
+            burst.StartRoutine(burst.BoosterKingCandyEffect());
             while (burst.parentSlot == cell.slotForChip) yield return null;
         }
         kept.Return();

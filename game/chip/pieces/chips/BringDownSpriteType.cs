@@ -1,0 +1,8 @@
+namespace Velvet.ChipCore;
+
+public enum BringDownSpriteType
+{
+    Hat,
+    Bag,
+    Shoes,
+}

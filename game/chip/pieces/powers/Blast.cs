@@ -1,0 +1,22 @@
+namespace Velvet.ChipCore;
+
+/// <summary>What one power does to each cell that it reaches.</summary>
+/// <param name="Color">The colour that it acts for, -1 without one.</param>
+/// <param name="SubColor">That of the other piece of a mix.</param>
+/// <param name="Worth">How each crushed piece is scored.</param>
+internal readonly record struct Blast(int Color, int SubColor = -1, ScoreType Worth = ScoreType.ChipCrushByItemBlock)
+{
+    /// <summary>Crushes a cell; false outside of the board.</summary>
+    public bool Crush(int x, int y, Side way, bool paints)
+    {
+        if (!BoardManager.IsInvalidCoordi(x, y)) return false;
+        BoardManager.main.SlotCrush(x, y, false, Worth, true, 0, Color, way, paints, SubColor);
+        return true;
+    }
+
+    /// <summary>The last hit on the cell of a power that is over: for what lies below it, no piece.</summary>
+    public static void Score(Slot cell, ScoreType worth) =>
+        BoardManager.main.SlotCrush(cell.x, cell.y, false, worth, false, 0, -1, Side.Null, false, -1);
+
+    public static bool IsPainted(int x, int y) => BoardManager.main.GetSlot(x, y) is { IsPaintedJelly: true };
+}

@@ -1,0 +1,18 @@
+using System.Collections;
+using System.Linq;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+public sealed partial class GameMain
+{
+    private const float ChameleonTime = 0.8f;
+
+    /// <summary>Chameleons change their colour between two moves; what matches then is crushed before the next one.</summary>
+    private IEnumerator DoChameleonChangeColor()
+    {
+        if (isGameResult || BoardManager.main.Chips().OfType<SimpleChip>().Count(static chip => chip.DoDynamic()) == 0) yield break;
+        yield return Wait.Seconds(ChameleonTime);
+        yield return Utils.WaitFor(CanIWait, RestTime);
+    }
+}
