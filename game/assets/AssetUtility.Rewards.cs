@@ -1,5 +1,6 @@
 using Velvet.App;
 using Velvet.Foundation;
+using Velvet.HomeMap;
 using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
@@ -42,6 +43,7 @@ public static partial class AssetUtility
         SysteItemType.UnlimitEnergy => CreateUnlimitedEnergyImage(),
         SysteItemType.Diamond => CreateDiamondImage(),
         SysteItemType.Star => CreateStarImage(),
+        SysteItemType.Skin when SkinConfig.Current.GetItem((string)subType) is { } skin => CreateSkinImage(skin.icon),
         _ => null,
     };
 }

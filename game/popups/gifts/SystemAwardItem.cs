@@ -1,3 +1,6 @@
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
 using Velvet.App;
 using Velvet.Foundation;
 using Velvet.Ui;
@@ -18,6 +21,17 @@ public sealed class SystemAwardItem(SysteItemType type, object subType, int num)
 
     public SystemAwardItem(TrackGotSource trackSource, SysteItemType type, object subType, int num) : this(type, subType, num) => this.trackSource = trackSource;
 
+    /// <summary>By the id of a thing, as in "Prop-Cross".</summary>
+    public SystemAwardItem(string systemId, int num) : this(0, 0, num)
+    {
+        UserModel.GetTypeBySystemId(systemId, out var kind, out var of);
+        (type, subType) = (kind, of);
+    }
+
+    /// <summary>By a code such as "Prop-Cross-2", the last part of which is the amount.</summary>
+    public SystemAwardItem(string code, TrackGotSource trackSource)
+        : this(code[..code.LastIndexOf('-')], int.Parse(code[(code.LastIndexOf('-') + 1)..], CultureInfo.InvariantCulture)) => this.trackSource = trackSource;
+
     public SystemAwardItem(SystemAwardItem other) : this(other.trackSource, other.type, other.subType, other.num) { }
 
     public static SystemAwardItem FromJson(JxJSONObject json)
@@ -25,6 +39,22 @@ public sealed class SystemAwardItem(SysteItemType type, object subType, int num)
         var type = (SysteItemType)json.GetInt("type");
         return new((TrackGotSource)json.GetInt("trackSource"), type, UserModel.GetSystemItemSubtype(type, json.GetString("subType", "")), json.GetInt("num"));
     }
+
+    /// <summary>How much of a kind some rewards hold; of all its subtypes when none is named.</summary>
+    public static int GetAwardNum(IEnumerable<SystemAwardItem> items, SysteItemType type, object? subType = null) =>
+        items.Where(item => item.type == type && (subType is null || subType.Equals(item.subType))).Sum(static item => item.num);
+
+    public JxJSONObject SerializeToJson()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["type"] = (int)type;
+        json["subType"] = $"{subType}";
+        json["num"] = num;
+        json["trackSource"] = (int)trackSource;
+        return json;
+    }
+
+    public override string ToString() => $"[SystemAwardItem] type = {type}, subType = {subType}, num = {num}";
 
     /// <summary>The amount as it is shown.</summary>
     public string numToString() => type switch

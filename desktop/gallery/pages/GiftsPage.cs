@@ -1,0 +1,67 @@
+using Velvet.App;
+using Velvet.Assets;
+using Velvet.Foundation;
+using Velvet.HomeMap;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The gift boxes of the home map, with coins, boosters and a new look in them.</summary>
+[GalleryPage(PageGroup.Popups, "Gifts", "icons/gift")]
+internal static class GiftsPage
+{
+    private const string EditorIcon = "Assets/Art/AbResources/ZelEnv/UI/SkinEdit/couch";
+    private const string SkinIcon = "Assets/Art/AbResources/ZelUI/SkinIcons/salon/couch";
+
+    private static readonly SystemAwardItem[] Awards =
+    [
+        new("Prop-Cross-2", TrackGotSource.none),
+        new("Diamond-None-250", TrackGotSource.none),
+        new("UnlimitEnergy-None-1800", TrackGotSource.none),
+        new("Skin-Sofa_2-1", TrackGotSource.none),
+    ];
+
+    public static SceneObject Build(GalleryStage stage)
+    {
+        stage.Things.Add(new SceneObjectPoolManager());
+        stage.Things.Add(new SceneObject("UI", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = 1 },
+            new CanvasTouches(),
+            new InUse(),
+            new UserInfoBar("Player"),
+            new SceneObject("Panels", new RectTransform()) { new PopupPanelManager() },
+        });
+        GameManager_N.Instance!.InitUser();
+        ShowSofa();
+        EventManager.RegisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, source => stage.Say($"{source} is closed"));
+        return new Openers("Gifts page",
+        [
+            ("Gift", () => Open("RewardBox/Gift")),
+            ("Bonus", () => Open("RewardBox/BonusGift")),
+            ("Daily", () => Open("RewardBox/DailyBonus")),
+            ("Sent", () => Open("RewardBox/DeepLink", "gift.welcome")),
+        ]);
+    }
+
+    private static void Open([Names<SceneObject>] string box, [NamesText] string introduction = "")
+    {
+        GameManager_N.Instance!.User!.GetAward(Awards);
+        PopupPanelManager.Show<OpenGiftView>(new OpenGiftView.Data(Awards, box) { introduceKey = introduction });
+    }
+
+    /// <summary>A look that can be won, since the map has none yet.</summary>
+    private static void ShowSofa()
+    {
+        foreach (var path in new[] { SkinIcon, EditorIcon }) Resources.Add(path, static () => Resources.Picture("room/couch"));
+        SkinConfig.Current.InitSkinConfig(JxJSON.Deserialize("""{ "Sofa_2": { "id": "Sofa", "index": 2, "areaId": "salon", "icon": "couch", "location": "salon", "editorIcon": "couch" } }"""));
+    }
+
+    /// <summary>Panels come to this canvas, not to that of a level.</summary>
+    private sealed class InUse : Component
+    {
+        protected override void OnCreate() => UIManager_N.Instance!.SetCanvas(Get<Canvas>());
+    }
+}

@@ -1,0 +1,64 @@
+using System;
+using System.Collections.Generic;
+using Velvet.App;
+using Velvet.Assets;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Popups;
+
+public sealed partial class OpenGiftView
+{
+    /// <summary>What is given, and in which box.</summary>
+    public sealed class Data
+    {
+        /// <summary>Where a box appears that stood nowhere before.</summary>
+        private static readonly Vector2 FirstPlace = new(300, 300);
+
+        /// <summary>Opens a box that stands on the screen already.</summary>
+        public Data(IReadOnlyList<SystemAwardItem> awards, SceneObject container) : this(awards, container.Get<RewardBoxConfig>())
+        {
+            // It is to be seen until the view takes it over, whatever becomes of its old place.
+            UIManager_N.Instance?.AddToHolder(UIHolderType.Effect, container.Transform, worldStay: true);
+        }
+
+        /// <summary>Opens a new box of this path.</summary>
+        public Data(IReadOnlyList<SystemAwardItem> awards, [Names<SceneObject>] string path) : this(awards, AssetUtility.InstantiatePrefab(path)?.Get<RewardBoxConfig>()) =>
+            rewardBoxConfig.ShowAnimation();
+
+        private Data(IReadOnlyList<SystemAwardItem> awards, RewardBoxConfig? box) =>
+            (this.awards, rewardBoxConfig) = (awards, box ?? throw new ArgumentException("There is no gift box to open"));
+
+        public IReadOnlyList<SystemAwardItem> awards { get; }
+        public RewardBoxConfig rewardBoxConfig { get; }
+
+        /// <summary>What the counters hold back until it flies to them.</summary>
+        public PropertyViewDelayInfo<int>? delayInfoGold { get; init; }
+        public PropertyViewDelayInfo<EnergyStruct>? delayInfoEnergy { get; init; }
+
+        public bool showBlackShade { get; init; } = true;
+
+        /// <summary>The key of a line above the box.</summary>
+        [NamesText] public string introduceKey { get; init; } = "";
+
+        public void SetContainerParent(RectTransform parent)
+        {
+            var box = (RectTransform)rewardBoxConfig.Transform;
+            if (box.Parent is null)
+            {
+                box.SetParent(parent, keepWorld: false);
+                box.AnchoredPosition = FirstPlace;
+            }
+            else box.SetParent(parent);
+            box.LocalPosition = rewardBoxConfig.curve is null ? Vector3.Zero : box.LocalPosition.WithZ(0);
+            (box.LocalScale, box.LocalRotation) = (Vector3.One, Quaternion.Identity);
+        }
+
+        public void ClearDelayInfo()
+        {
+            if (UserInfo.Current is not { } bar) return;
+            if (delayInfoGold is { } gold) bar.goldPropertyView.RemoveDelayInfo(gold);
+            if (delayInfoEnergy is { } lives) bar.energyPropertyView.RemoveDelayInfo(lives);
+        }
+    }
+}
