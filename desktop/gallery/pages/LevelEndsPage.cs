@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using Match3;
 using Popup;
+using Velvet.Adverts;
 using Velvet.Popups;
 using VelvetEngine;
 
@@ -26,7 +27,10 @@ internal static class LevelEndsPage
             ("Complete", () => Open(PopupType.PopupGameComplete)),
             ("Won", () => ((PopupGameWin)Open(PopupType.PopupGameWin)).SetBonusCoin(Bonus)),
             ("Gift", OpenGift),
-        ]);
+        ])
+        {
+            new Adverts(),
+        };
     }
 
     private static void OpenGift()
@@ -41,6 +45,12 @@ internal static class LevelEndsPage
     }
 
     private static PopupBase Open(PopupType type) => PopupSystem.GetOpenBuilder().SetType(type).Open()!;
+
+    /// <summary>Adverts load while the page opens.</summary>
+    private sealed class Adverts : Component
+    {
+        protected override void OnFirstFrame() => _ = AdvertisementManager.Instance;
+    }
 
     private sealed class NearlyWon : ILevelEngine
     {

@@ -69,6 +69,12 @@ public sealed partial class PlayerData
             match3Data.level++;
             match3Data.turnPlay = 0;
         }
+        Owe(coins, gems);
+    }
+
+    /// <summary>Notes what the latest win pays.</summary>
+    public void Owe(int coins, int gems)
+    {
         (owedCoins, owedGems) = (coins, gems);
         Model.Instance.Save();
     }

@@ -101,7 +101,7 @@ public sealed partial class FixingController : Component
     {
         yield return Wait.Seconds(WinDelay);
         ShowResult(true, bonusCoinCount);
-        PlayerData.current?.Advance(bonusCoinCount, BonusPopup.bonusGemCount, isLevel: false);
+        PlayerData.current?.Advance(bonusCoinCount, BonusPopup.GemsOfWin, isLevel: false);
     }
 
     private static void ShowPopupLose() => ShowResult(false, 0);

@@ -23,6 +23,7 @@ public sealed class MiniGameController : Component
         {
             Model.Instance.UpdatePlayerDressupData();
             AudioManager.Instance?.StopMusic();
+            gemRound.SoundManager.StopBGM(useFade: false, fadetime: 0);
             PopupSystem.Instance?.CloseAllPopupsImmediately();
         },
         static () => Current?.Init(MiniGameDataTable.Instance?.GetData(PlayerData.current?.mainLevel ?? 0)));

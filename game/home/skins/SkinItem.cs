@@ -1,4 +1,5 @@
 using Velvet.Foundation;
+using VelvetEngine;
 
 namespace Velvet.HomeMap;
 
@@ -13,7 +14,7 @@ public sealed class SkinItem
     public int unlockByVisit;
     public bool initFree;
     public int coinCost;
-    public string icon = "";
+    [Names<Sprite>("Assets/Art/AbResources/ZelUI/SkinIcons/")] public string icon = "";
     public string[] cutsceneIds = [];
     public string location = "";
     public string editorIcon = "";

@@ -1,4 +1,5 @@
 using System.Collections;
+using JxCore;
 using Popup;
 using Velvet.App;
 using Velvet.Ui;
@@ -9,18 +10,22 @@ namespace Velvet.Popups;
 /// <summary>Pays a win: coins and a gem fly to their counters, and then it goes on.</summary>
 public abstract class BonusPopup : CardPopup
 {
-    public const int bonusGemCount = 1;
+    public const int GemsOfWin = 1;
 
-    protected const float FadeTime = 0.5f;
-
-    private const int Coins = 5;
+    private const float FadeTime = 0.5f;
     private const float coinFlyingTime = 1;
     private const float coinFlyingInterval = 0.2f;
     private const float BonusDelay = 0.75f;
     private const float ContinueDelay = 3.5f;
+    private const int Coins = 5, MostGems = 4;
 
-    private int bonusCoinCount;
-    private bool canPressContinue;
+    /// <summary>Particles are measured in units of the world, the canvas in hundredths of them.</summary>
+    private static readonly Vector3 WorldSize = new(100, 100, 100);
+
+    /// <summary>What is paid in the end, also while a smaller number still counts up to it.</summary>
+    protected int bonusCoinCount { get; private set; }
+    protected int bonusGemCount { get; private set; } = GemsOfWin;
+    protected bool CanContinue { get; private set; }
 
     public required CurrencyPill CoinPill { get; init; }
     public required CurrencyPill GemPill { get; init; }
@@ -29,7 +34,10 @@ public abstract class BonusPopup : CardPopup
     public required RectTransform Sky { get; init; }
     public required FadeGroup ContinueGroup { get; init; }
 
-    public void SetBonusCoin(int abonusCoinCount)
+    /// <summary>Called when everything has been counted, before it goes on.</summary>
+    public System.Action? CloseEvent { get; set; }
+
+    public virtual void SetBonusCoin(int abonusCoinCount)
     {
         bonusCoinCount = abonusCoinCount;
         BonusCoin.Number.Value = abonusCoinCount;
@@ -40,10 +48,10 @@ public abstract class BonusPopup : CardPopup
     }
 
     /// <summary>Only once, and not before the party has begun.</summary>
-    public void OnPressContinue()
+    public virtual void OnPressContinue()
     {
-        if (!canPressContinue) return;
-        canPressContinue = false;
+        if (!CanContinue) return;
+        CanContinue = false;
         ContinueGroup.BlocksTouches = false;
         Tween.Fade(ContinueGroup, 0, 0.2f);
         Preferences.SetInt("win_count", Preferences.GetInt("win_count") + 1);
@@ -64,24 +72,60 @@ public abstract class BonusPopup : CardPopup
             PopupAnimationUtility.AnimateScale(bonus.Rect, Ease.OutBack, 0.35f, 1, FadeTime, BonusDelay);
             PopupAnimationUtility.AnimateScale(bonus.Picture.Rect, Ease.OutBack, 0, 1, 1, BonusDelay);
         }
-        ContinueGroup.BlocksTouches = false;
-        PopupAnimationUtility.AnimateAlpha(ContinueGroup, Ease.Linear, 0, 1, FadeTime, ContinueDelay).Then(() => ContinueGroup.BlocksTouches = canPressContinue = true);
+        ContinueGroup.Alpha = 0;
+        LetContinue(ContinueDelay);
+    }
+
+    /// <summary>The button comes, or comes back, after some seconds; until then nothing leads on.</summary>
+    protected void LetContinue(float delay)
+    {
+        ContinueGroup.BlocksTouches = CanContinue = false;
+        Tween.KillOf(ContinueGroup);
+        Tween.Fade(ContinueGroup, 1, FadeTime).Delay(delay).Then(() => ContinueGroup.BlocksTouches = CanContinue = true);
+    }
+
+    /// <summary>Adds to what the win pays. It is owed at once, so that it isn't lost when the game ends here.</summary>
+    protected void Raise(int coins, int gems, float seconds)
+    {
+        bonusCoinCount += coins;
+        bonusGemCount += gems;
+        PlayerData.current?.Owe(bonusCoinCount, bonusGemCount);
+        BonusCoin.Number.CountTo(bonusCoinCount, seconds);
+        BonusGem.Number.CountTo(bonusGemCount, seconds);
     }
 
     /// <summary>What was won is the player's before the first coin flies.</summary>
     private IEnumerator Collect()
     {
         PlayerData.current?.CollectWin(bonusCoinCount, bonusGemCount);
-        BonusCoin.Number.CountTo(0, coinFlyingInterval * (Coins - 1));
-        BonusGem.Number.ShowAtOnce(0);
-        StartRoutine(Fly("icons/gem", BonusGem, GemPill, bonusGemCount));
-        for (var i = 0; i < Coins; i++)
+        StartRoutine(Send("icons/gem", BonusGem, GemPill, bonusGemCount, int.Min(MostGems, bonusGemCount)));
+        yield return Send("icons/coin", BonusCoin, CoinPill, bonusCoinCount, Coins);
+        yield return Wait.Seconds(coinFlyingTime + coinFlyingInterval * Coins);
+        CloseEvent?.Invoke();
+        GoOn();
+    }
+
+    /// <summary>Lets an amount fly to its counter in some pieces, with sparks around them.</summary>
+    private IEnumerator Send([Names<Sprite>] string picture, Bonus from, CurrencyPill to, int amount, int pieces)
+    {
+        from.Number.CountTo(0, coinFlyingInterval * (pieces - 1));
+        AddSparks(from.Picture.Rect.Position, to.Picture);
+        for (var i = 0; i < pieces; i++)
         {
-            StartRoutine(Fly("icons/coin", BonusCoin, CoinPill, bonusCoinCount / Coins + (i == 0 ? bonusCoinCount % Coins : 0)));
+            StartRoutine(Fly(picture, from, to, amount / pieces + (i == 0 ? amount % pieces : 0)));
             yield return Wait.Seconds(coinFlyingInterval);
         }
-        yield return Wait.Seconds(coinFlyingTime + coinFlyingInterval * Coins);
-        GoOn();
+    }
+
+    private void AddSparks(Vector3 start, SceneObject target)
+    {
+        var steering = new ParticlesFollowTarget { targetTransform = target };
+        var sparks = ParticleEffect.Build("fan", tint: Sticker.Gold);
+        (sparks.Transform.Position, sparks.Transform.LocalScale) = (start, WorldSize);
+        sparks.Add(steering);
+        sparks.Add(new ParticleDestroyer());
+        Sky.Owner.Add(sparks);
+        steering.Play();
     }
 
     private IEnumerator Fly([Names<Sprite>] string picture, Bonus from, CurrencyPill to, int worth)

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Analytics;
 using Match3;
 
 namespace Velvet.Popups;
@@ -14,8 +15,14 @@ public interface ILevelEngine
     /// <summary>Goes on with more moves after they ran out.</summary>
     void AddMoves(int count);
 
+    /// <summary>Begins with the moves that an advert before the level has given.</summary>
+    void AddAdvertMoves() => AddMoves(3);
+
     /// <summary>Takes a booster that was chosen before the level; false when it cannot.</summary>
     bool TakeHeadStart(HeadStartBoosterType type);
+
+    /// <summary>Tells measuring what the player chose at the end of this level.</summary>
+    void Report(Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button) { }
 
     /// <summary>The player has switched music on or off while the level runs. One that began in silence has none to go on with.</summary>
     void SwitchMusic(bool isOn) { }

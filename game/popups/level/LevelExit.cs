@@ -1,7 +1,8 @@
-using gemRound;
 using Popup;
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.Ui;
+using gemRound;
 
 namespace Velvet.Popups;
 
@@ -11,6 +12,13 @@ internal static class LevelExit
     private const float MusicFade = 1;
 
     public static void GoHome() => LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene, Clear);
+
+    /// <summary>After a won level: to the next one, or to the room that takes its place.</summary>
+    public static void GoOn()
+    {
+        if (PlayerData.MiniGame()) MiniGameController.Play();
+        else PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open<PopupGameStart>()?.SetPlayNextLevel();
+    }
 
     public static void PlayAgain(System.Action? started = null) => LoadSceneUtility.LoadScene(LoadSceneUtility.Match3SceneName, GoSilent, started);
 

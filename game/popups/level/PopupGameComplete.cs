@@ -21,7 +21,7 @@ public sealed partial class PopupGameComplete : PopupBase
     {
         canClose = false;
         var won = PlayerData.GetLevel() - (isCounted ? 1 : 0);
-        if (!isCounted) PlayerData.current?.Advance(LevelEngines.Current?.WinBonus ?? 0, BonusPopup.bonusGemCount, isLevel: true);
+        if (!isCounted) PlayerData.current?.Advance(LevelEngines.Current?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true);
         isCounted = true;
         AudioManager.Play_SFX(AudioClipId.LevelPass);
         StartRoutine(Play(won));

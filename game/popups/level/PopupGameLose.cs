@@ -1,3 +1,4 @@
+using Analytics;
 using Popup;
 using Velvet.App;
 using Velvet.Ui;
@@ -25,7 +26,13 @@ public sealed partial class PopupGameLose : CardPopup
 
     public void Home() => LevelExit.GoHome();
 
-    public void Replay() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
+
+    public void Replay()
+    {
+        LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._replay);
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
+    }
+
 
     public override void GoBack() => Home();
 }

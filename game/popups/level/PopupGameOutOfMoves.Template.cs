@@ -1,5 +1,8 @@
+using System.Globalization;
+using System.Linq;
 using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.Shop;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -20,32 +23,74 @@ public sealed partial class PopupGameOutOfMoves
             Hostess = new("think", x: -180),
             Words = new("Words", TextLook.Heading, At(0, 0, 800, 60)),
             Thought = new() { Pivot = new(0, 0), AnchoredPosition = new(40, 150), Size = new(470, 310) },
+            textPrice = new("Price", PriceLook, new RectTransform().Fill(left: 92, right: 14)),
+            discountTag = NewDiscount(),
+            buttonContinueAds = new("Watch", ButtonLook.Advert, At(0, 0, 600, 136)) { Icon = "kit/glyph-film", Key = ("level.moreMoves", AdvertMoves) },
+            buttonContinueGemReplacement = NewOffer("Buy fewer", ButtonLook.Advert, At(0, 0, 680, 136), ReplacementMoves, new("Price", PriceLook, new RectTransform().Fill(left: 92, right: 14), $"{ReplacementPrice}")),
         };
-        return new PopupWindow("PopupGameOutOfMoves", width: 960, y: -120)
+        popup.buttonContinueAds.Clicked.Add(popup.ContinueWithAds);
+        popup.buttonContinueGemReplacement.Clicked.Add(popup.ContinueWithGem_Replacement);
+        var buy = NewOffer("Buy", ButtonLook.Large(Tint.Green), At(0, 0, 840, 184), BoughtMoves, popup.textPrice);
+        buy.Clicked.Add(popup.ContinueWithGem);
+        buy.Add(popup.discountTag);
+        return new PopupWindow("PopupGameOutOfMoves", width: 960, y: -40)
         {
             TitleKey = "level.outOfMoves",
             CloseButton = { Clicked = { popup.GiveUp } },
-            Above = { popup.Hostess, new SceneObject("Thought", popup.Thought) { new Image { Sprite = Resources.Picture("popups/thought"), TakesTouches = false }, new Sticker("Moves", Sticker.Gold, 190, new RectTransform().Fill(), "+5") } },
+            Above = { popup.Hostess, new SceneObject("Thought", popup.Thought) { new Image { Sprite = Resources.Picture("popups/thought"), TakesTouches = false }, new Sticker("Moves", Sticker.Gold, 190, new RectTransform().Fill(), $"+{BoughtMoves}") } },
             Inside =
             {
                 popup,
                 popup.Card,
                 popup.Words,
                 popup.Goals,
-                new PushButton("Buy", ButtonLook.Large(Tint.Green), At(0, 0, 840, 184))
-                {
-                    Clicked = { popup.ContinueWithGem },
-                    Inside =
-                    {
-                        new Caption("Text", ButtonLook.Large(Tint.Green).Text, new RectTransform().Fill(left: 40, right: 280)) { Key = "level.moreMoves" },
-                        new Panel("Price", "kit/pill", Pinned(Alignment.MiddleRight, -44, 6, 220, 100))
-                        {
-                            new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 22, 0, 76, 76)),
-                            new Caption("Number", TextLook.WhiteNumber with { Size = 60 }, new RectTransform().Fill(left: 92, right: 14), $"{Price}"),
-                        },
-                    },
-                },
+                buy,
+                new SceneObject("Other", new RectTransform()) { new Row(), popup.buttonContinueAds, popup.buttonContinueGemReplacement },
+                NewPack(popup),
             },
         };
+    }
+
+    private static TextLook PriceLook => TextLook.WhiteNumber with { Size = 60 };
+
+    /// <summary>A number of moves, and what they cost.</summary>
+    private static PushButton NewOffer(string name, ButtonLook look, RectTransform place, int moves, Caption price) => new(name, look, place)
+    {
+        Inside =
+        {
+            new Caption("Text", look.Text, new RectTransform().Fill(left: 40, right: 280)) { Key = ("level.moreMoves", moves) },
+            new Panel("Price", "kit/pill", Pinned(Alignment.MiddleRight, -44, 6, 220, 100)) { new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 22, 0, 76, 76)), price },
+        },
+    };
+
+    private static SceneObject NewDiscount() => new("Discount", Pinned(Alignment.UpperRight, -40, 34, 180, 70))
+    {
+        new Image { Sprite = Resources.Picture("kit/badge-red"), TakesTouches = false },
+        new Caption("Full price", TextLook.WhiteNumber, new RectTransform().Fill(), $"{FullPrice}"),
+        new SceneObject("Stroke", new RectTransform { SizeDelta = new(90, 8), LocalRotation = Quaternion.AboutZ(-8) }) { new Image { TakesTouches = false } },
+    };
+
+    /// <summary>It stands below the card.</summary>
+    private static Panel NewPack(PopupGameOutOfMoves popup)
+    {
+        var product = IAPManager.GetProductDefinition(productId)!;
+        var price = new PushButton("Buy pack", ButtonLook.Small(Tint.Orange), Pinned(Alignment.MiddleRight, -40, 4, 250, 122)) { Text = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture) };
+        var pack = new BundlePack { productId = productId, buyButton = price, Seller = popup };
+        price.Clicked.Add(pack.PressBuyButton);
+        var panel = new Panel("Pack", "kit/tile-yellow", Pinned(Alignment.LowerCenter, 0, -340, 960, 232))
+        {
+            new CellSize { IsLeftOut = true },
+            pack,
+            new Ribbon("Name", Pinned(Alignment.UpperLeft, 60, 52, 440, 96)) { Key = "level.rescue" },
+            new Sticker("Moves", Sticker.Gold, 90, Pinned(Alignment.MiddleLeft, 34, -10, 120, 120), $"+{BoughtMoves}"),
+            price,
+        };
+        foreach (var (i, (type, count)) in product.pack!.Rewards.Index())
+            panel.Add(new SceneObject("Reward", Pinned(Alignment.MiddleLeft, 160 + i * 124, 0, 108, 108))
+            {
+                new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false },
+                new Caption("Count", TextLook.Number with { Size = 46 }, Pinned(Alignment.LowerCenter, 0, -44, 128, 56), $"x{count}"),
+            });
+        return panel;
     }
 }

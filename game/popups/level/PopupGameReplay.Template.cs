@@ -13,7 +13,7 @@ public sealed partial class PopupGameReplay
 
     private static SceneObject Build()
     {
-        var popup = new PopupGameReplay { Card = new() };
+        var popup = new PopupGameReplay { Card = new(), Goals = new("Goals", At(0, 0, 806, 272)) };
         return new PopupWindow("PopupGameReplay", width: 900)
         {
             TitleKey = "quit.title",
@@ -22,8 +22,8 @@ public sealed partial class PopupGameReplay
             {
                 popup,
                 popup.Card,
-                new Icon("Heart", "icons/broken-heart", At(0, 0, 220, 220)),
                 new Caption("Words", TextLook.Heading, At(0, 0, 760, 150)) { Key = "level.leaving" },
+                popup.Goals,
                 new PushButton("Replay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.retry", Clicked = { popup.PressConfirm } },
                 new PushButton("Home", ButtonLook.Small(Tint.Purple), At(0, 0, 380, 116)) { Key = "button.home", Clicked = { popup.PressRoomcraft } },
             },

@@ -1,12 +1,26 @@
 using System;
 using Popup;
 using Velvet.App;
+using Velvet.Measuring;
 
 namespace Velvet.Popups;
 
 /// <summary>Begins a level again that is not over yet, or leaves it. Either costs a life.</summary>
 public sealed partial class PopupGameReplay : CardPopup
 {
+    /// <summary>So many lost levels are told once.</summary>
+    private const int Milestone = 25;
+
+    private bool isLeaving;
+
+    public required GoalRow Goals { get; init; }
+
+    public override void Show()
+    {
+        base.Show();
+        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
+    }
+
     public void PressConfirm()
     {
         if (PlayerData.current?.stamina.Available() == false) Refill.Lives();
@@ -17,11 +31,13 @@ public sealed partial class PopupGameReplay : CardPopup
 
     private void GiveUp(Action leave)
     {
+        if (isLeaving) return;
+        isLeaving = true;
         AcceptEvent?.Invoke(null);
         if (PlayerData.current is { } player)
         {
             player.WinStreakCount = 0;
-            player.tempData.loseLevelCount++;
+            if (++player.tempData.loseLevelCount == Milestone) AppEventTracker.PushEventLoseLevelCount_Gequa25();
             player.AddStamina(-1);
         }
         GlobalEventObserver.InvokeFinishLevelEvent(false, 0);

@@ -28,10 +28,14 @@ public sealed partial class PopupGameStart
             Goals = new("Goals", At(0, 0, 872, 272)),
             headStartBoosterViews = boosters,
             PlayButton = new("Play", ButtonLook.Large(Tint.Green), At(0, 0, 620, 192)) { Key = "button.play" },
+            btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -270, 620, 138)) { Icon = "kit/glyph-film", Key = ("level.playWithMoves", 3) },
             Hostess = new("wave"),
             Lesson = new(),
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
+        popup.btnPlayAds.Clicked.Add(popup.OnEventButtonGamePlay3Moves);
+        // It stands below the card.
+        popup.btnPlayAds.Add(new CellSize { IsLeftOut = true });
         var row = new SceneObject("Boosters", new RectTransform()) { new Row { Spacing = 40 } };
         for (var i = 0; i < boosters.Count; i++)
         {
@@ -51,6 +55,7 @@ public sealed partial class PopupGameStart
             new Caption("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },
             row,
             new("Bottom", new RectTransform()) { new Row { Padding = new(0, 24, 0, 0) }, popup.PlayButton },
+            popup.btnPlayAds,
         }) window.Add(part);
         return window;
     }

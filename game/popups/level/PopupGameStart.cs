@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using Match3;
 using Popup;
 using Velvet.App;
+using Velvet.Foundation;
 using Velvet.Tutorials;
 using Velvet.Ui;
 
@@ -11,6 +12,7 @@ namespace Velvet.Popups;
 public sealed partial class PopupGameStart : CardPopup
 {
     private const int BoosterPrice = 20;
+    private const int LastLevelWithoutAdvert = 4;
 
     private bool isPlayNextLevel;
     private readonly bool[] boosterSelected = new bool[BoosterUtility.HeadStarUnlockLevel.Length];
@@ -19,6 +21,9 @@ public sealed partial class PopupGameStart : CardPopup
     public required GoalRow Goals { get; init; }
     public required List<HeadStartBoosterView> headStartBoosterViews { get; init; }
     public required PushButton PlayButton { get; init; }
+
+    /// <summary>Plays with more moves after an advert.</summary>
+    public required PushButton btnPlayAds { get; init; }
     public required Hostess Hostess { get; init; }
     public required HeadStartLesson Lesson { get; init; }
 
@@ -33,6 +38,7 @@ public sealed partial class PopupGameStart : CardPopup
         Hostess.Greet();
         var level = PlayerData.GetLevel();
         Title.Key = ("level.title", level);
+        btnPlayAds.Item.Active = level > LastLevelWithoutAdvert;
         Goals.Show(LevelEngines.Preview(level));
         for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);
         Lesson.Begin(this);
@@ -69,6 +75,7 @@ public sealed partial class PopupGameStart : CardPopup
             // Granted and paid in one save.
             match3.AddHeadStartBooster(type, 1);
             player.AddGem(-BoosterPrice, "start-booster");
+            EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
             AudioManager.Play_SFX(AudioClipId.Purchased);
             boosterSelected[index] = true;
         }
@@ -81,24 +88,6 @@ public sealed partial class PopupGameStart : CardPopup
         ShowBooster(index);
     }
 
-    public void OnEventButtonGamePlay()
-    {
-        if (PlayerData.current is not { } player) return;
-        if (LevelEngines.Preview(player.match3Data.level).Count == 0)
-        {
-            PopupUtility.OpenPopupLiteMessage(Texts.Of("CommingSoon.textMiddle"));
-            return;
-        }
-        if (!player.stamina.Available())
-        {
-            Refill.Lives();
-            return;
-        }
-        Model.Instance.UpdatePlayerDressupData();
-        player.giam_limitmove = MoveReduction(player.match3Data.level);
-        LevelExit.PlayAgain(GiveBoosters);
-    }
-
     /// <summary>Inside a level there is nothing to go back to but home.</summary>
     public void Leave()
     {
@@ -107,20 +96,6 @@ public sealed partial class PopupGameStart : CardPopup
     }
 
     public override void GoBack() => Leave();
-
-    /// <summary>A booster leaves the stock only when the level has taken it.</summary>
-    public void GiveBoosters()
-    {
-        if (PlayerData.current is not { } player || LevelEngines.Current is not { } engine) return;
-        for (var i = 0; i < boosterSelected.Length; i++)
-        {
-            var type = (HeadStartBoosterType)i;
-            if (!boosterSelected[i] || !engine.TakeHeadStart(type)) continue;
-            if (player.match3Data.GetInfinityRemainingTime(type) < 1) player.match3Data.AddHeadStartBooster(type, -1);
-            GlobalEventObserver.InvokeUseHeadStartBoosterEvent(type);
-        }
-        Model.Instance.Save();
-    }
 
     private void ShowBooster(int index)
     {
@@ -135,7 +110,4 @@ public sealed partial class PopupGameStart : CardPopup
         else if (boosterSelected[index]) view.SetSelected();
         else view.SetCount(player.match3Data.GetHeadStartBoosterCount(type));
     }
-
-    /// <summary>Stages say more moves than players get, so that later ones can be eased.</summary>
-    public static int MoveReduction(int level) => level switch { < 10 => 6, <= 50 => 10, <= 100 => 7, _ => 3 };
 }

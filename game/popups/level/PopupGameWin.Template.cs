@@ -15,8 +15,9 @@ public sealed partial class PopupGameWin
 
     private static SceneObject Build()
     {
-        var coins = new Bonus("Coins", "icons/coin", 244, 134, At(-176, 0, 524, 254));
-        var gems = new Bonus("Gems", "icons/gem", 166, 134, At(270, 0, 336, 254));
+        var coins = new Bonus("Coins", "icons/coin", 244, 134, At(-180, 0, 520, 250));
+        var gems = new Bonus("Gems", "icons/gem", 166, 134, At(274, 0, 332, 250));
+        var (moreCoins, moreGems) = (NewAmount(), NewAmount());
         var popup = new PopupGameWin
         {
             Card = new(),
@@ -31,7 +32,16 @@ public sealed partial class PopupGameWin
             Words = new("Words", Sticker.Pink, 72, Pinned(Alignment.UpperCenter, 0, -440, 960, 100)),
             Sky = new RectTransform().Fill(),
             ContinueGroup = new(),
+            moreCoinText = moreCoins,
+            moreGemText = moreGems,
+            moreCoinButton = Offer("More coins", "icons/coin", moreCoins, Pinned(Alignment.UpperLeft, 40, -344, 420, 150)),
+            moreGemButton = Offer("More gems", "icons/gem", moreGems, Pinned(Alignment.UpperRight, -40, -344, 368, 150)),
+            orText = new("Or", TextLook.Heading, Pinned(Alignment.UpperCenter, 26, -390, 92, 60)) { Key = "level.or" },
+            SeniorTag = new Icon("Member", "icons/crown", Pinned(Alignment.UpperRight, 20, 30, 80, 80)),
         };
+        popup.moreCoinButton.Clicked.Add(popup.GetMore50PercentCoin);
+        popup.moreGemButton.Clicked.Add(popup.GetMoreGems);
+        popup.moreGemButton.Add(popup.SeniorTag);
         var next = new PushButton("Continue", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -110, 580, 186)) { Key = "button.continue", Clicked = { popup.OnPressContinue } };
         next.Add(popup.ContinueGroup);
         return new("PopupGameWin", new RectTransform().Fill())
@@ -50,7 +60,15 @@ public sealed partial class PopupGameWin
             // Her feet are behind the card.
             new SceneObject("Window", Pinned(Alignment.UpperCenter, 0, 0, Screen.Width, 1300)) { new ClipArea(), popup.Heroine },
             new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
-            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1130, 960, 480)) { popup.Card, new SceneObject("Bonus", At(0, 40, 0, 0)) { coins, gems }, next },
+            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1096, 960, 624))
+            {
+                popup.Card,
+                new SceneObject("Bonus", At(0, 133, 0, 0)) { coins, gems },
+                popup.moreCoinButton,
+                popup.orText,
+                popup.moreGemButton,
+                next,
+            },
             Festive(ParticleEffect.Build("confetti"), -420),
             Festive(ParticleEffect.Build("confetti"), 420),
             popup.Title,
@@ -60,6 +78,18 @@ public sealed partial class PopupGameWin
             new SceneObject("Sky", popup.Sky),
         };
     }
+
+    private static Caption NewAmount() => new("Amount", ButtonLook.Advert.Text, new RectTransform().Fill(left: 120, right: 116));
+
+    private static PushButton Offer(string name, [Names<Sprite>] string currency, Caption amount, RectTransform place) => new(name, ButtonLook.Advert, place)
+    {
+        Inside =
+        {
+            new Icon("Film", "kit/glyph-film", Pinned(Alignment.MiddleLeft, 34, 4, 78, 78)),
+            amount,
+            new Icon("Currency", currency, Pinned(Alignment.MiddleRight, -28, 4, 80, 80)),
+        },
+    };
 
     /// <summary>Closed, it reaches the middle of the stage.</summary>
     private static RectTransform Curtain(float side, float mirror) => new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(480, 1960), LocalScale = new(mirror, 1, 1) };

@@ -34,9 +34,10 @@ public sealed partial class PopupGameWin : BonusPopup
         Words.Key = LevelWords.OfWin();
         PopupAnimationUtility.AnimateScale(Words.Rect, Ease.OutBack, 0, 1, 0.3f, 1);
         ShowBonus();
+        ShowOffers();
     }
 
-    protected override void GoOn() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open<PopupGameStart>()?.SetPlayNextLevel();
+    protected override void GoOn() => LevelAdverts.AfterParty(LevelExit.GoOn);
 
     private static void Open(RectTransform curtain, float way)
     {

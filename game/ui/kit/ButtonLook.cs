@@ -17,6 +17,9 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
     /// <summary>112 high.</summary>
     public static ButtonLook Small(Tint tint) => Of("kit/small-button", tint, 6, new TextLook(true, 50, Color.White) { Lip = 4 });
 
+    /// <summary>Leads to an advert, as its film mark says; best 136 to 150 high.</summary>
+    public static ButtonLook Advert => Of("kit/small-button", Tint.Purple, 6, new TextLook(true, 64, Color.White) { Lip = 4 });
+
     /// <summary>110 wide and high.</summary>
     public static ButtonLook Round(Tint tint) => Of("kit/round", tint, 5, new TextLook(true, 50, Color.White) { Lip = 4 });
 

@@ -5,12 +5,10 @@ using System.Runtime.CompilerServices;
 using Analytics;
 using Match3;
 using Popup;
-using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Popups;
 using Velvet.Ui;
-using Yq.Tracker;
 
 namespace Velvet.BoardCore;
 
@@ -101,27 +99,15 @@ public sealed partial class MatchManager : ILevelEngine
         PlayerData.current?.collectorData.ApplyItemCount();
         GlobalEventObserver.InvokeFinishLevelEvent(true, GameManager.RemainingMove);
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
-        CallLater(ShowWin, LastLook);
-    }
-
-    /// <summary>An advert comes before the party, never into it.</summary>
-    private static void ShowWin()
-    {
-        if (AdvertisementManager.Instance is { } adverts && adverts.ShouldShowInterAdOnWin())
-        {
-            adverts.ShowInterstitialAd(() =>
-            {
-                adverts.lastLevelShowAd = PlayerData.GetLevel();
-                OpenWin();
-            }, static () => Tracker.TrackAdInterstitial("win"), null);
-        }
-        else OpenWin();
+        CallLater(static () => LevelAdverts.BeforeParty(OpenWin), LastLook);
     }
 
     private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(BonusFor(GameManager.RemainingMove));
 
-    private void Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE type, Feature_LEVEL_TRACKING.TRACKING_STATUS status) =>
-        AppEventTracker.LogEventLevelStatus(m_StageIndex, type, status, default, default, PlayerData.current?.match3Data.turnPlay ?? 0, GameManager.RemainingMove, GameManager.Instance.startTime.ToLocalTime());
+    public void Report(Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button) => Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, status, button);
+
+    private void Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE type, Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button = default) =>
+        AppEventTracker.LogEventLevelStatus(m_StageIndex, type, status, button, default, PlayerData.current?.match3Data.turnPlay ?? 0, GameManager.RemainingMove, GameManager.Instance.startTime.ToLocalTime());
 
     private void GameFail()
     {

@@ -1,0 +1,13 @@
+using Velvet.Measuring;
+using VelvetEngine;
+
+namespace Velvet.App;
+
+/// <summary>What some services ask of the connection.</summary>
+public static class ServiceUtility
+{
+    public static bool InternetAvailable => Network.Reach != Reach.None;
+
+    /// <summary>The player has come so far that services need a connection, and there is none.</summary>
+    public static bool RequiredInternet => !InternetAvailable && PlayerData.GetLevel() >= GameRemoteConfigHandler.levelStartCheckInternet;
+}
