@@ -85,7 +85,7 @@ public sealed partial class PopupGameOutOfMoves
             new Sticker("Moves", Sticker.Gold, 90, Pinned(Alignment.MiddleLeft, 34, -10, 120, 120), $"+{BoughtMoves}"),
             price,
         };
-        foreach (var (i, (type, count)) in product.pack!.Rewards.Index())
+        foreach (var (i, (type, count)) in product.pack.Rewards.Index())
             panel.Add(new SceneObject("Reward", Pinned(Alignment.MiddleLeft, 160 + i * 124, 0, 108, 108))
             {
                 new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false },

@@ -38,6 +38,8 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     /// <summary>Takes the place of the advert once that has been watched often enough.</summary>
     public required PushButton buttonContinueGemReplacement { get; init; }
 
+    protected override string Position => "out-of-moves";
+
     private static bool IsDiscounted => SeniorMemberManager.Instance?.isDiscountOutOfMoveReady() is true;
 
     public override void Show()
@@ -83,10 +85,10 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     public override void GoBack() => GiveUp();
 
     /// <summary>The pack is shown first, and the level goes on behind it.</summary>
-    protected override void OnBought(Pack pack)
+    protected override void OnBought(IAPManager.ProductDefinition product)
     {
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open<PopupReward>() is not { } gift) return;
-        foreach (var (type, count) in pack.Rewards) gift.Add(type, count);
+        foreach (var (type, count) in product.pack.Rewards) gift.Add(type, count);
         gift.Align(10, 14);
         gift.PostAnimateHideEvent = () => GoOn(BoughtMoves);
     }
