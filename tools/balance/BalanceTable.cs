@@ -5,24 +5,25 @@ using System.Linq;
 
 namespace Velvet.Tools.Balance;
 
-/// <summary>What was last found out about each stage, as a text that people read.</summary>
+/// <summary>What was last found out about each level of a kind, as a text that people read.</summary>
 public sealed class BalanceTable
 {
-    public const string Heading = "stage  wished %  won %  moves  left  reshuffles  holes  games";
+    public const string Heading = "level  wished %  won %  moves  left  reshuffles  holes  games";
 
     private readonly SortedDictionary<int, string> rows = [];
 
-    public BalanceTable()
+    private readonly string place;
+
+    public BalanceTable(LevelKind kind)
     {
-        if (!File.Exists(Place)) return;
-        foreach (var row in File.ReadLines(Place).Skip(1)) rows[int.Parse(row.TrimStart().Split(' ')[0], CultureInfo.InvariantCulture)] = row;
+        place = Path.Combine(Repository.Root, $"tools/balance/{kind.Name}.txt");
+        if (!File.Exists(place)) return;
+        foreach (var row in File.ReadLines(place).Skip(1)) rows[int.Parse(row.TrimStart().Split(' ')[0], CultureInfo.InvariantCulture)] = row;
     }
 
-    private static string Place => Path.Combine(Repository.Root, "tools/balance/table.txt");
+    /// <summary>Puts a level's row in the place of its last one and answers it.</summary>
+    public string Note(int level, int moves, Tally tally) => rows[level] = string.Create(CultureInfo.InvariantCulture,
+        $"{level,5}  {Difficulty.WishedShare(level),8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  {tally.Shuffles,10:0.00}  {tally.Holes,5:0.0}  {tally.Games.Length,5}");
 
-    /// <summary>Puts a stage's row in the place of its last one and answers it.</summary>
-    public string Note(int stage, int moves, Tally tally) => rows[stage] = string.Create(CultureInfo.InvariantCulture,
-        $"{stage,5}  {Difficulty.WishedShare(stage),8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  {tally.Shuffles,10:0.00}  {tally.Holes,5:0.0}  {tally.Games.Length,5}");
-
-    public void Save() => File.WriteAllLines(Place, [Heading, .. rows.Values]);
+    public void Save() => File.WriteAllLines(place, [Heading, .. rows.Values]);
 }

@@ -6,12 +6,11 @@ using System.IO;
 using System.Linq;
 using System.Runtime.CompilerServices;
 using Velvet.Foundation;
-using Velvet.Tools.Stages;
 using VelvetEngine;
 
 namespace Velvet.Tools.Balance;
 
-/// <summary>Several games at once. Each process has one world, so every player is a process that waits for stages to play.</summary>
+/// <summary>Several games at once. Each process has one world, so every player is a process that waits for levels to play.</summary>
 public sealed class Players : IDisposable
 {
     /// <summary>What starts a player instead of a command.</summary>
@@ -27,11 +26,11 @@ public sealed class Players : IDisposable
         for (var i = 0; i < Count; i++) idle.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [BalanceCommand.CommandName, Argument]) { RedirectStandardInput = true, RedirectStandardOutput = true })!);
     }
 
-    /// <summary>Plays a stage's file so many times, each time with another seed. Can be called from several threads.</summary>
-    public Tally Play(string file, int games)
+    /// <summary>Plays a level's file so many times, each time with another seed. Can be called from several threads.</summary>
+    public Tally Play(LevelKind kind, string file, int games)
     {
         var player = idle.Take();
-        player.StandardInput.WriteLine($"{games} {file}");
+        player.StandardInput.WriteLine($"{kind.Name} {games} {file}");
         var answer = player.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"{file}: its player has gone");
         idle.Add(player);
         return Tally.Read(answer);
@@ -47,22 +46,22 @@ public sealed class Players : IDisposable
         }
     }
 
-    /// <summary>The other side: reads stages to play until there are no more.</summary>
+    /// <summary>The other side: reads levels to play until there are no more.</summary>
     public static int Wait()
     {
         var folder = Directory.CreateTempSubdirectory("velvet-balance-").FullName;
         (Folders.Content, Folders.PlayerData) = (Repository.Built, folder);
         RuntimeHelpers.RunModuleConstructor(typeof(DelayBehaviour).Module.ModuleHandle);
-        while (Console.ReadLine()?.Split(' ', 2) is [var games, var file]) Console.WriteLine(PlayAll(file, int.Parse(games, CultureInfo.InvariantCulture)));
+        while (Console.ReadLine()?.Split(' ', 3) is [var kind, var games, var file]) Console.WriteLine(PlayAll(LevelKind.Named(kind)!, file, int.Parse(games, CultureInfo.InvariantCulture)));
         Directory.Delete(folder, recursive: true);
         return 0;
     }
 
-    private static Tally PlayAll(string file, int games)
+    private static Tally PlayAll(LevelKind kind, string file, int games)
     {
         try
         {
-            return new([.. Enumerable.Range(0, games).Select(seed => StageGame.Play(StageReader.Read(file, reduction: 0), seed))]);
+            return new([.. Enumerable.Range(0, games).Select(seed => kind.Play(file, seed))]);
         }
         catch (Exception error) when (error is TimeoutException or InvalidOperationException)
         {

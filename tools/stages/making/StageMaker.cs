@@ -48,7 +48,7 @@ public sealed class StageMaker(Players players)
             var strength = (weak + strong) / 2;
             var text = recipe.Write(strength);
             File.WriteAllText(draft, text);
-            var tally = players.Play(draft, Games);
+            var tally = players.Play(LevelKind.Stages, draft, Games);
             if (tally.Games.Length == 0 || tally.Holes > MostHoles) return null;
             if (tally.Shuffles > MostShuffles || tally.MovesFor(share) is not { } moves || moves > MostMoves) strong = strength - 1;
             else if (moves < LeastMoves) weak = strength + 1;

@@ -1,0 +1,106 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.ChipCore;
+using VelvetEngine;
+
+namespace Velvet.Tools.Balance;
+
+/// <summary>Moves on the chip board as people do who know the game: towards the goals, glad of powers, and not always with a clear head.</summary>
+public static class TrayPlayer
+{
+    /// <summary>How often any move will do.</summary>
+    private const float Absence = 0.2f;
+
+    /// <summary>How much moves of the same worth can seem to differ.</summary>
+    private const float Whim = 4;
+    private const float Wanted = 7;
+    private const float Obstacle = 6;
+
+    /// <summary>What it is worth to set a power off.</summary>
+    private static readonly Dictionary<ChipType, float> Powers = new()
+    {
+        [ChipType.HBomb] = 12,
+        [ChipType.VBomb] = 12,
+        [ChipType.SimpleBomb] = 20,
+        [ChipType.RainbowBomb] = 24,
+        [ChipType.CandyChip] = 14,
+    };
+
+    private static GameMain Level => GameMain.main;
+    private static BoardManager Board => BoardManager.main;
+
+    /// <summary>Makes one move; without any to make the board stirs itself.</summary>
+    public static void Move()
+    {
+        List<(float Worth, Action Do)> moves =
+        [
+            .. GameMain.FindMoves(false).Select(static move => (WorthOf(move), new Action(() => move.From.GetChip()?.Swap(SideOf(move))))),
+            .. Board.Cells().Where(static cell => cell.GetChip() is CandyChip && cell.GetBlock() == null).SelectMany(Rolls),
+        ];
+        if (moves.Count == 0) return;
+        var (_, act) = RandomSource.Value() < Absence ? moves[RandomSource.Range(0, moves.Count)] : moves.MaxBy(static move => move.Worth + RandomSource.Range(0, Whim));
+        act();
+    }
+
+    private static Side SideOf(GameMain.Move move) => Utils.straightSides.First(side => (move.fromX + Utils.SideOffsetX(side), move.fromY + Utils.SideOffsetY(side)) == (move.toX, move.toY));
+
+    /// <summary>A candy rolls over all that lies on its way, at best into a pocket.</summary>
+    private static IEnumerable<(float, Action)> Rolls(Slot cell)
+    {
+        foreach (var side in Utils.straightSides)
+        {
+            var worth = 0f;
+            var next = Board.GetNearSlot(cell.x, cell.y, side);
+            if (next is not { canBeControl: true }) continue;
+            for (; next is not null; next = Board.GetNearSlot(next.x, next.y, side))
+            {
+                if (next.GetBlock() is { } block && block != null)
+                {
+                    worth += block.blockType == IBlockType.Pocket && IsOpen(CollectBlockType.PocketCandy) ? 4 * Wanted : Obstacle;
+                    break;
+                }
+                worth += WorthOf(next) / 2;
+            }
+            yield return (worth, () => ControlAssistant.Draw(cell.GetChip()!, side));
+        }
+    }
+
+    private static float WorthOf(GameMain.Move move)
+    {
+        if (move.solution is not { } match) return 1.3f * (PowerOf(move.From) + PowerOf(move.To)) + WorthOf(move.From) + WorthOf(move.To);
+        List<Slot> cells = [.. match.Cells()];
+        var spreadsJam = MapData.main.target == GoalTarget.Jelly && cells.Exists(static cell => cell.IsPaintedJelly);
+        return cells.Sum(WorthOf) + cells.Count(cell => spreadsJam && !cell.IsPaintedJelly) * Wanted + WorthOfMaking(match)
+            + cells.SelectMany(static cell => Utils.straightSides.Select(side => Board.GetNearSlot(cell.x, cell.y, side))).Distinct().Sum(cell => WorthFromBeside(cell, match.color));
+    }
+
+    /// <summary>What the match leaves behind.</summary>
+    private static float WorthOfMaking(GameMain.Solution match)
+    {
+        if (match.itemBlock51Count > 0) return IsOpen(CollectBlockType.MakeRainbowChip) ? 60 : 22;
+        if (match.itemBlock33Count > 0) return IsOpen(CollectBlockType.MakeSimpleBomb) ? 40 : 18;
+        if (match.itemBlock41Count > 0) return IsOpen(match.h ? CollectBlockType.MakeVBomb : CollectBlockType.MakeHBomb) ? 40 : 9;
+        return 0;
+    }
+
+    /// <summary>What a burst of a cell brings.</summary>
+    private static float WorthOf(Slot cell) =>
+        PowerOf(cell) + (Level.IdNeedCollected(cell.GetChip()?.id ?? -1) ? Wanted : 0) + (cell.GetBlock() != null ? Obstacle : 0) + (cell.IsExistRockCandy() ? Wanted : 0) + (LiesBelowLoad(cell) ? Obstacle : 0);
+
+    private static float WorthFromBeside(Slot? cell, int color)
+    {
+        if (cell?.GetBlock() is not { } block || block == null || !block.CanBeCrushedByNearSlot()) return 0;
+        return block.blockType is >= IBlockType.SpriteDrink_1_HP1 and <= IBlockType.SpriteDrink_6_HP3 && (block.blockType - IBlockType.SpriteDrink_1_HP1) / 3 != color ? 0 : Obstacle;
+    }
+
+    private static float PowerOf(Slot cell) => Powers.GetValueOrDefault(cell.GetChip()?.chipType ?? ChipType.None);
+    private static bool IsOpen(CollectBlockType goal) => Level.countOfEachTargetCountPreValue[(int)goal] > 0;
+
+    private static bool LiesBelowLoad(Slot cell)
+    {
+        for (var up = Board.GetNearSlot(cell.x, cell.y, Side.Top); up is not null; up = Board.GetNearSlot(up.x, up.y, Side.Top))
+            if (up.GetChip() is { chipType: ChipType.BringDown or ChipType.CreamCracker }) return true;
+        return false;
+    }
+}
