@@ -28,7 +28,10 @@ public sealed partial class GameManager : Component
     public int? Level { get; init; }
 
     /// <summary>Starts a stage; one that cannot be played leads home.</summary>
-    public void GameStart(int stage) => StartRoutine(Co_GameStart(stage));
+    public void GameStart(int stage)
+    {
+        if (!MatchManager.Instance.StartGame(stage)) LevelExit.GoHome();
+    }
 
     protected override void OnCreate() => Instance = this;
 
@@ -64,13 +67,6 @@ public sealed partial class GameManager : Component
         SetGameState(GAMESTATE.ThreeMatch);
         PlayerData.current?.collectorData.ResetItemCount();
         GameStart(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1);
-    }
-
-    private static IEnumerator Co_GameStart(int stage)
-    {
-        ObjectPool.Instance.Restore_All();
-        yield return null;
-        if (!MatchManager.Instance.StartGame(stage)) LevelExit.GoHome();
     }
 
     /// <summary>Begins the periods that a first game begins, and those that are over.</summary>

@@ -60,11 +60,5 @@ public sealed class ObjectPool : Component
         foreach (var copy in copies) Restore(copy);
     }
 
-    /// <summary>Takes back everything, for a new game.</summary>
-    public void Restore_All()
-    {
-        foreach (var template in objectPools.Keys) Restore_Obj(template);
-    }
-
     protected override void OnCreate() => Instance = this;
 }

@@ -45,6 +45,7 @@ public sealed partial class UIGamePlay
         if (selected == CashItem.None || selected == CashItem.Lightning && board.m_Item is null or { m_Color: ColorType.None }) return;
         var used = selected;
         if (KanvuiTutorialManager.Instance.inTutorial) KanvuiTutorialManager.Instance.Tutorial_End();
+        MatchManager.Instance.Report(used);
         PlayerData.current?.match3Data.AddIngameBooster((BoosterType)used, -1);
         Deselect();
         ShowBoosters();
@@ -61,12 +62,19 @@ public sealed partial class UIGamePlay
 
     private void ShowBoosters()
     {
-        for (var i = 0; i < Cards.Count; i++) (Cards[i].IsLocked, Cards[i].Count) = (IsLocked((CashItem)i), StockOf((CashItem)i));
+        for (var i = 0; i < Cards.Count; i++)
+        {
+            var booster = (CashItem)i;
+            (Cards[i].IsLocked, Cards[i].Count) = (IsLocked(booster), StockOf(booster));
+            Cards[i].IsNew = MatchManager.Instance.m_StageIndex == UnlockStage(booster) && !SecurityPlayerPrefs.GetBool(TriedKey(booster), false);
+        }
     }
 
     private void Select(CashItem booster)
     {
         Aim(booster, TouchState.CashItemUse);
+        SecurityPlayerPrefs.SetBool(TriedKey(booster), true);
+        Cards[(int)booster].IsNew = false;
         Guide.Show((BoosterType)booster);
         countsPlace.Hide(SlideTime, doKill: true);
         Currencies.Hide(false, false, false, false);
@@ -102,6 +110,7 @@ public sealed partial class UIGamePlay
         return true;
     }
 
+    private static string TriedKey(CashItem booster) => $"ItemTutorial{(int)booster + 1}";
     private static int UnlockStage(CashItem booster) => BoosterUtility.GetIngameUnlockLevel((BoosterType)booster);
     private static bool IsLocked(CashItem booster) => MatchManager.Instance.m_StageIndex < UnlockStage(booster);
 

@@ -1,10 +1,11 @@
 using System;
+using Popup;
 using Velvet.Adverts;
 using Velvet.App;
-using Velvet.Foundation;
+using Velvet.Measuring;
 using Velvet.Popups;
-using Velvet.Ui;
 using VelvetEngine;
+using Yq.Tracker;
 
 namespace Velvet.BoardCore;
 
@@ -30,10 +31,10 @@ public sealed partial class UIGamePlay
 
     public required AirBalloon Balloon { get; init; }
 
-    public void OnClickGetMoves() => Offer(AddMoves);
-    public void OnClickGetBoosterAds() => Offer(() => AddBooster(CashItem.Hammer));
+    public void OnClickGetMoves() => Offer("get_more_move", AddMoves);
+    public void OnClickGetBoosterAds() => Offer("get_booster_ads", static () => AddBooster(CashItem.Hammer));
 
-    public void OnClickRabbit() => Offer(() =>
+    public void OnClickRabbit() => Offer("rabbit_ads", () =>
     {
         switch (gift)
         {
@@ -76,7 +77,8 @@ public sealed partial class UIGamePlay
         if (Balloon.Owner.Active) Balloon.Hide();
     }
 
-    private static void Offer(Action reward, Action? taken = null)
+    /// <summary>The place is the name by which adverts are measured.</summary>
+    private static void Offer(string place, Action reward, Action? taken = null)
     {
         if (MatchManager.Instance.m_MatchState != MatchState.Playing) return;
         taken?.Invoke();
@@ -84,7 +86,9 @@ public sealed partial class UIGamePlay
         {
             Sounds.Play("purchase");
             reward();
-        }, static () => Log.Info("The advert was not watched to its end"));
+            Tracker.LogEvent("feature_" + place);
+            AppEventTracker.LogEventRewardAd(place, true);
+        }, () => AppEventTracker.LogEventRewardAd(place, false));
     }
 
     private void AddMoves()
@@ -93,16 +97,23 @@ public sealed partial class UIGamePlay
         MissionManager.Instance.AD_MoveAddCnt(MovesOfOffer);
     }
 
-    private void AddBooster(CashItem booster)
+    private static void AddBooster(CashItem booster)
     {
         PlayerData.current?.match3Data.AddIngameBooster((BoosterType)booster, 1);
-        ShowBoosters();
+        Unwrap(RewardType.IngameBoosterHammer + (int)booster, 1);
     }
 
     private void AddCoins()
     {
-        if (PlayerData.current is not { } player) return;
-        player.AddCoin(giftAmount, "rabbit");
-        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.CoinAnimChange, new CurrencyChangeParams { rewardCount = giftAmount, sourcePosition = Balloon.Transform.Position });
+        PlayerData.current?.AddCoin(giftAmount, "rabbit");
+        Unwrap(RewardType.CurrencyCoin, giftAmount);
+    }
+
+    /// <summary>Shows what was given; the cards count it when it has arrived.</summary>
+    private static void Unwrap(RewardType type, int count)
+    {
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.Close).Open<PopupReward>() is not { } popup) return;
+        popup.Add(type, count).CompleteAction = static () => Instance.ShowBoosters();
+        popup.Align(1.5f, 3.5f);
     }
 }

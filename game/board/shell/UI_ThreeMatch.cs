@@ -47,7 +47,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
         var width = float.Min(GoalRow.Rect.Width / listInfo.Count, 260);
         foreach (var (i, info) in listInfo.Index())
         {
-            var goal = new GoalCounter(info.kind.ToString(), GoalPictures.Of(info.kind), RectTransform.At((i - (listInfo.Count - 1) / 2f) * width, -8, width - Gap, 112), info.count);
+            var goal = new GoalCounter(info.kind.ToString(), GoalItem.GetMissionSpriteName(info.kind), RectTransform.At((i - (listInfo.Count - 1) / 2f) * width, -8, width - Gap, 112), info.count);
             goal.Rect.LocalScale = Vector3.Zero;
             GoalRow.Owner.Add(goal);
             goals.Add(goal);

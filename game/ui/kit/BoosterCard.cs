@@ -3,7 +3,7 @@ using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>A helper to play with: how many the player has, or a "+" when there are none. A chosen one lifts and glows; a locked one wears a lock.</summary>
+/// <summary>A helper to play with: how many the player has, or a "+" when there are none. A chosen one lifts and glows; a locked one wears a lock, a new one shines.</summary>
 public sealed class BoosterCard : Part
 {
     private const float Lift = 16;
@@ -15,6 +15,7 @@ public sealed class BoosterCard : Part
     private readonly Badge more = NewBadge("More", Tint.Orange, "+");
     private readonly Icon padlock = new("Lock", "icons/lock", RectTransform.Pinned(Alignment.UpperRight, 10, 14, 80, 80));
     private readonly Icon icon;
+    private readonly Icon rays = new("Rays", "effects/rays", RectTransform.At(0, 2, 230, 230)) { new IconLoading { speed = 30 } };
     private bool isChosen;
     private bool isLocked;
     private int count;
@@ -24,10 +25,12 @@ public sealed class BoosterCard : Part
         button = new("Button", ButtonLook.Booster(isChosen), new RectTransform().Fill())
         {
             Sound = "select",
-            Inside = { (icon = new Icon("Icon", picture, RectTransform.At(0, 2, 164, 164))) },
+            Inside = { rays, (icon = new Icon("Icon", picture, RectTransform.At(0, 2, 164, 164))) },
         };
         Add(new SceneObject("Card", card) { button, stock, more, padlock });
         Count = count;
+        rays.Image.Color = Color.Hex("FFC93AB4");
+        IsNew = false;
     }
 
     public Button Button => button.Button;
@@ -54,6 +57,9 @@ public sealed class BoosterCard : Part
             ShowSign();
         }
     }
+
+    /// <summary>Shines until it is tried for the first time.</summary>
+    public bool IsNew { set => rays.Item.Active = value; }
 
     public bool IsChosen
     {

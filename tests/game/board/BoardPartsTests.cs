@@ -26,6 +26,15 @@ public sealed class BoardPartsTests : BoardTest
     }
 
     [Fact]
+    public void TheLevelOfTheSceneStandsInItsFrame()
+    {
+        _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
+        BoardStage.Build(3);
+        Steps(30);
+        Assert.All(Match.m_ListBoard, static cell => Assert.Equal(MatchDefine.BoardWidth * cell.X, Match.GameField.Transform.PointToLocal(cell.GetBoardPos()).X, 0.01f));
+    }
+
+    [Fact]
     public void BlocksEndWhereTheFirstAndTheLastRowOfTheStageBegin()
     {
         var stage = NewStage();

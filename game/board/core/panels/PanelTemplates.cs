@@ -34,6 +34,9 @@ public static class PanelTemplates
 
         /// <summary>Of its pictures, as a share of a cell.</summary>
         public float Size { get; init; } = 1;
+
+        /// <summary>What moves on it by itself.</summary>
+        public Func<SceneObject[]> Parts { get; init; } = static () => [];
     }
 
     private const int Score = 50;
@@ -79,8 +82,8 @@ public static class PanelTemplates
         Creator(PanelType.Creator_Key, "key"),
         Creator(PanelType.Creator_Key_Food, "key-food"),
         Creator(PanelType.Creator_Key_TimeBomb, "key-time-bomb"),
-        new(PanelType.Warp_In, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-in", 3)),
-        new(PanelType.Warp_Out, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-out", 3)),
+        new(PanelType.Warp_In, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-in", 3)) { Parts = static () => [LivingParts.NewSwirl(50, 83, 1)] },
+        new(PanelType.Warp_Out, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-out", 3)) { Parts = static () => [LivingParts.NewSwirl(50, 17, -1)] },
         new(PanelType.FoodArrive, static () => new FoodArvPanel(), May.LetAll | May.LetJamIn, "board/food-arrive") { Size = GateSize },
         new(PanelType.JellyBearStart, static () => new FixedPanel(), May.LetAll | May.LetJamIn, "board/bear-start") { Size = GateSize },
     ];
@@ -112,7 +115,7 @@ public static class PanelTemplates
         (panel.PanelBrust, panel.PanelDestroy) = (row.Flags.HasFlag(May.BeHit), row.Flags.HasFlag(May.BeDestroyed));
         (panel.ArountBrust, panel.TogetherMission) = (row.Flags.HasFlag(May.BeHitFromBeside), row.Flags.HasFlag(May.LetJamIn));
         var item = new SceneObject(row.Type.ToString()) { panel };
-        if (row.Pictures.Length > 0) item.Add(NewLook(row.Pictures, row.Size));
+        if (row.Pictures.Length > 0) item.Add(NewLook(row.Pictures, row.Size, parts: row.Parts()));
         // Boosters are aimed at what can be hit and leaves the touch to no piece before it.
         if (panel.PanelBrust && panel.ItemExist == panel.ItemDrop) item.Add(NewTouchArea(panel is JewelTreePanel ? 2 : 1));
         switch (panel)

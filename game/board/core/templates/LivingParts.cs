@@ -39,6 +39,19 @@ internal static class LivingParts
         return new("Snore") { letter, new Snore { Letter = letter } };
     }
 
+    /// <summary>Turns in the pool of a portal, which is seen from the side; <paramref name="way"/> is 1 where it draws in, -1 where it throws out.</summary>
+    public static SceneObject NewSwirl(float x, float y, int way)
+    {
+        var swirl = new SpriteRenderer();
+        var pool = At(x, y, -0.002f);
+        pool.LocalScale = new(0.66f, 0.18f, 1);
+        return new("Pool", pool)
+        {
+            new Swirl { Picture = swirl, Pictures = [.. BoardPictures.Worn("warp-swirl", 3).Select(Resources.Picture)], Way = way },
+            new SceneObject("Swirl") { swirl },
+        };
+    }
+
     /// <summary>A number in the middle of a dial.</summary>
     public static SceneObject NewCounter(float x, float y) => new("Counter", At(x, y, -0.002f)) { new WorldLabel { Font = Fonts.Title, Size = 46 * LookPart.Unit, Color = Color.Hex("7B2D6B") } };
 

@@ -25,7 +25,7 @@ public sealed partial class MatchManager : ILevelEngine
     private const int LastLessonPage = 10;
 
     public IReadOnlyList<LevelGoal> Goals =>
-        [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) => new LevelGoal(GoalPictures.Of(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
+        [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) => new LevelGoal(GoalItem.GetMissionSpriteName(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
 
     public int WinBonus => BonusFor(m_CSD.LimitMove);
 
@@ -39,7 +39,7 @@ public sealed partial class MatchManager : ILevelEngine
 
     /// <summary>The goals of a stage that does not run.</summary>
     internal static IReadOnlyList<LevelGoal> PreviewGoals(int level) =>
-        DataManager.LoadLevelStage(level) is { } stage ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalPictures.Of(goal.kind), goal.count, goal.count))] : [];
+        DataManager.LoadLevelStage(level) is { } stage ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalItem.GetMissionSpriteName(goal.kind), goal.count, goal.count))] : [];
 
     /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
     private void ShowGoals()
@@ -102,12 +102,29 @@ public sealed partial class MatchManager : ILevelEngine
         CallLater(static () => LevelAdverts.BeforeParty(OpenWin), LastLook);
     }
 
-    private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(BonusFor(GameManager.RemainingMove));
+    /// <summary>A touch beside it goes on too.</summary>
+    private static void OpenWin()
+    {
+        PopupGameWin? win = null;
+        win = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameWin).SetBackBlockerEvent(() => win?.OnPressContinue()).Open<PopupGameWin>();
+        win?.SetBonusCoin(BonusFor(GameManager.RemainingMove));
+    }
 
     public void Report(Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button) => Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, status, button);
 
-    private void Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE type, Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button = default) =>
-        AppEventTracker.LogEventLevelStatus(m_StageIndex, type, status, button, default, PlayerData.current?.match3Data.turnPlay ?? 0, GameManager.RemainingMove, GameManager.Instance.startTime.ToLocalTime());
+    /// <summary>Tells that a booster was used.</summary>
+    public void Report(CashItem booster) => Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._action, default, Feature_LEVEL_TRACKING.TRACKING_BUTTON._use_booster, booster switch
+    {
+        CashItem.Hammer => Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME._hammer,
+        CashItem.Bomb => Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME._cross,
+        _ => Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME._thunder,
+    });
+
+    private void Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE type, Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button = default, Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME booster = default)
+    {
+        var moves = type == Feature_LEVEL_TRACKING.TRACKING_TYPE._action ? m_CSD.LimitMove : GameManager.RemainingMove;
+        AppEventTracker.LogEventLevelStatus(m_StageIndex, type, status, button, booster, PlayerData.current?.match3Data.turnPlay ?? 0, moves, GameManager.Instance.startTime.ToLocalTime());
+    }
 
     private void GameFail()
     {

@@ -4,7 +4,7 @@ using VelvetEngine;
 namespace Velvet.BoardCore;
 
 /// <summary>The picture of each goal.</summary>
-public static class GoalPictures
+public static class GoalItem
 {
     [Names<Sprite>]
     private static readonly Dictionary<MissionKind, string> Pictures = new()
@@ -24,9 +24,19 @@ public static class GoalPictures
         [MissionKind.Bottle] = "board/bottle-cage-6",
         [MissionKind.S_Tree] = "board/gift-tree-3",
         [MissionKind.Line] = "board/line-x-red",
+        [MissionKind.Line_Line] = "board/pair-line-line",
         [MissionKind.Cross] = "board/line-cross-green",
+        [MissionKind.Cross_Line] = "board/pair-line-cross",
+        [MissionKind.Cross_Cross] = "board/pair-cross-cross",
         [MissionKind.Bomb] = "board/bomb-blue",
+        [MissionKind.Bomb_Line] = "board/pair-line-bomb",
+        [MissionKind.Bomb_Cross] = "board/pair-cross-bomb",
+        [MissionKind.Bomb_Bomb] = "board/pair-bomb-bomb",
         [MissionKind.Rainbow] = "board/rainbow",
+        [MissionKind.Rainbow_Line] = "board/pair-line-rainbow",
+        [MissionKind.Rainbow_Cross] = "board/pair-cross-rainbow",
+        [MissionKind.Rainbow_Bomb] = "board/pair-bomb-rainbow",
+        [MissionKind.Rainbow_Rainbow] = "board/pair-rainbow-rainbow",
         [MissionKind.TimeBomb] = "board/time-bomb-red",
         [MissionKind.Wafer] = "board/wafer-1",
         [MissionKind.StrawberryCake] = "board/food-strawberry-cake",
@@ -45,14 +55,8 @@ public static class GoalPictures
     [Names<Sprite>]
     private static readonly string[] Steles = ["board/stele-2x1", "board/stele-1x2", "board/stele-2x2", "board/stele-3x2", "board/stele-2x3"];
 
-    public static string Of(SteleType stele) => Steles[(int)stele - 1];
+    public static string GetMissionSpriteName(SteleType stele) => Steles[(int)stele - 1];
 
-    /// <summary>The picture of a goal; pairs of specials show the rarer one.</summary>
-    public static string Of(MissionKind kind) => Pictures.TryGetValue(kind, out var picture) ? picture : Pictures[kind switch
-    {
-        MissionKind.Line_Line => MissionKind.Line,
-        MissionKind.Cross_Line or MissionKind.Cross_Cross => MissionKind.Cross,
-        MissionKind.Bomb_Line or MissionKind.Bomb_Cross or MissionKind.Bomb_Bomb => MissionKind.Bomb,
-        _ => MissionKind.Rainbow,
-    }];
+    /// <summary>The picture of a goal; empty for what is no goal.</summary>
+    public static string GetMissionSpriteName(MissionKind kind) => Pictures.GetValueOrDefault(kind, "");
 }
