@@ -11,7 +11,6 @@ public sealed class CutSceneController : StoryPlayer
 {
     /// <summary>A painting without words goes on by itself.</summary>
     private const float SilentTime = 4;
-    private const float CaptionDelay = 0.55f;
 
     private CutSceneItemData[] items = [];
     private int currentIdx;
@@ -40,10 +39,12 @@ public sealed class CutSceneController : StoryPlayer
     private void UpdateCutScene()
     {
         var item = items[currentIdx];
-        Stage.Show(item.backgroundSprite);
+        var staging = Staging.Of(item.backgroundSprite);
+        Stage.Show(item.backgroundSprite, atOnce: staging.State is ConfigState.fast_scene);
+        HoldTouches(staging.Begin(Stage.Picture));
         NamePlate.Label.Text = Line(item.nameChar.ToString());
         Caption.Active = item.contentId.Length > 0;
-        if (Caption.Active) Write([.. item.contentId.Select(Line)], [], CaptionDelay);
+        if (Caption.Active) Write([.. item.contentId.Select(Line)], [], staging.CaptionDelay);
         else ExecuteUtility.ExecuteAfterSeconds(this, SilentTime, Advance);
     }
 }

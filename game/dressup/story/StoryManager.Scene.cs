@@ -69,9 +69,15 @@ public sealed partial class StoryManager
     {
         var text = new Caption("Text", TextLook.Words with { Size = 56, Color = Palette.Plum }, new RectTransform().Fill(50, 30, 50, 30));
         text.Label.IsRich = true;
-        var player = new AnimateController { Stage = stage, Holder = new("Thing", new RectTransform().Fill()), Text = text.Label };
+        var player = new AnimateController
+        {
+            Stage = stage,
+            Holder = new("Thing", new RectTransform().Fill()),
+            Card = new("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 302, 940, 300)) { text, new Jump() },
+            Text = text.Label,
+        };
         NewPlace(stage, "Animation", player).Add(player.Holder);
-        player.Owner.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 302, 940, 300)) { text });
+        player.Owner.Add(player.Card);
         return player;
     }
 

@@ -11,12 +11,19 @@ public sealed class StoryPicture(string name) : Part(name, new RectTransform().F
 
     private readonly List<SceneObject> layers = [];
 
-    public void Show([Names<Sprite>] string path)
+    /// <summary>Those who are in the picture stand on its second layer.</summary>
+    public RectTransform? People => layers.Count > 1 ? (RectTransform)layers[1].Transform : null;
+
+    /// <param name="path">The picture.</param>
+    /// <param name="groundOnly">Without what stands before it.</param>
+    public void Show([Names<Sprite>] string path, bool groundOnly = false)
     {
         foreach (var layer in layers) World.Destroy(layer);
         layers.Clear();
+        Tween.KillOf(Rect);
+        (Rect.LocalScale, Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
         AddLayer(Resources.Picture(path));
-        while (Resources.Find<Sprite>($"{path}-{layers.Count + 1}") is { } next) AddLayer(next);
+        while (!groundOnly && Resources.Find<Sprite>($"{path}-{layers.Count + 1}") is { } next) AddLayer(next);
     }
 
     private void AddLayer(Sprite sprite)

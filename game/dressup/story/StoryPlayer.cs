@@ -22,6 +22,7 @@ public abstract class StoryPlayer : Component, IPressHandler
     private IReadOnlyList<string> content = [], options = [];
     private int contentIdx, letters;
     private bool isAppendingCharacter, canTap;
+    private float heldUntil;
 
     /// <summary>The step has ended.</summary>
     [Fresh] public Action? Callback;
@@ -37,7 +38,7 @@ public abstract class StoryPlayer : Component, IPressHandler
 
     public void OnPress(PointerEvent e)
     {
-        if (!canTap) return;
+        if (!canTap || Clock.Now < heldUntil) return;
         if (isAppendingCharacter) Finish();
         else if (answers.Count == 0) GoOn();
     }
@@ -57,6 +58,9 @@ public abstract class StoryPlayer : Component, IPressHandler
     protected virtual void LineWritten() { }
 
     protected static string Line([NamesText] string key) => CustomLocalization.Get(key) ?? "";
+
+    /// <summary>Touches wait for what moves in the picture.</summary>
+    protected void HoldTouches(float seconds) => heldUntil = Clock.Now + seconds;
 
     protected void End() => Stage.Darken(() =>
     {

@@ -10,18 +10,19 @@ public sealed class StoryStage : Part
 {
     private const float FadeTime = 0.5f;
 
-    private readonly StoryPicture picture = new("Picture");
     private readonly Panel dark = new("Dark", "kit/pixel", new RectTransform().Fill()) { Image = { Color = Color.Black, TakesTouches = false } };
 
     public StoryStage(string name) : base(name, new RectTransform().Fill())
     {
-        Add(picture);
+        Add(Picture);
         Add(Players);
         Add(Over);
         Over.Add(Next);
         Add(dark);
         Next.Item.Active = false;
     }
+
+    public StoryPicture Picture { get; } = new("Picture");
 
     /// <summary>The players stand over the picture, what is pressed over them.</summary>
     public SceneObject Players { get; } = new("Players", new RectTransform().Fill());
@@ -30,11 +31,23 @@ public sealed class StoryStage : Part
 
     public void Darken(Action then) => Tween.Fade(dark.Image, 1, FadeTime).Then(then);
 
-    /// <summary>Shows another picture, out of the dark.</summary>
-    public void Show([Names<Sprite>] string path)
+    /// <summary>Shows another picture, out of the dark or at once.</summary>
+    public void Show([Names<Sprite>] string path, bool atOnce = false)
     {
-        picture.Show(path);
+        Picture.Show(path);
+        Brighten(atOnce ? 0 : FadeTime);
+    }
+
+    /// <summary>Shows a picture without what stands before it.</summary>
+    public void ShowGround([Names<Sprite>] string path)
+    {
+        Picture.Show(path, groundOnly: true);
+        Brighten(FadeTime);
+    }
+
+    private void Brighten(float seconds)
+    {
         Tween.KillOf(dark.Image);
-        Tween.Fade(dark.Image, 0, FadeTime);
+        Tween.Fade(dark.Image, 0, seconds);
     }
 }

@@ -1,0 +1,56 @@
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Story;
+
+/// <summary>A letter on the counter of the bakery: its seal springs open, and out come an invitation, confetti and a crumb.</summary>
+public sealed class LetterParade : AnimatorItemHandler
+{
+    private const float Hinge = 196;
+
+    private readonly SceneObject letter = new("Letter", At(0, 22, 640, 420));
+    private readonly Icon sheet = new("Sheet", "story/letter-sheet", At(0, 10, 520, 360));
+    private readonly Icon seal = new("Seal", "story/letter-seal", At(0, -40, 170, 170));
+    private readonly Icon crumb = new("Crumb", "story/crumb", At(150, 620, 52, 44));
+
+    /// <summary>The flap hangs over the envelope until it is open, and stands behind the sheet then.</summary>
+    private readonly Icon closed = NewFlap("Closed flap", 1), open = NewFlap("Open flap", 0);
+
+    public LetterParade() : base("Letter parade")
+    {
+        foreach (var part in new SceneObject[] { new Icon("Back", "story/letter-back", At(0, 0, 640, 420)), open, sheet, new Icon("Front", "story/letter-front", At(0, 0, 640, 420)), closed, seal }) letter.Add(part);
+        Add(new Icon("Counter", "story/counter", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 800)));
+        Add(new Icon("Left bun", "story/bun", At(-390, -96, 300, 208)));
+        Add(new Icon("Right bun", "story/bun", At(392, -92, 300, 208)));
+        Add(letter);
+        Add(crumb);
+        crumb.Item.Active = false;
+    }
+
+    protected override Tween Animate()
+    {
+        letter.Transform.LocalScale = new(0.4f, 0.4f, 1);
+        return Tween.Sequence()
+            .Insert(0, Tween.Scale(letter.Transform, 1, 0.5f).Ease(Ease.OutBack))
+            .Insert(0.6f, Tween.Scale(seal.Rect, 1.2f, 0.2f).Ease(Ease.InOutSine).Loop(2, backAndForth: true))
+            .Insert(1.1f, Tween.MoveAnchored(seal.Rect, new(210, 330), 0.5f).Ease(Ease.OutQuad).OnStart(static () => Sounds.Play("gift_open")))
+            .Insert(1.1f, Tween.RotateLocal(seal.Rect, -200, 0.5f))
+            .Insert(1.3f, Tween.Fade(seal.Image, 0, 0.3f))
+            .Insert(1.25f, Tween.ScaleY(closed.Rect, 0, 0.16f).Ease(Ease.InSine))
+            .Insert(1.41f, Tween.ScaleY(open.Rect, -1, 0.2f).Ease(Ease.OutBack))
+            .Insert(1.6f, Tween.MoveAnchoredY(sheet.Rect, 250, 0.6f).Ease(Ease.OutBack).OnStart(static () => Sounds.Play("page_turn")))
+            .Insert(1.9f, Tween.Sequence().Call(ThrowConfetti))
+            .Insert(2.7f, Tween.MoveAnchoredY(crumb.Rect, -150, 0.5f).Ease(Ease.OutBounce).OnStart(() => crumb.Item.Active = true));
+    }
+
+    private static Icon NewFlap(string name, float scale) => new(name, "story/letter-flap", new() { Pivot = new(0.5f, 1), AnchoredPosition = new(0, Hinge), SizeDelta = new(632, 266), LocalScale = new(1, scale, 1) });
+
+    private void ThrowConfetti()
+    {
+        var confetti = ParticleEffect.Build("confetti");
+        confetti.Transform.LocalPosition = new(0, 260);
+        confetti.Transform.LocalScale = WorldSize;
+        Item.Add(confetti);
+    }
+}
