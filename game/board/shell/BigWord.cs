@@ -13,12 +13,11 @@ public sealed class BigWord : Part
 
     public BigWord(string name, TextKey key) : base(name, RectTransform.At(0, 312, 1000, 320))
     {
-        var group = new FadeGroup { BlocksTouches = false };
-        Add(group);
+        Add(new FadeGroup { BlocksTouches = false });
         Add(new PresetTween
         {
             Make = word => Tween.Sequence().Pause(Stay)
-                .Append(Tween.MoveAnchoredY((RectTransform)word.Transform, 560, LeaveTime).Ease(Ease.InQuad)).Join(Tween.Fade(group, 0, LeaveTime)),
+                .Append(Tween.MoveAnchoredY((RectTransform)word.Transform, 560, LeaveTime).Ease(Ease.InQuad)).Join(Tween.Fade(word.Get<FadeGroup>()!, 0, LeaveTime)),
         });
         Add(new SceneObject("Shade", RectTransform.At(0, 0, 1500, 560)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("2A0A48D0"), TakesTouches = false } });
         Add(NewLayer("Rim", key, Color.Hex("C92A75"), 28, Color.Hex("8A1256"), 14));

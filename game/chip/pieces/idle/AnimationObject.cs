@@ -1,3 +1,4 @@
+using System.Collections;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
@@ -13,4 +14,21 @@ public abstract class AnimationObject : Component
     public virtual void PlayIdleAnimation(AnimationController.IdleAnimationType type, AnimationProperty prop) { }
 
     protected override void OnCreate() => animator = GetBelow<LookAnimator>(inactiveToo: true)!;
+
+    /// <summary>Stirs at once with all others of its kind, or those that were chosen one after another.</summary>
+    protected void Stir(AnimationProperty prop)
+    {
+        if (animator == null) return;
+        if (prop.numOfAniObj == -1) animator.SetTrigger(AnimationController.IdleAnimationName);
+        else StartRoutine(StirInTurn(prop));
+    }
+
+    private IEnumerator StirInTurn(AnimationProperty prop)
+    {
+        for (var i = 0; i < prop.numOfAni; i++)
+        {
+            yield return Wait.Seconds(AnimationController.AnimationTerm * ++prop.aniCount);
+            animator.SetTrigger(AnimationController.IdleAnimationName);
+        }
+    }
 }

@@ -12,5 +12,5 @@ public static partial class SpawnStringBlock
         .Add(SmallCandyMake, "EffSmallCandyMake").Add(LargeCandyMake, "EffLargeCandyMake")
         .Add(SmallCandyRolling, "EffSmallCandyRolling").Add(LargeCandyRolling, "EffLargeCandyRolling")
         .AddColours(CandyBombRed, "EffCandyBomb")
-        .Add(CreamCracker, "EffCreamCracker").Add(NumberChocolate, "EffNumberChocolate");
+        .Add(SpawnStringBlockType.CreamCracker, "EffCreamCracker").Add(NumberChocolate, "EffNumberChocolate");
 }

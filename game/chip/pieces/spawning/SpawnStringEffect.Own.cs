@@ -9,5 +9,11 @@ public static partial class SpawnStringEffect
         .AddOwnNames(CandyCrush, LargeCandyCrush)
         .AddColours(SmallCandyHVMixMakeRed, "SmallCandyHVMixMake").AddColours(SmallCandyHVMixRemoveRed, "SmallCandyHVMixRemove").AddColours(SmallCandyHVMixLineRed, "SmallCandyHVMixLine")
         .AddColours(SmallCandyBombMixMakeRed, "SmallCandyBombMixMake").AddColours(SmallCandyBombMixRemoveRed, "SmallCandyBombMixRemove").AddColours(SmallCandyBombMixLineRed, "SmallCandyBombMixLine")
-        .AddOwnNames(ChameleonChipIdle, ChameleonChipAction);
+        .AddOwnNames(ChameleonChipIdle, ChameleonChipAction)
+        .AddColours(JamShootRed, "JamShoot").AddColours(JamSpreadRed, "JamSpread")
+        .AddOwnNames(RescueFriendCrush, RescueFriendCollect)
+        .AddOwnNames(PastryBagAction, ThrowingChocolateDrop).AddOwnNames(PastryBagStunStart, PastryBagStunEnd)
+        .AddOwnNames(GreenSlimeParentBreed, GreenSlimeParentStunEnd)
+        .AddOwnNames(RemoveRibbonHV, RemoveYarn)
+        .AddOwnNames(PocketCollectFinish, PocketGoalInLeft);
 }

@@ -59,15 +59,22 @@ public sealed partial class BoardManager
     {
         if (Array.Find(BlockRows, row => type >= row.First && type <= row.Last) is not { } row || GetSlot(x, y) is not { } cell) return;
         var index = type - row.First;
-        var item = ContentAssistant.main.GetItem(row.Template(index))!;
-        item.Name = $"{row.Name}{x}x{y}";
-        item.Transform.SetParent(cell.Transform, keepWorld: false);
-        item.Transform.LocalPosition = Vector3.Zero;
-        var block = item.Get<BlockInterface>()!;
-        block.slot = cell;
+        var block = NewBlock<BlockInterface>(row.Template(index), row.Name, cell);
         row.Prepare?.Invoke(this, cell, block, index);
         block.Initialize();
         cell.SetBlock(block);
+    }
+
+    /// <summary>A block that stands in a cell and still has to be set up and told to the cell.</summary>
+    public static T NewBlock<T>([Names<SceneObject>(ContentAssistant.Folder)] string template, string name, Slot cell) where T : BlockInterface
+    {
+        var item = ContentAssistant.main.GetItem(template)!;
+        item.Name = $"{name}{cell.x}x{cell.y}";
+        item.Transform.SetParent(cell.Transform, keepWorld: false);
+        item.Transform.LocalPosition = Vector3.Zero;
+        var block = item.Get<T>()!;
+        block.slot = cell;
+        return block;
     }
 
     private static void AddCrow(BoardManager board, Slot cell, BlockInterface block, int index) => board.listCrowBlock.Add((Crow)block);

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Lines of yarn between cloth buttons, and tunnels.</summary>
@@ -70,14 +68,9 @@ public sealed partial class BoardManager
     private Yarn? AddYarn(Slot cell)
     {
         if (cell.GetBlock() != null) return null;
-        var item = ContentAssistant.main.GetItem("Yarn")!;
-        item.Name = $"Yarn_{cell.x}x{cell.y}";
-        item.Transform.SetParent(cell.Transform, keepWorld: false);
-        item.Transform.LocalPosition = Vector3.Zero;
-        var yarn = item.Get<Yarn>()!;
-        cell.SetBlock(yarn);
-        yarn.slot = cell;
+        var yarn = NewBlock<Yarn>("Yarn", "Yarn_", cell);
         yarn.Initialize();
+        cell.SetBlock(yarn);
         if (boardData.clothButton[cell.x, cell.y] is > 0 and var level) yarn.CreateClothButton(level);
         return yarn;
     }

@@ -41,7 +41,7 @@ public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Boo
     {
         switch (block)
         {
-            case CandyFactory factory: factory.SpreadJamByBooster(); break;
+            case CandyFactory factory: factory.SpewCandyByBooster(Type); break;
             case GreenSlimeParent slime: slime.CrushByBooster(Type); break;
             case PastryBag bag: bag.CrushByBooster(Type); break;
         }

@@ -11,27 +11,31 @@ public sealed partial class Match3GameUI
     private const float textTweenTime = 1.2f;
 
     /// <summary>Brings moves to the counter; play goes on when they have come.</summary>
-    public void ThrowPurchasedItemEffect(SpawnStringEffectType effect, int count) => StartRoutine(BuyEffect(effect, Counts.Moves.Transform, count, () =>
+    public void ThrowPurchasedItemEffect(SpawnStringEffectType effect, int count) => StartRoutine(BuyEffect(effect, Vector3.Zero, Counts.Moves.Transform, count, () =>
     {
         GameMain.main.IncreaseMoveCount(count);
         GameMain.main.DoGameContinue();
     }));
 
+    /// <summary>Brings moves that were dug out from their place on the board.</summary>
+    public void ThrowPurchasedItemEffectForDigging(SpawnStringEffectType effect, int count, Vector3 start) =>
+        StartRoutine(BuyEffect(effect, start, Counts.Moves.Transform, count, () => GameMain.main.IncreaseMoveCount(count)));
+
     /// <summary>Brings boosters to their card.</summary>
     public void ThrowPurchasedBoosterItemEffect(int booster, int count) =>
-        StartRoutine(BuyEffect(SpawnStringEffectType.SuccessBuyCandyPack, Tray.Cards[booster].Rect, count, UpdateTextBoosterCount));
+        StartRoutine(BuyEffect(SpawnStringEffectType.SuccessBuyCandyPack, Vector3.Zero, Tray.Cards[booster].Rect, count, UpdateTextBoosterCount));
 
     public void UpdateTextBoosterCount() => Boosters.UpdateTextBoosterCount();
 
     /// <summary>The level waits for it, and what was bought arrives also when there is nothing to show.</summary>
-    private IEnumerator BuyEffect(SpawnStringEffectType effect, Transform target, int count, System.Action arrived)
+    private IEnumerator BuyEffect(SpawnStringEffectType effect, Vector3 start, Transform target, int count, System.Action arrived)
     {
         GameMain.main.throwingMoveEffectCount++;
         SoundSFX.PlayCap(SFXIndex.BuyBooster);
         if (SpawnStringEffect.GetSpawnEffectObject(effect) is { } item)
         {
             var place = item.Transform;
-            (place.Position, place.LocalScale) = (Vector3.Zero, Vector3.Zero);
+            (place.Position, place.LocalScale) = (start, Vector3.Zero);
             yield return Tween.Scale(place, 1, ArrivalTime).Ease(Ease.OutBack);
             Tween.MoveX(place, target.Position.X, throwEffectTime).Ease(Ease.InOutBack);
             Tween.MoveY(place, target.Position.Y, throwEffectTime).Ease(Ease.InOutCubic);

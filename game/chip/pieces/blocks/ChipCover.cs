@@ -1,0 +1,34 @@
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>A block over a chip, which cannot fall out below it.</summary>
+public abstract class ChipCover : OnceHitBlock
+{
+    /// <summary>What lets the chip fall; none once it may.</summary>
+    public SlotGravity? gravity;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        gravity = slot.slotGravity;
+        gravity.Enabled = false;
+    }
+
+    /// <summary>Leaves the chip to the board, and perhaps frees the gingerman below it.</summary>
+    protected void Uncover()
+    {
+        LetFall();
+        LeaveCell();
+        World.Destroy(Owner);
+        GameMain.main.CheckRescueGingerMan(slot.x, slot.y);
+    }
+
+    protected override void OnDestroyed() => LetFall();
+
+    private void LetFall()
+    {
+        if (gravity != null) gravity.Enabled = true;
+        gravity = null;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>The cracker that is dunked into the milk: it leaves the board where such things go out.</summary>
+public sealed class CreamCracker : Chip
+{
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (chipType, destroyable) = (ChipType.CreamCracker, false);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (destroying || move || parentSlot == null || !parentSlot.slot.bringDownEndSlot) return;
+        if (!GameMain.main.isPlaying || AnimationAssistant.main.Swaping) return;
+        destroying = true;
+        StartRoutine(Leave());
+    }
+
+    private IEnumerator Leave()
+    {
+        GameMain.main.targetBringDownRemainCount--;
+        ParentRemove();
+        yield return null;
+        GameMain.main.DecreaseCollect(CollectBlockType.CreamCracker, false);
+        SpawnPool.Despawn(Owner);
+    }
+}

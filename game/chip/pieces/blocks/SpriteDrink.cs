@@ -1,0 +1,53 @@
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>A drink that is emptied by what has its colour. Another colour uses up its hit of the event.</summary>
+public sealed class SpriteDrink : OnceHitBlock
+{
+    /// <summary>The kinds of a colour follow each other by the hits that they take.</summary>
+    private const int MostHits = 3;
+
+    /// <summary>The colour that opens it.</summary>
+    public int DrinkID = 1;
+
+    /// <summary>Hits left.</summary>
+    public int Level = MostHits;
+
+    public override bool EnableBoosterHammer => true;
+    public override bool EnableBoosterCandyPack => true;
+    public override bool CanBeCrushedByNearSlot() => true;
+
+    private IBlockType Kind => IBlockType.SpriteDrink_1_HP1 + MostHits * DrinkID + Level - 1;
+
+    public void Initialize(int id, int level)
+    {
+        Initialize();
+        (DrinkID, Level) = (id, level + 1);
+        blockType = Kind;
+    }
+
+    /// <summary>Takes a hit whatever its colour and however often this event has hit it.</summary>
+    public void CrushByForce() => CrushSpriteDrink();
+
+    public void CrushSpriteDrink()
+    {
+        if (destroying) return;
+        Level--;
+        ShowWorn(Level);
+        if (Level > 0)
+        {
+            blockType = Kind;
+            return;
+        }
+        GameMain.main.DecreaseCollect(CollectBlockType.CarbonatedDrink, true);
+        LeaveCell();
+        World.Destroy(Owner);
+        GameMain.main.CheckRescueGingerMan(slot.x, slot.y);
+    }
+
+    protected override void Hit(int fromCrushId, int subId)
+    {
+        if (DrinkID == fromCrushId || DrinkID == subId) CrushSpriteDrink();
+    }
+}
