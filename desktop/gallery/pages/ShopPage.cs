@@ -22,6 +22,7 @@ internal static class ShopPage
             ("No adverts", () => Open(PopupType.PopupRemoveAds)),
             ("Gems", () => Open(PopupType.PopupGemStore)),
             ("More gems", () => Open(PopupType.PopupGetMoreGems)),
+            ("Pieces", () => Open(PopupType.PopupSelectJewel)),
             ("Starter", () => Open(PopupType.PopupStarterPack)),
             ("Monthly", () => Open(PopupType.PopupMonthlyPack)),
             ("Christmas", () => Open(PopupType.PopupChristmasSale)),

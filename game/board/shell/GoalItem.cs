@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Velvet.Popups;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;
@@ -58,5 +59,5 @@ public static class GoalItem
     public static string GetMissionSpriteName(SteleType stele) => Steles[(int)stele - 1];
 
     /// <summary>The picture of a goal; empty for what is no goal.</summary>
-    public static string GetMissionSpriteName(MissionKind kind) => Pictures.GetValueOrDefault(kind, "");
+    public static string GetMissionSpriteName(MissionKind kind) => JewelPack.Dress(Pictures.GetValueOrDefault(kind, ""));
 }

@@ -54,6 +54,12 @@ public sealed partial class UI_ThreeMatch : UI_Base
         }
     }
 
+    /// <summary>The pieces have another look.</summary>
+    public void DressGoals(List<MissionInfo> listInfo)
+    {
+        foreach (var (goal, info) in goals.Zip(listInfo)) goal.Picture = GoalItem.GetMissionSpriteName(info.kind);
+    }
+
     /// <summary>Lets the goals hop in, one after another.</summary>
     public void ShowGoals()
     {

@@ -26,4 +26,7 @@ public interface ILevelEngine
 
     /// <summary>The player has switched music on or off while the level runs. One that began in silence has none to go on with.</summary>
     void SwitchMusic(bool isOn) { }
+
+    /// <summary>The player has chosen another look for the pieces.</summary>
+    void DressPieces() { }
 }

@@ -23,6 +23,8 @@ public sealed class GoalCounter : Part
 
     public int Count { get; private set; }
 
+    [Names<Sprite>] public string Picture { set => icon.Image.Sprite = Resources.Picture(value); }
+
     /// <summary>Where what is collected arrives.</summary>
     public RectTransform Target => icon.Rect;
 

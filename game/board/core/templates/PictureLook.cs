@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Velvet.Popups;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;
@@ -59,7 +60,7 @@ public sealed class PictureLook : BoardLook
         Tween.KillOf(Transform);
         (Transform.LocalScale, Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
         if (index < 0 || index >= Pictures.Count) return false;
-        Picture.Sprite = Pictures[index];
+        Picture.Sprite = JewelPack.Dress(Pictures[index]);
         foreach (var part in parts) part.Suit(index);
         return true;
     }

@@ -37,6 +37,12 @@ public sealed partial class MatchManager : ILevelEngine
         return true;
     }
 
+    public void DressPieces()
+    {
+        foreach (var piece in m_ListBoard.Select(static cell => cell.m_Item).OfType<NormalItem>()) piece.SetSprite((int)piece.m_Color - 1);
+        UI_ThreeMatch.Instance.DressGoals(MissionManager.Instance.List_MsInfo_UI);
+    }
+
     /// <summary>The goals of a stage that does not run.</summary>
     internal static IReadOnlyList<LevelGoal> PreviewGoals(int level) =>
         DataManager.LoadLevelStage(level) is { } stage ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalItem.GetMissionSpriteName(goal.kind), goal.count, goal.count))] : [];

@@ -108,7 +108,7 @@ public sealed partial class MatchManager : Component
 
     protected override void OnFirstFrame()
     {
-        for (var i = 0; i < MatchDefine.Cells; i++) m_ListBoard.Add(ObjectPool.Instance.GetObject(CellTemplate, GameField.Transform).Get<Board>()!);
+        for (var i = 0; i < MatchDefine.Cells; i++) m_ListBoard.Add(Templates.Copy(CellTemplate, GameField.Transform).Get<Board>()!);
     }
 
     protected override void OnFrame() => m_Step?.Step_Process();

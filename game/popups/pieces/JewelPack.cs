@@ -1,0 +1,32 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.App;
+using VelvetEngine;
+
+namespace Velvet.Popups;
+
+/// <summary>A look of the plain pieces, on boards and in goals. Its pictures are named like the usual ones, with its id behind them.</summary>
+public sealed class JewelPack(string id, int unlockGemCost)
+{
+    /// <summary>The usual pieces, which everybody has from the beginning.</summary>
+    [Names<Sprite>]
+    public static readonly string[] Pieces = ["board/jelly-red", "board/jelly-yellow", "board/jelly-green", "board/jelly-blue", "board/jelly-purple", "board/jelly-orange"];
+
+    public static readonly JewelPack[] All = [new("jp", 0), new("fruit", 120), new("gem", 250)];
+
+    private readonly Dictionary<string, string> pictures = Pieces.ToDictionary(static piece => piece, piece => id == "jp" ? piece : $"{piece}_{id}");
+
+    public string Id => id;
+    public int UnlockGemCost => unlockGemCost;
+
+    /// <summary>Its six pieces.</summary>
+    public IEnumerable<string> Pictures => pictures.Values;
+
+    private static JewelPack Selected => Array.Find(All, static pack => pack.Id == PlayerData.current?.match3Data.jewelPackId) ?? All[0];
+
+    /// <summary>The picture in the place of a usual one in the player's pack; others stay as they are.</summary>
+    public static string Dress(string picture) => Selected.pictures.GetValueOrDefault(picture, picture);
+
+    public static Sprite Dress(Sprite picture) => Dress(picture.Path) is var path && path == picture.Path ? picture : Resources.Picture(path);
+}
