@@ -15,7 +15,7 @@ public sealed class JewelPack(string id, int unlockGemCost)
 
     public static readonly JewelPack[] All = [new("jp", 0), new("fruit", 120), new("gem", 250)];
 
-    private readonly Dictionary<string, string> pictures = Pieces.ToDictionary(static piece => piece, piece => id == "jp" ? piece : $"{piece}_{id}");
+    private readonly Dictionary<string, string> pictures = Pieces.ToDictionary(static piece => piece, piece => id == "jp" ? piece : $"{piece}-{id}");
 
     public string Id => id;
     public int UnlockGemCost => unlockGemCost;
