@@ -1,3 +1,5 @@
+using System;
+
 namespace VelvetEngine;
 
 /// <summary>
@@ -59,6 +61,8 @@ internal static class Visibility
         var cameras = Camera.InOrder;
         if (viewCount != cameras.Count + 1) viewsVersion++;
         viewCount = cameras.Count + 1;
+        // An old camera would keep all that it has seen.
+        if (viewCount < views.Length) Array.Clear(views, viewCount, views.Length - viewCount);
         if (views.Length < viewCount) views = new (Camera, View, int)[viewCount * 2];
         for (var i = 0; i < viewCount; i++)
         {

@@ -72,6 +72,7 @@ public static class Resources
     public static void FreeUnused()
     {
         foreach (var forget in Forgetting) forget();
+        Templates.LetGo();
         RenderTexture.ForgetSpare();
         var held = Release();
         GC.Collect();

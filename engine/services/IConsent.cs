@@ -33,9 +33,12 @@ public sealed class ConsentStandIn : StandIn, IConsent
         else Later(() => Decide(true, done));
     }
 
+    /// <summary>Keeps the player's answer, which is asked for once.</summary>
+    public static void Remember(bool agreed) => Preferences.SetInt(Key, agreed ? 1 : 0);
+
     private static void Decide(bool agreed, Action<string?> done)
     {
-        Preferences.SetInt(Key, agreed ? 1 : 0);
+        Remember(agreed);
         done(null);
     }
 }

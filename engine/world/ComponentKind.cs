@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Reflection;
 
 namespace VelvetEngine;
@@ -11,6 +12,7 @@ internal sealed class ComponentKind
     private readonly Type type;
     private Action<Component, Component>[]? copyFields;
     private Action<Component, Component>? restore;
+    private FieldInfo[]? instances;
 
     private ComponentKind(Type type)
     {
@@ -44,6 +46,18 @@ internal sealed class ComponentKind
 
     /// <summary>Writes what pools restore from a template's component to its copy.</summary>
     public void Restore(Component source, Component copy) => (restore ??= RestoredByPoolsAttribute.Restorer(type))(source, copy);
+
+    /// <summary>
+    /// Many classes keep their one instance in a static field. When it has left the world they let go of it:
+    /// with it they would hold its whole screen and all pictures on that.
+    /// </summary>
+    public void LetGo(Component component)
+    {
+        const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        instances ??= [.. type.GetFields(Own).Where(field => field.FieldType == type && !field.IsInitOnly)];
+        foreach (var field in instances)
+            if (ReferenceEquals(field.GetValue(null), component)) field.SetValue(null, null);
+    }
 
     /// <summary>A class may have other methods of the same name.</summary>
     private static bool IsOverridden(Type type, string name)

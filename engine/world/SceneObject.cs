@@ -117,6 +117,8 @@ public sealed partial class SceneObject : WorldItem, IEnumerable
 
     internal void Remove(Component component) => components.Remove(component);
 
+    internal void ForgetComponents() => components.Clear();
+
     public override string ToString() => Name;
 
     IEnumerator IEnumerable.GetEnumerator() => components.GetEnumerator();

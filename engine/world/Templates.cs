@@ -11,12 +11,19 @@ public static class Templates
 {
     private static readonly Dictionary<string, Func<SceneObject>> Builders = new(StringComparer.Ordinal);
     private static readonly Dictionary<string, SceneObject> Built = new(StringComparer.Ordinal);
+
+    /// <summary>All that were ever built: whoever still holds one, as pools do, goes on with the same.</summary>
+    private static readonly Dictionary<string, WeakReference<SceneObject>> Known = new(StringComparer.Ordinal);
     private static int building;
 
     /// <summary>The objects of the scene that is being built; none while a template is.</summary>
     private static List<SceneObject>? parts;
 
-    static Templates() => World.OnReset(Built.Clear);
+    static Templates() => World.OnReset(static () =>
+    {
+        Built.Clear();
+        Known.Clear();
+    });
 
     /// <summary>Objects made now belong to a template.</summary>
     internal static bool IsBuilding => building > 0;
@@ -64,13 +71,19 @@ public static class Templates
     public static SceneObject? Find(string path)
     {
         if (Built.TryGetValue(path, out var found)) return found;
+        if (Known.TryGetValue(path, out var known) && known.TryGetTarget(out found)) return Built[path] = found;
         if (!Builders.TryGetValue(path, out var build))
         {
             Log.Warning($"There is no template \"{path}\"");
             return null;
         }
-        return Built[path] = Build(build);
+        found = Built[path] = Build(build);
+        Known[path] = new(found);
+        return found;
     }
+
+    /// <summary>Templates that nobody holds are built anew when they are asked for again; until then their pictures take no memory.</summary>
+    internal static void LetGo() => Built.Clear();
 
     /// <summary>A deep copy with the template's local placement, at the root of the active scene or below a parent.</summary>
     public static SceneObject Copy(SceneObject template, Transform? parent = null, Placement placement = Placement.Local)

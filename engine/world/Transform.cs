@@ -228,6 +228,13 @@ public partial class Transform : Component
         World.TreeChanged();
     }
 
+    /// <summary>Whoever still holds a piece of a destroyed tree, as the static instance of a screen does, keeps only that piece.</summary>
+    internal void TakeApart()
+    {
+        children = None;
+        Owner.ForgetComponents();
+    }
+
     private List<Transform> Siblings => Parent?.children ?? Owner.Scene?.RootList ?? [this];
 
     private static Vector3 Divide(Vector3 a, Vector3 b) => new(Divide(a.X, b.X), Divide(a.Y, b.Y), Divide(a.Z, b.Z));

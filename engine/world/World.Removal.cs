@@ -91,5 +91,10 @@ public static partial class World
     {
         foreach (var component in leaving) component.SwitchOff();
         foreach (var component in leaving) component.Leave();
+        foreach (var component in leaving)
+        {
+            component.Kind.LetGo(component);
+            (component as Transform)?.TakeApart();
+        }
     }
 }

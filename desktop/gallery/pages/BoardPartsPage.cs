@@ -7,7 +7,7 @@ using Panel = Velvet.Ui.Panel;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Small parts of the board of jellies that its scenes can be made of.</summary>
-[GalleryPage(PageGroup.Popups, "Board parts", "board/jelly-green")]
+[GalleryPage(PageGroup.Popups, "Board parts", "icons/die")]
 internal static class BoardPartsPage
 {
     private static readonly string[] Stars = ["icons/coin", "icons/gem", "icons/heart", "icons/crown"];

@@ -24,7 +24,7 @@ internal static class DelayedCalls
     public static void Cancel(Component owner, Action? operation)
     {
         for (var call = owner.LastCall; call is not null; call = call.Next)
-            if (operation is null || call.Operation == operation) call.IsOver = true;
+            if (operation is null || call.Operation == operation) call.End();
         DropOver(owner);
     }
 
@@ -37,17 +37,17 @@ internal static class DelayedCalls
 
     private static void Run(DelayedCall call)
     {
-        if (call.IsOver) return;
+        if (call is not { Owner: { } owner, Operation: { } operation }) return;
         if (call.Interval is { } interval)
         {
             Waiting.Enqueue(call, (Clock.After(interval), ++added));
         }
         else
         {
-            call.IsOver = true;
-            DropOver(call.Owner);
+            call.End();
+            DropOver(owner);
         }
-        Guarded.Call(call.Operation);
+        Guarded.Call(operation);
     }
 
     private static void DropOver(Component owner)
@@ -67,11 +67,15 @@ internal static class DelayedCalls
 
 internal sealed class DelayedCall(Component owner, Action operation, float? interval)
 {
-    public Component Owner => owner;
-    public Action Operation => operation;
+    /// <summary>None once it is over, like the operation.</summary>
+    public Component? Owner { get; private set; } = owner;
+    public Action? Operation { get; private set; } = operation;
     public float? Interval => interval;
-    public bool IsOver { get; set; }
+    public bool IsOver => Owner is null;
 
     /// <summary>The next pending call of the same component.</summary>
     public DelayedCall? Next { get; set; }
+
+    /// <summary>It may wait for its time much longer, and must not hold a screen that is gone.</summary>
+    public void End() => (Owner, Operation) = (null, null);
 }
