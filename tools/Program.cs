@@ -5,7 +5,6 @@ using Velvet.Tools.Commands;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
 using Velvet.Tools.Sounds;
-using Velvet.Tools.Stages;
 using Velvet.Tools.Texts;
 
 namespace Velvet.Tools;
@@ -25,7 +24,7 @@ public static class Program
         new ContactSheetCommand(),
         new LanguageSheetCommand(),
         new BalanceCommand(),
-        new MakeStagesCommand(),
+        new MakeLevelsCommand(),
     ];
 
     public static int Main(string[] args)

@@ -2,27 +2,26 @@ using System;
 using System.Globalization;
 using System.IO;
 using System.Linq;
-using Velvet.Tools.Balance;
 using Velvet.Tools.Commands;
 
-namespace Velvet.Tools.Stages;
+namespace Velvet.Tools.Balance;
 
-/// <summary>Makes stages anew, each one played until it is as hard as wished.</summary>
-public sealed class MakeStagesCommand : ICommand
+/// <summary>Makes levels anew, each one played until it is as hard as wished.</summary>
+public sealed class MakeLevelsCommand : ICommand
 {
-    public string Name => "make-stages";
-    public string Help => "FIRST LAST: mixes these stages anew and plays them until they are as hard as wished";
+    public string Name => "make-levels";
+    public string Help => "stages|trays FIRST LAST: mixes these levels anew and plays them until they are as hard as wished";
 
     public int Run(string[] args)
     {
-        if (args is not [var first, var last]) return ICommand.Fail(Help);
+        if (args is not [var name, var first, var last] || LevelKind.Named(name) is not { } kind) return ICommand.Fail(Help);
         var from = int.Parse(first, CultureInfo.InvariantCulture);
         using var players = new Players();
-        var maker = new StageMaker(players);
+        var maker = new LevelMaker(players, kind);
         Enumerable.Range(from, int.Parse(last, CultureInfo.InvariantCulture) - from + 1).AsParallel().WithDegreeOfParallelism(Players.Count).ForAll(number =>
         {
             var text = maker.Make(number);
-            File.WriteAllText(StageStep.FileOf(number), text);
+            File.WriteAllText(kind.FileOf(number), text);
             Console.WriteLine($"{number,5}  {text.Split('\n')[0]}");
         });
         return 0;
