@@ -101,11 +101,13 @@ public sealed partial class Slot
         if (JellyLayer != null) JellyLayer.Enabled = true;
     }
 
-    private SpriteRenderer NewLayer([Names<SceneObject>(ContentAssistant.Folder)] string name)
+    private SpriteRenderer NewLayer([Names<SceneObject>(ContentAssistant.Folder)] string name) => NewLayer<SpriteRenderer>(name);
+
+    private T NewLayer<T>([Names<SceneObject>(ContentAssistant.Folder)] string name) where T : Component
     {
         var layer = ContentAssistant.main.GetItem(name)!;
         layer.Transform.SetParent(Transform, keepWorld: false);
         layer.Transform.LocalPosition = Vector3.Zero;
-        return layer.Get<SpriteRenderer>()!;
+        return layer.Get<T>()!;
     }
 }

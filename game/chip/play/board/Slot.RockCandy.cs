@@ -11,7 +11,7 @@ public sealed partial class Slot
     public void GenerateRockCandy(int level)
     {
         if (level == 0) return;
-        rockCandy = NewLayer("RockCandy").Get<RockCandy>()!;
+        rockCandy = NewLayer<RockCandy>("RockCandy");
         rockCandy.Level = level;
     }
 
