@@ -27,6 +27,9 @@ public static partial class World
     /// <summary>Told when the program comes to the front or leaves it, after all components.</summary>
     public static Handlers<bool> FrontChanged { get; } = new();
 
+    /// <summary>Told in place of each step while the window is minimised.</summary>
+    public static Handlers Resting { get; } = new();
+
     public static void SetFocus(bool focused)
     {
         isFocused = focused;
@@ -86,5 +89,6 @@ public static partial class World
         LowMemory.RemoveAll();
         MemoryLevelChanged.RemoveAll();
         FrontChanged.RemoveAll();
+        Resting.RemoveAll();
     }
 }

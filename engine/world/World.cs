@@ -64,7 +64,12 @@ public static partial class World
     /// <summary>Moves everything on by a sixtieth of a second; results of other threads and scene loads come in just before.</summary>
     public static void Step()
     {
-        if (IsMinimised || HasQuit) return;
+        if (HasQuit) return;
+        if (IsMinimised)
+        {
+            Resting.Call();
+            return;
+        }
         MainThread.RunPosted();
         Scenes.FinishLoads();
         Clock.Advance();

@@ -4,11 +4,18 @@ using System.Linq;
 
 namespace VelvetEngine;
 
-/// <summary>Shows a reminder when its time comes while the game runs; a closed game stays silent.</summary>
+/// <summary>Shows a reminder when its time comes while the game runs, on the desktop while its window is minimised; a closed game stays silent.</summary>
 public sealed class RemindersStandIn : StandIn, IReminders
 {
     private readonly HashSet<string> channels = new(StringComparer.Ordinal);
     private readonly List<(int? Alarm, Reminder Reminder)> waiting = [];
+
+    private long rests;
+
+    public RemindersStandIn() => World.Resting.Add(() =>
+    {
+        if (++rests % 60 == 0) ShowDue();
+    });
 
     static RemindersStandIn() => World.OnStep(Phase.Input, static () =>
     {
@@ -57,6 +64,8 @@ public sealed class RemindersStandIn : StandIn, IReminders
 
     private void Show(Reminder reminder)
     {
-        if (Mood == StandInMood.Ready) Platform.Stage?.Tell($"{reminder.Title}: {reminder.Text}");
+        if (Mood != StandInMood.Ready) return;
+        if (World.IsMinimised) DesktopMessage.Show(reminder.Title, reminder.Text);
+        else Platform.Stage?.Tell($"{reminder.Title}: {reminder.Text}");
     }
 }

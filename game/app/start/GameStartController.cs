@@ -6,6 +6,7 @@ using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.ChipCore;
 using Velvet.Popups;
+using Velvet.Services;
 using Velvet.Shop;
 using Velvet.Ui;
 using VelvetEngine;
@@ -31,6 +32,7 @@ public sealed partial class GameStartController : Component
         ("language", CustomLocalization.Load),
         ("AudioTable", static () => _ = AudioClipTable.Instance),
         ("sound settings", ApplySoundSettings),
+        ("reminders", static () => GameNotificationManager.Instance?.Initialize()),
         ("new levels", static () => PlayerData.current?.MigrateNewM3Core()),
     ];
 

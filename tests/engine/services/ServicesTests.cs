@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
+using System.Threading;
 using VelvetEngine;
 using Xunit;
 
@@ -132,6 +134,25 @@ public sealed class ServicesTests
         reminders.StartAlarm(10, 60, "Velvet Parade", "Lives are full");
         for (var i = 0; i < 180; i++) World.Step();
         Assert.Equal([10, 25], reminders.Scheduled.Select(next => next.Text == "Tea is ready" ? next.Time.Day : 10));
+    }
+
+    [Fact]
+    public void AMinimisedGameRemindsOnTheDesktop()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var folder = Directory.CreateTempSubdirectory("velvet-desktop-").FullName;
+        var (messenger, shown, path) = (Path.Combine(folder, "notify-send"), Path.Combine(folder, "shown"), Environment.GetEnvironmentVariable("PATH"));
+        File.WriteAllText(messenger, $"#!/bin/sh\necho \"$3: $4\" > {shown}.part && mv {shown}.part {shown}\n");
+        File.SetUnixFileMode(messenger, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        Environment.SetEnvironmentVariable("PATH", $"{folder}:{path}");
+        WallClock.Set(new(2026, 12, 24, 8, 0, 0));
+        Platform.Reminders.StartAlarm(10, 0, "Velvet Parade", "Lives are full; `touch` \"them\"");
+        World.SetMinimised(true);
+        for (var i = 0; i < 60; i++) World.Step();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(shown), 10000));
+        Assert.Equal("Velvet Parade: Lives are full; `touch` \"them\"\n", File.ReadAllText(shown));
+        Environment.SetEnvironmentVariable("PATH", path);
+        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]

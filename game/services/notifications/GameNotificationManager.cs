@@ -1,0 +1,72 @@
+using System;
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.Shop;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Services;
+
+/// <summary>Calls the player back, through reminders that are planned anew at each start and whenever the game is left.</summary>
+public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNotificationManager>
+{
+    private const string Game = "Velvet Parade";
+    private const int EndlessWarning = 300;
+    private const int StarterWarning = 43200;
+
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1);
+    private static readonly ReminderChannel channel = new("channel_id", "Default Channel", "Generic notifications", 4);
+
+    [NamesText] private static readonly string[] Mornings = ["reminder.morning.1", "reminder.morning.2", "reminder.morning.3"];
+    [NamesText] private static readonly string[] Evenings = ["reminder.evening.1", "reminder.evening.2", "reminder.evening.3", "reminder.evening.4", "reminder.evening.5"];
+
+    /// <summary>Its own: the world's belongs to what is played.</summary>
+    private readonly Random chance = new(DateTimeUtility.GetNow().GetHashCode());
+
+    public void Initialize()
+    {
+        Platform.Reminders.AddChannel(channel);
+        Platform.Reminders.CancelShown();
+        Platform.Reminders.CancelScheduled();
+        var now = DateTimeUtility.GetNow();
+        SendDaily(Texts.Of("reminder.morning"), OneOf(Mornings), hour: 8);
+        SendDaily(Texts.Of("reminder.evening"), OneOf(Evenings), hour: 20);
+        SendDaily(Texts.Of("reminder.gems"), "reminder.gems.text", 9 + 11 * chance.NextSingle());
+        Send("reminder.week", now.AddDays(7));
+        SendDaily(Game, "reminder.daily", hour: 8);
+        SendNotification_Gift_3_Day(now.AddDays(3));
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) return;
+        Initialize();
+        if (PlayerData.current is not { stamina: var stamina }) return;
+        var (endless, next) = (stamina.GetInfinityRemainingTime(), stamina.GetRemainingTime());
+        if (endless > EndlessWarning) SendIn(endless - EndlessWarning, "reminder.endless");
+        if (next > 0) SendIn(next + Stamina.StaminaFillDuration * (PlayerData.MaxStaminaCount - stamina.count - 1), "reminder.lives");
+        if (StarterPackUtility.Available() && StarterPackUtility.GetRemainingTimeInSeconds() is > StarterWarning and var starter) SendIn(starter - StarterWarning, "reminder.starter");
+        if (SpinUtility.GetRemainingFreeSpinAdsDuration() is > 0 and var spin) SendIn(spin, "reminder.spin");
+    }
+
+    /// <summary>Who has been away so long gets a gift; one that is due already waits until it is taken.</summary>
+    private static void SendNotification_Gift_3_Day(DateTime due)
+    {
+        Send("reminder.threeDays", due);
+        if (PlayerData.current is not { } player) return;
+        var isWaiting = player.next3DaysGiftTime.Length > 0 && DateTimeUtility.Get(player.next3DaysGiftTime) <= DateTimeUtility.GetNow();
+        if (!isWaiting) player.next3DaysGiftTime = DateTimeUtility.ToText(due);
+    }
+
+    /// <summary>At an hour of every day, from the next one on.</summary>
+    private static void SendDaily(string title, [NamesText] string text, float hour)
+    {
+        var (now, time) = (DateTimeUtility.GetNow(), DateTimeUtility.GetNow().Date.AddHours(hour));
+        Platform.Reminders.Schedule(channel.Id, new(title, Texts.Of(text), time < now ? time + Day : time, Day));
+    }
+
+    private static void SendIn(float seconds, [NamesText] string text) => Send(text, DateTimeUtility.GetNow().AddSeconds(seconds));
+    private static void Send([NamesText] string text, DateTime time) => Platform.Reminders.Schedule(channel.Id, new(Game, Texts.Of(text), time));
+    private string OneOf(string[] texts) => texts[chance.Next(texts.Length)];
+}
