@@ -1,25 +1,40 @@
+using System.Linq;
 using Velvet.Activities;
 using Velvet.Desktop.Staging;
+using Velvet.Ui;
 using VelvetEngine;
+using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The first room to fix, as it comes at main level 5.</summary>
+/// <summary>All rooms to fix; the first comes at main level 5.</summary>
 [GalleryPage(PageGroup.Screens, "Fixing", "icons/hammer", IsWhole = true)]
 internal static class FixingPage
 {
     public static SceneObject Build(GalleryStage _)
     {
         var player = TrialPlayer.Begin();
-        player.mainLevel = 5;
         var stage = new SceneObject("Stage", new RectTransform().Fill());
-        MiniGameController.Fill(stage);
-        stage.Add(new Beginner());
-        return stage;
+        var rooms = new SceneObject("Rooms", Pinned(Alignment.UpperCenter, 0, -20, 700, 100)) { new Row { Spacing = 20 } };
+        foreach (var (i, game) in MiniGameDataTable.Instance!.data.Index())
+            rooms.Add(new PushButton($"Room {i + 1}", ButtonLook.Round(Tint.Purple), At(0, 0, 100, 100)) { Text = $"{i + 1}", Clicked = { () => Begin(game.level) } });
+        return new("Page", new RectTransform().Fill()) { stage, rooms, new Beginner { First = () => Begin(MiniGameDataTable.Instance!.data[0].level) } };
+
+        void Begin(int level)
+        {
+            player.mainLevel = level;
+            foreach (var old in stage.Transform.Children.ToList()) World.Destroy(old.Owner);
+            var room = new SceneObject("Room", new RectTransform().Fill());
+            MiniGameController.Fill(room);
+            stage.Add(room);
+            MiniGameController.Current!.Init(MiniGameDataTable.Instance!.GetData(level));
+        }
     }
 
     private sealed class Beginner : Component
     {
-        protected override void OnFirstFrame() => MiniGameController.Current!.Init(MiniGameDataTable.Instance!.GetData(5));
+        public required System.Action First { get; init; }
+
+        protected override void OnFirstFrame() => First();
     }
 }

@@ -12,8 +12,10 @@ public sealed partial class FixingController
         var thought = new Icon("Thought", "fixing/shared/thought", At(0, 622, 300, 257));
         var heroine = new Heroine("Nerys", At(0, 30, 691, 1037)) { Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } } };
         heroine.Add(thought);
+        var effect = new DesignItemEffect();
         var controller = new FixingController
         {
+            itemEffectHandler = new() { collection = [effect] },
             Room = new RectTransform().Fill(),
             Light = new RectTransform().Fill(),
             Buttons = new RectTransform().Fill(),
@@ -28,6 +30,8 @@ public sealed partial class FixingController
         _ = new SceneObject("Fixing", At(0, 0, Screen.Width, Screen.Height))
         {
             controller,
+            effect,
+            controller.itemEffectHandler,
             new SceneObject("Room", controller.Room),
             controller.blackMask,
             new SceneObject("Light", controller.Light),

@@ -33,6 +33,9 @@ public sealed partial class FixingController : Component
 
     public required SelectionUI selection { get; init; }
 
+    /// <summary>Celebrates what has been fixed.</summary>
+    public required DesignItemEffectController itemEffectHandler { get; init; }
+
     /// <summary>Lies over the room while there is something to choose.</summary>
     public required SceneObject blackMask { get; init; }
     public required RectTransform Room { get; init; }
@@ -88,7 +91,7 @@ public sealed partial class FixingController : Component
             character.Item.Active = false;
             if (correct && index < listButton.Count) ShowButton(index, 0);
         }));
-        level!.GetCurrentItem()!.UpdateState(correct, correct ? GoOn : ShowPopupLose);
+        level!.GetCurrentItem()!.UpdateState(correct, itemEffectHandler, correct ? GoOn : ShowPopupLose);
     }
 
     private void GoOn()

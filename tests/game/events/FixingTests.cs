@@ -1,0 +1,62 @@
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Tests.App;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Events;
+
+public sealed class FixingTests : SaveTest
+{
+    private readonly PlayerData player = new() { mainLevel = 5, cointCount = 1000 };
+
+    public FixingTests()
+    {
+        _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
+        Texts.Load();
+        PlayerData.current = player;
+        var stage = new SceneObject("Stage", new RectTransform { Size = new(1080, 1920) });
+        _ = new SceneObject("Screen", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera }, stage };
+        MiniGameController.Fill(stage);
+        MiniGameController.Current!.Init(MiniGameDataTable.Instance!.GetData(5));
+        Steps(200);
+    }
+
+    [Theory]
+    [InlineData("RRRR", 6, 300)]
+    [InlineData("RRW", 5, 0)]
+    [InlineData("W", 5, 0)]
+    public void OnlyTheFirstChoiceForEachThingCounts(string choices, int mainLevel, int owed)
+    {
+        foreach (var (i, choice) in choices.Index())
+        {
+            MiniGameController.Current!.fixingGame.OnPressUnlock(i);
+            Steps(60);
+            Press(choice == 'R' ? "Right" : "Wrong");
+            Press(choice == 'R' ? "Wrong" : "Right");
+            Press(choice == 'R' ? "Right" : "Wrong");
+            Steps(200);
+        }
+        Steps(60);
+        Assert.Equal((mainLevel, owed, 1000), (player.mainLevel, player.owedCoins, player.cointCount));
+        Assert.Single(World.All<PopupMinigameResult>());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AThingIsFixedWhenAllThatChangesWithItHasBeenSeen()
+    {
+        var controller = MiniGameController.Current!.fixingGame.itemEffectHandler;
+        var lamp = World.All<FixingItemView>().Single(static item => item.subItems.Count > 0);
+        var ends = new List<bool>();
+        lamp.SetHighlight(lamp.Transform.Parent!);
+        lamp.UpdateState(true, controller, () => ends.Add(lamp.subItems[^1].visual.correctSprite.Fill >= 1));
+        Steps(60);
+        Assert.Equal([true], ends);
+    }
+
+    private static void Press(string card) => MiniGameController.Current!.fixingGame.selection.Item.Find(card)!.GetBelow<Button>()!.Click();
+}
