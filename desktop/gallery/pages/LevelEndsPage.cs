@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using Match3;
 using Popup;
 using Velvet.Adverts;
+using Velvet.Desktop.Staging;
 using Velvet.Popups;
 using VelvetEngine;
 
@@ -15,6 +16,7 @@ internal static class LevelEndsPage
 
     public static SceneObject Build(GalleryStage _)
     {
+        TrialPlayer.Begin().match3Data.level = 24;
         LevelEngines.Current = new NearlyWon();
         return new Openers("Level ends",
         [

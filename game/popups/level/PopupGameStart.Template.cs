@@ -28,7 +28,7 @@ public sealed partial class PopupGameStart
             Goals = new("Goals", At(0, 0, 872, 272)),
             headStartBoosterViews = boosters,
             PlayButton = new("Play", ButtonLook.Large(Tint.Green), At(0, 0, 620, 192)) { Key = "button.play" },
-            btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -270, 620, 138)) { Icon = "kit/glyph-film", Key = ("level.playWithMoves", 3) },
+            btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -190, 620, 138)) { Icon = "kit/glyph-film", Key = ("level.playWithMoves", 3) },
             Hostess = new("wave"),
             Lesson = new(),
         };
