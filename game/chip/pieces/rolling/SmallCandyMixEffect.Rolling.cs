@@ -33,7 +33,7 @@ public partial class SmallCandyMixEffect
             EndRollAt(at);
             yield break;
         }
-        if (objRollingCandy?.GetBelow<SpriteRenderer>() is { } picture) picture.Transform.LocalAngles = new(0, 0, angle);
+        if (objRollingCandy is not null) objRollingCandy.Transform.LocalAngles = new(0, 0, angle);
         var end = RollingWay.EndOf(at.x, at.y, side);
         while ((at.x, at.y) != end && BoardManager.main.GetNearSlot(at.x, at.y, side) is { canBeCrush: true } next)
         {

@@ -42,7 +42,7 @@ internal static class PowerEffects
         new("EffRainbowRainbowMixRemove", new EffectPart("wave")),
         new("Eff_Rainbow_idle", new EffectPart("ribbons")),
         new("CandyCrush", new EffectPart("sugar")),
-        new("LargeCandyCrush", new EffectPart("sugar") { Size = 3 }, new EffectPart("puff") { Size = 2.4f }),
+        new("LargeCandyCrush", new("sugar") { Size = 2.2f }, new("sugar") { Size = 1.4f, After = 0.06f }, new("puff") { Size = 2.2f }),
         .. Coloured("SmallCandyHVMixMake", static colour => [Charge("chip/chip-line-x-" + Colours[colour], colour)]),
         .. Coloured("SmallCandyHVMixLine", static colour => [new("carry") { Tint = Tints[colour], Picture = "effects/arrow" }]),
         .. Coloured("SmallCandyHVMixRemove", static colour => Cross(Tints[colour])),

@@ -27,7 +27,7 @@ internal static class SimpleChipTemplates
 
     private static SceneObject NewCrumbs(int id)
     {
-        var crumbs = ParticleEffect.Build("crumble", tint: ColorOf(id), size: BoardManager.slotoffset);
+        var crumbs = ParticleEffect.Build("crumble", tint: ColorOf(id), picture: "effects/gem", size: BoardManager.slotoffset);
         foreach (var layer in crumbs.GetAllBelow<ParticleSystem>(inactiveToo: true)) layer.SortingLayer = EffectLayer;
         return crumbs;
     }
