@@ -82,7 +82,7 @@ internal static class BoardScreen
 
     private static BoosterTray NewTray()
     {
-        var tray = new BoosterTray("Tray", Boosters)
+        var tray = new BoosterTray("Tray", 0, Boosters)
         {
             new PushButton("Free hammer", ButtonLook.Small(Tint.Orange) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126)) { Icon = "icons/hammer", Clicked = { static () => UIGamePlay.Instance.OnClickGetBoosterAds() } },
             new Icon("Advert", "kit/badge-purple", Pinned(Alignment.MiddleRight, -10, 54, 64, 64)) { new Icon("Film", "icons/film", new RectTransform().Fill(14, 14, 14, 14)) },

@@ -19,12 +19,19 @@ public static class ChipStage
     /// <summary>A level as it is seen; 0 means the player's own, none waits for a level.</summary>
     public static void BuildScene(int? level)
     {
+        var shopWindow = new SpriteRenderer { Sprite = Resources.Picture("stage/patisserie"), SortingOrder = -100 };
+        var shade = new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 2000, Color = Color.Hex("1D073300"), SortingOrder = -98 };
         var camera = SceneSetup.AddCamera(new() { Size = 586 });
         camera.Transform.LocalPosition = camera.Transform.LocalPosition.WithY(ViewHeight);
-        camera.Add(new GameCameraSetup());
+        camera.Add(new GameCameraSetup { Backdrop = shopWindow });
         _ = new SceneObject("Shop window", new Transform { LocalPosition = new(0, ViewHeight, 10) })
         {
-            new SpriteRenderer { Sprite = Resources.Picture("stage/patisserie"), Height = 1520, SortingOrder = -100 },
+            shopWindow,
+            NewCake("pieces/croissant", -292, 120),
+            NewCake("pieces/cupcake", -188, 100),
+            NewCake("pieces/donut", 196, 96),
+            NewCake("pieces/cake-slice", 290, 116),
+            new SceneObject("Shade") { shade },
         };
         _ = new SceneObject("Board")
         {
@@ -38,17 +45,21 @@ public static class ChipStage
             new GameMain(),
             new GameScene { Level = level },
         };
-        var shade = new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 1520, Color = Color.Hex("1D073300"), SortingOrder = -99 };
-        _ = new SceneObject("Shade", new Transform { LocalPosition = new(0, ViewHeight, 9) }) { shade };
         BuildScreen(shade);
     }
+
+    /// <summary>Stands on the counter below the board.</summary>
+    private static SceneObject NewCake([Names<Sprite>] string picture, float x, float height) => new("Cake", new Transform { LocalPosition = new(x, -384 + height / 2, 0) })
+    {
+        new SpriteRenderer { Sprite = Resources.Picture(picture), Height = height, SortingOrder = -99 },
+    };
 
     private static SpawnPool NewPool(string name) => new() { PoolName = name };
 
     private static void BuildScreen(SpriteRenderer shade)
     {
         var counts = new LevelCounts("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240));
-        var tray = new BoosterTray("Tray", ("icons/hammer", "Hammer"), ("chip/candy-pack", "Candy bag"), ("icons/rocket", "Rocket"));
+        var tray = new BoosterTray("Tray", 80, ("icons/hammer", "Hammer"), ("chip/candy-pack", "Candy bag"), ("icons/rocket", "Rocket"));
         var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
             ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
             ("chip/candy-pack", "chip.pack.name", "chip.pack.about"),

@@ -10,9 +10,14 @@ public sealed class GameCameraSetup : Component
     private const float Narrowest = 0.3611738f;
     private const float Range = 0.43955082f;
 
+    private const float Design = 9 / 16f;
+
     /// <summary>Half the height that is seen on wide and on narrow screens, in world units.</summary>
     public float minSize = 540;
     public float maxSize = 760;
+
+    /// <summary>Fills the view; its picture has the shape of the design.</summary>
+    public required SpriteRenderer Backdrop { get; init; }
 
     protected override void OnCreate() => Fit();
     protected override void OnFrame() => Fit();
@@ -21,5 +26,6 @@ public sealed class GameCameraSetup : Component
     {
         var camera = Get<Camera>()!;
         camera.Size = maxSize + MathF.Pow(MathF.Max(0, (camera.Aspect - Narrowest) / Range), 0.3f) * (minSize - maxSize);
+        Backdrop.Height = 2 * camera.Size * MathF.Max(1, camera.Aspect / Design);
     }
 }
