@@ -3,6 +3,7 @@ using System.Linq;
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.BoardCore;
+using Velvet.ChipCore;
 using VelvetEngine;
 
 namespace Velvet.Desktop;
@@ -18,6 +19,7 @@ internal static class BoardMoves
 
     private static FoundMove Find(string how)
     {
+        if (World.First<GameMain>() is { } chips) return ChipMoves.Find(chips, how);
         if (PopupSystem.Instance?.IsShowingPopup() is true || World.First<MatchManager>() is not { m_MatchState: MatchState.PrepareGame or MatchState.Playing } match) return default;
         if (!match.TakesTouches) return new(default, default, "the board is busy");
         HashSet<string> wanted = [.. MissionManager.Instance.List_MsInfo_UI.Where(static goal => goal.count > 0).Select(static goal => goal.kind.ToString().ToUpperInvariant())];

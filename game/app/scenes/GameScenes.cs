@@ -2,7 +2,7 @@ using System;
 using Dressup;
 using Story;
 using Velvet.Activities;
-using Velvet.BoardCore;
+using Velvet.Popups;
 using VelvetEngine;
 
 namespace Velvet.App;
@@ -19,7 +19,7 @@ public static class GameScenes
         (LoadSceneUtility.StoryScene, StoryManager.BuildScene),
         (LoadSceneUtility.MiniGameScene, MiniGameController.BuildScene),
         (LoadSceneUtility.LoadingScene, LoadingScene.BuildScene),
-        (LoadSceneUtility.Match3SceneName, BoardStage.BuildScene),
+        (LoadSceneUtility.Match3SceneName, LevelOrder.BuildScene),
     ];
 
     public static void Register()

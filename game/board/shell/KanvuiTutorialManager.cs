@@ -45,6 +45,9 @@ public sealed class KanvuiTutorialManager : Component
     public bool CanTouchingItem(Board board) => !inTutorial;
     public bool CanSwitchingItem(Board a, Board b) => !inTutorial;
 
+    /// <summary>Whether a stage has a lesson.</summary>
+    public static bool Teaches(int stage) => System.Array.Exists(List_TutoInfo, info => info.m_Stage == stage);
+
     public TutorialInfo? GetTutorialInfo(int stage, int page) => System.Array.Find(List_TutoInfo, info => info.m_Stage == stage && info.m_Page == page);
 
     public void Tutorial_Stage_Init() => JellyMon.firstFullJellyMon = true;

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
-using System.Runtime.CompilerServices;
 using Analytics;
 using Match3;
 using Popup;
@@ -145,9 +144,6 @@ public sealed partial class MatchManager : ILevelEngine
 
     /// <summary>Touches beside these popups do nothing.</summary>
     private static T Show<T>(PopupType type) where T : PopupBase => (T)PopupSystem.GetOpenBuilder().SetType(type).SetBackBlockerEvent(null).Open()!;
-
-    [ModuleInitializer]
-    internal static void OfferPreview() => LevelEngines.Preview = PreviewGoals;
 
     /// <summary>Acts once a stage.</summary>
     private bool isWon;

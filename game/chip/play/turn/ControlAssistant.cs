@@ -56,7 +56,8 @@ public sealed class ControlAssistant : Component
         else if (pressedChip is not null && level.isPlaying && (waitingTimeAfterFirstTap += Clock.Delta) > waitingLimitTime) ReleasePressedChip();
     }
 
-    private static bool MayAct()
+    /// <summary>Whether a move would be taken now.</summary>
+    public static bool MayAct()
     {
         var level = GameMain.main;
         return level.canSwap && level.isPlaying && level.CanIWait() && level is { isConnectedLanternway: false, isGameResult: false, isTurnResultEnd: true, MoveCount: > 0, canBombCandyFactory: false }

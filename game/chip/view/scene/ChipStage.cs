@@ -13,11 +13,8 @@ public static class ChipStage
 
     private const int AboveBoard = 10;
 
-    /// <summary>The player's own level.</summary>
-    public static void BuildScene() => BuildScene(0);
-
-    /// <summary>A level as it is seen; 0 means the player's own, none waits for a level.</summary>
-    public static void BuildScene(int? level)
+    /// <summary>A level as it is seen, under its own number or another one; none waits for a level.</summary>
+    public static void BuildScene(int? level, int? shownAs = null)
     {
         var shopWindow = new SpriteRenderer { Sprite = Resources.Picture("stage/patisserie"), SortingOrder = -100 };
         var shade = new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 2000, Color = Color.Hex("1D073300"), SortingOrder = -98 };
@@ -43,7 +40,7 @@ public static class ChipStage
             new AnimationAssistant(),
             new ControlAssistant(),
             new GameMain(),
-            new GameScene { Level = level },
+            new GameScene { Level = level, ShownAs = shownAs },
         };
         BuildScreen(shade);
     }

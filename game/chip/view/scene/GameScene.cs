@@ -1,16 +1,21 @@
-using Velvet.App;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
 
-/// <summary>Starts the player's level, or a given one, when its scene has come.</summary>
+/// <summary>Starts its level when its scene has come.</summary>
 public sealed class GameScene : Component
 {
-    /// <summary>0 for the player's own; none waits for whoever starts one.</summary>
+    /// <summary>None waits for whoever starts one.</summary>
     public int? Level { get; init; }
+
+    /// <summary>The number that the player knows it by, if it is another.</summary>
+    public int? ShownAs { get; init; }
 
     protected override void OnFirstFrame()
     {
-        if (Level is { } level) GameMain.main.StartProto(level > 0 ? level : PlayerData.GetLevel());
+        if (Level is not { } number) return;
+        var level = new MapData(number);
+        level.gid = ShownAs ?? number;
+        GameMain.main.StartProto(level);
     }
 }

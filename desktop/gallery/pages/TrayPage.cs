@@ -1,0 +1,32 @@
+using Velvet.ChipCore;
+using Velvet.Desktop.Staging;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>A level of chips, with the counters that the level waits for: at rest all of them are 0.</summary>
+[GalleryPage(PageGroup.Screens, "Tray", "chip/chip-red")]
+internal static class TrayPage
+{
+    private const int Level = 1;
+
+    public static void Build()
+    {
+        TrialPlayer.Begin();
+        ChipStage.BuildScene(Level);
+        var words = new Caption("Counters", TextLook.Words with { Size = 30, Color = Color.White }, Pinned(Alignment.LowerCenter, 0, 6, 1040, 44));
+        words.Add(new Counters(words.Label));
+        _ = new SceneObject("Over the level", new RectTransform()) { new Canvas { Place = CanvasPlace.OverAll, SortingOrder = 50 }, words };
+    }
+
+    private sealed class Counters(Label label) : Component
+    {
+        protected override void OnFrame()
+        {
+            if (GameMain.main is not { } level || level == null) return;
+            label.Text = $"moving {level.animate}  matching {level.matching}  falling {level.gravity}  rolling {level.rolling}  milk {level.fillingMilkEffectCount}  flying {level.throwingCollectItemCount + level.throwingMoveEffectCount}  jam {level.SpewingCandyFactoryCount}";
+        }
+    }
+}

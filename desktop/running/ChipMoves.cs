@@ -1,0 +1,27 @@
+using System.Linq;
+using Velvet.ChipCore;
+using VelvetEngine;
+
+namespace Velvet.Desktop;
+
+/// <summary>What "swap well" and "swap badly" do on the board of chips.</summary>
+internal static class ChipMoves
+{
+    private const int WorthOfMix = 100;
+    private const int WorthOfGoal = 5;
+
+    public static FoundMove Find(GameMain level, string how)
+    {
+        if (level.isGameResult || GameMain.IsCovered) return default;
+        if (!ControlAssistant.MayAct()) return new(default, default, "the board is busy");
+        var moves = GameMain.FindMoves(false);
+        if (moves.Count == 0) return new(default, default, "the board has no move");
+        var move = how == "well" ? moves.MaxBy(WorthOf)! : moves.MinBy(WorthOf)!;
+        return new(PlaceOf(move.From), PlaceOf(move.To));
+    }
+
+    private static int WorthOf(GameMain.Move move) =>
+        move.solution is { } match ? move.potencial + (GameMain.main.IdNeedCollected(match.color) ? WorthOfGoal * match.count : 0) : WorthOfMix;
+
+    private static Vector2 PlaceOf(Slot cell) => Camera.Main!.WorldToScreen(cell.Transform.Position).XY;
+}
