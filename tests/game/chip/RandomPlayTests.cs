@@ -1,0 +1,72 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.ChipCore;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Chip;
+
+/// <summary>
+/// Plays moves by chance on the game's levels. CHIP_MOVES=10000 ./test game Chip.RandomPlay plays so many, where a run of all tests only has a look.
+/// </summary>
+public sealed class RandomPlayTests : ChipTest
+{
+    private const int MovesOfLevel = 5;
+
+    private static readonly int Moves = int.Parse(Environment.GetEnvironmentVariable("CHIP_MOVES") ?? "60");
+
+    [Fact]
+    public void AnyMovesLeaveTheBoardAtRest()
+    {
+        ServerDataTable.Instance!.LoadTableFromLocalFile();
+        var (levels, faults) = (MapData.LevelCount, new List<string>());
+        Assert.True(levels >= 60, "The levels are missing");
+        for (var (left, game) = (Moves, 0); left > 0; left -= MovesOfLevel, game++)
+        {
+            // Few moves are spread over all levels, many go through them again and again.
+            var level = 1 + game * int.Max(1, levels * MovesOfLevel / Moves) % levels;
+            if (PlayLevel(level, game) is { } fault) faults.Add($"level {level}, seed {game}: {fault}");
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    private string? PlayLevel(int number, int seed)
+    {
+        World.Begin(seed);
+        ServerDataTable.Instance!.LoadTableFromLocalFile();
+        Errors.Clear();
+        ChipStage.BuildScene(number);
+        try
+        {
+            Settle();
+            for (var i = 0; i < MovesOfLevel && !Level.isGameResult; i++)
+            {
+                var moves = GameMain.FindMoves(false);
+                if (moves.Count == 0) return "no move after a shuffle";
+                var move = moves[RandomSource.Range(0, moves.Count)];
+                Swap(move.From, Utils.straightSides.First(side => move.From[side] == move.To));
+                Settle();
+            }
+        }
+        catch (TimeoutException stuck)
+        {
+            return stuck.Message;
+        }
+        return Errors.Count > 0 ? Errors[0] : FaultAtRest();
+    }
+
+    /// <summary>Every cell and its chip know each other, and the record of the board tells the same.</summary>
+    private static string? FaultAtRest()
+    {
+        if (Level.isGameResult) return null;
+        foreach (var cell in Board.Cells())
+        {
+            if (cell.GetChip() is not { } chip) continue;
+            if (chip == null || chip.parentSlot != cell.slotForChip) return $"({cell.x}, {cell.y}) holds a chip that is gone or elsewhere";
+            if (!chip.IsHome) return $"the chip of ({cell.x}, {cell.y}) stands beside it";
+            if (chip.chipType != ChipType.BringDown && Board.boardData.chips[cell.x, cell.y] != chip.id) return $"({cell.x}, {cell.y}) is noted in another colour";
+        }
+        return null;
+    }
+}
