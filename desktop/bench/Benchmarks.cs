@@ -16,6 +16,7 @@ internal static class Benchmarks
         new PooledPieceRow(),
         new BoardRow(),
         new StageRow(),
+        new ChipLevelRow(),
         new BlastsRow(),
         new JelliesRow(),
         new SleepersRow(),
