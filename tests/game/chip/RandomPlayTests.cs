@@ -51,7 +51,7 @@ public sealed class RandomPlayTests : ChipTest
         }
         catch (TimeoutException stuck)
         {
-            return stuck.Message;
+            return string.Join("; ", [stuck.Message, .. Errors]);
         }
         return Errors.Count > 0 ? Errors[0] : FaultAtRest();
     }
