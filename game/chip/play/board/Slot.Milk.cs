@@ -45,7 +45,7 @@ public sealed partial class Slot
 
     private void GenerateMilkLayer()
     {
-        MilkLayer = NewLayer("MilkLayer").Get<SpriteRenderer>()!;
+        MilkLayer = NewLayer("MilkLayer").Get<SpriteRenderer>();
         ShowMilk(false);
     }
 
