@@ -12,6 +12,7 @@ namespace Velvet.Tests.Chip;
 /// @ l                rainbow, candy that rolls
 /// d c                to be brought down, cracker
 /// r:O1 _:O2.3 r:B2   in a jail, a cracker of three layers, on two layers of rock candy
+/// O13.1:2 r2         a red chocolate with the number 2, closed and open
 /// </code>
 /// </summary>
 internal static class ChipPicture
@@ -38,6 +39,7 @@ internal static class ChipPicture
         {
             "." => "0",
             "_" => "E" + rest,
+            ['O', ..] => chip + rest,
             _ when Colours.Contains(chip[0]) => $"N{Colours.IndexOf(chip[0]) + 1}{Pieces[chip[1..]].Token}{rest}",
             _ => Pieces[chip].Token + rest,
         };
@@ -48,14 +50,23 @@ internal static class ChipPicture
     {
         if (cell is null) return ".";
         var word = cell.GetChip() is { } chip && chip != null ? WordOf(chip) : "_";
-        if (cell.GetBlock() is { } block && block != null) word += ":" + MapData.GetBlockJsonFormat(block.blockType);
+        if (cell.GetBlock() is { } block && block != null) word += ":" + MapData.GetBlockJsonFormat(KindOf(block));
         if (cell.IsExistRockCandy()) word += ":B" + cell.rockCandy!.Level;
         if (cell.IsPaintedJelly) word += ":J";
         return word;
     }
 
+    /// <summary>Crackers and cakes keep their first kind and count their hits.</summary>
+    private static IBlockType KindOf(BlockInterface block) => block switch
+    {
+        Crunky cracker => IBlockType.Crunky_HP1 + cracker.level - 1,
+        Dig cake => cake.blockType - (cake.blockType - IBlockType.Digging_HP1) % 3 + cake.level - 1,
+        _ => block.blockType,
+    };
+
     private static string WordOf(Velvet.ChipCore.Chip chip)
     {
+        if (chip is NumberChocolateChip number) return $"{Colours[chip.id]}{number.inOrder}";
         var (sign, _) = Pieces.First(piece => piece.Value.Type == chip.chipType);
         return sign is "" or "-" or "!" or "*" ? Colours[chip.id] + sign : sign;
     }

@@ -19,6 +19,7 @@ public sealed class ShowcaseTests : ChipTest
         var (from, to) = (move.Swapped[0], move.Swapped[1]);
         Swap(Board.GetSlot(from.X, from.Y)!, Utils.straightSides.First(side => (from.X + Utils.SideOffsetX(side), from.Y + Utils.SideOffsetY(side)) == to));
         Settle();
+        Steps(move.Lasts);
         Assert.True(move.FaultOf(Board) is not { } fault, $"{rule}:\n{move.FaultOf(Board)}");
         Assert.Equal(move.Counts, move.Counts.Keys.ToDictionary(static type => type, type => wanted[(int)type] - Level.countOfEachTargetCount[(int)type]));
         Assert.Empty(Errors);

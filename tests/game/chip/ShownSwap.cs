@@ -12,6 +12,7 @@ namespace Velvet.Tests.Chip;
 /// goals N1:99         what the level asks for
 /// counts N1 3         what the move counts towards a goal
 /// target Jelly        what the level is about
+/// lasts 2             seconds for which something goes on while the player may move again
 /// </code>
 /// After the move "any" stands for whatever chance draws.
 /// </summary>
@@ -49,6 +50,9 @@ internal sealed class ShownSwap
     public GoalTarget Target { get; private set; } = GoalTarget.Score;
     public Dictionary<CollectBlockType, int> Counts { get; } = [];
 
+    /// <summary>Steps that the drawn board takes after the move is over.</summary>
+    public int Lasts { get; private set; }
+
     /// <summary>The cells of the two chips that change places, as they stand in the drawing.</summary>
     public List<(int X, int Y)> Swapped { get; } = [];
 
@@ -65,6 +69,7 @@ internal sealed class ShownSwap
         switch (name)
         {
             case "goals": Goals = values[0]; break;
+            case "lasts": Lasts = 60 * int.Parse(values[0]); break;
             case "target": Target = Enum.Parse<GoalTarget>(values[0]); break;
             case "counts": Counts[new MapDataCollectBlock { blockType = values[0] }.GetCollectBlockType()] = int.Parse(values[1]); break;
         }

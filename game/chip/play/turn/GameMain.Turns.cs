@@ -120,7 +120,7 @@ public sealed partial class GameMain
     {
         yield return null;
         yield return waitDynamicBoard(true, delayTime);
-        (isTurnResultEnd, isPlaying) = (true, !isGameResult);
+        (isTurnResultEnd, isPlaying) = (true, !isGameResult && actors.Count == 0);
     }
 
     /// <summary>Full factories go off, and digging goes on to the next line.</summary>

@@ -110,14 +110,12 @@ internal static class BlockTemplates
 
     private static SceneObject NewRockCandy()
     {
-        var (layer, change) = (NewPicture("Layer", "rock-candy-1", RockCandyOrder), NewPicture("Change", "rock-candy-1", RockCandyOrder + 1));
-        var candy = new RockCandy
-        {
-            sr = layer.Get<SpriteRenderer>()!,
-            effSr = change.Get<SpriteRenderer>()!,
-            sprites = [Resources.Picture("chip/rock-candy-1"), Resources.Picture("chip/rock-candy-2")],
-        };
-        return new("Rock candy") { candy, layer, change };
+        var change = NewPicture("Change", "rock-candy-1", RockCandyOrder + 1);
+        var candy = new RockCandy { effSr = change.Get<SpriteRenderer>()!, sprites = [Resources.Picture("chip/rock-candy-1"), Resources.Picture("chip/rock-candy-2")] };
+        var layer = NewPicture("Rock candy", "rock-candy-1", RockCandyOrder, candy);
+        candy.sr = layer.Get<SpriteRenderer>()!;
+        layer.Add(change);
+        return layer;
     }
 
     private static SceneObject Crumbs([Names<SceneObject>("Chip/GamePlaying/")] string name) => Templates.Find($"Chip/{ChipPools.Playing}/{name}")!;

@@ -1,0 +1,192 @@
+using System.Linq;
+using Velvet.ChipCore;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Chip;
+
+/// <summary>What blocks do by themselves at the end of a turn, and what stops them.</summary>
+public sealed class ActingBlocksTests : ChipTest
+{
+    [Fact]
+    public void ACrowChangesPlacesWithItsOnlyNeighbour()
+    {
+        Play([["_:O4", "b", ".", "@", "g"]]);
+        EndTurn();
+        Assert.Equal("b _:O4 . @ g", Row(0));
+        EndTurn();
+        Assert.Equal("_:O4 b . @ g", Row(0));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TwoCrowsNeverCarryTheSameChip()
+    {
+        Play([["_:O4", "b", "_:O4", ".", "@", "g"]]);
+        for (var turn = 0; turn < 6; turn++) EndTurn();
+        Assert.Equal(2, Board.Cells().Count(static cell => cell.GetBlock() is Crow));
+        Assert.Single(Board.Chips(), static chip => chip.id == 4);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AMagicalCrowDestroysAPowerBesideItInsteadOfMoving()
+    {
+        Play([["b-", "_:O7", "r", ".", "@", "g"]]);
+        EndTurn();
+        Assert.Equal("_ _:O7 r . @ g", Row(0));
+        EndTurn();
+        Assert.Equal("_ r _:O7 . @ g", Row(0));
+    }
+
+    [Fact]
+    public void APastryBagShootsAfterItsPauseAndNotWhenStunned()
+    {
+        Play([["_:O6.1.1", ".", "b", "g", "b", "@"]]);
+        EndTurn();
+        Assert.Equal(0, CountOf<ChocolateJail>());
+        EndTurn();
+        Assert.Equal(1, CountOf<ChocolateJail>());
+        Board.GetBlock(0, 0)!.BlockCrush(-1, -1);
+        EndTurn();
+        EndTurn();
+        Assert.Equal(1, CountOf<ChocolateJail>());
+        EndTurn();
+        Assert.Equal(2, CountOf<ChocolateJail>());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void NoPastryBagShootsInATurnInWhichAJailWasHit()
+    {
+        Play([["_:O6.0.1", ".", "b:O1", "g", "b", "@"]]);
+        Level.EventCounter();
+        Board.GetBlock(2, 0)!.BlockCrush(-1, -1);
+        EndTurn();
+        Assert.Equal(0, CountOf<ChocolateJail>());
+        EndTurn();
+        Assert.Equal(1, CountOf<ChocolateJail>());
+    }
+
+    [Fact]
+    public void SlimeSpreadsEveryTurnUntilOneOfItsChildrenIsRemoved()
+    {
+        Play([["_:O9", "b", "g", "b", "g", ".", "@", "g"]]);
+        Assert.Equal("_:O9 b: g b g . @ g", Row(0));
+        EndTurn();
+        Assert.Equal("_:O9 b: g: b g . @ g", Row(0));
+        Board.GetBlock(1, 0)!.BlockCrush(-1, -1);
+        EndTurn();
+        Assert.Equal("_:O9 b g: b g . @ g", Row(0));
+        EndTurn();
+        Assert.Equal("_:O9 b: g: b g . @ g", Row(0));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AFullJarTurnsThreeChipsIntoItsColourAndFillsAnew()
+    {
+        Play([["O3.1", ".", "b", "g", "b", "g", "@", "b"]]);
+        var jar = (CandyFactory)Board.GetBlock(0, 0)!;
+        for (var hit = 0; hit < 3; hit++)
+        {
+            Assert.Equal(0, Reds());
+            Level.EventCounter();
+            jar.BlockCrush(-1, -1);
+            jar.BlockCrush(-1, -1);
+            EndTurn();
+        }
+        Assert.Equal(3, Reds());
+        Assert.Equal(3, jar.needCreateCandyCount);
+        Assert.Equal((0, false, true), (Level.SpewingCandyFactoryCount, Level.canBombCandyFactory, Level.completeBombCandyFactory));
+        Assert.Empty(Errors);
+
+        static int Reds() => Board.Chips().Count(static chip => chip.id == 0);
+    }
+
+    [Fact]
+    public void FullJarsThrowOneAfterTheOther()
+    {
+        Play([["O3.1", "O3.2", ".", "b", "g", "b", "g", "@", "b"]]);
+        foreach (var jar in Board.listCandyFactory) jar.needCreateCandyCount = 1;
+        Level.EventCounter();
+        foreach (var jar in Board.listCandyFactory) jar.BlockCrush(-1, -1);
+        Level.TurnEnd();
+        var most = 0;
+        for (var step = 0; step < 900; step++)
+        {
+            World.Step();
+            most = int.Max(most, Level.SpewingCandyFactoryCount);
+        }
+        Assert.Equal(1, most);
+        Settle();
+    }
+
+    [Fact]
+    public void CrossedLinesOfYarnComeUndoneWithoutLeavingAPieceBehind()
+    {
+        string[] line = ["_:YARN.1", "_:YARN", "_:YARN", "_:YARN", "_:YARN.2"];
+        string[] across = [".", "_:YARN", ".", "_:YARN", "."];
+        Play([[".", "_:YARN.1", ".", "_:YARN.1", ".", ".", "."], line, across, line, [".", "_:YARN.3", ".", "_:YARN.3", ".", "@", "g"]]);
+        // Both rows are cut at once, and the columns from above at the same time.
+        foreach (var (x, y) in new[] { (0, 3), (0, 1), (1, 4), (3, 4) }) Board.GetBlock(x, y)!.BlockCrush(-1, -1);
+        Steps(600);
+        // What is left hangs on a button that can be hit.
+        for (var hit = 0; hit < 3; hit++)
+            foreach (var yarn in Board.Cells().Select(static cell => cell.GetBlock()).OfType<Yarn>().ToList()) yarn.BlockCrush(-1, -1);
+        Steps(300);
+        Assert.Equal(0, CountOf<Yarn>());
+        Assert.All(Board.Cells(), static cell => Assert.True(cell.gravity));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AFarButtonKeepsItsLayersWhileAnotherStrandHoldsIt()
+    {
+        Play([["_:YARN.1", "_:YARN", "_:YARN.3", "_:YARN", "_:YARN.2", ".", "@", "g"]]);
+        Board.GetBlock(0, 0)!.BlockCrush(-1, -1);
+        Steps(300);
+        Assert.Equal("_ _ _: _: _: . @ g", Row(0));
+        Assert.Equal(3, ((Yarn)Board.GetBlock(2, 0)!).clothButtonLevel);
+        for (var hit = 0; hit < 3; hit++) Board.GetBlock(2, 0)!.BlockCrush(-1, -1);
+        Steps(300);
+        Assert.Equal("_ _ _ _ _ . @ g", Row(0));
+    }
+
+    [Fact]
+    public void AGingermanIsFreedOnceNothingCoversHim()
+    {
+        Play([["b:O1:RB12"], ["g:B1"], ["."], ["@"], ["g"]], goals: "RB:9");
+        Board.GetSlot(0, 3)!.RockCandyCrush();
+        Steps(180);
+        Assert.Equal(9, Level.countOfEachTargetCount[(int)CollectBlockType.RescueGingerMan]);
+        Level.EventCounter();
+        Board.GetBlock(0, 4)!.BlockCrush(-1, -1);
+        Steps(300);
+        Assert.Equal(8, Level.countOfEachTargetCount[(int)CollectBlockType.RescueGingerMan]);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void MilkRisesToTheBellAndLetsCrackersCome()
+    {
+        Play([["b", ".", "."], ["_:O10", "g:BDE", "."], ["_:O10", "b:MK", "@"]], GoalTarget.CollectCracker, "N0O:2");
+        var carton = Board.listMilkCarton[0];
+        Assert.False(Level.canMakeCreamCracker);
+        carton.BlockCrush(-1, -1);
+        Steps(2);
+        Assert.True(Level.canMakeCreamCracker);
+        Assert.Equal(0, CountOf<MilkCarton>());
+        Assert.Empty(Board.listCowBell);
+    }
+
+    private static void EndTurn()
+    {
+        Level.TurnEnd();
+        Settle();
+    }
+
+    private static int CountOf<T>() where T : BlockInterface => Board.Cells().Count(static cell => cell.GetBlock() is T);
+
+    private static string Row(int y) => string.Join(' ', Enumerable.Range(0, MapData.MaxWidth).Select(x => ChipPicture.WordOf(Board.GetSlot(x, y)))).TrimEnd('.', ' ');
+}
