@@ -20,11 +20,19 @@ public static class TrayPlayer
     /// <summary>What it is worth to set a power off.</summary>
     private static readonly Dictionary<ChipType, float> Powers = new()
     {
-        [ChipType.HBomb] = 12,
-        [ChipType.VBomb] = 12,
-        [ChipType.SimpleBomb] = 20,
+        [ChipType.HBomb] = 6,
+        [ChipType.VBomb] = 6,
+        [ChipType.SimpleBomb] = 10,
         [ChipType.RainbowBomb] = 24,
         [ChipType.CandyChip] = 14,
+    };
+
+    /// <summary>Cells that a power reaches, from its own.</summary>
+    private static readonly Dictionary<ChipType, Func<int, int, bool>> Reaches = new()
+    {
+        [ChipType.HBomb] = static (x, y) => y == 0,
+        [ChipType.VBomb] = static (x, y) => x == 0,
+        [ChipType.SimpleBomb] = static (x, y) => Math.Abs(x) + Math.Abs(y) <= 2,
     };
 
     private static GameMain Level => GameMain.main;
@@ -94,7 +102,14 @@ public static class TrayPlayer
         return block.blockType is >= IBlockType.SpriteDrink_1_HP1 and <= IBlockType.SpriteDrink_6_HP3 && (block.blockType - IBlockType.SpriteDrink_1_HP1) / 3 != color ? 0 : Obstacle;
     }
 
-    private static float PowerOf(Slot cell) => Powers.GetValueOrDefault(cell.GetChip()?.chipType ?? ChipType.None);
+    /// <summary>Some obstacles only break when a power hits them.</summary>
+    private static float PowerOf(Slot cell)
+    {
+        var type = cell.GetChip()?.chipType ?? ChipType.None;
+        return Powers.GetValueOrDefault(type) + (Reaches.TryGetValue(type, out var reaches) ? Board.Cells().Where(other => reaches(other.x - cell.x, other.y - cell.y)).Sum(WorthOfHit) : 0);
+    }
+
+    private static float WorthOfHit(Slot cell) => (cell.GetBlock() != null ? Obstacle : 0) + (cell.IsExistRockCandy() ? Obstacle / 2 : 0);
     private static bool IsOpen(CollectBlockType goal) => Level.countOfEachTargetCountPreValue[(int)goal] > 0;
 
     private static bool LiesBelowLoad(Slot cell)

@@ -93,6 +93,7 @@ public sealed class TraySheet
         }
     }
 
+    /// <summary>Nothing falls into the cell along its line: the line begins here, or a wall cuts it off.</summary>
     private static bool IsBeginning(MapBoardData board, BoardPosition cell)
     {
         var (stepX, stepY) = board.dropDirection[cell.x, cell.y] switch
@@ -102,8 +103,16 @@ public sealed class TraySheet
             DropDirection.Right => (-1, 0),
             _ => (1, 0),
         };
-        for (var (x, y) = (cell.x + stepX, cell.y + stepY); x is >= 0 and < MapData.MaxWidth && y is >= 0 and < MapData.MaxHeight; (x, y) = (x + stepX, y + stepY))
-            if (board.slots[x, y]) return false;
-        return true;
+        var (x, y) = (cell.x + stepX, cell.y + stepY);
+        if (!board.GetSlot(x, y)) return !LineGoesOn(board, x, y, stepX, stepY);
+        return stepX == 0 ? board.wallsH[x, Math.Min(cell.y, y)] : board.wallsV[Math.Min(cell.x, x), y];
+    }
+
+    /// <summary>Whether there are cells beyond a gap, whose chips slide round it.</summary>
+    private static bool LineGoesOn(MapBoardData board, int x, int y, int stepX, int stepY)
+    {
+        for (; x is >= 0 and < MapData.MaxWidth && y is >= 0 and < MapData.MaxHeight; (x, y) = (x + stepX, y + stepY))
+            if (board.slots[x, y]) return true;
+        return false;
     }
 }

@@ -12,10 +12,11 @@ public sealed class CreamCracker : Chip
         (chipType, destroyable) = (ChipType.CreamCracker, false);
     }
 
+    /// <summary>It may be falling past: the milk lies in the middle of the board.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (destroying || move || parentSlot == null || !parentSlot.slot.bringDownEndSlot) return;
+        if (destroying || parentSlot == null || !parentSlot.slot.bringDownEndSlot) return;
         if (!GameMain.main.isPlaying || AnimationAssistant.main.Swaping) return;
         destroying = true;
         StartRoutine(Leave());

@@ -37,6 +37,7 @@ public sealed class RescueFriend : BlockInterface
         }
         // Whoever cannot be seen to fly counts all the same.
         else game.DecreaseCollect(CollectBlockType.RescueFriend, false);
+        BoardManager.main.remainRescueFriendInBoard--;
         LeaveCell();
         World.Destroy(Owner);
     }
