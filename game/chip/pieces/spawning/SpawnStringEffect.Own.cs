@@ -6,6 +6,7 @@ public static partial class SpawnStringEffect
 {
     /// <summary>Names that nobody asks for by themselves. A kind without a row has no effect to show.</summary>
     private static readonly SpawnTable Own = new SpawnTable()
+        .Add(FillingSweetMilk, "Eff_fill_milk").Add(FillingSweetMilkDiagonal, "Eff_fill_milk_diagonal").Add(CollectMakeCandyBlock, "Eff_Collect_candy")
         .AddOwnNames(CandyCrush, LargeCandyCrush)
         .AddColours(SmallCandyHVMixMakeRed, "SmallCandyHVMixMake").AddColours(SmallCandyHVMixRemoveRed, "SmallCandyHVMixRemove").AddColours(SmallCandyHVMixLineRed, "SmallCandyHVMixLine")
         .AddColours(SmallCandyBombMixMakeRed, "SmallCandyBombMixMake").AddColours(SmallCandyBombMixRemoveRed, "SmallCandyBombMixRemove").AddColours(SmallCandyBombMixLineRed, "SmallCandyBombMixLine")

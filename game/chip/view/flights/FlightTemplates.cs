@@ -1,0 +1,66 @@
+using System.Runtime.CompilerServices;
+using VelvetEngine;
+using static Velvet.ChipCore.ChipLooks;
+
+namespace Velvet.ChipCore;
+
+/// <summary>What flies to the goals and the counters, and what is seen there when it lands.</summary>
+internal static class FlightTemplates
+{
+    private const int Order = 25;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        for (var i = 0; i < MapData.MaxBlockColor; i++)
+        {
+            var (id, colour) = (i, ChipColours.Names[i]);
+            Add("Eff_Collect_block_" + colour, () => NewFlight("chip/chip-" + colour.ToLowerInvariant(), 56, ColorOf(id), new ThrownCollectCandy()));
+            Add("Eff_Collect_" + colour, () => NewFlight("effects/star", 44, ColorOf(id), new ThrownCollectLiteChip()));
+        }
+        Add("CollectMakeSpecialRainbowBlock", static () => NewFlight("chip/chip-rainbow", 60, Color.White, new ThrownCollectLiteChip()));
+        Add("Eff_Collect_candy", static () => NewFlight("chip/candy-small", 60, Color.White, new ThrownCollectLiteChip()));
+        Add("Eff_Success_Buy_Move", static () => NewGift("chip/surprise-moves", 150));
+        Add("Eff_Success_Buy_candy_pack", static () => NewGift("chip/candy-pack", 150));
+        Add("Eff_Collect_Obastacle", static () => NewBurst("collect", 60));
+        Add("Eff_move_booster", static () => NewBurst("arrive", 90));
+        Add("Eff_text_add_stuffs", static () => new("Words")
+        {
+            new WorldLabel { SortingLayer = EffectLayer, SortingOrder = Order + 5, Font = Fonts.Title, Size = 56, Color = Color.Hex("FFE27A"), OutlineColor = Color.Hex("7A1F5C"), OutlineWidth = 6 },
+        });
+        Add("Eff_fill_milk", static () => NewMilk(0));
+        Add("Eff_fill_milk_diagonal", static () => NewMilk(45));
+        Templates.Register("Chip/GamePlaying/Eff_board_light_04", static () => new("Light")
+        {
+            new SceneObject("Line", new Transform { LocalScale = new(0.07f, 1, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = BoardManager.slotoffset, Color = Color.Hex("FFD76A"), SortingOrder = FrameOrder + 1 } },
+        });
+    }
+
+    private static void Add(string name, System.Func<SceneObject> build) => Templates.Register("Chip/GameEffect/" + name, build);
+
+    /// <summary>A picture with a trail in its colour.</summary>
+    private static SceneObject NewFlight([Names<Sprite>] string picture, float height, Color color, ThrowCollectItem way) => new("Flight")
+    {
+        way,
+        new SpriteRenderer { Sprite = Resources.Picture(picture), Height = height, Color = picture.StartsWith("effects/", System.StringComparison.Ordinal) ? color : Color.White, SortingLayer = EffectLayer, SortingOrder = Order },
+        new SceneObject("Trail") { new TrailRenderer { SortingLayer = EffectLayer, SortingOrder = Order - 1, Time = 0.25f, StartWidth = height * 0.6f, StartColor = color.WithA(0.8f), EndColor = color.WithA(0) } },
+    };
+
+    private static SceneObject NewGift([Names<Sprite>] string picture, float height) => new("Gift")
+    {
+        new SpriteRenderer { Sprite = Resources.Picture(picture), Height = height, SortingLayer = EffectLayer, SortingOrder = Order },
+    };
+
+    private static SceneObject NewBurst([Names<ParticleEffect>] string family, float size)
+    {
+        var burst = ParticleEffect.Build(family, tint: Color.Hex("FFE27A"), size: size);
+        foreach (var layer in burst.GetAllBelow<ParticleSystem>(inactiveToo: true)) layer.SortingLayer = EffectLayer;
+        return burst;
+    }
+
+    /// <summary>The front of milk that runs into a cell.</summary>
+    private static SceneObject NewMilk(float angle) => new("Milk")
+    {
+        new SceneObject("Front", new Transform { LocalAngles = new(0, 0, angle) }) { new SpriteRenderer { Sprite = Resources.Picture("chip/milk-front"), Height = BoardManager.slotoffset, SortingOrder = MilkOrder + 1 } },
+    };
+}
