@@ -20,6 +20,7 @@ public static class Program
         new ChapterSheetCommand(),
         new TablesCommand(),
         new TortureSaveCommand(),
+        new TorturePurchaseCommand(),
         new SoundsCommand(),
         new ContactSheetCommand(),
         new LanguageSheetCommand(),

@@ -28,6 +28,7 @@ internal static class CommandLine
         new("--clock-speed", "N", "how fast that clock runs", (s, v) => s.ClockSpeed = Number(v)),
         new("--speed", "N", "how fast the game runs", (s, v) => s.Speed = (float)Number(v)),
         new("--language", "CODE", "the language of the game, such as ja", (s, v) => s.Language = GameLanguage.All.FirstOrDefault(l => l.Code == v) ?? throw new FormatException()),
+        new("--remote", "NAME", "the maker's values: default, or demo with adverts from the first level on", (s, v) => s.Remote = OneOf(v, "default", "demo")),
         new("--data", "DIR", "the player's files", (s, v) => s.Data = Path.GetFullPath(v)),
         new(InputOption, "FILE", "pointer and keys from a recording, or from all of a folder, instead of the player's", (s, v) => s.Input = v),
         new("--record", "FILE", "write down pointer and keys", (s, v) => s.Record = v),

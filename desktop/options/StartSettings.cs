@@ -15,6 +15,7 @@ internal sealed class StartSettings
     public double ClockSpeed { get; set; } = 1;
     public float Speed { get; set; } = 1;
     public GameLanguage? Language { get; set; }
+    public string? Remote { get; set; }
     public string? Data { get; set; }
     public string? Input { get; set; }
     public string? Record { get; set; }

@@ -26,6 +26,7 @@ internal static class Session
         using var window = NewWindow(settings);
         using var recorder = settings.Record is { } record ? new Recorder(record, scene, settings) : null;
         Attend(window, settings);
+        window.Closed += EventFile.Write;
         window.Closed += Deadline.Begin;
         if (!settings.NoSound) Audio.Open();
         // Only the game itself asks, not its single pages.
@@ -40,8 +41,10 @@ internal static class Session
         StartScenes.Register();
         if (settings.Data is { } data) Folders.PlayerData = data;
         if (settings.Input is not null || settings.Record is not null) settings.BeAlike();
+        if (settings.Remote is { } profile) RemoteConfigStandIn.Profile = profile;
         World.Begin(settings.Seed ?? Environment.TickCount);
         Platform.Stage = new StandInStage();
+        EventFile.Begin();
         if (settings.Clock is { } clock) WallClock.Set(clock, settings.ClockSpeed);
         Texts.Load();
         if (settings.Language is { } language) Texts.Choose(language);

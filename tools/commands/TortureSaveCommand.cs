@@ -1,9 +1,7 @@
 using System;
 using System.Collections.Generic;
-using System.Diagnostics;
 using System.IO;
 using System.Linq;
-using System.Threading;
 using Velvet.App;
 using Velvet.Foundation;
 using VelvetEngine;
@@ -27,7 +25,7 @@ public sealed class TortureSaveCommand : ICommand
         var (random, latest, whole, midway) = (new Random(), 0, 0, 0);
         for (var kill = 0; kill < Kills; kill++)
         {
-            KillAGame(folder, TimeSpan.FromMilliseconds(random.NextDouble() * 30));
+            DoomedGame.Kill(Name, folder, TimeSpan.FromMilliseconds(random.NextDouble() * 30));
             if (RemoveHalves(folder)) midway++;
             var found = Load(folder);
             if (found > latest) whole++;
@@ -41,16 +39,6 @@ public sealed class TortureSaveCommand : ICommand
     }
 
     private static string ListPath => Folders.PlayerData + "/queue.bin";
-
-    private static void KillAGame(string folder, TimeSpan after)
-    {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, ["torture-save", folder]) { RedirectStandardOutput = true };
-        using var game = Process.Start(start)!;
-        game.StandardOutput.ReadLine();
-        Thread.Sleep(after);
-        game.Kill();
-        game.WaitForExit();
-    }
 
     /// <summary>What a killed write leaves beside the file that it was for.</summary>
     private static bool RemoveHalves(string folder)

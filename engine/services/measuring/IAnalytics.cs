@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 
 namespace VelvetEngine;
@@ -13,7 +14,17 @@ public interface IAnalytics
 
 public sealed class AnalyticsStandIn : IAnalytics
 {
+    private readonly Dictionary<string, string> properties = new(StringComparer.Ordinal);
+
     public void Log(string name, params IReadOnlyList<KeyValuePair<string, object>> values) => ServiceDiary.Write("analytics", name, values);
-    public void SetProperty(string name, string value) => ServiceDiary.Write("analytics", $"property {name}={value}");
+
+    /// <summary>Only changes are worth a line.</summary>
+    public void SetProperty(string name, string value)
+    {
+        if (properties.GetValueOrDefault(name) == value) return;
+        properties[name] = value;
+        ServiceDiary.Write("analytics", $"property {name}={value}");
+    }
+
     public void SetUser(string id) => ServiceDiary.Write("analytics", $"user {id}");
 }

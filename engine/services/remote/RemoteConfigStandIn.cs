@@ -6,7 +6,7 @@ using System.Text.Json;
 
 namespace VelvetEngine;
 
-/// <summary>Serves the values of <see cref="Server"/>, which the content's "data/remote.json" fills.</summary>
+/// <summary>Serves the values of <see cref="Server"/>, which a profile of the content's "data/remote.json" fills.</summary>
 public sealed class RemoteConfigStandIn : StandIn, IRemoteConfig
 {
     private readonly Dictionary<string, string> defaults = new(StringComparer.Ordinal);
@@ -14,7 +14,10 @@ public sealed class RemoteConfigStandIn : StandIn, IRemoteConfig
     private Dictionary<string, string> active = [];
 
     /// <summary>What the maker has set.</summary>
-    public Dictionary<string, string> Server { get; } = ReadPackaged();
+    public Dictionary<string, string> Server { get; } = ReadPackaged(Profile);
+
+    /// <summary>The profile of the stand-ins to come.</summary>
+    public static string Profile { get; set; } = "default";
 
     public FetchInfo LastFetch { get; private set; } = new(FetchStatus.Failure, FetchFailure.Invalid, DateTime.UnixEpoch, DateTime.UnixEpoch);
     public IReadOnlyCollection<string> Keys => [.. active.Keys.Union(defaults.Keys)];
@@ -56,12 +59,12 @@ public sealed class RemoteConfigStandIn : StandIn, IRemoteConfig
         return new(FetchStatus.Success, FetchFailure.None, now, now);
     }
 
-    private static Dictionary<string, string> ReadPackaged()
+    private static Dictionary<string, string> ReadPackaged(string profile)
     {
         try
         {
             return Resources.Files.Find("data/remote.json") is { } file && Files.ReadText(file) is { } text
-                ? PlainJson.Read<Dictionary<string, string>>(text, JsonForm.Table) ?? [] : [];
+                ? PlainJson.Read<Dictionary<string, Dictionary<string, string>>>(text, JsonForm.Table)?.GetValueOrDefault(profile) ?? [] : [];
         }
         catch (JsonException error)
         {

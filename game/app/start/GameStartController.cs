@@ -10,6 +10,7 @@ using Velvet.Services;
 using Velvet.Shop;
 using Velvet.Ui;
 using VelvetEngine;
+using Yq.Tracker;
 
 namespace Velvet.App;
 
@@ -63,7 +64,11 @@ public sealed partial class GameStartController : Component
         yield return Splash.Leave();
         // Who has lost a saved game hears of it at home, not after a story.
         if (PlayerData.current?.enterGameTimeCount == 1 && !SavedFiles.HasLost) LoadSceneManager.Instance?.Reveal(LoadSceneUtility.StoryScene, OfferLanguages);
-        else LoadSceneManager.Instance?.Reveal(LoadSceneUtility.DressupScene, null);
+        else
+        {
+            yield return ShowOpenAdvert();
+            LoadSceneManager.Instance?.Reveal(LoadSceneUtility.DressupScene, null);
+        }
     }
 
     /// <summary>The game guesses the language of a new player.</summary>
@@ -73,6 +78,19 @@ public sealed partial class GameStartController : Component
     {
         AudioSettingInterface.SetMusicEnabled(AudioSettingInterface.IsMusicEnabled);
         AudioSettingInterface.SetSFXEnabled(AudioSettingInterface.IsSFXEnabled);
+    }
+
+    private static IEnumerator ShowOpenAdvert()
+    {
+        if (!AdvertisementRemoteConfigHandler.showOpenAdAtStart || AdvertisementManager.Instance is not { } adverts) yield break;
+        var isOver = false;
+        adverts.ShowAppOpenAd(() =>
+        {
+            isOver = true;
+            Tracker.LogEvent("app_open_atstart");
+            Tracker.TrackAdAppOpen("app_open_atstart");
+        }, () => isOver = true);
+        yield return Wait.Until(() => isOver);
     }
 
     private static IEnumerator AskForConsent()

@@ -1,0 +1,22 @@
+using System;
+using System.Diagnostics;
+using System.Threading;
+
+namespace Velvet.Tools.Commands;
+
+/// <summary>A game in a process of its own that is killed while it plays.</summary>
+internal static class DoomedGame
+{
+    /// <summary>Starts "tools COMMAND FOLDER", and kills it some time after its first line. Answers what else it said.</summary>
+    public static string[] Kill(string command, string folder, TimeSpan after)
+    {
+        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [command, folder]) { RedirectStandardOutput = true })!;
+        game.StandardOutput.ReadLine();
+        var rest = game.StandardOutput.ReadToEndAsync();
+        Thread.Sleep(after);
+        game.Kill();
+        game.WaitForExit();
+        // What comes after the last line break was cut short.
+        return rest.Result.Split('\n')[..^1];
+    }
+}
