@@ -12,11 +12,17 @@ internal sealed class Shots(string folder, double[] times)
     private readonly double[] times = times.Length > 0 ? times : [1];
     private int next;
 
-    public void Take(Window window) => window.Drawn += SaveDue;
+    public void Take(Window window)
+    {
+        window.IsPictureWanted = IsDue;
+        window.Drawn += SaveDue;
+    }
+
+    private bool IsDue() => next < times.Length && Clock.Step >= Session.StepsIn(times[next]);
 
     private void SaveDue()
     {
-        for (; next < times.Length && Clock.Step >= Session.StepsIn(times[next]); next++)
+        for (; IsDue(); next++)
         {
             var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{times[next]:00.00}.png"));
             Screenshot.Save(file);

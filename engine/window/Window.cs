@@ -45,6 +45,9 @@ public sealed class Window : IDisposable
     /// <summary>Comes when a picture has been drawn, before it is shown.</summary>
     public event Action? Drawn;
 
+    /// <summary>Asked after each step: what is wanted is drawn before the next one, however late the world is.</summary>
+    public Func<bool> IsPictureWanted { get; set; } = static () => false;
+
     /// <summary>How many calls the graphics device needed for the latest picture.</summary>
     public static int DrawingCalls => Gpu.Painter?.Calls ?? 0;
 
@@ -99,6 +102,7 @@ public sealed class Window : IDisposable
             Stepping?.Invoke();
             if (!isClosing) World.Step();
             if (World.HasQuit) Close();
+            if (IsPictureWanted()) break;
         }
         if (due == 0) Thread.Sleep(1);
         return due > 0;

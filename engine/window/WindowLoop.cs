@@ -92,7 +92,7 @@ internal sealed class WindowLoop : Game
         var now = Stopwatch.GetTimestamp();
         isPictureDue |= owner.Pass(Stopwatch.GetElapsedTime(lastPass, now).TotalSeconds);
         lastPass = now;
-        if (!isPictureDue || !pictures.MayShow(now)) SuppressDraw();
+        if (!isPictureDue || !pictures.MayShow(now) && !owner.IsPictureWanted()) SuppressDraw();
     }
 
     private void TakeWishes()
