@@ -13,6 +13,8 @@ public sealed partial class EffectManager
     /// <summary>Of the board, from its middle.</summary>
     private const float Side = 3;
 
+    private const float JustBehind = 0.1f;
+
     private const string SignPath = "Board/Effects/Sign";
     private const float SignBeat = 0.1f;
 
@@ -21,7 +23,8 @@ public sealed partial class EffectManager
     /// <summary>A light that can be hung on something that moves.</summary>
     public SceneObject BottleShine(Vector3 pos, ColorType color) => Show(pos, color);
 
-    public void ButterflyEffect(Transform parent, ColorType color) => Show(parent.Position, color).Get<EffectRestore>()!.Follow(parent);
+    /// <summary>A trail behind something that flies.</summary>
+    public void ButterflyEffect(Transform parent, ColorType color) => Show(parent.Position - new Vector3(0, 0, Depth - JustBehind), color).Get<EffectRestore>()!.Follow(parent);
 
     /// <summary>Lets a piece shine in its own light, again and again for a while.</summary>
     public void SignEffect(Item item, float brightness, float time)

@@ -62,7 +62,7 @@ public sealed partial class EffectManager : Component
         [nameof(JamEffect)] = new("splash", "effects/drop", "C01F45", 0.6f),
 
         [nameof(RainbowEffect)] = new("spark-trail", Star, Pale, 0.9f),
-        [nameof(ButterflyEffect)] = new("spark-trail", Star, size: 0.6f) { IsColoured = true },
+        [nameof(ButterflyEffect)] = new("flutter", Star, size: 0.8f) { IsColoured = true },
         [nameof(BottleShine)] = new("glimmer", Star, size: 0.8f) { IsColoured = true },
     };
 

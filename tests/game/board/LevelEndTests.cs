@@ -64,7 +64,7 @@ public sealed class LevelEndTests : BoardTest
         Assert.Equal((5, 10), (Match.m_CSD.LimitMove, player.gemCount));
 
         for (var i = 0; i < 5; i++) MoveByHint();
-        Until(static () => Shown<PopupGameOutOfMoves>() is not null);
+        Until(static () => Shown<PopupGameOutOfMoves>()?.CanClose() is true);
         Shown<PopupGameOutOfMoves>()!.GiveUp();
         Until(static () => Shown<PopupGameLose>() is not null);
         Assert.Equal((4, 10), (player.stamina.count, player.gemCount));

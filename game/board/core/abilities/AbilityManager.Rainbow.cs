@@ -38,7 +38,7 @@ public sealed partial class AbilityManager
     {
         rainbow.Transform.Position += new Vector3(0, 0, -2);
         Tween.Sequence()
-            .Append(Tween.Scale(rainbow.Transform, 2.5f, 0.3f)).Append(Tween.Scale(rainbow.Transform, 1, 0.1f))
+            .Append(Tween.Scale(rainbow.Transform, 2.5f, 0.3f)).Append(Tween.Scale(rainbow.Transform, 2, 0.1f))
             .Append(Tween.Scale(rainbow.Transform, 3, 0.1f)).Append(Tween.Scale(rainbow.Transform, 2.5f, 0.1f)).On(rainbow);
         rainbow.Look.Play("charge");
         Sound("line_ready");
