@@ -57,11 +57,7 @@ public sealed partial class BoardManager
         if (GetSlot(x, y) is not { } cell) return null;
         var former = cell.GetChip();
         var color = setChipId >= 0 ? setChipId : former is { id: >= 0 } ? former.id : boardData.GetRandomChip();
-        if (former != null)
-        {
-            former.ParentRemove();
-            SpawnPool.Despawn(former.Owner);
-        }
+        if (former != null) Remove(former);
         var place = cell.Transform.Position;
         return powerup switch
         {
@@ -111,12 +107,21 @@ public sealed partial class BoardManager
         return chip;
     }
 
+    private static void Remove(Chip chip)
+    {
+        chip.ParentRemove();
+        SpawnPool.Despawn(chip.Owner);
+    }
+
+    /// <summary>What a hit left on the cell, protected or in a jail, makes room.</summary>
     private Chip? Place(SceneObject? item, string name, int x, int y, Vector3 position)
     {
         if (item?.Get<Chip>() is not { } chip) return null;
         item.Name = name;
         item.Transform.Position = position;
-        GetSlot(x, y)?.SetChip(chip);
+        if (GetSlot(x, y) is not { } cell) return chip;
+        if (cell.GetChip() is { destroying: false } survivor) Remove(survivor);
+        cell.SetChip(chip);
         return chip;
     }
 
