@@ -14,6 +14,8 @@ public sealed class RandomPlayTests : ChipTest
 {
     private const int MovesOfLevel = 5;
 
+    private static readonly Powerup[] Powers = [Powerup.SimpleBomb, Powerup.ColorHBomb, Powerup.ColorVBomb, Powerup.RainbowBomb, Powerup.CandyChip, Powerup.Chameleon];
+
     private static readonly int Moves = int.Parse(Environment.GetEnvironmentVariable("CHIP_MOVES") ?? "60");
 
     [Fact]
@@ -42,6 +44,8 @@ public sealed class RandomPlayTests : ChipTest
             Settle();
             for (var i = 0; i < MovesOfLevel && !Level.isGameResult; i++)
             {
+                // In every other game the board is full of powers, which meet everything else.
+                if (seed % 2 == 1) Scatter(i * 2);
                 var moves = GameMain.FindMoves(false);
                 if (moves.Count == 0) return "no move after a shuffle";
                 var move = moves[RandomSource.Range(0, moves.Count)];
@@ -56,17 +60,26 @@ public sealed class RandomPlayTests : ChipTest
         return Errors.Count > 0 ? Errors[0] : FaultAtRest();
     }
 
+    private static void Scatter(int count)
+    {
+        foreach (var cell in Board.Cells().Where(static cell => cell.GetChip() is SimpleChip && cell.GetBlock() == null).OrderBy(static _ => RandomSource.Next()).Take(count).ToList())
+            Board.AddPowerup(cell.x, cell.y, Powers[RandomSource.Range(0, Powers.Length)], -1);
+        Settle();
+    }
+
     /// <summary>Every cell and its chip know each other, and the record of the board tells the same.</summary>
     private static string? FaultAtRest()
     {
         if (Level.isGameResult) return null;
         foreach (var cell in Board.Cells())
         {
+            if (cell.isPausingGravity) return $"({cell.x}, {cell.y}) is still held";
             if (cell.GetChip() is not { } chip) continue;
             if (chip == null || chip.parentSlot != cell.slotForChip) return $"({cell.x}, {cell.y}) holds a chip that is gone or elsewhere";
             if (!chip.IsHome) return $"the chip of ({cell.x}, {cell.y}) stands beside it";
             if (chip.chipType != ChipType.BringDown && Board.boardData.chips[cell.x, cell.y] != chip.id) return $"({cell.x}, {cell.y}) is noted in another colour";
         }
-        return null;
+        var lost = Board.slotGroup!.GetAllBelow<Velvet.ChipCore.Chip>().Find(static chip => chip.parentSlot?.chip != chip);
+        return lost is null ? null : $"{lost.Owner} belongs to no cell";
     }
 }

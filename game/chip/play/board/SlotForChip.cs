@@ -50,7 +50,12 @@ public sealed partial class SlotForChip : Component
 
     private static int ColorOf(Chip chip) => chip.chipType == ChipType.BringDown ? BroughtDown : chip.id;
 
-    private void Note(int color) => BoardManager.main.boardData.chips[slot.x, slot.y] = color;
+    /// <summary>A cell that was dug away may still lose its chip when another one has its place.</summary>
+    private void Note(int color)
+    {
+        var board = BoardManager.main;
+        if (board.GetSlot(slot.x, slot.y) == slot) board.boardData.chips[slot.x, slot.y] = color;
+    }
 
     /// <summary>Chips live below their cells, and where they rest they are exactly in the middle.</summary>
     private void Settle(Transform chip)
