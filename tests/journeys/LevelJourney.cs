@@ -8,7 +8,9 @@ namespace Velvet.Tests;
 /// <summary>From home through won and lost levels, and what they leave in the saved record.</summary>
 public sealed class LevelJourney : IDisposable
 {
+    /// <summary>What new players lack to buy moves.</summary>
     private const int GemsForMoves = 50;
+    private const int LevelOfChips = 11;
 
     private readonly string player = Directory.CreateTempSubdirectory("velvet-journey-").FullName;
 
@@ -23,10 +25,16 @@ public sealed class LevelJourney : IDisposable
         Assert.Equal((2, 1, 5), (first.Level, first.Gems, first.Lives));
         AssertBonus(first.Coins - 250);
 
-        GiveGems(GemsForMoves);
+        Change("gemCount", first.Gems + GemsForMoves);
         var second = Play("second-lost-and-won.txt", seed: 5);
         Assert.Equal((3, 2, 4), (second.Level, second.Gems, second.Lives));
         AssertBonus(second.Coins - first.Coins);
+
+        // The first level of chips pays 200 coins, and 5 for each move that was left.
+        Change("match3Data", LevelOfChips, "level");
+        var third = Play("chips-won.txt", seed: 3);
+        Assert.Equal((LevelOfChips + 1, 4), (third.Level, third.Lives));
+        Assert.True(third.Coins - second.Coins is >= 200 and < 400, $"A level of chips paid {third.Coins - second.Coins} coins.");
     }
 
     /// <summary>150 coins, and 5 for each move that was left.</summary>
@@ -40,11 +48,12 @@ public sealed class LevelJourney : IDisposable
         return ((int)record["match3Data"]!["level"]!, (int)record["cointCount"]!, (int)record["gemCount"]!, (int)record["stamina"]!["count"]!);
     }
 
-    /// <summary>New players have none to buy moves with.</summary>
-    private void GiveGems(int count)
+    /// <summary>Sets a number of the saved record.</summary>
+    private void Change(string field, int value, string? part = null)
     {
         var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
-        record["gemCount"] = (int)record["gemCount"]! + count;
+        if (part is null) record[field] = value;
+        else record[field]![part] = value;
         File.WriteAllText(RecordFile, record.ToJsonString());
     }
 }
