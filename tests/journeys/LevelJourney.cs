@@ -42,7 +42,8 @@ public sealed class LevelJourney : IDisposable
 
     private (int Level, int Coins, int Gems, int Lives) Play(string recording, int seed)
     {
-        var run = GameRun.Of(player, "--speed", "10", "--seed", $"{seed}", "--input", Path.Combine("recordings", "levels", recording));
+        // No holiday, on which offers come by themselves.
+        var run = GameRun.Of(player, "--clock", "2026-03-02T12:00", "--speed", "10", "--seed", $"{seed}", "--input", Path.Combine("recordings", "levels", recording));
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
         var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
         return ((int)record["match3Data"]!["level"]!, (int)record["cointCount"]!, (int)record["gemCount"]!, (int)record["stamina"]!["count"]!);

@@ -86,8 +86,12 @@ public sealed partial class GameMain
     private static List<Slot> CellsWithPowers() =>
         [.. BoardManager.main.Cells().Where(static cell => cell.canBeCrush && cell.GetChip() is { destroying: false, chipType: ChipType.SimpleBomb or ChipType.RainbowBomb or ChipType.HBomb or ChipType.VBomb or ChipType.CandyChip })];
 
-    private static void ThrowCoin(Vector3 from) =>
+    /// <summary>Powers that are left over go without one.</summary>
+    private void ThrowCoin(Vector3 from)
+    {
+        if (festivalCoroutine is null) return;
         ChipPools.Take(ChipPools.Effects, "BonusCoin")?.Get<ThrownBonusCoin>()?.Play(from, Match3GameUI.Instance.GetBonusCoinGameCameraPosition());
+    }
 
     private void EndFestival()
     {
