@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Velvet.Adverts;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -27,7 +28,7 @@ internal static class BoardScreen
             ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
             ("board/booster-cross-bomb", "gameProp.name.Cross", "gameProp.des.Cross"),
             ("icons/lightning", "gameProp.name.ColorBomb", "gameProp.des.ColorBomb"));
-        var hands = NewHands();
+        var (hands, lowerHands) = (NewHands(), new RectTransform().Fill());
         var balloon = NewBalloon();
         var currencies = new CurrencyBar("Currencies");
         var words = UI_ThreeMatch.NewWords();
@@ -36,13 +37,15 @@ internal static class BoardScreen
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
+            new LevelBanner { Above = [tray.Rect, skip.Rect, lowerHands] },
             screen,
             new UIGamePlay { Cards = tray.Cards, Shop = tray.Shop, Skip = skip, Counts = counts.Rect, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands, Balloon = balloon.Get<AirBalloon>()! },
             counts,
             guide,
             currencies,
             tray,
-            new SceneObject("Hands", new RectTransform().Fill()) { hands[0], hands[1], hands[2], hands[3], hands[4] },
+            hands[2],
+            new SceneObject("Hands", lowerHands) { hands[0], hands[1], hands[3], hands[4] },
             balloon,
             skip,
             words,

@@ -1,3 +1,4 @@
+using Velvet.Adverts;
 using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
@@ -70,6 +71,7 @@ public static class ChipStage
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
+            new LevelBanner { Above = [tray.Rect, skip.Rect] },
             new Match3GameUI { Counts = counts, Tray = tray, Boosters = boosters, Currencies = currencies.View, BonusCoin = coins, Skip = skip, Guide = guide, Shade = shade },
             boosters,
             counts,
