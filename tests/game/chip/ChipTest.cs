@@ -30,15 +30,15 @@ public abstract class ChipTest : GameTest
 
     protected static void Swap(Slot cell, Side side) => ControlAssistant.Draw(cell.GetChip()!, side);
 
-    /// <summary>Steps until the player may move or the level is over.</summary>
+    /// <summary>Steps until the player may move and everything collected has arrived, or the level is over.</summary>
     protected static void Settle(int most = 6000)
     {
         for (var (step, rested) = (0, 0); step < most; step++)
         {
             World.Step();
-            rested = Level.isGameResult || Level.canSwap && Level.isPlaying && Level.CanIWait() && Level.isTurnResultEnd ? rested + 1 : 0;
+            rested = Level.isGameResult || Level.canSwap && Level.isPlaying && Level.CanIWait() && Level.isTurnResultEnd && Level.IsCompletedThrowCollectItem() ? rested + 1 : 0;
             if (rested > Rest) return;
         }
-        throw new TimeoutException($"The board does not come to rest: playing {Level.isPlaying}, swaps {Level.canSwap}, turn over {Level.isTurnResultEnd}, animate {Level.animate}, matching {Level.matching}, gravity {Level.gravity}, rolling {Level.rolling}, milk {Level.fillingMilkEffectCount}, moves {Level.throwingMoveEffectCount}");
+        throw new TimeoutException($"The board does not come to rest: playing {Level.isPlaying}, swaps {Level.canSwap}, turn over {Level.isTurnResultEnd}, animate {Level.animate}, matching {Level.matching}, gravity {Level.gravity}, rolling {Level.rolling}, milk {Level.fillingMilkEffectCount}, moves {Level.throwingMoveEffectCount}, flying {Level.throwingCollectItemCount}");
     }
 }
