@@ -12,5 +12,10 @@ internal static class ChipScene
 
     public static int Level { get; set; } = 1;
 
-    public static void Build() => ChipStage.BuildScene(Level);
+    public static void Build()
+    {
+        // Started by itself, nothing has read the levels yet.
+        if (MapData.LevelCount == 0) ServerDataTable.Instance?.LoadTableFromLocalFile();
+        ChipStage.BuildScene(Level);
+    }
 }
