@@ -8,7 +8,7 @@ namespace Velvet.Desktop.Gallery;
 /// </summary>
 /// <param name="group">The heading below which the index shows it.</param>
 /// <param name="title">Its name in the index; in small letters with dashes also the one that the command line takes.</param>
-/// <param name="icon">The picture that stands for it in the index.</param>
+/// <param name="icon">The picture that stands for it in the index. One of "icons/": with any other, the index would hold a whole atlas for it.</param>
 [AttributeUsage(AttributeTargets.Class)]
 internal sealed class GalleryPageAttribute(PageGroup group, string title, string icon) : Attribute
 {

@@ -6,7 +6,7 @@ using VelvetEngine;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>All eases and curves side by side: each as a line, with a dot that runs along it and a piece that moves by it.</summary>
-[GalleryPage(PageGroup.Motion, "Motion", "pieces/teddy")]
+[GalleryPage(PageGroup.Motion, "Motion", "icons/rocket")]
 internal static class MotionScene
 {
     private const int Columns = 3;

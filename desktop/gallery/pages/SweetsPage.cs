@@ -9,7 +9,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>What the pieces of the board of sweets show in motion, side by side and again and again. A press tells a name.</summary>
-[GalleryPage(PageGroup.Content, "Sweets", "chip/crow")]
+[GalleryPage(PageGroup.Content, "Sweets", "icons/party")]
 internal static class SweetsPage
 {
     private static readonly (string Name, string Folder)[] Groups = [("effects", "Chip/GameEffect/"), ("plays", "Chip/GamePlaying/")];

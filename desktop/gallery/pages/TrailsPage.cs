@@ -5,7 +5,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Ribbons behind things that fly, and behind the pointer while it draws.</summary>
-[GalleryPage(PageGroup.Motion, "Trails", "pieces/butterfly")]
+[GalleryPage(PageGroup.Motion, "Trails", "icons/sparkles")]
 internal static class TrailsPage
 {
     private static readonly (string Picture, string Color, float Seconds)[] Flyers = [("pieces/butterfly", "FF8FB6", 5), ("pieces/bee", "FFC233", 3.6f), ("pieces/bird", "62BDF5", 4.3f)];

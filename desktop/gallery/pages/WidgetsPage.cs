@@ -15,6 +15,7 @@ internal static class WidgetsPage
         new Column { Spacing = 36 },
         Tabs(),
         Busy(stage),
+        Heads(),
         Fades(),
         Windows(),
     };
@@ -60,6 +61,21 @@ internal static class WidgetsPage
                 },
             },
         };
+    }
+
+    /// <summary>Five of the portraits that players can have; a touch gives another.</summary>
+    private static SceneObject Heads()
+    {
+        const int Shown = 5;
+        var row = new SceneObject("Heads", At(0, 0, 900, 150)) { new Row { Spacing = 30 } };
+        for (var i = 0; i < Shown; i++)
+        {
+            var (number, own, friend, sent) = (i, new Icon("Own", "kit/choice", At(0, 0, 110, 110)), new Icon("Friend", "kit/choice", At(0, 0, 110, 110)), new Icon("Sent", "kit/choice", At(0, 0, 110, 110)));
+            var head = new HeadIcon { _iconImgFaceBookEmpty = own.Image, _iconImgXw = friend.Image, _iconImgFaceBook = sent.Image };
+            row.Add(new PushButton("Head", ButtonLook.Tile("sky"), At(0, 0, 150, 150)) { Inside = { head, own, friend, sent }, Clicked = { () => head.SetFaceBookId("", number += Shown) } });
+            head.SetFaceBookId("", number);
+        }
+        return row;
     }
 
     /// <summary>Three panes that show one picture.</summary>

@@ -63,7 +63,7 @@ public sealed partial class GameStartController : Component
         yield return Wait.Until(() => Launcher_N.active && Progress.IsFull);
         yield return Splash.Leave();
         // Who has lost a saved game hears of it at home, not after a story.
-        if (PlayerData.current?.enterGameTimeCount == 1 && !SavedFiles.HasLost) LoadSceneManager.Instance?.Reveal(LoadSceneUtility.StoryScene, OfferLanguages);
+        if (PlayerData.current?.enterGameTimeCount == 1 && !SavedFiles.HasLost) LoadSceneManager.Instance?.Reveal(LoadSceneUtility.StoryScene, AdvertisementRemoteConfigHandler.showLanguageOnStart ? OfferLanguages : null);
         else
         {
             yield return ShowOpenAdvert();

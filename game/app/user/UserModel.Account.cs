@@ -52,6 +52,7 @@ public sealed partial class UserModel
         (SyncNum, SyncIsDirty) = (-1, false);
         (devId, fbId, fbName, loginPlatform) = ("", "", "", PlatformType.None);
         got1stConnGiftServer = Got1stConnGiftState.Unknow;
+        ClearDirtyPayload();
         _changeDevIds.Clear();
         _friendModels.Clear();
         sortedFriend = [];

@@ -17,17 +17,16 @@ public sealed partial class UserModel
     /// <summary>The version of the record; <see cref="UserRecordMigration"/> brings older ones up to it.</summary>
     public const int dataVersion = 8;
 
-    /// <summary>The values that only the file of this device has. A missing one leaves what a new player has.</summary>
+    /// <summary>The values that are only read from the file of this device. A missing one leaves what a new player has.</summary>
     private static readonly FileValue[] FileValues =
     [
-        new("devId", static user => user.devId, static (user, value) => user.devId = value.s),
-        new("fbId", static user => user.fbId, static (user, value) => user.fbId = value.s),
-        new("got1stConnGiftClient", static user => user.got1stConnGiftClient || user.got1stConnGiftServer == Got1stConnGiftState.Got,
-            static (user, value) => user.got1stConnGiftClient = value.b),
+        new("devId", static user => user.devId, static (user, value) => user.devId = value.s) { GoesToServer = true },
+        new("fbId", static user => user.fbId, static (user, value) => user.fbId = value.s) { GoesToServer = true },
+        new("got1stConnGiftClient", static user => user.IsConnectGiftGot, static (user, value) => user.got1stConnGiftClient = value.b),
         new("lastMap", static user => (int)user.LastMap, static (user, value) => user.LastMap = (MapType)value.i),
-        new("noAds", static user => user.noAds, static (user, value) => user.noAds = value.b),
-        new("adsPaid", static user => user.adsPaid, static (user, value) => user.adsPaid = value.b),
-        new("adsPaid1", static user => user.adsPaid1, static (user, value) => user.adsPaid1 = value.b),
+        new("noAds", static user => user.noAds, static (user, value) => user.noAds = value.b) { GoesToServer = true },
+        new("adsPaid", static user => user.adsPaid, static (user, value) => user.adsPaid = value.b) { GoesToServer = true },
+        new("adsPaid1", static user => user.adsPaid1, static (user, value) => user.adsPaid1 = value.b) { GoesToServer = true },
         new("syncIsDirty", static user => user.SyncIsDirty, static (user, value) => user.SyncIsDirty = value.b),
         new("installTime", static user => user.InstallTime, static (user, value) => user.InstallTime = value.i),
         new("loginPlatform", static user => (int)user.loginPlatform, static (user, value) => user.loginPlatform = (PlatformType)value.i),
@@ -79,7 +78,11 @@ public sealed partial class UserModel
         new("offlinelevelLog", static user => user.OfflinelevelLog?.SerializeToJson(), static (user, value) => user.ReadLevelLog(value)),
     ];
 
-    private sealed record FileValue(string Key, Func<UserModel, JxJSONObject?> Write, Action<UserModel, JxJSONObject> Read);
+    private sealed record FileValue(string Key, Func<UserModel, JxJSONObject?> Write, Action<UserModel, JxJSONObject> Read)
+    {
+        /// <summary>The server is told too, but never believed.</summary>
+        public bool GoesToServer { get; init; }
+    }
 
     public JxJSONObject SerializeToJson(UserDataSerializeType type)
     {
@@ -102,7 +105,12 @@ public sealed partial class UserModel
         json["objNames"] = Map(_objNames, static name => name);
         json["avatarId"] = avataId;
         if (CurrUser) json["versionRewards"] = JsonParts.From(VersionRewardsList);
-        if (type == UserDataSerializeType.Local) WriteFileValues(json);
+        foreach (var value in FileValues)
+        {
+            if ((type == UserDataSerializeType.Local || value.GoesToServer) && value.Write(this) is { } written) json[value.Key] = written;
+        }
+        if (type == UserDataSerializeType.Local) WriteFileParts(json);
+        else WriteServerValues(json);
         SerializeDataModels(json, type);
         return json;
     }
@@ -111,6 +119,7 @@ public sealed partial class UserModel
     public void DeserializeFromJson(JxJSONObject json, UserDataDeserializeType type)
     {
         UserRecordMigration.UpdateJson(json);
+        if (type == UserDataDeserializeType.ServerOverride) UpdateServerDirtyPayload(json);
         SyncNum = json.GetInt("syncNum", -1);
         CashBase = json.GetInt("cash");
         if (json.TryGet("energyStatus", out var energy)) EnergyStatus.DeserializeFromJson(energy!);
@@ -142,7 +151,13 @@ public sealed partial class UserModel
     {
         foreach (var model in _dataModels)
         {
-            if (model.SerializeToJson(type) is { } record) json[model.GetMainKey()] = record;
+            var key = model.GetMainKey();
+            if (json.Get(key) is not null)
+            {
+                JxDebug.LogErrorFormat("tov [UserModel] The {0} key already exist.", key);
+                return;
+            }
+            if (model.SerializeToJson(type) is { } record) json[key] = record;
         }
     }
 
@@ -174,13 +189,9 @@ public sealed partial class UserModel
         numbers.UnionWith(json.Numbers());
     }
 
-    private void WriteFileValues(JxJSONObject json)
+    private void WriteFileParts(JxJSONObject json)
     {
         json["syncNum"] = SyncNum;
-        foreach (var value in FileValues)
-        {
-            if (value.Write(this) is { } written) json[value.Key] = written;
-        }
         if (CurrUser) json["mailData"] = MailManager.current.SerializeToJson();
         json["taskLastAndNewState"] = taskLastAndNewState.SerializeToJson();
     }

@@ -40,7 +40,7 @@ public sealed class VariantElementUIView : Part
     {
         var cost = taskData.variant!.cost[idx];
         specialImage.Item.Active = taskData.IsForSale(idx);
-        currencyImage.Image.Sprite = Resources.Picture(cost.type is CurrencyType.Ads ? "icons/television" : "icons/gem");
+        currencyImage.Image.Sprite = CurrencyDataTable.Instance?.GetCurrencySprite(cost.type);
         costText.Label.Text = cost.type is CurrencyType.Gem ? cost.value.ToString(CultureInfo.InvariantCulture) : "";
         freeText.Item.Active = cost.type is CurrencyType.Ads;
         image.Show(look, taskData.taskEffect);

@@ -35,6 +35,22 @@ public sealed class SceneChangeTests : SaveTest
     }
 
     [Fact]
+    public void TipsStandWhereTheyStoodBefore()
+    {
+        const int ReadingAt = 80, MoreThanThereAreTips = 7;
+        var places = new HashSet<(float, float)>();
+        for (var change = 0; change < MoreThanThereAreTips; change++)
+        {
+            LoadSceneUtility.LoadScene(change % 2 == 0 ? LoadSceneUtility.StoryScene : LoadSceneUtility.FinishScene);
+            Steps(ReadingAt);
+            var speaker = World.Find("Loading screen")!.Find("Canvas/Tip/Speaker")!.Transform.GetChild(0);
+            places.Add((speaker.Position.X, speaker.Position.Y));
+            Steps(Change);
+        }
+        Assert.Single(places);
+    }
+
+    [Fact]
     public void TheNameFollowsScenesThatWereLoadedDirectly()
     {
         Assert.NotNull(LoadSceneManager.Instance);

@@ -1,6 +1,8 @@
 using System;
 using System.IO;
 using System.Linq;
+using Popup;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Ui;
 using VelvetEngine;
@@ -54,6 +56,21 @@ public sealed class StartTests : SaveTest
         Assert.False(SavedFiles.HasLost);
         Steps(2 * Second);
         Assert.NotNull(World.Find("Guide"));
+    }
+
+    [Fact]
+    public void TheMakerCanOpenTheGameWithAnAdvertAndWithoutTheLanguages()
+    {
+        (Platform.Adverts, AdvertisementRemoteConfigHandler.showOpenAdAtStart) = (new AdvertsStandIn { Mood = StandInMood.DisplayError }, true);
+        File.WriteAllText(PlayerData.GetFilePath(), """{"enterGameTimeCount":1}""");
+        Start(3 * Second);
+        Assert.Equal(LoadSceneUtility.DressupScene, Scene);
+
+        Restart();
+        File.Delete(PlayerData.GetFilePath());
+        AdvertisementRemoteConfigHandler.showLanguageOnStart = false;
+        Start(8 * Second);
+        Assert.Equal((LoadSceneUtility.StoryScene, false), (Scene, PopupSystem.Instance!.IsShowingPopup()));
     }
 
     [Fact]

@@ -47,6 +47,31 @@ public sealed class UserFileTests : SaveTest
     }
 
     [Fact]
+    public void AServerGetsItsFormAndBackWhatThisGameDoesNotKnow()
+    {
+        var user = Start();
+        user.got1stConnGiftClient = user.adsPaid = true;
+        var copy = JxJSON.Deserialize("""{"dataVersion": 8, "cash": 9, "devId": "other", "props": {"10001": 3, "Prop-Cross": 2}, "tasks": {"from the future": {"status": 1}}}""", true)!;
+        user.DeserializeFromJson(copy, UserDataDeserializeType.ServerOverride);
+        Assert.Equal((9, "", 2), (user.Cash, user.devId, user.GetProp(PropsType.Cross, correct: true)));
+
+        var sent = user.SerializeToJson(UserDataSerializeType.ServerFull);
+        Assert.Equal("""{"props":{"10001":3},"tasks":{"from the future":{"status":1}}}""", sent["dirtyPayload"]!.ToString());
+        Assert.True(sent.GetBool("got1stFbConnGift") && sent.GetBool("adsPaid") && sent.TryGet("devId", out _));
+        Assert.False(sent.TryGet("installTime", out _) || sent.TryGet("got1stConnGiftClient", out _));
+    }
+
+    [Fact]
+    public void TwoPartsOfARecordUnderOneKeyAreAFault()
+    {
+        var (user, json) = (Start(), JxJSONObject.CreateDict());
+        json["characterInfos"] = 1;
+        user.SerializeDataModels(json, UserDataSerializeType.Local);
+        Assert.Contains("tov [UserModel] The characterInfos key already exist.", Errors);
+        Assert.Equal(1, json.GetInt("characterInfos"));
+    }
+
+    [Fact]
     public void AnOldRecordIsBroughtUpToDate()
     {
         var ahead = TimeUtil.GetLocalTimeZoneSeconds();
