@@ -22,6 +22,8 @@ internal sealed class Painter(GraphicsDevice device)
     public void DrawWindow(int width, int height, Portrait portrait)
     {
         batch.Calls = 0;
+        var scale = (float)portrait.Height / Screen.Height;
+        Texture.FitTo(scale);
         foreach (var camera in Camera.InOrder) if (camera.Target is not null) DrawInto(camera);
         Preparing?.Invoke(this);
         device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, Microsoft.Xna.Framework.Color.Black, 1, 0);
@@ -32,7 +34,7 @@ internal sealed class Painter(GraphicsDevice device)
             batch.Flush();
         }
         device.Viewport = new(portrait.X, portrait.Y, portrait.Width, portrait.Height);
-        DrawScreen((float)portrait.Height / Screen.Height);
+        DrawScreen(scale);
         device.Viewport = new(0, 0, width, height);
     }
 

@@ -82,10 +82,10 @@ internal sealed unsafe class Pixels : IDisposable
         return pixels;
     }
 
-    /// <summary>Hands all sizes to a texture of the device.</summary>
-    public void Upload(Texture2D texture)
+    /// <summary>Hands all sizes to a texture of the device, or those from a smaller one on.</summary>
+    public void Upload(Texture2D texture, int first = 0)
     {
-        for (var i = 0; i < levels.Length; i++)
+        for (var i = first; i < levels.Length; i++)
         {
             var (width, height, _) = levels[i];
             var rows = Math.Clamp(StripePixels / width, 1, height);
@@ -94,7 +94,7 @@ internal sealed unsafe class Pixels : IDisposable
             {
                 var part = Math.Min(rows, height - y);
                 Level(i).Slice(y * width, part * width).CopyTo(stripe);
-                texture.SetData(i, new(0, y, width, part), stripe, 0, part * width);
+                texture.SetData(i - first, new(0, y, width, part), stripe, 0, part * width);
             }
         }
     }

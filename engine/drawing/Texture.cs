@@ -11,7 +11,7 @@ namespace VelvetEngine;
 /// Pixels that can be drawn. Its size is known without a graphics device; the pixels reach the device when it is drawn first.
 /// Coordinates count from the lower left corner; row 0 of pixel data is the bottom row.
 /// </summary>
-public class Texture(string name, int width, int height)
+public partial class Texture(string name, int width, int height)
 {
     /// <summary>How long the first drawing waits for a picture: a disk that hangs costs pictures, not the game.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
@@ -50,15 +50,23 @@ public class Texture(string name, int width, int height)
     /// A texture from a picture file, with all smaller sizes. Only the head is read at once; the pixels are decoded in the background.
     /// None and a line in the log when the file is missing or no picture.
     /// </summary>
-    public static Texture? FromFile(string name, string file)
+    /// <param name="name">The texture's name.</param>
+    /// <param name="file">The picture file.</param>
+    /// <param name="isAsShown">Nothing shows it larger than it is stored: a small window needs only its smaller sizes.</param>
+    public static Texture? FromFile(string name, string file, bool isAsShown = false)
     {
         if (Pixels.SizeOf(file) is not var (width, height))
         {
             Log.Error($"\"{file}\" is missing or no picture");
             return null;
         }
+        return new Texture(name, width, height) { pending = BeginDecoding(file), shownFile = isAsShown ? file : null };
+    }
+
+    private static Task<Pixels> BeginDecoding(string file)
+    {
         Interlocked.Increment(ref decoding);
-        return new Texture(name, width, height) { pending = Task.Run(() => Decode(file)) };
+        return Task.Run(() => Decode(file));
     }
 
     private static Pixels Decode(string file)
@@ -86,6 +94,7 @@ public class Texture(string name, int width, int height)
     {
         onDevice?.Dispose();
         onDevice = null;
+        shownFile = null;
         pending = Task.FromResult(Pixels.FromColors(Width, Height, pixels, mipmaps));
     }
 
@@ -107,14 +116,24 @@ public class Texture(string name, int width, int height)
     /// <summary>The picture as a JPEG file; the quality goes up to 100.</summary>
     public byte[] ToJpeg(int quality = 75) => PictureFile.Jpeg(Premultiplied, Width, Height, quality);
 
-    private ReadOnlySpan<Color32> Premultiplied => pending is null && Gpu.Device is { } device ? ReadBack(OnDevice(device)) : PixelsOrMark().Full;
+    private ReadOnlySpan<Color32> Premultiplied
+    {
+        get
+        {
+            if (IsCoarse) pending ??= BeginDecoding(shownFile!);
+            return pending is null && Gpu.Device is { } device ? ReadBack(OnDevice(device)) : PixelsOrMark().Full;
+        }
+    }
 
     /// <summary>The texture on the graphics device, uploaded when it is asked for first. A mark stands for it while it is late.</summary>
-    internal virtual Texture2D OnDevice(GraphicsDevice device) =>
-        onDevice ?? (HasDecoded() ? onDevice = Upload(device) : MissingMark.Sprite.Texture.OnDevice(device));
+    internal virtual Texture2D OnDevice(GraphicsDevice device)
+    {
+        if (IsCoarse && !isWindowSmall) Refine();
+        return onDevice ?? (HasDecoded() ? onDevice = Upload(device) : MissingMark.Sprite.Texture.OnDevice(device));
+    }
 
     /// <summary>The smaller sizes take a third more.</summary>
-    private protected virtual long BytesOnDevice => onDevice is null ? 0 : Width * Height * (onDevice.LevelCount > 1 ? 16L : 12L) / 3;
+    private protected virtual long BytesOnDevice => onDevice is null ? 0 : onDevice.Width * onDevice.Height * (onDevice.LevelCount > 1 ? 16L : 12L) / 3;
 
     private protected void NoteUpload()
     {
@@ -127,8 +146,9 @@ public class Texture(string name, int width, int height)
         NoteUpload();
         using var pixels = PixelsOrMark();
         pending = null;
-        var texture = new Texture2D(device, Width, Height, pixels.HasMipmaps, SurfaceFormat.Color);
-        pixels.Upload(texture);
+        var first = shownFile is not null && isWindowSmall && pixels.HasMipmaps ? 1 : 0;
+        var texture = new Texture2D(device, Math.Max(Width >> first, 1), Math.Max(Height >> first, 1), pixels.HasMipmaps, SurfaceFormat.Color);
+        pixels.Upload(texture, first);
         return texture;
     }
 

@@ -53,7 +53,7 @@ internal sealed class Atlas
                 if (texture.TryGetTarget(out var known)) return known;
                 var name = Path.GetFileNameWithoutExtension(file);
                 // Without pixels the texture shows the mark for missing pictures.
-                var found = Texture.FromFile(name, file) ?? new Texture(name, Size[0], Size[1]);
+                var found = Texture.FromFile(name, file, isAsShown: true) ?? new Texture(name, Size[0], Size[1]);
                 texture.SetTarget(found);
                 return found;
             }

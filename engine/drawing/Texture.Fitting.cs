@@ -1,0 +1,31 @@
+namespace VelvetEngine;
+
+/// <summary>
+/// In a window of half the virtual screen's size, the largest of a picture's sizes is never seen, and takes three quarters of its memory.
+/// It stays away until the window grows.
+/// </summary>
+public partial class Texture
+{
+    /// <summary>Up to this share of the virtual screen, half of a picture's pixels across are enough.</summary>
+    private const float SmallWindow = 0.55f;
+
+    private static bool isWindowSmall;
+
+    /// <summary>The file of a picture that is never shown larger than it is stored.</summary>
+    private string? shownFile;
+
+    /// <summary>The device has only its smaller sizes.</summary>
+    private bool IsCoarse => shownFile is not null && onDevice is not null && onDevice.Width < Width;
+
+    /// <summary>Hears how large the virtual screen is shown.</summary>
+    internal static void FitTo(float scale) => isWindowSmall = scale <= SmallWindow;
+
+    /// <summary>The finer pixels take the place of the coarse ones as soon as they are decoded.</summary>
+    private void Refine()
+    {
+        pending ??= BeginDecoding(shownFile!);
+        if (!pending.IsCompleted) return;
+        onDevice!.Dispose();
+        onDevice = null;
+    }
+}
