@@ -5,7 +5,7 @@ using VelvetEngine;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>A tray of chips on which every power and every mix can be set off.</summary>
-[GalleryPage(PageGroup.Screens, "Powers", "chip/chip-rainbow")]
+[GalleryPage(PageGroup.Screens, "Powers", "icons/bomb")]
 internal static class PowersPage
 {
     /// <summary>Over the tray of helpers, which nobody needs here.</summary>

@@ -7,7 +7,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>A level of chips, with the counters that the level waits for: at rest all of them are 0.</summary>
-[GalleryPage(PageGroup.Screens, "Tray", "chip/chip-red")]
+[GalleryPage(PageGroup.Screens, "Tray", "icons/burst")]
 internal static class TrayPage
 {
     private const int Level = 1;
