@@ -1,7 +1,9 @@
 using System;
+using Analytics;
 using Decor;
 using Popup;
 using Velvet.App;
+using Velvet.Measuring;
 using Velvet.Tutorials;
 using Velvet.Ui;
 using VelvetEngine;
@@ -48,7 +50,11 @@ public sealed class DUTutorialController : Component
             startTime = StepPause,
             triggerButton = view.triggerButton,
             OnStart = () => view.Show(List!.FirstTask!.Rect, List.FirstTask.buyButton.Rect, "char_start_tut_2"),
-            OnTrigger = () => End(List?.FirstTask?.buyButton),
+            OnTrigger = () =>
+            {
+                AppEventTracker.LogEventTutorial(Feature_TUTORIAL_TRACKING.TRACKING_TYPE._next, "enter_dressup", 0);
+                End(List?.FirstTask?.buyButton);
+            },
         };
     }
 

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Analytics;
 using Decor;
 using Popup;
 using Velvet.Adverts;
@@ -125,6 +126,7 @@ public sealed partial class DressupController
     {
         if (selectedItem != item) return;
         selectedItem = null;
+        Measure(Feature_DRESSUP_TRACKING.TRACKING_TYPE._apply, item, index, item.variant!.cost[index]);
         item.primary.UnlockVariant(index);
         AudioManager.Play_SFX(AudioClipId.ItemApply);
         fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);

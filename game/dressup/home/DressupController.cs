@@ -1,8 +1,10 @@
 using System;
 using System.Collections.Generic;
+using Analytics;
 using Decor;
 using Popup;
 using Velvet.App;
+using Velvet.Measuring;
 using Velvet.Foundation;
 using Velvet.Ui;
 using VelvetEngine;
@@ -102,6 +104,7 @@ public sealed partial class DressupController : Component
             if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open() is null) UnlockItemFailedEvent?.Invoke(item);
             return;
         }
+        Measure(Feature_DRESSUP_TRACKING.TRACKING_TYPE._start, item, index: -1, item.primary.costToUnlock);
         IsTouchEnabled = false;
         CoinFlight.Send("icons/coin", currencyView.coinButton.Picture.Rect, targetTransform, () =>
         {
@@ -128,6 +131,12 @@ public sealed partial class DressupController : Component
     }
 
     private static bool CanPay(TaskView item) => PlayerData.current is { } player && player.cointCount >= item.primary.costToUnlock.value;
+
+    private static void Measure(Feature_DRESSUP_TRACKING.TRACKING_TYPE type, TaskView item, int index, Currency price)
+    {
+        if (PlayerData.current?.dressupData is { } record)
+            AppEventTracker.LogEventDressup(type, item.primary.id, record.GetChapterData()?.id ?? "", record.currentId, index, price.type, price.value);
+    }
 
     private static void Tell(UITransitionEventId transition) => EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(transition);
 

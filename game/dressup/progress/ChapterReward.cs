@@ -1,5 +1,6 @@
 using Popup;
 using Velvet.App;
+using Velvet.Measuring;
 using Velvet.Popups;
 
 namespace Dressup;
@@ -17,6 +18,9 @@ public static class ChapterReward
         chapter.wasClaimed = true;
         player.AddCoin(Coins, "award-chapter");
         player.AddGem(Gems, "award-chapter");
+        var character = player.dressupData.currentId;
+        AppEventTracker.LogEventFinishChapter(character, chapter.id);
+        if ((character, chapter.id) == ("0", "first-glow")) AppEventTracker.PushEventFinishC1C1();
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).Open<PopupReward>() is not { } gift) return;
         gift.Add(RewardType.CurrencyCoin, Coins);
         gift.Add(RewardType.CurrencyGem, Gems);

@@ -1,8 +1,10 @@
 using System.Collections;
 using System.Collections.Generic;
+using Analytics;
 using Dressup;
 using Popup;
 using Velvet.App;
+using Velvet.Measuring;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -45,7 +47,11 @@ public sealed partial class StoryManager : Component
         AudioManager.Instance?.CrossIn(fade);
     });
 
-    public void OnClickSkip() => GoHome();
+    public void OnClickSkip()
+    {
+        Measure(Feature_STORY_TRACKING.TRACKING_TYPE._skip);
+        GoHome();
+    }
 
     protected override void OnCreate() => Current = this;
 
@@ -80,6 +86,7 @@ public sealed partial class StoryManager : Component
         (items, bundle) = (chapter.storyItems, chapter.storyAssetBundle);
         if (record!.currentId == Nerys && ChapterView.Load(chapter) is { } view) look = new ChapterLook(view.defaultSkin, [], view.taskView).Compose();
         ChangeMusic(AudioClipId.StoryScene, 0.5f);
+        Measure(Feature_STORY_TRACKING.TRACKING_TYPE._start);
         UpdateStory(0);
     }
 
@@ -93,6 +100,7 @@ public sealed partial class StoryManager : Component
     private void UpdateStory(int idx)
     {
         var step = items[idx];
+        Measure(Feature_STORY_TRACKING.TRACKING_TYPE._next);
         if (Resources.Load<TextAsset>(step.storyConfig) is not { } file)
         {
             CallbackStoryItem();
@@ -114,6 +122,11 @@ public sealed partial class StoryManager : Component
                 animateController.Initialize(PlainJson.Read<AnimateData>(file.Text)!);
                 break;
         }
+    }
+
+    private void Measure(Feature_STORY_TRACKING.TRACKING_TYPE type)
+    {
+        if (PlayerData.current?.dressupData is { } record) AppEventTracker.LogEventStory(type, record.GetChapterData()?.id ?? "", record.currentId, currentIdx);
     }
 
     private void GoHome()

@@ -27,12 +27,13 @@ public sealed partial class PopupTimedPack
         {
             Card = new(),
             timeText = new("Time", TextLook.WhiteNumber, new RectTransform().Fill(left: 70, right: 20)),
-            fakePriceText = new("Full price", new TextLook(true, 80, Color.Hex("8A5AB8")), At(0, -470, 300, 90), TimedOffer.FullPrice(product.Price)),
+            fakePriceText = new("Full price", new TextLook(true, 80, Color.White), At(0, -470, 300, 90), TimedOffer.FullPrice(product.Price)),
             buyButton = new("Buy", ButtonLook.Large(Tint.Orange), At(0, -620, 600, 190)) { Text = product.Price },
             RWStartPoint = At(0, -180, 0, 0),
             rewards = [],
             Surprise = new("Surprise", Pinned(Alignment.UpperCenter, 0, 20, 760, 1140)) { Figure = { Clothes = { "dress-party", "hair-long" } } },
         };
+        (popup.fakePriceText.Label.OutlineColor, popup.fakePriceText.Label.OutlineWidth) = (Color.Hex("8A5AB8"), 7);
         popup.buyButton.Clicked.Add(popup.BuyButtonPress);
         var window = new PopupWindow(offer.Popup.ToString(), At(0, -20, 1000, 1600))
         {
@@ -40,7 +41,7 @@ public sealed partial class PopupTimedPack
             {
                 popup,
                 popup.Card,
-                new SceneObject("Backdrop", At(0, 0, 972, 1572)) { new Image { Sprite = Resources.Picture(offer.Backdrop) } },
+                new SceneObject("Backdrop", At(0, 0, 980, 1580)) { new Image { Sprite = Resources.Picture(offer.Backdrop) } },
                 new Icon("Gift's back", "shop/gift-back", At(0, -70, 520, 108)),
                 new SceneObject("Out of the gift", At(0, 230, 900, 640)) { new ClipArea(), popup.Surprise },
                 new Icon("Gift", "shop/gift", At(0, -215, 520, 386)),
