@@ -2,7 +2,7 @@ using VelvetEngine;
 
 namespace Velvet.ChipCore;
 
-/// <summary>Moves chips between cells: the swap of a player's move, the one of a shuffle, teleports, and a shake for what cannot move.</summary>
+/// <summary>Moves chips between cells: the swap of a player's move, teleports, and a shake for what cannot move.</summary>
 public sealed partial class AnimationAssistant : Component
 {
     private static readonly Vector3 ShakeAngle = new(0, 0, 10);
@@ -12,16 +12,6 @@ public sealed partial class AnimationAssistant : Component
     static AnimationAssistant() => World.OnReset(static () => main = null!);
 
     protected override void OnCreate() => main = this;
-
-    /// <summary>Exchanges two chips at once.</summary>
-    public static void SwapTwoItemNow(Chip? a, Chip? b)
-    {
-        if (a == null || b == null || a == b || a.parentSlot!.slot.block != null || b.parentSlot!.slot.block != null) return;
-        a.movementID = b.movementID = GameMain.main.GetMovementID();
-        var (slotA, slotB) = (a.parentSlot, b.parentSlot);
-        slotB.SetChip(a);
-        slotA.SetChip(b);
-    }
 
     /// <summary>Shows that a chip cannot go where it was dragged.</summary>
     public static void ShakeChip(Chip? chip)

@@ -38,6 +38,7 @@ public abstract class ColorLineBomb : PowerChip
             NewBlast().ShowAt(Transform.Position, 1.2f);
             yield return Wait.Seconds(0.2f);
         }
+        EndMaking();
         ParentRemove();
         GlobalEventObserver.InvokeTriggerSpecialBombEvent(chipType);
         yield return Run(middle, paints);

@@ -57,7 +57,7 @@ public abstract class PowerChip : Chip
     }
 
     /// <summary>The effect lives below the piece and must not go into its pool with it.</summary>
-    private void EndMaking()
+    private protected void EndMaking()
     {
         SpawnPool.Despawn(making);
         making = null;

@@ -1,0 +1,58 @@
+using System.Linq;
+using Velvet.ChipCore;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Chip;
+
+public sealed class PowerTests : ChipTest
+{
+    private static readonly string[][] Tray = [.. new[] { "r y b r y b", "g p o g p o", "r y b r y b", "g p o g p o" }.Select(static row => row.Split(' '))];
+
+    /// <summary>What holds the level and its cells lets go of them when the board is taken away in the middle.</summary>
+    [Theory]
+    [InlineData(Powerup.SimpleBomb, Powerup.SimpleBomb), InlineData(Powerup.ColorHBomb, Powerup.ColorVBomb), InlineData(Powerup.RainbowBomb, Powerup.RainbowBomb)]
+    [InlineData(Powerup.RainbowBomb, Powerup.ColorHBomb), InlineData(Powerup.CandyChip, Powerup.CandyChip), InlineData(Powerup.CandyChip, Powerup.SimpleBomb)]
+    public void ANewLevelBeginsWhileTwoPowersMix(Powerup first, Powerup second)
+    {
+        foreach (var steps in new[] { 5, 20, 60, 100 })
+        {
+            World.Begin();
+            Play(Tray);
+            Board.AddPowerup(2, 2, first, -1);
+            Board.AddPowerup(3, 2, second, -1);
+            Settle();
+            Swap(Board.GetSlot(2, 2)!, Side.Right);
+            Steps(steps);
+            Level.StartProto(1);
+            Settle();
+            Assert.Equal((0, 0, 0, 0, false), (Level.animate, Level.matching, Level.gravity, Level.rolling, Level.isLockDrop));
+            Assert.Equal(Tray.Sum(static row => row.Length), Board.Chips().Count);
+        }
+    }
+
+    [Fact]
+    public void AChameleonChangesItsColourAfterEachMove()
+    {
+        Play([["r", "r", "b", "r", "."], ["g", "y", "p", "b", "."], ["b", "g", "p", "y", "."]]);
+        var place = Board.GetSlot(0, 0)!;
+        Board.AddPowerup(0, 0, Powerup.Chameleon, 4);
+        Settle();
+        Swap(Board.GetSlot(2, 2)!, Side.Right);
+        Settle();
+        Assert.True(place.GetChip() is SimpleChip { subType: SimpleChipSubType.Chameleon, id: not 4 });
+    }
+
+    [Fact]
+    public void ATeleportedChipStandsInItsNewCellAsLargeAsBefore()
+    {
+        Play([["r", "y", "b"], ["g", "_", "p"]]);
+        var (chip, target) = (Board.GetSlot(0, 1)!.GetChip()!, Board.GetSlot(1, 0)!);
+        var size = chip.Transform.LocalScale;
+        target.SetChip(null);
+        AnimationAssistant.main.TeleportChip(chip, target);
+        Steps(60);
+        Assert.Equal((target.slotForChip, size), (chip.parentSlot, chip.Transform.LocalScale));
+        Assert.Null(World.First<Lightning>());
+    }
+}
