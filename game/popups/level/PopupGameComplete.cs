@@ -21,7 +21,11 @@ public sealed partial class PopupGameComplete : PopupBase
     {
         canClose = false;
         var won = PlayerData.GetLevel() - (isCounted ? 1 : 0);
-        if (!isCounted) PlayerData.current?.Advance(LevelEngines.Current?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true);
+        if (!isCounted && PlayerData.current is { } player)
+        {
+            player.Advance(LevelEngines.Current?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true);
+            LevelResults.CountWin(player);
+        }
         isCounted = true;
         AudioManager.Play_SFX(AudioClipId.LevelPass);
         StartRoutine(Play(won));

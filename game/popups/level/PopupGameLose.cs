@@ -19,20 +19,22 @@ public sealed partial class PopupGameLose : CardPopup
         Words.Key = LevelWords.OfLoss();
         if (isPaid) return;
         isPaid = true;
-        PlayerData.current?.AddStamina(-1);
+        if (PlayerData.current is { } player)
+        {
+            LevelResults.CountLoss(player);
+            player.AddStamina(-1);
+        }
         AudioManager.Play_SFX(AudioClipId.GameFail);
         GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
     }
 
     public void Home() => LevelExit.GoHome();
 
-
     public void Replay()
     {
         LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._replay);
         PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
     }
-
 
     public override void GoBack() => Home();
 }

@@ -1,16 +1,12 @@
 using System;
 using Popup;
 using Velvet.App;
-using Velvet.Measuring;
 
 namespace Velvet.Popups;
 
 /// <summary>Begins a level again that is not over yet, or leaves it. Either costs a life.</summary>
 public sealed partial class PopupGameReplay : CardPopup
 {
-    /// <summary>So many lost levels are told once.</summary>
-    private const int Milestone = 25;
-
     private bool isLeaving;
 
     public required GoalRow Goals { get; init; }
@@ -36,8 +32,7 @@ public sealed partial class PopupGameReplay : CardPopup
         AcceptEvent?.Invoke(null);
         if (PlayerData.current is { } player)
         {
-            player.WinStreakCount = 0;
-            if (++player.tempData.loseLevelCount == Milestone) AppEventTracker.PushEventLoseLevelCount_Gequa25();
+            LevelResults.CountLoss(player);
             player.AddStamina(-1);
         }
         GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
