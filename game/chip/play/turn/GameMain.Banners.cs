@@ -23,7 +23,7 @@ public sealed partial class GameMain
         if (effectTextType == SpawnStringEffectType.TextEffectShuffle) SoundSFX.Play(SFXIndex.Shuffle, false, 0);
         animate++;
         var banner = SpawnStringEffect.GetSpawnEffectObject(effectTextType);
-        if (banner != null) banner.Transform.Position = Camera.Main!.Transform.Position;
+        if (banner != null) banner.Transform.Position = Camera.Main!.Transform.Position.WithZ(0);
         yield return null;
         if (isParty) ShowFinale();
         SpawnPool.Despawn(banner, stay);
