@@ -15,12 +15,12 @@ internal sealed class PowerShow : Part
 
     private static readonly (string Name, Powerup First, Powerup Second)[] Shows =
     [
+        ("two bombs", Powerup.SimpleBomb, Powerup.SimpleBomb),
         ("bomb", Powerup.SimpleBomb, Powerup.None),
         ("row", Powerup.ColorHBomb, Powerup.None),
         ("column", Powerup.ColorVBomb, Powerup.None),
         ("rainbow", Powerup.RainbowBomb, Powerup.None),
         ("candy", Powerup.CandyChip, Powerup.None),
-        ("two bombs", Powerup.SimpleBomb, Powerup.SimpleBomb),
         ("bomb, row", Powerup.SimpleBomb, Powerup.ColorHBomb),
         ("bomb, column", Powerup.SimpleBomb, Powerup.ColorVBomb),
         ("row, column", Powerup.ColorHBomb, Powerup.ColorVBomb),
