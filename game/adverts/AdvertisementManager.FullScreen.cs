@@ -83,9 +83,11 @@ public sealed partial class AdvertisementManager
     {
         YqTracker.CrashlyticsLog(note);
         canShowOpenAds = false;
+        AdsLoading.Show();
         manager.Show(isShown =>
         {
             canShowOpenAds = true;
+            AdsLoading.Hide();
             if (!isShown)
             {
                 failed?.Invoke();

@@ -27,6 +27,7 @@ internal static class AdvertsScene
             ("Show banner", Tint.Blue, static adverts => adverts.ShowBannerAd()),
             ("Show rectangle", Tint.Blue, static adverts => adverts.ShowMrecAdOverBanner()),
             ("Hide both", Tint.Blue, HideBoth),
+            ("First network is slow", Tint.Grey, static _ => ((AdvertsStandIn)Platform.Adverts).Delay = 2),
             ("First network fails", Tint.Grey, _ => ((AdvertsStandIn)Platform.Adverts).Mood = StandInMood.DisplayError),
         ];
         foreach (var (row, (text, tint, clicked)) in buttons.Index())

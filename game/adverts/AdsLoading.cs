@@ -1,0 +1,49 @@
+using System.Collections;
+using Velvet.Ui;
+using VelvetEngine;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Adverts;
+
+/// <summary>Keeps touches from the game while a full-screen advert opens. An hourglass tells when that takes long, and after a while the game goes on without it.</summary>
+public sealed class AdsLoading : Component
+{
+    private const int Order = 31000;
+    private const float Quiet = 0.4f, Patience = 4;
+
+    private static SceneObject? shown;
+
+    static AdsLoading() => World.OnReset(static () => shown = null);
+
+    private Icon Sign { get; } = new("Hourglass", "icons/hourglass", At(0, 0, 260, 260)) { Item = { Active = false } };
+
+    public static void Show()
+    {
+        Hide();
+        var overlay = new AdsLoading();
+        shown = new("Advert is coming", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.OverAll, SortingOrder = Order },
+            new CanvasTouches(),
+            new SceneObject("Cover", new RectTransform().Fill()) { new Blocker { Color = Color.Clear }, overlay },
+            overlay.Sign,
+        };
+        Scenes.Keep(shown);
+    }
+
+    public static void Hide()
+    {
+        if (shown != null) World.Destroy(shown);
+        shown = null;
+    }
+
+    protected override void OnFirstFrame() => StartRoutine(Watch());
+
+    private IEnumerator Watch()
+    {
+        yield return Wait.RealSeconds(Quiet);
+        Sign.Item.Active = true;
+        yield return Wait.RealSeconds(Patience - Quiet);
+        Hide();
+    }
+}
