@@ -3,7 +3,9 @@ using Popup;
 using Velvet.App;
 using Velvet.Foundation;
 using Velvet.Measuring;
+using Velvet.Shop;
 using Velvet.Ui;
+using VelvetEngine;
 using Yq;
 using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;
@@ -40,7 +42,7 @@ public sealed partial class AdvertisementManager
 
     /// <summary>
     /// Players ask for these themselves, so those without adverts get them too. Who leaves before the end hears nothing.
-    /// Without an advert the shop opens, whoever asked.
+    /// Without an advert the shop opens, whoever asked, unless it is open already.
     /// </summary>
     public void ShowRewardedAd(Action? onAdSuccessEvent, Action? onAdFailEvent)
     {
@@ -58,7 +60,7 @@ public sealed partial class AdvertisementManager
         }
         if (onAdFailEvent is not null) onAdFailEvent();
         else PopupUtility.OpenPopupLiteMessage(Texts.Of("advert.none"));
-        if (DeviceQualifyManager.Instance is { IsLowMemory: false })
+        if (DeviceQualifyManager.Instance is { IsLowMemory: false } && World.First<PopupShop>() is null)
             PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
     }
 

@@ -33,7 +33,7 @@ public sealed partial class PopupShop : SellingPopup
     {
         PlayerData.current?.AddCoin(CoinReward, "coin-store");
         Give(new("coin-store", (RewardType.CurrencyCoin, CoinReward)));
-    }, static () => { });
+    }, null);
 
     public void ShowSeniorPopup() => SeniorMemberManager.ShowPopup(CurrentPopupBehaviour.KeepShowing);
 }

@@ -4,6 +4,7 @@ using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Foundation;
+using Velvet.Measuring;
 using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
@@ -15,6 +16,7 @@ public sealed partial class PopupStaminaStore : CardPopup
 {
     private const int Price = 60;
     private const int RefilledLives = 5;
+    private const string AdvertPlace = "stamina_store";
 
     private readonly StringBuilder time = new();
 
@@ -57,7 +59,8 @@ public sealed partial class PopupStaminaStore : CardPopup
         {
             player.AddStamina(1);
             Finish(player);
-        }, static () => { });
+            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
+        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
     }
 
     protected override void OnEnabled() => StartRoutine(CountDown());

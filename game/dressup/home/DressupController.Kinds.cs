@@ -5,6 +5,7 @@ using Decor;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
+using Velvet.Measuring;
 using Velvet.Ui;
 
 namespace Dressup;
@@ -13,6 +14,7 @@ namespace Dressup;
 public sealed partial class DressupController
 {
     private const float LiftTime = 0.25f;
+    private const string AdvertPlace = "unlock_variant";
 
     private void Begin(TaskView item)
     {
@@ -89,7 +91,11 @@ public sealed partial class DressupController
         var index = Math.Max(item.primary.variantIndex, 0);
         var cost = item.variant!.cost[index];
         if (!item.IsForSale(index)) Apply(item, index, gems: 0, response);
-        else if (cost.type is CurrencyType.Ads) AdvertisementManager.Instance?.ShowRewardedAd(() => Apply(item, index, gems: 0, response), static () => { });
+        else if (cost.type is CurrencyType.Ads) AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        {
+            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
+            Apply(item, index, gems: 0, response);
+        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
         else if (PlayerData.current is { } player && player.gemCount >= cost.value) PayGems(item, index, cost.value, response);
         else OpenGemStore(item, cost.value);
     }
