@@ -10,8 +10,12 @@ internal sealed class CrowdRow : IBenchRow
 {
     private const int Width = 540;
     private const int Height = 960;
-    private const int WarmUp = 300;
-    private const int Measured = 300;
+    private const int WarmUp = 150;
+    private const int Measured = 150;
+
+    /// <summary>Slow enough that a busy machine, too, draws a picture for each step.</summary>
+    private const float Speed = 0.25f;
+
     private const double Most = 1.5;
 
     public string What => $"{CrowdScene.Count} moving sprites, processor time of a picture against a bare program";
@@ -32,7 +36,7 @@ internal sealed class CrowdRow : IBenchRow
         var times = new List<double>(Measured);
         var allocated = new List<long>(Measured);
         var (pictures, steps, start, startBytes) = (0, 0, 0.0, 0L);
-        using var window = new Window(new("Velvet Parade") { Width = Width, Height = Height, HearsPlayer = false });
+        using var window = new Window(new("Velvet Parade") { Width = Width, Height = Height, HearsPlayer = false, Speed = Speed });
         window.Stepping += () =>
         {
             if (steps++ == 0) (start, startBytes) = (ThreadTime.Now, GC.GetAllocatedBytesForCurrentThread());

@@ -1,3 +1,4 @@
+using Velvet.Assets;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -10,15 +11,19 @@ internal static class WidgetsPage
 {
     private static readonly string[] Things = ["icons/dress", "icons/heart", "icons/crown"];
 
-    public static SceneObject Build(GalleryStage stage) => new("Widgets", new RectTransform().Fill(bottom: 200, top: 220))
+    public static SceneObject Build(GalleryStage stage)
     {
-        new Column { Spacing = 36 },
-        Tabs(),
-        Busy(stage),
-        Heads(),
-        Fades(),
-        Windows(),
-    };
+        stage.Things.Add(new SceneObjectPoolManager());
+        return new("Widgets", new RectTransform().Fill(bottom: 200, top: 220))
+        {
+            new Column { Spacing = 24 },
+            Tabs(),
+            Busy(stage),
+            Heads(),
+            Fades(),
+            Windows(),
+        };
+    }
 
     private static Panel Tabs()
     {

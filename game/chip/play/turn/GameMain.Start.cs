@@ -62,6 +62,8 @@ public sealed partial class GameMain
     /// <summary>The goals have been read.</summary>
     public void OnMessageStartCompleted()
     {
+        // The player may have left while the goals went.
+        if (this == null) return;
         Match3GameUI.Instance.UpdateTextBoosterCount();
         canSwap = false;
         var isRoad = MapData.main.target == GoalTarget.Lanternway;
