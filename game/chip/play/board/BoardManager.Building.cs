@@ -118,6 +118,7 @@ public sealed partial class BoardManager
         bringDownGenerator[x, y] = boardData.bringDownGenerator[x, y];
         if (dicGeneratorDrop.ContainsKey(new(x, y)) || dicGeneratorSpecialDrop.ContainsKey(new(x, y))) cell.Add<SlotGenerator>();
         if (boardData.teleport[x, y] > 0) cell.Owner.Add(new SlotTeleport { targetID = boardData.teleport[x, y] });
+        LayTracks(cell);
         MarkWays(cell);
     }
 

@@ -5,6 +5,8 @@ namespace Velvet.ChipCore;
 /// <summary>The gates between which milk runs along a road.</summary>
 public sealed partial class BoardManager
 {
+    private const float RimOffset = 36;
+
     private SceneObject? objLanternwayGateEnter;
     private SceneObject? objLanternwayGateExit;
     private SceneObject? objLanternwayGateExitArrow;
@@ -23,11 +25,11 @@ public sealed partial class BoardManager
         if (CurrentMapIndex + 1 == MapData.main.SubMapCount) (boardData.gateExitX, boardData.gateExitY) = (-1, -1);
         if (boardData.gateEnterX == boardData.gateExitX && boardData.gateEnterY == boardData.gateExitY) return;
         World.Destroy(objLanternwayGateEnter);
-        objLanternwayGateEnter = NewGate(boardData.gateEnterX, boardData.gateEnterY);
+        objLanternwayGateEnter = NewGate(boardData.gateEnterX, boardData.gateEnterY, "LanternwayGate", isTurned: true);
         if (boardData.gateExitX != -1 && boardData.gateExitY != -1)
         {
             World.Destroy(objLanternwayGateExit);
-            objLanternwayGateExit = NewGate(boardData.gateExitX, boardData.gateExitY);
+            objLanternwayGateExit = NewGate(boardData.gateExitX, boardData.gateExitY, "LanternwayExit", isTurned: false);
             objLanternwayGateExitArrow = ContentAssistant.main.GetItem("Eff_straw_arrow2")!;
             objLanternwayGateExitArrow.Transform.SetParent(objLanternwayGateExit.Transform, keepWorld: false);
             objLanternwayGateExitArrow.Transform.LocalAngles = new(0, 0, 180);
@@ -45,14 +47,15 @@ public sealed partial class BoardManager
         if (!isEnterGate) milk.Transform.LocalAngles = new(0, 0, 180);
     }
 
-    /// <summary>Stands one cell outside of the board.</summary>
-    private SceneObject NewGate(int x, int y)
+    /// <summary>Stands outside of the board: above and below it one cell further, beside it on the rim, since the screen ends there.</summary>
+    private SceneObject NewGate(int x, int y, [Names<SceneObject>(ContentAssistant.Folder)] string template, bool isTurned)
     {
-        var gate = ContentAssistant.main.GetItem("LanternwayGate")!;
+        var gate = ContentAssistant.main.GetItem(template)!;
         var side = GetGateDirection(x, y);
         gate.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
-        gate.Transform.LocalPosition = PlaceOf(x + Utils.SideOffsetX(side), y + Utils.SideOffsetY(side));
-        gate.Transform.LocalAngles = new(0, 0, side switch
+        gate.Transform.LocalPosition = PlaceOf(x, y) + new Vector3(RimOffset * Utils.SideOffsetX(side), slotoffset * Utils.SideOffsetY(side), 0);
+        // A glass stands upright wherever it is.
+        if (isTurned) gate.Transform.LocalAngles = new(0, 0, side switch
         {
             Side.Bottom => 180,
             Side.Left => 90,

@@ -28,8 +28,8 @@ internal static class FlightTemplates
         {
             new WorldLabel { SortingLayer = EffectLayer, SortingOrder = Order + 5, Font = Fonts.Title, Size = 56, Color = Color.Hex("FFE27A"), OutlineColor = Color.Hex("7A1F5C"), OutlineWidth = 6 },
         });
-        Add("Eff_fill_milk", static () => NewMilk(0));
-        Add("Eff_fill_milk_diagonal", static () => NewMilk(45));
+        Add("Eff_fill_milk", static () => NewMilk(90));
+        Add("Eff_fill_milk_diagonal", static () => NewMilk(135));
         Templates.Register("Chip/GamePlaying/Eff_board_light_04", static () => new("Light")
         {
             new SceneObject("Line", new Transform { LocalScale = new(0.07f, 1, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = BoardManager.slotoffset, Color = Color.Hex("FFD76A"), SortingOrder = FrameOrder + 1 } },
@@ -58,7 +58,7 @@ internal static class FlightTemplates
         return burst;
     }
 
-    /// <summary>The front of milk that runs into a cell.</summary>
+    /// <summary>The front of milk that runs into a cell: up, or round a corner to the upper left. It is drawn running to the right.</summary>
     private static SceneObject NewMilk(float angle) => new("Milk")
     {
         new SceneObject("Front", new Transform { LocalAngles = new(0, 0, angle) }) { new SpriteRenderer { Sprite = Resources.Picture("chip/milk-front"), Height = BoardManager.slotoffset, SortingOrder = MilkOrder + 1 } },

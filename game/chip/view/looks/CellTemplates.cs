@@ -23,6 +23,11 @@ internal static class CellTemplates
         Add("BringDownEndInfo", static () => NewPicture("Way out", "bring-end", WallOrder));
         Add("CowBell", static () => NewPicture("Bell", "cow-bell", WallOrder));
         Add("LanternwayGate", static () => NewPicture("Gate", "gate-in", WallOrder));
+        Add("LanternwayExit", static () => NewPicture("Glass", "gate-out", WallOrder));
+        Add("RailStraight", static () => NewRail("rail-straight"));
+        Add("RailCorner", static () => NewPicture("Rail", "rail-corner", RailOrder));
+        Add("TunnelStraight", static () => NewPicture("Tunnel", "tunnel-straight", CoverOrder));
+        Add("TunnelCorner", static () => NewPicture("Tunnel", "tunnel-corner", CoverOrder));
         Add("Eff_straw_arrow2", static () => NewPicture("Arrow", "rail-arrow", WallOrder));
         Add("Eff_LWmode_fillmilk", static () => NewPicture("Milk", "milk-front", MilkOrder));
         Add("Eff_item_hammer", static () => NewTool("icons/hammer", 110));
@@ -32,11 +37,27 @@ internal static class CellTemplates
         foreach (var letter in ChipColours.Letters.AsSpan())
         {
             var colour = ChipColours.Names[Array.IndexOf(ChipColours.Letters, letter)].ToLowerInvariant();
-            Add("EffPotal" + letter, () => NewPicture("Portal", "portal-" + colour, RailOrder + 1));
+            Add("EffPotal" + letter, () => NewPortal("portal-" + colour));
         }
     }
 
     private static void Add(string name, Func<SceneObject> build) => Templates.Register(ContentAssistant.Folder + name, build);
+
+    /// <summary>An arrow tells which way it runs.</summary>
+    private static SceneObject NewRail([Names<Sprite>("chip/")] string picture)
+    {
+        var rail = NewPicture("Rail", picture, RailOrder);
+        rail.Add(NewPicture("Arrow", "rail-arrow", RailOrder + 1));
+        return rail;
+    }
+
+    /// <summary>Drawn with its mouth to the left, and used with its mouth above.</summary>
+    private static SceneObject NewPortal([Names<Sprite>("chip/")] string picture)
+    {
+        var mouth = NewPicture("Mouth", picture, RailOrder + 2);
+        mouth.Transform.LocalAngles = new(0, 0, -90);
+        return new("Portal") { mouth };
+    }
 
     /// <summary>A booster at work.</summary>
     private static SceneObject NewTool([Names<Sprite>] string picture, float height) => new("Tool")
