@@ -9,6 +9,9 @@ public sealed class Lightning : Component
 {
     /// <summary>How far its bends leave the straight line, as a share of its length.</summary>
     private const float Jitter = 0.1f;
+
+    /// <summary>How white its colour glows.</summary>
+    private const float Heat = 0.5f;
     private const string FadeOut = "LightningFadeOut";
 
     /// <summary>Points between the ends.</summary>
@@ -48,7 +51,7 @@ public sealed class Lightning : Component
     protected override void OnFirstFrame()
     {
         bendPoint = new Vector3[bend];
-        line.StartColor = line.EndColor = color;
+        line.Color = Color.Lerp(color, Color.White, Heat);
         line.PointCount = bend + 2;
     }
 
@@ -87,8 +90,8 @@ public sealed class Lightning : Component
     [ModuleInitializer]
     internal static void Register() => Templates.Register("Chip/Content/Lightning", static () =>
     {
-        var line = new LineRenderer { Width = 12, Sprite = Resources.Picture("effects/streak"), SortingLayer = ChipLooks.EffectLayer };
-        var animation = new ClipPlayer { Clips = { new Clip(FadeOut, 0.25f).Change<LineRenderer>("", Opacity, Fade, Curve.Through([(0, 1), (0.25f, 0)])) } };
+        var line = new LineRenderer { Width = 40, Sprite = Resources.Picture("effects/beam"), SortingLayer = ChipLooks.EffectLayer };
+        var animation = new ClipPlayer { Clips = { new Clip(FadeOut, 0.35f).Change<LineRenderer>("", Opacity, Fade, Curve.Through([(0, 1), (0.35f, 0)])) } };
         return new SceneObject("Lightning") { line, animation, new Lightning { line = line, animation = animation } };
 
         static MotionValue Opacity(LineRenderer line) => line.StartColor.A;
