@@ -12,6 +12,8 @@ public sealed class MilkCarton : BlockInterface
     {
         if (destroying) return;
         var (game, board) = (GameMain.main, BoardManager.main);
+        Sounds.PlayLimited("milk");
+        animator.SetTrigger("setClick");
         board.GenerateMilkTileRow(++game.curCreamMilkHeight);
         if (game.curCreamMilkHeight != game.targetCreamMilkHeight) return;
         destroying = game.canMakeCreamCracker = true;
