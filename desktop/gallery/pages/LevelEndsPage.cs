@@ -51,7 +51,11 @@ internal static class LevelEndsPage
     /// <summary>Adverts load while the page opens.</summary>
     private sealed class Adverts : Component
     {
-        protected override void OnFirstFrame() => _ = AdvertisementManager.Instance;
+        protected override void OnFirstFrame()
+        {
+            _ = AdvertisementManager.Instance;
+            _ = Velvet.Shop.IAPManager.Instance;
+        }
     }
 
     private sealed class NearlyWon : ILevelEngine

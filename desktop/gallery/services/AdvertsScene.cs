@@ -46,7 +46,7 @@ internal static class AdvertsScene
         adverts.HideMrecAd();
     }
 
-    /// <summary>Has the networks load while the page opens, and takes their banners along when it closes.</summary>
+    /// <summary>Has the networks load while the page opens, and leaves no banner and no mood behind when it closes.</summary>
     private sealed class Leaving : Component
     {
         protected override void OnFirstFrame() => _ = AdvertisementManager.Instance;
@@ -54,6 +54,7 @@ internal static class AdvertsScene
         protected override void OnDestroyed()
         {
             if (AdvertisementManager.Instance is { } adverts) HideBoth(adverts);
+            if (Platform.Adverts is AdvertsStandIn network) (network.Mood, network.Delay) = (StandInMood.Ready, 0);
         }
     }
 }
