@@ -1,0 +1,23 @@
+using System.Linq;
+using Velvet.ChipCore;
+using Xunit;
+
+namespace Velvet.Tests.Chip;
+
+/// <summary>Milk that runs from gate to gate.</summary>
+public sealed class RoadTests : ChipTest
+{
+    [Fact]
+    public void TheRoadLeadsToTheNextBoardOnceItsFriendIsFree()
+    {
+        Play([["r", "_:O5", "g"]], GoalTarget.Lanternway, "O5:2", road: "00:20");
+        MapData.ReceiveServerMapData([Board(1), Board(2)]);
+        Level.StartProto(1);
+        for (var step = 0; step < 3000 && BoardManager.main.CurrentMapIndex == 0; step++) Steps(1);
+
+        Assert.Equal((1, 1), (BoardManager.main.CurrentMapIndex, Level.countOfEachTargetCount[(int)CollectBlockType.RescueFriend]));
+        Assert.Empty(Errors);
+
+        static PacketGameMapData Board(int number) => new() { gid = 1, mid = number, road = "00:20", board_data = $"N1,E:O5,N4{string.Concat(Enumerable.Repeat(",0", 78))}" };
+    }
+}
