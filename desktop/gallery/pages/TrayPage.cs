@@ -1,5 +1,7 @@
+using System;
 using Velvet.ChipCore;
 using Velvet.Desktop.Staging;
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -14,7 +16,10 @@ internal static class TrayPage
 
     public static void Build()
     {
-        TrialPlayer.Begin();
+        // All boosters are open to this player.
+        var boosters = TrialPlayer.Begin().match3Data;
+        boosters.level = 30;
+        foreach (var booster in Enum.GetValues<BoosterType>()) boosters.AddIngameBooster(booster, 2);
         ChipStage.BuildScene(Level);
         var words = new Caption("Counters", TextLook.Words with { Size = 30, Color = Color.White }, Pinned(Alignment.LowerCenter, 0, 6, 1040, 44));
         words.Add(new Counters(words.Label));
