@@ -27,6 +27,7 @@ public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Boo
     {
         var block = cell.GetBlock();
         var hammer = ContentAssistant.main.GetItem("Eff_item_hammer", cell.Transform.Position);
+        if (hammer != null) Swing(hammer.Transform);
         yield return Wait.Seconds(SwingTime);
         isMagicHammerUsing = true;
         BoardManager.main.SlotCrush(cell.x, cell.y, false, ScoreType.ChipCrushByItemBlock, true, 0, -1, Side.Null, false, -1);
@@ -35,6 +36,9 @@ public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Boo
         if (block != null) Answer(block);
         World.Destroy(hammer, SeenAfter);
     }
+
+    private static void Swing(Transform hammer) =>
+        Tween.Sequence().Append(Tween.RotateLocal(hammer, -40, SwingTime * 0.6f).Ease(Ease.OutQuad)).Append(Tween.RotateLocal(hammer, 30, SwingTime * 0.4f).Ease(Ease.InQuad)).On(hammer);
 
     /// <summary>Blocks that work answer in their own way.</summary>
     private void Answer(BlockInterface block)

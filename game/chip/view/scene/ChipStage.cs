@@ -67,18 +67,19 @@ public static class ChipStage
         var currencies = new CurrencyBar("Currencies");
         var boosters = new BoosterPanelView { Tray = tray };
         counts.Add(coins);
+        // What slides out itself stands on something that makes room for adverts.
+        var low = new RectTransform().Fill();
         _ = new SceneObject("UI", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
-            new LevelBanner { Above = [tray.Rect, skip.Rect] },
+            new LevelBanner { Above = [low] },
             new Match3GameUI { Counts = counts, Tray = tray, Boosters = boosters, Currencies = currencies.View, BonusCoin = coins, Skip = skip, Guide = guide, Shade = shade },
             boosters,
             counts,
             guide,
             currencies,
-            tray,
-            skip,
+            new SceneObject("Low", low) { tray, skip },
         };
     }
 }
