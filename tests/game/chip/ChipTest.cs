@@ -15,7 +15,7 @@ public abstract class ChipTest : GameTest
     protected static BoardManager Board => BoardManager.main;
 
     /// <summary>Starts a level on a board that is drawn from its upper left, one word a cell.</summary>
-    protected static void Play(string[][] rows, GoalTarget target = GoalTarget.Score, string goals = "N1:99", int moves = 30, string road = "", string options = "")
+    protected static void Play(string[][] rows, GoalTarget target = GoalTarget.Score, string goals = "N1:99", int moves = 30, string road = "", string options = "", Action? prepare = null)
     {
         var cells = Enumerable.Repeat("0", MapData.MaxWidth * MapData.MaxHeight).ToArray();
         for (var row = 0; row < rows.Length; row++)
@@ -24,6 +24,7 @@ public abstract class ChipTest : GameTest
         MapData.ReceiveServerMapData([new() { gid = 1, mid = 1, board_data = string.Join(',', cells), road = road }]);
         ChipStage.BuildScene(null);
         Steps(2);
+        prepare?.Invoke();
         Level.StartProto(1);
         Settle();
     }

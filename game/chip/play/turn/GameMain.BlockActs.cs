@@ -28,7 +28,7 @@ public sealed partial class GameMain
     public void ReleasePlay(Component actor)
     {
         if (!actors.Remove(actor) || actors.Count > 0) return;
-        (isPlaying, isLockDrop) = (true, false);
+        (isPlaying, isLockDrop) = (!isGameResult, false);
         SlotGravity.Reshading();
     }
 

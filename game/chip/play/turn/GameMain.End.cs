@@ -21,6 +21,8 @@ public sealed partial class GameMain : ILevelEngine
 
     public void AddMoves(int count) => Match3GameUI.Instance.ThrowPurchasedItemEffect(SpawnStringEffectType.SuccessBuyMove, count);
 
+    public void AddAdvertMoves() => rewardMove3ByADStart = true;
+
     public bool TakeHeadStart(HeadStartBoosterType type)
     {
         headstartBooster[(int)type] = 1;

@@ -39,7 +39,8 @@ public sealed partial class GameMain
     {
         yield return Utils.WaitFor(CanINextTurn, RestTime);
         yield return Wait.Until(() => fillingMilkEffectCount == 0);
-        if (!isPlaying || shuffleOrder >= eventCount) yield break;
+        // Before the first move powers are still being placed.
+        if (!isPlaying || !canSwap || shuffleOrder >= eventCount) yield break;
         shuffleOrder = eventCount;
         yield return Shuffle(false);
         yield return Utils.WaitFor(CanINextTurn, RestTime);

@@ -21,7 +21,7 @@ public sealed partial class GameMain
     private const int HeadStartMoves = 3;
 
     /// <summary>An advert for moves was watched before the level.</summary>
-    public static bool rewardMove3ByADStart { get; set; }
+    [Fresh] public bool rewardMove3ByADStart { get; private set; }
 
     /// <summary>What was chosen before the level, by kind.</summary>
     [Fresh] public int[] headstartBooster { get; } = new int[3];

@@ -69,12 +69,12 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
         Match3GameUI.Instance.Boosters.CancelOthers(this);
         onSelect = card.IsChosen = true;
         Match3GameUI.Instance.BoosterGuideShow(type);
-        yield return Utils.WaitFor(Level.CanIWait, RestTime);
+        yield return Utils.WaitFor(ControlAssistant.MayAct, RestTime);
         Slot? cell = null;
         while (cell is null)
         {
             yield return null;
-            if (!Level.CanIWait())
+            if (!ControlAssistant.MayAct())
             {
                 Finish();
                 yield break;

@@ -5,19 +5,24 @@ internal readonly record struct SetAside(Slot Cell, Chip? Kept)
 {
     public static SetAside Clear(Slot cell)
     {
-        if (cell.GetBlock() != null) BoardManager.main.BlockCrush(cell.x, cell.y, false, -1, -1);
+        var isCovered = cell.GetBlock() != null;
+        if (isCovered) BoardManager.main.BlockCrush(cell.x, cell.y, false, -1, -1);
         if (cell.GetChip() is not { } chip || chip == null) return new(cell, null);
-        if (cell.GetBlock() == null && chip.chipType != ChipType.BringDown)
+        if (!isCovered && chip.destroyable)
         {
-            chip.HideChip(true);
+            chip.DestroyChip(-1, Side.Null, true);
             return new(cell, null);
         }
         chip.ParentRemove();
+        // Nothing may take its place meanwhile.
+        cell.PauseGravity(0);
         return new(cell, chip);
     }
 
     public void Return()
     {
-        if (Kept != null) Cell.SetChip(Kept);
+        if (Kept is null) return;
+        Cell.SetChip(Kept);
+        Cell.ResumeGravity();
     }
 }

@@ -1,0 +1,66 @@
+using System.Linq;
+using Velvet.App;
+using Velvet.ChipCore;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Chip;
+
+/// <summary>Boosters of the tray, aimed with the pointer.</summary>
+public sealed class AimedBoosterTests : ChipTest
+{
+    public AimedBoosterTests()
+    {
+        PlayerData.current = new() { match3Data = { level = 50 } };
+        PlayerData.current.match3Data.Repair();
+    }
+
+    [Fact]
+    public void ARocketLeavesWhatIsBroughtDownOnItsCell()
+    {
+        Play([["b", "g"], ["o", "b"], ["d", "y"], ["r", "p"], ["@", "g"]]);
+        Use<BoosterHBomb>(0, 2);
+        Assert.Equal(ChipType.BringDown, Board.GetSlot(0, 2)!.GetChip()!.chipType);
+        Assert.All(World.All<Velvet.ChipCore.Chip>().Where(static chip => SpawnPool.IsSpawned(chip.Owner)), static chip => Assert.NotNull(chip.parentSlot));
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData("r*")]
+    [InlineData("r!")]
+    [InlineData("@")]
+    [InlineData("l")]
+    public void ARocketSetsOffThePowerOnItsCell(string power)
+    {
+        Play([["b", "g", "y"], ["o", "r", "b"], ["o", power, "p"], ["r", "p", "y"], ["p", "g", "g"]]);
+        var before = Board.Chips().Count;
+        Use<BoosterHBomb>(1, 2);
+        Assert.True(before - Board.Chips().Count > 3, $"{before} before, {Board.Chips().Count} after");
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void MovesOfAnAdvertComeWithTheFirstMove()
+    {
+        Play([["b", "g", "@"]], prepare: static () => Level.AddAdvertMoves());
+        Assert.Equal(34, Level.MoveCount);
+        Assert.Equal(0, Level.throwingMoveEffectCount);
+    }
+
+    private static void Use<T>(int x, int y) where T : Booster
+    {
+        var (moves, booster) = (Level.MoveCount, World.First<T>()!);
+        booster.UseBooster();
+        Steps(20);
+        Assert.True(booster.onSelect);
+        var point = Camera.Main!.WorldToScreen(Board.GetSlot(x, y)!.Transform.Position).XY;
+        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
+        {
+            Pointer.Push(new(kind, point));
+            Steps(1);
+        }
+        Assert.False(booster.onSelect);
+        Settle();
+        Assert.Equal(moves, Level.MoveCount);
+    }
+}
