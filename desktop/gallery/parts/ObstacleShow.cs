@@ -41,20 +41,19 @@ internal sealed class ObstacleShow : Part
         ("jails", static block => block is ChocolateJail),
     ];
 
-    private readonly Choices names = new("Names", Pinned(Alignment.LowerCenter, 0, 96, 1000, 124));
-
     public ObstacleShow() : base("Show", new RectTransform().Fill())
     {
         Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 40, 1060, 240)));
-        Add(names);
-        Add(new Player { Names = names });
+        var rows = new[] { new Choices("Names", Pinned(Alignment.LowerCenter, 0, 152, 1000, 124)), new Choices("More", Pinned(Alignment.LowerCenter, 0, 42, 1000, 124)) };
+        foreach (var row in rows) Add(row);
+        Add(new Player { Names = rows });
     }
 
     private sealed class Player : Component
     {
         private const int Moves = 99;
 
-        public required Choices Names { get; init; }
+        public required Choices[] Names { get; init; }
 
         protected override void OnFirstFrame()
         {
@@ -63,8 +62,11 @@ internal sealed class ObstacleShow : Part
             (level.collectBlocks[0].blockType, level.collectBlocks[0].count) = ("O4", 9);
             (level.collectBlocks[1].blockType, level.collectBlocks[1].count) = ("RB", 9);
             GameMain.main.StartProto(level);
-            Names.Fill([.. Kinds.Select(static kind => kind.Name)]);
-            Names.Changed.Add(name => StartRoutine(Hit(Array.Find(Kinds, kind => kind.Name == name).IsMeant)));
+            foreach (var (row, kinds) in Names.Zip(Kinds.Chunk(Kinds.Length / 2)))
+            {
+                row.Fill([.. kinds.Select(static kind => kind.Name)]);
+                row.Changed.Add(name => StartRoutine(Hit(Array.Find(kinds, kind => kind.Name == name).IsMeant)));
+            }
         }
 
         private static IEnumerator Hit(Func<BlockInterface, bool> isMeant)
