@@ -69,7 +69,7 @@ public sealed partial class UI_ThreeMatch
         Tween.Sequence()
             .Append(Tween.Scale(place, 1.5f, 0.2f).Ease(Ease.OutCubic)).Append(Tween.Scale(place, 1, 0.2f).Ease(Ease.OutBack))
             .Insert(0.5f, Tween.MoveY(place, pos.Y + 0.3f, 0.5f).Ease(Ease.OutQuad)).Insert(0.7f, Tween.Fade(text, 0, 0.3f))
-            .Then(() => ObjectPool.Instance.Restore(text.Owner));
+            .On(place).Then(() => ObjectPool.Instance.Restore(text.Owner));
     }
 
     /// <summary>A star flies from the moves to a cell.</summary>
