@@ -1,4 +1,5 @@
 using System.Linq;
+using Match3;
 using Velvet.App;
 using Velvet.ChipCore;
 using VelvetEngine;
@@ -45,6 +46,14 @@ public sealed class AimedBoosterTests : ChipTest
         Play([["b", "g", "@"]], prepare: static () => Level.AddAdvertMoves());
         Assert.Equal(34, Level.MoveCount);
         Assert.Equal(0, Level.throwingMoveEffectCount);
+    }
+
+    [Fact]
+    public void PowersBroughtToARoadDoNotKeepItFromStarting()
+    {
+        Play([["b", "g", "_:O6.1.1"], ["o", "r", "b"], ["p", "b", "p"]], GoalTarget.Lanternway, road: "00:20", prepare: static () => Level.TakeHeadStart(HeadStartBoosterType.Bomb));
+        Assert.Equal(2, Board.Chips().Count(static chip => chip.chipType == ChipType.SimpleBomb));
+        Assert.Empty(Errors);
     }
 
     private static void Use<T>(int x, int y) where T : Booster

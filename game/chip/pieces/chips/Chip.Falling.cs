@@ -45,7 +45,7 @@ public partial class Chip
     private void RunDrop()
     {
         var level = GameMain.main;
-        if (destroying || isCombineBomb || !(level.isPlaying || level.isGameResult) || level.doingStartCameraTween || !level.CanIGravity() || !canMove) return;
+        if (destroying || isCombineBomb || !(level.isPlaying || level.isGameResult || level.isFirstBoardSetting) || level.doingStartCameraTween || !level.CanIGravity() || !canMove) return;
         if (parentSlot == null || IsHome)
         {
             if (move) Land();

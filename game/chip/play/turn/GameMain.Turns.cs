@@ -118,9 +118,10 @@ public sealed partial class GameMain
     /// <summary>The board before the first move.</summary>
     private IEnumerator firstDyanmicBoard(float delayTime)
     {
+        isFirstBoardSetting = true;
         yield return null;
         yield return waitDynamicBoard(true, delayTime);
-        (isTurnResultEnd, isPlaying) = (true, !isGameResult && actors.Count == 0);
+        (isTurnResultEnd, isPlaying, isFirstBoardSetting) = (true, !isGameResult && actors.Count == 0, false);
     }
 
     /// <summary>Full factories go off, and digging goes on to the next line.</summary>

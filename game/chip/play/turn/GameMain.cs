@@ -30,6 +30,9 @@ public sealed partial class GameMain : Component
     /// <summary>The player may move.</summary>
     [Fresh] public bool canSwap { get; private set; }
 
+    /// <summary>The board gets ready for the first move. Chips come to rest also while play has not begun: the board waits for them.</summary>
+    [Fresh] public bool isFirstBoardSetting { get; private set; }
+
     /// <summary>The board is still growing in.</summary>
     [Fresh] public bool doingStartCameraTween { get; private set; }
     [Fresh] public bool IsMovingNextMap { get; set; }
