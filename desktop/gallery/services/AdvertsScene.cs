@@ -28,7 +28,7 @@ internal static class AdvertsScene
             ("Show rectangle", Tint.Blue, static adverts => adverts.ShowMrecAdOverBanner()),
             ("Hide both", Tint.Blue, HideBoth),
             ("First network is slow", Tint.Grey, static _ => ((AdvertsStandIn)Platform.Adverts).Delay = 2),
-            ("First network fails", Tint.Grey, _ => ((AdvertsStandIn)Platform.Adverts).Mood = StandInMood.DisplayError),
+            ("First network fails", Tint.Grey, static _ => ChangeMood()),
         ];
         foreach (var (row, (text, tint, clicked)) in buttons.Index())
             card.Add(new PushButton(text, ButtonLook.Small(tint), At(0, 470 - 145 * row, 640, 112)) { Text = text, Clicked = { () => clicked(AdvertisementManager.Instance!) } });
@@ -38,6 +38,13 @@ internal static class AdvertsScene
         screen.Add(new Leaving());
         screen.Add(new Panel("Room", "backgrounds/room", new RectTransform().Fill()));
         screen.Add(card);
+    }
+
+    /// <summary>A second touch makes it well again.</summary>
+    private static void ChangeMood()
+    {
+        var network = (AdvertsStandIn)Platform.Adverts;
+        network.Mood = network.Mood == StandInMood.Ready ? StandInMood.DisplayError : StandInMood.Ready;
     }
 
     private static void HideBoth(AdvertisementManager adverts)
