@@ -49,15 +49,17 @@ internal sealed class ComponentKind
 
     /// <summary>
     /// Many classes keep their one instance in a static field. When it has left the world they let go of it:
-    /// with it they would hold its whole screen and all pictures on that.
+    /// with it they would hold its whole screen and all pictures on that. A field that is never none keeps it: late callbacks count on that.
     /// </summary>
     public void LetGo(Component component)
     {
         const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        instances ??= [.. type.GetFields(Own).Where(field => field.FieldType == type && !field.IsInitOnly)];
+        instances ??= [.. type.GetFields(Own).Where(field => field.FieldType == type && !field.IsInitOnly && MayBeNone(field))];
         foreach (var field in instances)
             if (ReferenceEquals(field.GetValue(null), component)) field.SetValue(null, null);
     }
+
+    private static bool MayBeNone(FieldInfo field) => new NullabilityInfoContext().Create(field).ReadState == NullabilityState.Nullable;
 
     /// <summary>A class may have other methods of the same name.</summary>
     private static bool IsOverridden(Type type, string name)
