@@ -18,6 +18,7 @@ internal static class LevelEndsPage
     {
         TrialPlayer.Begin().match3Data.level = 24;
         LevelEngines.Current = new NearlyWon();
+        OpenStore();
         return new Openers("Level ends",
         [
             ("Start", () => Open(PopupType.PopupGameStart)),
@@ -34,6 +35,9 @@ internal static class LevelEndsPage
             new Adverts(),
         };
     }
+
+    /// <summary>Some of them offer something, with its price.</summary>
+    private static void OpenStore() => _ = Velvet.Shop.IAPManager.Instance;
 
     private static void OpenGift()
     {
