@@ -49,7 +49,7 @@ public static class AppEventTracker
     public static void LogEventTutorial(Feature_TUTORIAL_TRACKING.TRACKING_TYPE type, string name, int index) =>
         Tracker.LogEvent(new Feature_TUTORIAL_TRACKING(name, $"{index}", type));
 
-    public static void LogEventFinishChapter(string character, string chapterName) => Tracker.LogEvent($"finish_character_{character}_{chapterName}");
+    public static void LogEventFinishChapter(string character, string chapter) => Tracker.LogEvent($"finish_character_{character}_{chapter}");
 
     public static void PushEvent7RewardVideos() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_7_ads);
     public static void PushEvent5RewardVideos3Move() => Tracker.LogEvent(ML_EVENT_TYPE.Feature_selected_5_ads_3move);

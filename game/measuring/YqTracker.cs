@@ -10,6 +10,9 @@ public static class YqTracker
     /// <summary>Adds a line to what a crash report will tell.</summary>
     public static void CrashlyticsLog(string message) => Guard(() => Platform.Crashes.Note(message));
 
+    /// <summary>Where the player is, for crash reports.</summary>
+    public static void SetScene(string name) => Guard(() => Platform.Crashes.SetValue("Current Scene", name));
+
     public static void LogEvent(string name, params IReadOnlyList<KeyValuePair<string, object>> parameters) => Guard(() => Platform.Analytics.Log(name, parameters));
 
     internal static void Guard(Action call)

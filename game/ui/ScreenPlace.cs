@@ -5,7 +5,8 @@ namespace Velvet.Ui;
 /// <summary>Where things of the interface are seen, whichever canvas they stand on. Places count from the middle of the screen.</summary>
 public static class ScreenPlace
 {
-    public static Vector2 PointOf(Transform item) => Local(item, item.Position);
+    /// <summary>The middle of an element, wherever it hangs.</summary>
+    public static Vector2 PointOf(Transform item) => item is RectTransform element ? Of(element).Center : Local(item, item.Position);
 
     public static Rect Of(RectTransform item)
     {

@@ -12,7 +12,7 @@ internal static class StoryPlaces
     public static IEnumerable<(Label Label, string Key)> All()
     {
         var chapters = CharacterDataTable.Instance!.data.SelectMany(static character => character.chapters).ToArray();
-        return [.. OfNames(), .. OfStories(chapters), .. OfHome([.. chapters.Select(static chapter => Read<ChapterData>(chapter.dressupConfig))])];
+        return [.. OfNames(), .. OfStories(chapters), .. OfVisits(chapters), .. OfHome([.. chapters.Select(static chapter => Read<ChapterData>(chapter.dressupConfig))])];
     }
 
     private static IEnumerable<(Label Label, string Key)> OfNames()
@@ -55,7 +55,7 @@ internal static class StoryPlaces
 
     private static IEnumerable<(Label Label, string Key)> OfHome(ChapterData[] chapters)
     {
-        var comment = DialogueView.AddTo(new("Home", new RectTransform().Fill()), "Heroine").dialogText;
+        var comment = DialogueView.AddTo(new("Home", new RectTransform().Fill())).dialogText;
         var description = TaskDressup.NewDescription().Label;
         var list = Templates.Find("PopupSystem/PopupTaskDressup")!.GetBelow<PopupTaskDressup>(inactiveToo: true)!.title.Label;
         var card = new ChapterAvatar("Chapter", RectTransform.At(0, 0, ChapterAvatar.Width, ChapterAvatar.Height)).NameLabel;
@@ -69,6 +69,12 @@ internal static class StoryPlaces
                 foreach (var key in task.taskComment) yield return (comment, key);
             }
         }
+    }
+
+    private static IEnumerable<(Label Label, string Key)> OfVisits(ChapterDataTable[] chapters)
+    {
+        var comment = DialogueView.AddTo(new("Home", new RectTransform().Fill())).dialogText;
+        return chapters.SelectMany(static chapter => DialogueData.Of(chapter.id)!.data).Select(line => (comment, line.content));
     }
 
     private static T Read<T>(string path) where T : class => PlainJson.Read<T>(Resources.Load<TextAsset>(path)!.Text)!;

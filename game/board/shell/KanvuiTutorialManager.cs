@@ -32,7 +32,7 @@ public sealed class KanvuiTutorialManager : Component
     ];
 
     private readonly Queue<TutorialInfo> pages = [];
-    private readonly GuideView view = new("Lesson");
+    private readonly TutorialView view = new("Lesson");
     private readonly PushButton Btn_Skip = new("Skip", ButtonLook.Small(Tint.Blue), Pinned(Alignment.LowerRight, -310, -130, 270, 108)) { Key = "board.skip" };
     private readonly PushButton Btn_Next = new("Next", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerRight, -20, -130, 270, 108));
     private TutorialInfo? current;

@@ -15,7 +15,8 @@ public sealed class ChapterLook(string[] defaultSkin, IReadOnlyList<TaskView> ow
 {
     private int step;
 
-    private bool HasSteps => defaultSkin.Length > 1;
+    /// <summary>Only the first chapter takes her out of the dressing gown.</summary>
+    public bool HasSteps => defaultSkin.Length > 1;
     private bool HasLeftSteps => HasSteps && step == defaultSkin.Length;
 
     public void GoToStep(int next) => step = HasSteps ? Math.Min(next, defaultSkin.Length) : 0;

@@ -17,6 +17,13 @@ public sealed class DialogueController : Component
 
     public required DialogueView view { get; init; }
 
+    /// <summary>Somebody says something, without any reason.</summary>
+    public void Say(Dialogue line)
+    {
+        view.Guest = line.size is DialogueSide.Left ? line.speakerData : null;
+        ShowDialogues([line.GetContent()], 0);
+    }
+
     public void ShowDialogues(IReadOnlyList<string> dialogues, float delayTime)
     {
         currentDialogueList.Clear();
@@ -47,6 +54,7 @@ public sealed class DialogueController : Component
     public void DialogueFinish()
     {
         view.Finish();
+        view.Guest = null;
         EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(UITransitionEventId.HideDialog);
         FinishEvent?.Invoke();
     }

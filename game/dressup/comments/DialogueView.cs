@@ -6,10 +6,10 @@ using VelvetEngine;
 
 namespace Dressup;
 
-/// <summary>The bar at home in which she comments on what she has got: the room goes dark above and below, her face pops in, and she talks.</summary>
+/// <summary>The bar at home in which she comments on what she has got, or a friend looks in: the room goes dark above and below, a face pops in, and somebody talks.</summary>
 public sealed partial class DialogueView : Component, IPressHandler
 {
-    private const float SlideTime = 0.5f, PopTime = 0.25f, TapPause = 0.25f;
+    private const float SlideTime = 0.5f, TapPause = 0.25f;
     private const float FirstDelay = 0.75f, NextDelay = 0.5f;
     private const float HiddenHeight = 1.2f;
 
@@ -24,17 +24,21 @@ public sealed partial class DialogueView : Component, IPressHandler
     [Fresh] public Action? OnDialogueCloseAction;
     [Fresh] public Action? OnSkipAction;
 
-    /// <summary>What the speaker wears.</summary>
+    /// <summary>What the heroine wears.</summary>
     [Fresh] public IReadOnlyList<string> Look { get; set; } = [];
+
+    /// <summary>Speaks in her place.</summary>
+    [Fresh] public DialogueSpeakerData? Guest { get; set; }
 
     public required Panel topPanel { get; init; }
     public required Panel botPanel { get; init; }
     public required PushButton skipButton { get; init; }
-    public required SceneObject bubble { get; init; }
-    public required SceneObject portrait { get; init; }
-    public required StoryPerson speaker { get; init; }
+    public required Panel bubble { get; init; }
+    public required SpeakerWindow leftCharacter { get; init; }
+    public required SpeakerWindow rightCharacter { get; init; }
     public required Label dialogText { get; init; }
 
+    private SpeakerWindow Speaker => Guest is null ? rightCharacter : leftCharacter;
     private UIEdgeSnapPosition TopPosition => topPanelSnapPos ??= new(topPanel.Rect, new(0, HiddenHeight));
     private UIEdgeSnapPosition BottomPosition => botPanelSnapPos ??= new(botPanel.Rect, new(0, -HiddenHeight));
 
@@ -43,7 +47,7 @@ public sealed partial class DialogueView : Component, IPressHandler
         showingLastDialogue = isLastDialog;
         currentContent = content.Length > 0 ? content : "_";
         dialogText.Text = "";
-        bubble.Active = true;
+        bubble.Item.Active = true;
         if (isFirstDialog) Open();
         ExecuteUtility.ExecuteAfterSeconds(this, isFirstDialog ? FirstDelay : NextDelay, Write);
     }
@@ -67,7 +71,7 @@ public sealed partial class DialogueView : Component, IPressHandler
     {
         if (isClosing || !Owner.Active) return;
         isClosing = true;
-        isAppendingCharacter = bubble.Active = portrait.Active = skipButton.Item.Active = false;
+        isAppendingCharacter = bubble.Item.Active = leftCharacter.Item.Active = rightCharacter.Item.Active = skipButton.Item.Active = false;
         TopPosition.Hide(SlideTime, doKill: true);
         BottomPosition.Hide(SlideTime, doKill: true).Then(() => Owner.Active = isClosing = false);
     }
@@ -80,24 +84,29 @@ public sealed partial class DialogueView : Component, IPressHandler
         BottomPosition.SetPositionVisibility(false);
         TopPosition.Show(SlideTime, doKill: true);
         BottomPosition.Show(SlideTime, doKill: true).Then(() => isOpening = false);
-        portrait.Active = skipButton.Item.Active = true;
-        speaker.Figure.Wear(Look);
-        Tween.KillOf(portrait.Transform);
-        portrait.Transform.LocalScale = Vector3.Zero;
-        Tween.Scale(portrait.Transform, 1, PopTime).Ease(Ease.OutBack).Delay(PopTime);
+        skipButton.Item.Active = true;
+        ShowSpeaker();
+    }
+
+    private void ShowSpeaker()
+    {
+        leftCharacter.Item.Active = rightCharacter.Item.Active = false;
+        if (Guest is null) Speaker.Show(Look);
+        else Speaker.Show(Guest);
+        bubble.Rect.AnchoredPosition = new(Guest is null ? BubbleX : BubbleXOfGuest, bubble.Rect.AnchoredPosition.Y);
     }
 
     private void Write()
     {
         if (isClosing) return;
-        (isAppendingCharacter, speaker.IsTalking) = (true, true);
+        isAppendingCharacter = Speaker.IsTalking = true;
         StartRoutine(WriteBody());
     }
 
     private IEnumerator WriteBody()
     {
         yield return TypedText.Append(currentContent, characterInterval, () => isAppendingCharacter, text => dialogText.Text = text);
-        isAppendingCharacter = speaker.IsTalking = false;
+        isAppendingCharacter = Speaker.IsTalking = false;
         dialogText.Text = currentContent;
     }
 

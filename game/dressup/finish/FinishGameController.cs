@@ -2,6 +2,7 @@ using System.Collections;
 using Velvet.App;
 using Velvet.Ui;
 using VelvetEngine;
+using Yq.Tracker;
 
 namespace Dressup;
 
@@ -20,6 +21,8 @@ public sealed partial class FinishGameController : Component
     public required SceneObject effectFinish { get; init; }
 
     public required SnapshotCamera Snapshot { get; init; }
+
+    protected override void OnCreate() => YqTracker.SetScene("Finish Game");
 
     protected override void OnFirstFrame()
     {

@@ -2,6 +2,7 @@ using System;
 using Analytics;
 using Decor;
 using Popup;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Tutorials;
@@ -19,13 +20,17 @@ public sealed class DUTutorialController : Component
     private const float StepPause = 0.5f, HintPause = 5.5f;
     private const int LastHintedLevel = 19;
 
-    private readonly GuideView view = new("Guide");
+    private readonly TutorialView view = new("Guide");
 
     /// <summary>Seconds without a touch.</summary>
     private float rest;
 
     /// <summary>Begins the guide that the player is in.</summary>
     private Action? guide;
+
+    /// <summary>What the guide is called where it is measured, and how many of its steps were made.</summary>
+    private string name = "";
+    private int step;
 
     public required Icon Hand { get; init; }
     public required DirectUIView Buttons { get; init; }
@@ -41,50 +46,26 @@ public sealed class DUTutorialController : Component
     /// <summary>To the first thing on the list, as long as nothing has been bought.</summary>
     public void ScheduleFirstTime_EnterDressup()
     {
-        Start(ScheduleFirstTime_EnterDressup);
+        Start(ScheduleFirstTime_EnterDressup, "enter_dressup", 0);
         Ask(() => (Dressup.Character.Rect, Dressup.Character.Rect), "char_start_tut_0", null);
         AskForList("char_start_tut_1");
-        _ = new DUPressButtonTask
-        {
-            Predicate = static () => List?.FirstTask is not null,
-            startTime = StepPause,
-            triggerButton = view.triggerButton,
-            OnStart = () => view.Show(List!.FirstTask!.Rect, List.FirstTask.buyButton.Rect, "char_start_tut_2"),
-            OnTrigger = () =>
-            {
-                AppEventTracker.LogEventTutorial(Feature_TUTORIAL_TRACKING.TRACKING_TYPE._next, "enter_dressup", 0);
-                End(List?.FirstTask?.buyButton);
-            },
-        };
+        AskLast(static () => List?.FirstTask is { } task ? (task.Rect, task.buyButton) : null, "char_start_tut_2");
     }
 
     /// <summary>To the levels, once the first coins are spent.</summary>
     public void ScheduleFirstTime_Play()
     {
-        Start(ScheduleFirstTime_Play);
+        Start(ScheduleFirstTime_Play, "first_room", 0);
         Ask(() => (Currencies.coinButton.Rect, Currencies.coinButton.Rect), "room1_start_tut_5", null);
-        _ = new DUPressButtonTask
-        {
-            startTime = StepPause,
-            triggerButton = view.triggerButton,
-            OnStart = () => view.Show(Buttons.NextButton.Rect, Buttons.NextButton.Rect, "room1_start_tut_6"),
-            OnTrigger = () => End(Buttons.NextButton),
-        };
+        AskLast(() => (Buttons.NextButton.Rect, Buttons.NextButton), "room1_start_tut_6");
     }
 
     /// <summary>To the show, once the first chapter is complete.</summary>
     public void ScheduleFirstTime_CompleteFirstStory()
     {
-        Start(ScheduleFirstTime_CompleteFirstStory);
+        Start(ScheduleFirstTime_CompleteFirstStory, "complete_story", 1);
         AskForList("char_end_tut_1");
-        _ = new DUPressButtonTask
-        {
-            Predicate = static () => List?.FinishButton is not null,
-            startTime = StepPause,
-            triggerButton = view.triggerButton,
-            OnStart = () => view.Show(List!.FinishButton!.Rect, List.FinishButton.Rect, "char_end_tut_2"),
-            OnTrigger = () => End(List?.FinishButton),
-        };
+        AskLast(static () => List?.FinishButton is { } button ? (button.Rect, button) : null, "char_end_tut_2");
     }
 
     /// <summary>Ends the guide wherever it is.</summary>
@@ -112,7 +93,7 @@ public sealed class DUTutorialController : Component
     }
 
     /// <summary>Something else wants the player first, such as the choice of a language.</summary>
-    private bool IsInterrupted => view.Item.Active && List is null && PopupSystem.Instance?.IsShowingPopup() is true;
+    private bool IsInterrupted => view.IsShown && List is null && PopupSystem.Instance?.IsShowingPopup() is true;
 
     private bool MayHint =>
         !IsTutotrial && PlayerData.GetLevel() <= LastHintedLevel && Dressup.IsTouchEnabled && Director.IsHomeShown && PopupSystem.Instance?.IsShowingPopup() is false && !Director.IsTalking;
@@ -124,10 +105,11 @@ public sealed class DUTutorialController : Component
         guide?.Invoke();
     }
 
-    private void Start(Action begun)
+    private void Start(Action begun, string called, int firstStep)
     {
         IsTutotrial = true;
-        guide = begun;
+        (guide, name, step) = (begun, called, firstStep);
+        AdvertisementManager.Instance?.HideBannerAd();
     }
 
     private void AskForList([NamesText] string key) => Ask(() => (Buttons.missionButton.Rect, Buttons.missionButton.Rect), key, Buttons.missionButton);
@@ -142,17 +124,31 @@ public sealed class DUTutorialController : Component
             var (thing, pressed) = find();
             view.Show(thing, pressed, key);
         },
+        OnTrigger = () => Press(button),
+    };
+
+    /// <summary>The last step waits until its button is there.</summary>
+    private void AskLast(Func<(RectTransform Thing, PushButton Button)?> find, [NamesText] string key) => _ = new DUPressButtonTask
+    {
+        Predicate = () => find() is not null,
+        startTime = StepPause,
+        triggerButton = view.triggerButton,
+        OnStart = () =>
+        {
+            if (find() is { } found) view.Show(found.Thing, found.Button.Rect, key);
+        },
         OnTrigger = () =>
         {
-            view.Hide();
-            button?.Clicked.Call();
+            IsTutotrial = false;
+            Press(find()?.Button);
+            AdvertisementManager.Instance?.ShowBannerAd();
         },
     };
 
-    private void End(PushButton? button)
+    private void Press(PushButton? button)
     {
+        AppEventTracker.LogEventTutorial(Feature_TUTORIAL_TRACKING.TRACKING_TYPE._next, name, step++);
         view.Hide();
-        IsTutotrial = false;
         button?.Clicked.Call();
     }
 
@@ -161,7 +157,7 @@ public sealed class DUTutorialController : Component
         Hand.Item.Active = isShown;
         if (!isShown) return;
         var button = Dressup.CanUnlockTask ? Buttons.missionButton : Buttons.NextButton;
-        Hand.Rect.AnchoredPosition = ScreenPlace.PointOf(button.Rect) - new Vector2(0, 40);
+        Hand.Rect.AnchoredPosition = ScreenPlace.PointOf(button.Rect) - new Vector2(0, 60);
         Tween.KillOf(Hand.Rect);
         Hand.Rect.LocalScale = Vector3.One;
         Tween.Scale(Hand.Rect, 0.85f, 0.4f).Ease(Ease.InOutSine).Loop(backAndForth: true);

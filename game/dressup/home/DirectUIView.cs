@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Foundation;
 using Velvet.Ui;
@@ -17,9 +18,16 @@ public sealed class DirectUIView : Component
     /// <summary>Hidden buttons are as far below the screen as their pictures rise above their cards.</summary>
     private const float HiddenHeight = -2;
 
+    /// <summary>A banner along the lower edge lifts everything that stands there.</summary>
+    private const float BannerHeight = 132;
+
     private readonly List<UIEdgeSnapPosition> positions = [];
+    private bool isLifted;
 
     public required CurrencyUIView currencyUI { get; init; }
+
+    /// <summary>Holds what stands along the lower edge.</summary>
+    public required SceneObject LowerEdge { get; init; }
     public required PushButton playButton { get; init; }
 
     /// <summary>In place of the play button when there is a room to fix.</summary>
@@ -56,6 +64,13 @@ public sealed class DirectUIView : Component
         foreach (var button in new[] { playButton, playMiniGameButton, missionButton, editButton }) positions.Add(new(button.Rect, new(0, HiddenHeight)));
         positions.Add(new(offerButton.Rect, new(HiddenHeight, 0)));
         positions.Add(new(noAdsButton.Rect, new(-HiddenHeight, 0)));
+    }
+
+    protected override void OnFrame()
+    {
+        if (AdvertisementManager.Instance?.IsBannerAdShowing() is true == isLifted) return;
+        isLifted = !isLifted;
+        Tween.MoveAnchoredY((RectTransform)LowerEdge.Transform, isLifted ? BannerHeight : 0, animateDuration).Ease(Ease.OutSine);
     }
 
     protected override void OnFirstFrame()

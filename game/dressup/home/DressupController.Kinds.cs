@@ -91,14 +91,18 @@ public sealed partial class DressupController
         var index = Math.Max(item.primary.variantIndex, 0);
         var cost = item.variant!.cost[index];
         if (!item.IsForSale(index)) Apply(item, index, gems: 0, response);
-        else if (cost.type is CurrencyType.Ads) AdvertisementManager.Instance?.ShowRewardedAd(() =>
-        {
-            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
-            Apply(item, index, gems: 0, response);
-        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
+        else if (cost.type is CurrencyType.Ads) AskForAdvert(item, index, response);
         else if (PlayerData.current is { } player && player.gemCount >= cost.value) PayGems(item, index, cost.value, response);
         else OpenGemStore(item, cost.value);
     }
+
+    private void AskForAdvert(TaskView item, int index, Action response) => AdvertisementManager.Instance?.ShowRewardedAd(
+        () =>
+        {
+            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
+            Apply(item, index, gems: 0, response);
+        },
+        static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
 
     private void PayGems(TaskView item, int index, int gems, Action response)
     {
@@ -132,7 +136,7 @@ public sealed partial class DressupController
     {
         if (selectedItem != item) return;
         selectedItem = null;
-        Measure(Feature_DRESSUP_TRACKING.TRACKING_TYPE._apply, item, index, item.variant!.cost[index]);
+        Track(Feature_DRESSUP_TRACKING.TRACKING_TYPE._apply, item, index, item.variant!.cost[index]);
         item.primary.UnlockVariant(index);
         AudioManager.Play_SFX(AudioClipId.ItemApply);
         fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);

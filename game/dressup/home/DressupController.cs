@@ -4,8 +4,8 @@ using Analytics;
 using Decor;
 using Popup;
 using Velvet.App;
-using Velvet.Measuring;
 using Velvet.Foundation;
+using Velvet.Measuring;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -30,6 +30,9 @@ public sealed partial class DressupController : Component
     public required Heroine Character { get; init; }
     public required RoomView View { get; init; }
     public required FXController fxController { get; init; }
+
+    /// <summary>They leave with the dressing gown.</summary>
+    public required Flies FXFlies { get; init; }
     public required VariantSelectingUIView variantSelectView { get; init; }
     public required EditClothesUIView editClothesView { get; init; }
     public required CurrencyUIView currencyView { get; init; }
@@ -65,6 +68,7 @@ public sealed partial class DressupController : Component
         foreach (var item in chapterView.taskView) (item.IsUnlocked() ? unlockedItems : remainingItems).Add(item);
         look = new(chapterView.defaultSkin, unlockedItems, remainingItems);
         look.GoToStep(unlockedItems.Count);
+        FXFlies.Owner.Active = look.HasSteps && unlockedItems.Count == 0;
         Character.Figure.Wear(look.Compose());
         variantSelectView.ShowEvent = ShowItemVariant;
         variantSelectView.ChangeEvent = ChangeItemVariant;
@@ -104,7 +108,7 @@ public sealed partial class DressupController : Component
             if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open() is null) UnlockItemFailedEvent?.Invoke(item);
             return;
         }
-        Measure(Feature_DRESSUP_TRACKING.TRACKING_TYPE._start, item, index: -1, item.primary.costToUnlock);
+        Track(Feature_DRESSUP_TRACKING.TRACKING_TYPE._start, item, -1, item.primary.costToUnlock);
         IsTouchEnabled = false;
         CoinFlight.Send("icons/coin", currencyView.coinButton.Picture.Rect, targetTransform, () =>
         {
@@ -132,10 +136,10 @@ public sealed partial class DressupController : Component
 
     private static bool CanPay(TaskView item) => PlayerData.current is { } player && player.cointCount >= item.primary.costToUnlock.value;
 
-    private static void Measure(Feature_DRESSUP_TRACKING.TRACKING_TYPE type, TaskView item, int index, Currency price)
+    private static void Track(Feature_DRESSUP_TRACKING.TRACKING_TYPE type, TaskView item, int index, Currency price)
     {
-        if (PlayerData.current?.dressupData is { } record)
-            AppEventTracker.LogEventDressup(type, item.primary.id, record.GetChapterData()?.id ?? "", record.currentId, index, price.type, price.value);
+        if (PlayerData.current?.dressupData is { } record && record.GetChapterData() is { } chapter)
+            AppEventTracker.LogEventDressup(type, item.primary.id, chapter.id, record.currentId, index, price.type, price.value);
     }
 
     private static void Tell(UITransitionEventId transition) => EventDispatcher<UITransitionEventId>.Instance.NotifyEvent(transition);
@@ -149,6 +153,7 @@ public sealed partial class DressupController : Component
         activeItemList.Remove(item);
         unlockedItems.Add(item);
         item.primary.Unlock();
+        FXFlies.Leave();
         Model.Instance.playCharacterData.unlockedItemCount++;
         Model.Instance.UpdatePlayerDressupData();
         PlayerData.current?.AddCoin(-item.primary.costToUnlock.value, "dressup");

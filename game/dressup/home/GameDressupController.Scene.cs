@@ -32,6 +32,7 @@ public sealed partial class GameDressupController
         var buttons = new DirectUIView
         {
             currencyUI = bar.View,
+            LowerEdge = new("Lower edge", new RectTransform().Fill()),
             playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196)) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck", Clicked = { ShowPopupMatch3Preparing } },
             playMiniGameButton = new("Fix", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 84, 488, 196)) { Key = "fixing.play", Icon = "icons/hammer", Sound = "pluck", Clicked = { MiniGameController.Play } },
             missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44),
@@ -44,7 +45,8 @@ public sealed partial class GameDressupController
         buttons.offerButton.Clicked.Add(offer.Open);
         var noAds = new RemoveAdsButton { Button = buttons.noAdsButton };
         buttons.noAdsButton.Clicked.Add(noAds.ButtonPress);
-        home.Add(new SceneObject("Buttons", new RectTransform().Fill()) { buttons, offer, noAds, buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton, buttons.offerButton, buttons.noAdsButton });
+        foreach (var button in new[] { buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton }) buttons.LowerEdge.Add(button);
+        home.Add(new SceneObject("Buttons", new RectTransform().Fill()) { buttons, offer, noAds, buttons.LowerEdge, buttons.offerButton, buttons.noAdsButton });
         var wardrobe = EditClothesUIView.AddTo(home);
         var variants = VariantSelectingUIView.AddTo(home);
         var director = new GameUITransitionDirector { variantSelectView = variants, editClothesView = wardrobe, directView = buttons };
@@ -53,17 +55,19 @@ public sealed partial class GameDressupController
             Character = room.Heroine,
             View = view,
             fxController = effects,
+            FXFlies = room.Flies,
             variantSelectView = variants,
             editClothesView = wardrobe,
             currencyView = bar.View,
         };
-        var comments = new DialogueController { view = DialogueView.AddTo(home, "Heroine") };
+        var comments = new DialogueController { view = DialogueView.AddTo(home) };
         var hand = new Icon("Hint", "icons/hand-up", At(0, 0, 150, 150));
         hand.Item.Active = false;
         home.Add(hand);
         var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Currencies = bar.View, Dressup = dressup, Director = director };
         var controller = new GameDressupController { Room = room, dressupController = dressup, dialogueController = comments, uiTransitionDirector = director, tutorialController = tutorial };
         foreach (var part in new Component[] { director, dressup, comments, tutorial, controller }) home.Add(part);
+        room.Visit.Clicked.Add(controller.Visit);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
         buttons.editButton.Clicked.Add(DirectUIView.OnClickEditItem);
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);

@@ -1,8 +1,10 @@
 using Decor;
 using Popup;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Ui;
 using VelvetEngine;
+using Yq.Tracker;
 
 namespace Dressup;
 
@@ -12,6 +14,7 @@ public sealed partial class GameDressupController : Component
     private const float MusicFade = 1, CommentDelay = 1;
 
     private ChapterView? chapterView;
+    private Dialogue? lastVisit;
 
     public required HomeRoom Room { get; init; }
     public required DressupController dressupController { get; init; }
@@ -36,9 +39,22 @@ public sealed partial class GameDressupController : Component
         if (PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is null) PopupUtility.OpenPopupLiteMessage(Texts.Of("level.noLives"));
     }
 
+    /// <summary>She says something when she is touched, or a friend looks in.</summary>
+    public void Visit()
+    {
+        if (!dressupController.IsTouchEnabled || !uiTransitionDirector.IsHomeShown || uiTransitionDirector.IsTalking || tutorialController.IsTutotrial) return;
+        if (PlayerData.current?.dressupData.GetChapterData() is not { } chapter || DialogueData.Of(chapter.id)?.GetRandom(lastVisit) is not { } line) return;
+        lastVisit = line;
+        dialogueController.FinishEvent = null;
+        dialogueController.view.Look = dressupController.LookWith(null);
+        dialogueController.Say(line);
+    }
+
+    protected override void OnCreate() => YqTracker.SetScene("Dress up");
+
     protected override void OnFirstFrame()
     {
-        AudioManager.Instance?.CrossIn(MusicFade);
+        AudioManager.Instance?.ChangeMusic(AudioClipId.DecorMusic, MusicFade);
         PlayChapter();
         if (PopupSystem.Instance is { } popups)
         {
@@ -57,6 +73,7 @@ public sealed partial class GameDressupController : Component
 
     protected override void OnDestroyed()
     {
+        AudioManager.Instance?.StopMusic();
         if (!PopupSystem.IsInstanceExisting) return;
         PopupSystem.Instance!.ShowPopupEvent -= OnPopupShow;
         PopupSystem.Instance.ClearPopupEvent -= OnPopupClear;
@@ -72,6 +89,7 @@ public sealed partial class GameDressupController : Component
         dressupController.UnlockItemFailedEvent = static _ => AskForCoins();
         dressupController.Initialize(chapterView);
         if (IsFirstChapter && dressupController.OwnedCount == 0) tutorialController.ScheduleFirstTime_EnterDressup();
+        else AdvertisementManager.Instance?.ShowBannerAd();
     }
 
     /// <summary>Coins are won in levels.</summary>

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using Dressup;
 using Popup;
+using Velvet.Adverts;
 using Velvet.Foundation;
 using VelvetEngine;
 
@@ -43,8 +44,8 @@ public sealed class GameUITransitionDirector : Component
             [UITransitionEventId.HideEdit] = _ => HideEdit(),
             [UITransitionEventId.ShowDialog] = _ => MakeRoomForTalk(true),
             [UITransitionEventId.HideDialog] = _ => MakeRoomForTalk(false),
-            [UITransitionEventId.ShowGemStore] = _ => variantSelectView.Hide(animation: true, null),
-            [UITransitionEventId.HideGemStore] = _ => variantSelectView.Show(null),
+            [UITransitionEventId.ShowGemStore] = _ => LeaveForStore(),
+            [UITransitionEventId.HideGemStore] = _ => ComeFromStore(),
         };
         foreach (var (id, response) in responses) EventDispatcher<UITransitionEventId>.Instance.RegisterEvent(id, response);
     }
@@ -54,8 +55,27 @@ public sealed class GameUITransitionDirector : Component
         foreach (var (id, response) in responses!) EventDispatcher<UITransitionEventId>.Instance.RemoveEvent(id, response);
     }
 
+    private static void ShowBanner(bool isShown)
+    {
+        if (isShown) AdvertisementManager.Instance?.ShowBannerAd();
+        else AdvertisementManager.Instance?.HideBannerAd();
+    }
+
+    private void LeaveForStore()
+    {
+        ShowBanner(true);
+        variantSelectView.Hide(animation: true, null);
+    }
+
+    private void ComeFromStore()
+    {
+        ShowBanner(false);
+        variantSelectView.Show(null);
+    }
+
     private void ShowVariant()
     {
+        ShowBanner(false);
         PopupSystem.Instance?.CloseAllPopupsImmediately();
         directView.Hide(showCurrency: true, showSetting: false, showMoreGem: false, showMoreCoin: false);
         variantSelectView.Show(null);
@@ -63,6 +83,7 @@ public sealed class GameUITransitionDirector : Component
 
     private void LeaveVariant()
     {
+        ShowBanner(true);
         if (editClothesView.Owner.Active)
         {
             directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
@@ -84,6 +105,7 @@ public sealed class GameUITransitionDirector : Component
     private void MakeRoomForTalk(bool isTalking)
     {
         IsTalking = isTalking;
+        ShowBanner(!isTalking);
         if (isTalking) directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
         else directView.Show(showMoreGem: true, showMoreCoin: true);
     }

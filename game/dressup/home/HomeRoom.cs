@@ -10,6 +10,9 @@ public sealed class HomeRoom : Part
 {
     private const string Attic = "backgrounds/evening";
 
+    /// <summary>From the middle of the room.</summary>
+    private const float HeadHeight = 330;
+
     private static readonly Color EveningSun = Color.Hex("FFD27A");
 
     /// <summary>The light on her side, where it is another than the sun of the attic.</summary>
@@ -29,9 +32,12 @@ public sealed class HomeRoom : Part
     public HomeRoom(string name) : base(name, At(0, 0, Screen.Width, Screen.Height))
     {
         Add(new SceneObject("Walls", new RectTransform().Fill()) { walls });
-        Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), new Button { Clicked = { () => Heroine.Play("wave") } } });
+        Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), Visit });
+        Visit.Clicked.Add(() => Heroine.Play("wave"));
         Add(cat);
         Add(Heroine);
+        Flies = Flies.AddTo(Item, Heroine.Rect.AnchoredPosition.X, HeadHeight);
+        Flies.Owner.Active = false;
     }
 
     private static Sprite Picture => Resources.Picture(Attic);
@@ -41,6 +47,10 @@ public sealed class HomeRoom : Part
         Light = { Color = EveningSun },
         Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } },
     };
+
+    /// <summary>Pressed wherever she stands.</summary>
+    public Button Visit { get; } = new();
+    public Flies Flies { get; }
 
     /// <summary>Goes where the chapter plays. The cat stays in the attic.</summary>
     public void Show(ChapterView chapter)

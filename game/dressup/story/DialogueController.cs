@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Dressup;
-using Velvet.Skeletons;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -14,17 +13,6 @@ public sealed partial class DialogueController : StoryPlayer
     /// <summary>The line with which the music turns hopeful.</summary>
     private const string HopefulLine = "40028";
     private const float SlideTime = 0.35f, SlideWay = 60;
-
-    private static readonly Dictionary<string, PersonLook> People = new()
-    {
-        ["nerys"] = new("Heroine"),
-        ["kaya"] = new("Kaya"),
-        ["tilda"] = new("Tilda"),
-        ["oma-pia"] = new("Pia"),
-        ["aurelio"] = new("Aurelio"),
-        ["blanche"] = new("Blanche"),
-        ["leon"] = new("Leon"),
-    };
 
     private readonly Dictionary<DialogSide, (string Name, StoryPerson Person)> present = [];
     private DialogItemData[] items = [];
@@ -62,9 +50,9 @@ public sealed partial class DialogueController : StoryPlayer
     private void UpdateConversation()
     {
         var item = items[currentIdx];
-        var mood = item.characterAvatar.LastIndexOf('-');
-        var speaker = Bring(item.side, item.characterAvatar[..mood]);
-        speaker.Mood = item.characterAvatar[(mood + 1)..];
+        var (name, mood) = Cast.Read(item.characterAvatar);
+        var speaker = Bring(item.side, name);
+        speaker.Mood = mood;
         foreach (var (_, person) in present.Values) person.IsListening = person != speaker;
         speaker.IsTalking = true;
         var isLeft = item.side is not DialogSide.Right;
@@ -73,7 +61,7 @@ public sealed partial class DialogueController : StoryPlayer
         Tween.KillOf(Card.Rect);
         Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
         Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);
-        if (item.contentId.Contains(HopefulLine)) PlayHopefulMusic();
+        if (item.contentId.Contains(HopefulLine)) AudioManager.Instance?.ChangeMusic(AudioClipId.Haohung, 0.5f);
         Write([.. item.contentId.Select(Line)], [.. item.options.Select(Line)], SlideTime);
     }
 
@@ -86,15 +74,11 @@ public sealed partial class DialogueController : StoryPlayer
             World.Destroy(before.Person.Item);
         }
         var x = side is DialogSide.Right ? 262 : -262;
-        var person = new StoryPerson(People[name].Skeleton, RectTransform.At(x + MathF.Sign(x) * SlideWay, 130, 640, 760));
+        var person = Cast.New(name, RectTransform.At(x + MathF.Sign(x) * SlideWay, 130, 640, 760));
         if (name == "nerys") person.Figure.Clothes.AddRange(nerysLook);
         present[side] = (name, person);
         Persons.Add(person);
         Tween.MoveAnchoredX(person.Rect, x, SlideTime).Ease(Ease.OutBack);
         return person;
     }
-
-    private static void PlayHopefulMusic() => StoryManager.ChangeMusic(AudioClipId.Haohung, 0.5f);
-
-    private sealed record PersonLook([Names<SkeletonDataAsset>("Characters/")] string Skeleton);
 }

@@ -3,10 +3,12 @@ using System.Collections.Generic;
 using Analytics;
 using Dressup;
 using Popup;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Ui;
 using VelvetEngine;
+using Yq.Tracker;
 
 namespace Story;
 
@@ -17,9 +19,6 @@ public sealed partial class StoryManager : Component
     private const string FirstStory = "nv1-c1-story";
     private const float MusicFade = 1.5f, StageFade = 0.4f;
 
-    /// <summary>What Nerys wears in the chapters of others.</summary>
-    private static readonly string[] Everyday = ["dress-lemon", "hair-waves"];
-
     private static readonly Dictionary<(StoryType, int), AudioClipId> FirstStoryMusic = new()
     {
         [(StoryType.Dialogue, 1)] = AudioClipId.DramaScene,
@@ -27,7 +26,7 @@ public sealed partial class StoryManager : Component
     };
 
     private StoryItem[] items = [];
-    private IReadOnlyList<string> look = Everyday;
+    private IReadOnlyList<string> look = Cast.NerysEveryday;
     private string bundle = "";
     private int currentIdx;
     private bool hasLeft;
@@ -41,19 +40,20 @@ public sealed partial class StoryManager : Component
     public required CutSceneController cutSceneController { get; init; }
     public required AnimateController animateController { get; init; }
 
-    public static void ChangeMusic(AudioClipId music, float fade) => AudioManager.Instance?.CrossOut(fade, stop: false, () =>
-    {
-        AudioManager.Instance?.PlayMusic(music, forceReplay: true);
-        AudioManager.Instance?.CrossIn(fade);
-    });
-
     public void OnClickSkip()
     {
-        Measure(Feature_STORY_TRACKING.TRACKING_TYPE._skip);
+        if (hasLeft) return;
+        Tracker.LogEvent("Feature_selected_skip_story");
+        Track(Feature_STORY_TRACKING.TRACKING_TYPE._skip);
         GoHome();
     }
 
-    protected override void OnCreate() => Current = this;
+    protected override void OnCreate()
+    {
+        Current = this;
+        YqTracker.SetScene("Story");
+        AdvertisementManager.Instance?.HideBannerAd();
+    }
 
     protected override void OnFirstFrame()
     {
@@ -63,7 +63,7 @@ public sealed partial class StoryManager : Component
 
     protected override void OnFrame()
     {
-        if (BackKey.IsPressed) GoHome();
+        if (BackKey.IsPressed) OnClickSkip();
     }
 
     protected override void OnDestroyed()
@@ -85,9 +85,9 @@ public sealed partial class StoryManager : Component
         }
         (items, bundle) = (chapter.storyItems, chapter.storyAssetBundle);
         if (record!.currentId == Nerys && ChapterView.Load(chapter) is { } view) look = new ChapterLook(view.defaultSkin, [], view.taskView).Compose();
-        ChangeMusic(AudioClipId.StoryScene, 0.5f);
-        Measure(Feature_STORY_TRACKING.TRACKING_TYPE._start);
+        AudioManager.Instance?.ChangeMusic(AudioClipId.StoryScene, 0.5f);
         UpdateStory(0);
+        Track(Feature_STORY_TRACKING.TRACKING_TYPE._start);
     }
 
     private void CallbackStoryItem()
@@ -99,14 +99,14 @@ public sealed partial class StoryManager : Component
 
     private void UpdateStory(int idx)
     {
+        Track(Feature_STORY_TRACKING.TRACKING_TYPE._next);
         var step = items[idx];
-        Measure(Feature_STORY_TRACKING.TRACKING_TYPE._next);
         if (Resources.Load<TextAsset>(step.storyConfig) is not { } file)
         {
             CallbackStoryItem();
             return;
         }
-        if (bundle == FirstStory && FirstStoryMusic.TryGetValue((step.type, idx), out var music)) ChangeMusic(music, MusicFade);
+        if (bundle == FirstStory && FirstStoryMusic.TryGetValue((step.type, idx), out var music)) AudioManager.Instance?.ChangeMusic(music, MusicFade);
         switch (step.type)
         {
             case StoryType.Dialogue:
@@ -124,9 +124,9 @@ public sealed partial class StoryManager : Component
         }
     }
 
-    private void Measure(Feature_STORY_TRACKING.TRACKING_TYPE type)
+    private void Track(Feature_STORY_TRACKING.TRACKING_TYPE type)
     {
-        if (PlayerData.current?.dressupData is { } record) AppEventTracker.LogEventStory(type, record.GetChapterData()?.id ?? "", record.currentId, currentIdx);
+        if (PlayerData.current?.dressupData is { } record && record.GetChapterData() is { } chapter) AppEventTracker.LogEventStory(type, chapter.id, record.currentId, currentIdx);
     }
 
     private void GoHome()

@@ -25,7 +25,7 @@ public sealed partial class PopupGameStart : CardPopup
     /// <summary>Plays with more moves after an advert.</summary>
     public required PushButton btnPlayAds { get; init; }
     public required Hostess Hostess { get; init; }
-    public required HeadStartLesson Lesson { get; init; }
+    public required TutorialController Lesson { get; init; }
 
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 

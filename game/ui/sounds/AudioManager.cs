@@ -58,6 +58,13 @@ public sealed class AudioManager : Component
 
     public Tween CrossIn(float duration) => Fade(1, duration, null);
 
+    /// <summary>Fades over to other music, which plays from its beginning.</summary>
+    public void ChangeMusic(AudioClipId music, float seconds) => CrossOut(seconds, stop: false, () =>
+    {
+        PlayMusic(music, forceReplay: true);
+        CrossIn(seconds);
+    });
+
     /// <summary>Plays a clip by the name of its file, on a source of its own that the caller can change.</summary>
     public AudioSource? Play([Names<SoundClip>] string fileName)
     {

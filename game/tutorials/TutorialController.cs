@@ -8,19 +8,23 @@ using VelvetEngine;
 namespace Velvet.Tutorials;
 
 /// <summary>Before the first levels that a new booster can be taken along to, a hand leads to it. It stands on the popup that offers them.</summary>
-public sealed class HeadStartLesson : Component
+public sealed class TutorialController : Component
 {
     private const float Pause = 1;
 
-    private readonly GuideView view = new("Guide");
+    private readonly TutorialView view = new("Guide");
 
     /// <summary>Teaches the booster that has just opened, if the player has one to try.</summary>
     public void Begin(PopupGameStart popup)
     {
         var level = PlayerData.GetLevel();
-        if (level == BoosterUtility.GetHeadStartUnlockLevel((int)HeadStartBoosterType.Rocket)) Teach(popup, HeadStartBoosterType.Rocket, "headstar_15_1");
-        if (level == BoosterUtility.GetHeadStartUnlockLevel((int)HeadStartBoosterType.Bomb)) Teach(popup, HeadStartBoosterType.Bomb, "headstar_17_1");
+        if (level == BoosterUtility.GetHeadStartUnlockLevel((int)HeadStartBoosterType.Rocket)) Tut_Lv15(popup);
+        if (level == BoosterUtility.GetHeadStartUnlockLevel((int)HeadStartBoosterType.Bomb)) Tut_Lv17(popup);
     }
+
+    public void Tut_Lv15(PopupGameStart popupStart) => Teach(popupStart, HeadStartBoosterType.Rocket, "headstar_15_1");
+
+    public void Tut_Lv17(PopupGameStart popupStart) => Teach(popupStart, HeadStartBoosterType.Bomb, "headstar_17_1");
 
     protected override void OnCreate() => PopupSystem.Instance?.addOnTransform.Owner.Add(view);
 

@@ -10,12 +10,15 @@ namespace Velvet.Tutorials;
 /// Dims the screen but for one thing. It stands among the messages, over all popups. A friend says what to do with it, a hand shows where, and only it can be touched:
 /// a press reaches <see cref="triggerButton"/>, which lies over it.
 /// </summary>
-public sealed class GuideView : Part
+public sealed class TutorialView : Part
 {
     private const float FadeTime = 0.25f;
 
     /// <summary>How far the light reaches beyond the thing.</summary>
     private const float Margin = 24;
+
+    /// <summary>A touch just beside the light counts too.</summary>
+    private const float Grace = 24.8f;
 
     /// <summary>How far from the middle of the screen the friend may stand.</summary>
     private const float HighestFriend = 640;
@@ -35,10 +38,11 @@ public sealed class GuideView : Part
     private readonly RectTransform friend = At(0, 0, 1000, 550);
     private readonly FadeGroup fade = new();
     private readonly LocalizationText tutorialText = new() { autoDisplayOnAwake = false, overrideFont = false };
+    private readonly Panel bubble;
     private Transform? target;
     private Tween fading, pointing;
 
-    public GuideView(string name) : base(name, new RectTransform().Fill())
+    public TutorialView(string name) : base(name, new RectTransform().Fill())
     {
         Add(fade);
         Add(new SceneObject("Hole", hole)
@@ -48,10 +52,11 @@ public sealed class GuideView : Part
             new Panel("Dark", "kit/pixel", At(0, 0, 6000, 6000)) { Image = { Color = Palette.Veil } },
         });
         Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton });
+        bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 200)) { new SceneObject("Text", new RectTransform().Fill(40, 26, 40, 26)) { (TextLook.Words with { Size = 46 }).NewLabel(), tutorialText } };
         Friend = new("Friend", friend)
         {
             new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 170, 340, 380)),
-            new Panel("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 200)) { new SceneObject("Text", new RectTransform().Fill(40, 26, 40, 26)) { (TextLook.Words with { Size = 46 }).NewLabel(), tutorialText } },
+            bubble,
         };
         Add(Friend);
         Add(hand);
@@ -64,25 +69,28 @@ public sealed class GuideView : Part
     /// <summary>Lies over the thing that is shown.</summary>
     public Button triggerButton { get; } = new();
 
-    /// <summary>What it points at has gone, so that nobody can press it any more.</summary>
-    public bool HasLostTarget => Item.Active && (target == null || !target.Owner.ActiveInScene);
+    public bool IsShown { get; private set; }
 
-    /// <summary>What stands in round brackets is coloured.</summary>
+    /// <summary>What it points at has gone, so that nobody can press it any more.</summary>
+    public bool HasLostTarget => IsShown && (target == null || !target.Owner.ActiveInScene);
+
+    /// <summary>Shows a thing and where to press. What stands in round brackets is coloured.</summary>
     public void Show(RectTransform thing, RectTransform pressed, [NamesText] string key)
     {
         target = pressed;
-        Show(ScreenPlace.Of(thing), ScreenPlace.PointOf(pressed));
-        tutorialText.ApplyTextColorWithKey(key, Highlight);
+        Point(ScreenPlace.Of(thing), ScreenPlace.PointOf(pressed));
+        SetTextColor(key, Highlight);
     }
 
     /// <summary>Lights a place of the screen, counted from its middle, to be pressed or wiped over. What stands in square brackets is coloured.</summary>
     public void Show(Rect light, Vector2 pressed, [NamesText] string key, Vector2? wipedTo = null)
     {
         target = Rect;
-        Show(light, pressed);
+        Point(light, pressed);
         if (wipedTo is { } end) ShowWipe(end - pressed);
         tutorialText.text.IsRich = true;
         tutorialText.text.Text = Texts.Of(key).Replace("[", $"<color=#{Highlight}>").Replace("]", "</color>");
+        ShowText();
     }
 
     /// <summary>There is nothing to press but to read on: a touch anywhere will do.</summary>
@@ -90,27 +98,55 @@ public sealed class GuideView : Part
 
     public void Hide()
     {
-        fade.BlocksTouches = false;
+        IsShown = fade.BlocksTouches = false;
         fading.Kill();
         fading = Tween.Fade(fade, 0, FadeTime).Then(() => Item.Active = false);
     }
 
-    private void Show(Rect light, Vector2 pressed)
+    private void Point(Rect light, Vector2 pressed)
     {
-        Put(hole, light);
-        Put((RectTransform)triggerButton.Transform, light);
+        HighlightTarget(light);
+        SetHand(pressed);
+        SetCharacterPosition(light.Center.Y < 0 ? light.Top + 425 : light.Y - 375);
+        IsShown = Item.Active = fade.BlocksTouches = true;
+        fading.Kill();
+        fading = Tween.Fade(fade, 1, FadeTime);
+    }
+
+    private void HighlightTarget(Rect light)
+    {
+        var size = light.Size + new Vector2(2 * Margin, 2 * Margin);
+        (hole.AnchoredPosition, hole.Size) = (light.Center, size);
+        var trigger = (RectTransform)triggerButton.Transform;
+        (trigger.AnchoredPosition, trigger.Size) = (light.Center, size + new Vector2(Grace, Grace));
+    }
+
+    private void SetHand(Vector2 pressed)
+    {
         var isLow = pressed.Y < LowestHand;
         hand.Image.Sprite = Resources.Picture(isLow ? "icons/hand-down" : "icons/hand-up");
         hand.Rect.AnchoredPosition = pressed + new Vector2(0, isLow ? 110 : -90);
-        friend.AnchoredPosition = new(0, Math.Clamp(light.Center.Y < 0 ? light.Top + 425 : light.Y - 375, -HighestFriend, HighestFriend));
-        Item.Active = true;
-        fading.Kill();
-        fade.BlocksTouches = true;
-        fading = Tween.Fade(fade, 1, FadeTime);
         pointing.Kill();
         hand.Rect.LocalScale = Vector3.One;
         hand.Image.Color = Color.White;
         pointing = Tween.Scale(hand.Rect, 0.85f, 0.4f).Ease(Ease.InOutSine).Loop(backAndForth: true);
+    }
+
+    /// <summary>She stands where she hides nothing.</summary>
+    private void SetCharacterPosition(float y) => friend.AnchoredPosition = new(0, Math.Clamp(y, -HighestFriend, HighestFriend));
+
+    private void SetTextColor([NamesText] string key, string colorHex)
+    {
+        tutorialText.ApplyTextColorWithKey(key, colorHex);
+        ShowText();
+    }
+
+    /// <summary>The bubble pops up a little with new words.</summary>
+    private void ShowText()
+    {
+        Tween.KillOf(bubble.Rect);
+        bubble.Rect.LocalScale = new(0.8f, 0.8f, 1);
+        Tween.Scale(bubble.Rect, 1, 0.2f).Ease(Ease.OutBack);
     }
 
     private void ShowWipe(Vector2 way)
@@ -121,7 +157,4 @@ public sealed class GuideView : Part
             .Insert(WipeTime, Tween.Fade(hand.Image, 0, WipeFade))
             .Loop();
     }
-
-    private static void Put(RectTransform place, Rect over) =>
-        (place.AnchoredPosition, place.Size) = (over.Center, over.Size + new Vector2(2 * Margin, 2 * Margin));
 }
