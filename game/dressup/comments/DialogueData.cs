@@ -9,7 +9,7 @@ public sealed class DialogueData : DataAsset
     public Dialogue[] data = [];
 
     /// <summary>None for a chapter in which nobody says anything.</summary>
-    public static DialogueData? Of([Names<DialogueData>("visits/")] string chapter) => Resources.Load<DialogueData>("visits/" + chapter);
+    public static DialogueData? Of(string chapter) => Resources.Find<DialogueData>("visits/" + chapter);
 
     /// <summary>Any line but the one that was said last.</summary>
     public Dialogue? GetRandom(Dialogue? last)
