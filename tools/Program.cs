@@ -21,6 +21,7 @@ public static class Program
         new TablesCommand(),
         new TortureSaveCommand(),
         new TorturePurchaseCommand(),
+        new TortureWinCommand(),
         new SoundsCommand(),
         new ContactSheetCommand(),
         new LanguageSheetCommand(),

@@ -2,15 +2,19 @@ using System;
 using System.IO;
 using System.Text.Json.Nodes;
 using Xunit;
+using Xunit.Abstractions;
 
 namespace Velvet.Tests;
 
 /// <summary>From home through won and lost levels, and what they leave in the saved record.</summary>
-public sealed class LevelJourney : IDisposable
+public sealed class LevelJourney(ITestOutputHelper output) : IDisposable
 {
     /// <summary>What new players lack to buy moves.</summary>
     private const int GemsForMoves = 50;
     private const int LevelOfChips = 11;
+
+    /// <summary>The first main level that is a room to fix.</summary>
+    private const int RoomLevel = 5;
 
     private readonly string player = Directory.CreateTempSubdirectory("velvet-journey-").FullName;
 
@@ -35,18 +39,29 @@ public sealed class LevelJourney : IDisposable
         var third = Play("chips-won.txt", seed: 3);
         Assert.Equal((LevelOfChips + 1, 4), (third.Level, third.Lives));
         Assert.True(third.Coins - second.Coins is >= 200 and < 400, $"A level of chips paid {third.Coins - second.Coins} coins.");
+
+        Change("mainLevel", RoomLevel);
+        var room = Play("room-fixed.txt", seed: 3);
+        Assert.Equal((RoomLevel + 1, third.Coins + 300, third.Gems + 1), (room.MainLevel, room.Coins, room.Gems));
     }
 
     /// <summary>150 coins, and 5 for each move that was left.</summary>
     private static void AssertBonus(int coins) => Assert.True(coins is >= 150 and < 260 && coins % 5 == 0, $"A level paid {coins} coins.");
 
-    private (int Level, int Coins, int Gems, int Lives) Play(string recording, int seed)
+    private Record Play(string recording, int seed)
     {
+        if (File.Exists(RecordFile)) output.WriteLine($"Before {recording}: {Read()}");
         // No holiday, on which offers come by themselves.
         var run = GameRun.Of(player, "--clock", "2026-03-02T12:00", "--speed", "10", "--seed", $"{seed}", "--input", Path.Combine("recordings", "levels", recording));
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
+        output.WriteLine($"After {recording}: {Read()}");
+        return Read();
+    }
+
+    private Record Read()
+    {
         var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
-        return ((int)record["match3Data"]!["level"]!, (int)record["cointCount"]!, (int)record["gemCount"]!, (int)record["stamina"]!["count"]!);
+        return new((int)record["match3Data"]!["level"]!, (int)record["mainLevel"]!, (int)record["cointCount"]!, (int)record["gemCount"]!, (int)record["stamina"]!["count"]!);
     }
 
     /// <summary>Sets a number of the saved record.</summary>
@@ -57,4 +72,6 @@ public sealed class LevelJourney : IDisposable
         else record[field]![part] = value;
         File.WriteAllText(RecordFile, record.ToJsonString());
     }
+
+    private sealed record Record(int Level, int MainLevel, int Coins, int Gems, int Lives);
 }

@@ -7,11 +7,11 @@ namespace Velvet.Tools.Commands;
 /// <summary>A game in a process of its own that is killed while it plays.</summary>
 internal static class DoomedGame
 {
-    /// <summary>Starts "tools COMMAND FOLDER", and kills it some time after its first line. Answers what else it said.</summary>
-    public static string[] Kill(string command, string folder, TimeSpan after)
+    /// <summary>Starts "tools COMMAND FOLDER", and kills it some time after its first lines. Answers what else it said.</summary>
+    public static string[] Kill(string command, string folder, TimeSpan after, int lines = 1)
     {
         using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [command, folder]) { RedirectStandardOutput = true })!;
-        game.StandardOutput.ReadLine();
+        for (var i = 0; i < lines; i++) game.StandardOutput.ReadLine();
         var rest = game.StandardOutput.ReadToEndAsync();
         Thread.Sleep(after);
         game.Kill();

@@ -1,4 +1,5 @@
 using System.Linq;
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -15,10 +16,13 @@ internal static class BannersPage
         var dropping = new LevelCompleteEffectController { levelCharacters = level, completeCharacters = complete };
         var rising = new WellDoneEffectController { characters = wellDone };
         stage.Things.Add(new SceneObject("Banners") { dropping, rising });
+        var word = new TextEffectDecorComplete { bounceX = 0.8f, bounceY = 0.4f, sortingOrder = 5 };
+        stage.Things.Add(new SceneObject("Word", new Transform { LocalPosition = new(0, 7), LocalScale = new(0.12f, 0.2f, 1) }) { word, new MeshRenderer { SharedMaterial = new("logo") { MainTexture = Resources.Picture("stage/logo").Texture } } });
         return new SceneObject("Banners", new RectTransform().Fill())
         {
             new PushButton("Drop", ButtonLook.Small(Tint.Pink), At(-230, -80, 400, 130)) { Text = "Level complete", Clicked = { dropping.Play, () => stage.Say("Letters drop in") } },
             new PushButton("Rise", ButtonLook.Small(Tint.Purple), At(230, -80, 400, 130)) { Text = "Well done", Clicked = { rising.Play, () => stage.Say("Letters rise") } },
+            new PushButton("Swell", ButtonLook.Small(Tint.Green), At(0, -706, 400, 112)) { Text = "Swell", Clicked = { () => Swell(word) } },
             new Panel("Water", "kit/card", At(0, -420, 860, 420))
             {
                 new SceneObject("Rings", new RectTransform().Fill(30, 30, 30, 30))
@@ -30,6 +34,12 @@ internal static class BannersPage
                 new SceneObject("Loading", At(330, 130, 90, 90)) { new Image { Sprite = Resources.Picture("kit/glyph-retry"), Color = Palette.Mauve }, new IconLoading { speed = 180 } },
             },
         };
+    }
+
+    private static void Swell(TextEffectDecorComplete word)
+    {
+        Tween.Run(0.8f, share => word.blowProgress = share * 1.1f - 0.1f).On(word);
+        Tween.Run(0.5f, share => word.bounceProgress = share).On(word).Delay(0.7f);
     }
 
     /// <summary>A word of single letters around the middle of the screen.</summary>

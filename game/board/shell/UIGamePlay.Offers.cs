@@ -20,9 +20,6 @@ public sealed partial class UIGamePlay
     private const int SurpriseMove = 3;
     private const int CoinsOfGift = 100;
 
-    [Names<Sprite>]
-    private static readonly string[] GiftPictures = ["icons/hammer", "board/booster-cross-bomb", "icons/lightning", "icons/hourglass"];
-
     private int m3MoveCount;
 
     /// <summary>None is a handful of coins.</summary>
@@ -67,7 +64,7 @@ public sealed partial class UIGamePlay
             CashItem.ExtraMove => MovesOfOffer,
             _ => 1,
         };
-        Balloon.Create(Resources.Picture(sent is CashItem.None ? "icons/coin" : GiftPictures[(int)sent]), $"+{giftAmount}");
+        Balloon.Create(Resources.Picture(BoosterTable.Instance?.Find(sent)?.sprite ?? "icons/coin"), $"+{giftAmount}");
         CallLater(Balloon.Show, delay);
     }
 

@@ -1,0 +1,122 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using Match3;
+using Popup;
+using Velvet.App;
+using Velvet.Popups;
+using VelvetEngine;
+
+namespace Velvet.Tools.Commands;
+
+/// <summary>Proves that what a level pays is there once, and what a booster costs is taken for a booster, wherever the game is killed.</summary>
+public sealed class TortureWinCommand : ICommand
+{
+    private const int Kills = 100;
+
+    /// <summary>How many a round tells of.</summary>
+    private const int Moments = 3;
+
+    private const int Bonus = 170;
+    private const int FirstGems = 1_000_000;
+    private const int BoosterPrice = 20;
+
+    /// <summary>Beyond the rooms to fix, which take the place of levels.</summary>
+    private const int FirstLevel = 101;
+
+    public string Name => "torture-win";
+
+    public string Help => "kills a game 100 times while it wins levels and buys boosters; nothing may be lost or counted twice";
+
+    public int Run(string[] args)
+    {
+        if (args is [var given]) return PlayForever(given);
+
+        var folder = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
+        Begin(folder);
+        var (random, right, between) = (new Random(), 0, 0);
+        for (var kill = 1; kill <= Kills; kill++)
+        {
+            DoomedGame.Kill(Name, folder, TimeSpan.FromMilliseconds(random.NextDouble() * 60), random.Next(1, 2 * Moments + 1));
+            if (Owes()) between++;
+            var player = Load(folder);
+            if (IsRight(player)) right++;
+            else Console.Error.WriteLine($"Kill {kill}: level {player.match3Data.level} with {player.cointCount} coins, {player.gemCount} gems and {Boosters(player)} boosters");
+        }
+        var wins = Load(folder).match3Data.level - FirstLevel;
+        Directory.Delete(folder, recursive: true);
+        Console.WriteLine($"{right} of {Kills} restarts found what was won and bought, to the coin.");
+        Console.WriteLine($"{wins} levels were won; {between} kills came between a win and its pay.");
+        return right == Kills ? 0 : 1;
+    }
+
+    private static bool IsRight(PlayerData player)
+    {
+        var wins = player.match3Data.level - FirstLevel;
+        return player.cointCount == wins * Bonus && player.gemCount == FirstGems + wins * BonusPopup.GemsOfWin - Boosters(player) * BoosterPrice;
+    }
+
+    /// <summary>A win was noted and not yet paid when the game was killed; its next start pays it.</summary>
+    private static bool Owes() => PlainJson.Read<PlayerData>(Files.ReadText(PlayerData.GetFilePath())!)!.owedCoins > 0;
+
+    private static int Boosters(PlayerData player) => player.match3Data.headStartBoosterCounts.Sum();
+
+    private static void Begin(string folder)
+    {
+        var player = Load(folder);
+        (player.cointCount, player.gemCount, player.mainLevel, player.match3Data.level) = (0, FirstGems, FirstLevel, FirstLevel);
+        Array.Clear(player.match3Data.headStartBoosterCounts);
+        Model.Instance.Save();
+    }
+
+    private static PlayerData Load(string folder)
+    {
+        World.Begin();
+        Folders.PlayerData = Path.Combine(folder, "data");
+        Directory.CreateDirectory(Folders.PlayerData);
+        Model.Instance.Load();
+        return PlayerData.current!;
+    }
+
+    /// <summary>Plays the end of one level after the other, with the popups that players see.</summary>
+    private static int PlayForever(string folder)
+    {
+        var player = Load(folder);
+        Ui.Texts.Load();
+        _ = new SceneObject("Camera", new Transform { Position = new(0, 0, -50) }) { new Camera() };
+        LevelEngines.Current = new Level();
+        while (true)
+        {
+            Console.WriteLine("A level ends");
+            var complete = Open<PopupGameComplete>(PopupType.PopupGameComplete);
+            while (complete != null) World.Step();
+            var win = Open<PopupGameWin>(PopupType.PopupGameWin);
+            win.SetBonusCoin(Bonus);
+            while (player.owedCoins > 0)
+            {
+                win.OnPressContinue();
+                World.Step();
+            }
+            Console.WriteLine("It is paid");
+            while (win != null) World.Step();
+            // What was bought before makes room for another one.
+            var boosters = player.match3Data.headStartBoosterCounts;
+            (boosters[0], boosters[1]) = (0, boosters[0] + boosters[1]);
+            World.All<PopupGameStart>().Single().OnBoosterPressed(0);
+            Console.WriteLine("A booster is bought");
+            PopupSystem.Instance!.CloseAllPopupsImmediately();
+            World.Step();
+        }
+    }
+
+    private static T Open<T>(PopupType type) where T : PopupBase => PopupSystem.GetOpenBuilder().SetType(type).Open<T>()!;
+
+    private sealed class Level : ILevelEngine
+    {
+        public IReadOnlyList<LevelGoal> Goals => [];
+        public int WinBonus => Bonus;
+        public void AddMoves(int count) { }
+        public bool TakeHeadStart(HeadStartBoosterType type) => false;
+    }
+}
