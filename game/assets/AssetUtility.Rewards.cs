@@ -43,7 +43,7 @@ public static partial class AssetUtility
         SysteItemType.UnlimitEnergy => CreateUnlimitedEnergyImage(),
         SysteItemType.Diamond => CreateDiamondImage(),
         SysteItemType.Star => CreateStarImage(),
-        SysteItemType.Skin when SkinConfig.Current.GetItem((string)subType) is { } skin => CreateSkinImage(skin.icon),
+        SysteItemType.Skin when subType is string id && SkinConfig.Current.GetItem(id) is { } skin => CreateSkinImage(skin.icon),
         _ => null,
     };
 }

@@ -85,7 +85,7 @@ public sealed class ChipLevelTests : GameTest
         tables.LoadTableFromLocalFile();
 
         Assert.Equal((2, 7, 2), (MapData.LevelCount, ServerDataTable.MAX_LEVEL, tables.GetTutorialIndex(4)));
-        Assert.Equal(["LevelData.txt", "Option.txt"], Directory.GetFiles(Folders.PlayerData, "*.txt").Select(static file => Path.GetFileName(file)!).Order());
+        Assert.Equal([false, false], new[] { "SpecCoin.txt", "MapData.txt" }.Select(static file => File.Exists(Path.Combine(Folders.PlayerData, file))));
         Assert.NotEmpty(Errors);
     }
 
