@@ -12,6 +12,9 @@ public interface ILevelEngine
     /// <summary>The coins that a win pays at this moment.</summary>
     int WinBonus { get; }
 
+    /// <summary>Won or lost: nothing is left to give up.</summary>
+    bool IsOver => false;
+
     /// <summary>Goes on with more moves after they ran out.</summary>
     void AddMoves(int count);
 

@@ -2,6 +2,7 @@ using gemRound;
 using Popup;
 using Velvet.App;
 using Velvet.BoardCore;
+using Velvet.Popups;
 
 namespace Velvet.Ui;
 
@@ -23,7 +24,7 @@ public sealed partial class CurrencyUIView
         var match = LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName ? MatchManager.Instance : null;
         if (match == null)
         {
-            OpenSettings();
+            if (LevelEngines.Current is not { IsOver: true }) OpenSettings();
             return;
         }
         if (match.m_MatchState != MatchState.Playing || KanvuiTutorialManager.Instance.inTutorial || OpenSettings() is not { } settings) return;

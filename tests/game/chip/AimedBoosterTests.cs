@@ -2,6 +2,8 @@ using System.Linq;
 using Match3;
 using Velvet.App;
 using Velvet.ChipCore;
+using Velvet.Popups;
+using Velvet.Ui;
 using VelvetEngine;
 using Xunit;
 
@@ -54,6 +56,17 @@ public sealed class AimedBoosterTests : ChipTest
         Play([["b", "g", "_:O6.1.1"], ["o", "r", "b"], ["p", "b", "p"]], GoalTarget.Lanternway, road: "00:20", prepare: static () => Level.TakeHeadStart(HeadStartBoosterType.Bomb));
         Assert.Equal(2, Board.Chips().Count(static chip => chip.chipType == ChipType.SimpleBomb));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AWonLevelCannotBeGivenUp()
+    {
+        Play([["r", "r", "b", "r"], ["b", "g", "@", "g"]], goals: "N1:3");
+        Swap(Board.GetSlot(2, 1)!, Side.Right);
+        Settle();
+        Assert.True(Level.isGameResult);
+        World.First<CurrencyUIView>()!.settingButton.Clicked.Call();
+        Assert.Null(World.First<PopupSetting>());
     }
 
     private static void Use<T>(int x, int y) where T : Booster

@@ -17,6 +17,8 @@ public sealed partial class GameMain : ILevelEngine
 
     public IReadOnlyList<LevelGoal> Goals => [.. ChipGoals.Of(MapData.main).Select(goal => new LevelGoal(goal.Picture, countOfEachTargetCount[(int)goal.Type], goal.Count))];
 
+    public bool IsOver => isGameResult;
+
     public int WinBonus => BonusOfWin + moveCount * BonusOfMove;
 
     public void AddMoves(int count) => Match3GameUI.Instance.ThrowPurchasedItemEffect(SpawnStringEffectType.SuccessBuyMove, count);

@@ -56,6 +56,8 @@ public sealed partial class GameMain
         StartRoutine(ShowingHintRoutine());
         StartRoutine(FindingSolutionsRoutine());
         SetBestMovesNull();
+        // It outlives its scene, and so would the goals of the last level.
+        AnimationController.Instance?.ClearAnimationQueueGoalAndStopAllCoroutines();
         AnimationController.Instance?.ProcessAnimation();
     }
 
