@@ -1,4 +1,5 @@
 using VelvetEngine;
+using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;
 
 namespace Velvet.Adverts;
@@ -8,31 +9,37 @@ public sealed partial class AdvertisementManager
 {
     private static readonly Vector2 AboveBanner = new(0, 80);
 
-    private static bool AreBannersAllowed => AreUnaskedAllowed && Level >= Remote.levelStartAds;
-
     public void ShowBannerAd()
     {
-        if (AreBannersAllowed && Remote.bannerAd) Banners.Show(AdPosition.Bottom);
+        if (MayShow(Remote.bannerAd, "Show Banner Ad")) Banners.Show(AdPosition.Bottom);
     }
 
-    public void HideBannerAd() => Remove(Banners);
+    public void HideBannerAd() => Remove(Banners, "Banner Ad");
     public bool IsBannerAdShowing() => Banners.IsShowing;
 
     public void ShowMrecAd(AdPosition adPosition, Vector2 marginEdge)
     {
-        if (AreBannersAllowed && Remote.mrecAd) Rectangles.Show(adPosition, marginEdge);
+        if (MayShow(Remote.mrecAd, "Show mrec Ad")) Rectangles.Show(adPosition, marginEdge);
     }
 
     public void ShowMrecAd(Vector2 position)
     {
-        if (AreBannersAllowed && Remote.mrecAd) Rectangles.Show(position);
+        if (MayShow(Remote.mrecAd, "Show mrec Ad")) Rectangles.Show(position);
     }
 
     public void ShowMrecAdOverBanner() => ShowMrecAd(AdPosition.Bottom, AboveBanner);
-    public void HideMrecAd() => Remove(Rectangles);
+    public void HideMrecAd() => Remove(Rectangles, "mrec Ad");
 
-    private static void Remove(BannerAdManager manager)
+    private static bool MayShow(bool isOn, string note)
     {
+        if (!isOn || !AreUnaskedAllowed || Level < Remote.levelStartAds) return false;
+        YqTracker.CrashlyticsLog(note);
+        return true;
+    }
+
+    private static void Remove(BannerAdManager manager, string name)
+    {
+        YqTracker.CrashlyticsLog((Remote.bannerHideInsteadOfDestroy ? "Hide " : "Destroy ") + name);
         if (Remote.bannerHideInsteadOfDestroy) manager.Hide();
         else manager.Destroy();
     }

@@ -27,7 +27,7 @@ public sealed partial class AdvertisementManager
 
     public void ShowAppOpenAd(Action? onAdCloseEvent, Action? onAdFailEvent)
     {
-        if (AreUnaskedAllowed && Remote.appOpenAd && IsOpenAdAvailable) Show(OpenAds, "Show App Open Ad", onAdCloseEvent, onAdFailEvent);
+        if (AreUnaskedAllowed && Remote.appOpenAd && OpenAds.FindAdvert()) Show(OpenAds, "Show App Open Ad", onAdCloseEvent, onAdFailEvent);
         else onAdFailEvent?.Invoke();
     }
 
@@ -36,7 +36,7 @@ public sealed partial class AdvertisementManager
     {
         MMPTracker.LogEvent("inters_show");
         var (seen, failed) = (onAdCloseEvent + onAdSuccessEvent, onAdCloseEvent + onAdFailEvent);
-        if (AreUnaskedAllowed && Remote.fullAd && IsInterstitialAvailable) Show(Interstitials, "Show Interstitial Ad", seen, failed);
+        if (AreUnaskedAllowed && Remote.fullAd && Interstitials.FindAdvert()) Show(Interstitials, "Show Interstitial Ad", seen, failed);
         else failed?.Invoke();
     }
 
@@ -46,7 +46,7 @@ public sealed partial class AdvertisementManager
     /// </summary>
     public void ShowRewardedAd(Action? onAdSuccessEvent, Action? onAdFailEvent)
     {
-        if (IsQualified && IsRewardedVideoAvailable)
+        if (IsQualified && Rewarded.FindAdvert())
         {
             MMPTracker.LogEvent("rewarded_show");
             Show(Rewarded, "Show Rewarded Ad", null, onAdFailEvent, () =>
@@ -64,12 +64,23 @@ public sealed partial class AdvertisementManager
             PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
     }
 
-    /// <summary>An interstitial takes its place where there is none.</summary>
+    /// <summary>An interstitial takes its place where there is none. Who leaves before the end goes on without the reward.</summary>
     public void ShowRewardedInterstitialAd(Action? onAdCloseEvent, Action? onAdSuccessEvent, Action? onAdFailEvent)
     {
-        if (AreUnaskedAllowed && Remote.rewardedInterAd && IsRewardedInterstitialAdAvailable)
-            Show(RewardedInterstitials, "Show Rewarded Interstitial Ad", null, onAdCloseEvent + onAdFailEvent, onAdCloseEvent + onAdSuccessEvent + AdButtonUtility.SaveShowAdTime);
-        else ShowInterstitialAd(onAdCloseEvent, onAdSuccessEvent, onAdFailEvent);
+        if (!AreUnaskedAllowed || !Remote.rewardedInterAd || !RewardedInterstitials.FindAdvert())
+        {
+            ShowInterstitialAd(onAdCloseEvent, onAdSuccessEvent, onAdFailEvent);
+            return;
+        }
+        // The reward comes before the end or after it.
+        var goOn = onAdCloseEvent;
+        void GoOn()
+        {
+            var next = goOn;
+            goOn = null;
+            next?.Invoke();
+        }
+        Show(RewardedInterstitials, "Show Rewarded Interstitial Ad", GoOn, onAdCloseEvent + onAdFailEvent, (Action)GoOn + onAdSuccessEvent + AdButtonUtility.SaveShowAdTime);
     }
 
     /// <summary>The game has reached a place where an interstitial after a won level fits.</summary>
@@ -113,7 +124,8 @@ public sealed partial class AdvertisementManager
 
     private void OnAppStateChanged(bool isInFront)
     {
-        if (!isInFront || !canShowOpenAds) return;
+        if (!isInFront || !canShowOpenAds || LoadSceneUtility.CurrentSceneName == LoadSceneUtility.StartScene) return;
+        YqTracker.CrashlyticsLog("App back from background");
         ShowAppOpenAd(static () =>
         {
             Tracker.LogEvent("BackToGame");

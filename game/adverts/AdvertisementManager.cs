@@ -58,7 +58,7 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
     /// <summary>The placements in force.</summary>
     public static AdConfig GetAdConfig() => Remote.adConfig ?? AdConfigTable.Instance?.adConfig ?? new();
 
-    public static bool IsNetworkEnabled(AdNetwork adNetwork) => GetAdConfig().adPriority.Contains(adNetwork);
+    public static bool IsNetworkEnabled(AdNetwork adNetwork) => GetAdConfig().adPriority?.Contains(adNetwork) ?? true;
 
     protected override void OnFirstFrame()
     {
@@ -67,11 +67,22 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
             YqTracker.CrashlyticsLog("Device Not Qualify, Dont Load Ads");
             return;
         }
+        YqTracker.CrashlyticsLog("Start Advertisement Manager");
         EventDispatcher<YqEventId>.Instance.RegisterEvent(YqEventId.RemoteConfig, _ => Begin(isReady with { RemoteConfig = true }));
         EventDispatcher<YqEventId>.Instance.RegisterEvent(YqEventId.UMPAgree, _ => Begin(isReady with { Consent = true }));
+        Network.Changed += static state =>
+        {
+            if (state == NetworkState.Verified) Prepare();
+        };
+        Prepare();
+        AdButtonUtility.SaveShowAdTime();
+    }
+
+    /// <summary>Again with each new connection: what could not be had without one comes now.</summary>
+    private static void Prepare()
+    {
         RemoteConfig.Instance?.Init();
         UMPManager.Instance?.Init(null, null);
-        AdButtonUtility.SaveShowAdTime();
     }
 
     /// <summary>Networks start once remote values and the player's choice are there, and anew with each later pair.</summary>
@@ -80,6 +91,7 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
         isReady = ready;
         if (ready != (true, true)) return;
         isReady = default;
+        YqTracker.CrashlyticsLog("Init Advertisement Manager");
         Logger.enableLog = Remote.enableDebugLog;
         adConfigDic = GetAdConfig().ByFormat();
         Start(AdNetwork.ADMOB, started =>

@@ -40,7 +40,7 @@ public sealed class BannerAdManager(AdFormat format, Component runner) : BaseAdM
 
     protected override void OnInit()
     {
-        if (isWanted) Show(place);
+        if (isWanted && !Available) Show(place);
     }
 
     /// <summary>A rectangle that comes late would jump under the player's finger.</summary>

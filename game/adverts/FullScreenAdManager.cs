@@ -27,6 +27,13 @@ public sealed class FullScreenAdManager(AdFormat format, Component runner) : Bas
         onAdClose(false);
     }
 
+    /// <summary>An advert lies ready. If not, a new load begins, so that whoever asks later may have more luck.</summary>
+    public bool FindAdvert()
+    {
+        if (!Available) LoadAd();
+        return Available;
+    }
+
     public void LoadAd()
     {
         foreach (var adapter in Adapters) adapter.LoadAd();

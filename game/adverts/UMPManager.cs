@@ -14,6 +14,9 @@ public sealed class UMPManager : SingletonStagehandBehaviour<UMPManager>
 
     private readonly List<(Action<bool>? OnConsent, Action? OnDenied)> waiting = [];
 
+    /// <summary>The question is before the player, who may take any time.</summary>
+    public bool IsAsking { get; private set; }
+
     /// <summary>One of the two is called: the first with true when adverts may be requested, or with false after an error. Who comes while others wait hears the same answer.</summary>
     public void Init(Action<bool>? onConsent, Action? onDenied)
     {
@@ -25,12 +28,18 @@ public sealed class UMPManager : SingletonStagehandBehaviour<UMPManager>
 
     private void Ask(string? fault)
     {
-        if (fault is null) Platform.Consent.ShowFormIfRequired(Answer);
-        else Fail("UMP_consent_error", fault);
+        if (fault is not null)
+        {
+            Fail("UMP_consent_error", fault);
+            return;
+        }
+        IsAsking = true;
+        Platform.Consent.ShowFormIfRequired(Answer);
     }
 
     private void Answer(string? fault)
     {
+        IsAsking = false;
         if (fault is not null)
         {
             Fail("UMP_consent_show_error", fault);

@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using System.Collections.Generic;
 using Velvet.Measuring;
 using VelvetEngine;
 using Yq.Tracker;
@@ -16,9 +17,11 @@ public abstract class BaseAdAdapter(AdFormat format)
     private BaseAdManager manager = null!;
     private string[] unitIds = [];
 
-    /// <summary>The place of the unit id that was asked last; answers to an earlier one come too late.</summary>
-    private int asked;
-    private bool isAsking;
+    /// <summary>The unit ids that this pass still has to ask.</summary>
+    private readonly Queue<string> left = [];
+
+    /// <summary>The unit id whose answer is awaited; answers to an earlier one come too late.</summary>
+    private string? asked;
     private int passes;
     private bool hasOpened;
 
@@ -88,12 +91,12 @@ public abstract class BaseAdAdapter(AdFormat format)
     /// <summary>The network has an advert, or has none. Only the first answer counts.</summary>
     protected void Answer(string adId, bool isLoaded)
     {
-        if (!isAsking || unitIds[asked].Trim() != adId) return;
-        isAsking = false;
+        if (asked != adId) return;
+        asked = null;
         if (!isLoaded)
         {
             Logger.Info($"{this}: {adId} has no advert");
-            Ask(asked + 1);
+            AskNext();
             return;
         }
         Logger.Info($"{this}: {adId} has an advert");
@@ -127,18 +130,19 @@ public abstract class BaseAdAdapter(AdFormat format)
     private void Pass()
     {
         passes++;
-        Ask(0);
+        left.Clear();
+        foreach (var id in unitIds) left.Enqueue(id.Trim());
+        AskNext();
     }
 
-    private void Ask(int index)
+    private void AskNext()
     {
-        if (index == unitIds.Length)
+        if (!left.TryDequeue(out var adId))
         {
             EndPass();
             return;
         }
-        var adId = unitIds[index].Trim();
-        (asked, isAsking) = (index, true);
+        asked = adId;
         YqTracker.CrashlyticsLog($"{this} load ad id {adId}");
         try
         {

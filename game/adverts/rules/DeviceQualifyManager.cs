@@ -2,6 +2,7 @@ using System;
 using Velvet.Adverts;
 using Velvet.Foundation;
 using VelvetEngine;
+using Yq.Tracker;
 
 namespace Yq;
 
@@ -16,4 +17,12 @@ public sealed class DeviceQualifyManager : StagehandSingleton<DeviceQualifyManag
 
     /// <summary>The machine is about to run out of memory. Desktops send no warnings, so it is looked up.</summary>
     public bool IsLowMemory => GC.GetGCMemoryInfo() is var memory && memory.MemoryLoadBytes > memory.HighMemoryLoadThresholdBytes;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        YqTracker.CrashlyticsLog($"SystemMemorySize={Device.SystemMemory}");
+        YqTracker.CrashlyticsLog($"GraphicsMemorySize={Device.GraphicsMemory}");
+        if (IsLowEndDevice) YqTracker.CrashlyticsLog("Low End Device");
+    }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Velvet.Measuring;
 using VelvetEngine;
 
@@ -64,13 +63,6 @@ public sealed class AdvertisementRemoteConfigHandler : BaseRemoteConfigHandler
     public override void HandleData(IRemoteConfig remoteConfig)
     {
         base.HandleData(remoteConfig);
-        try
-        {
-            if (PlainJson.Read<AdConfig>(remoteConfig.Get(AdConfigKey).Text) is { adConfig.Length: > 0 } config) adConfig = config;
-        }
-        catch (JsonException error)
-        {
-            Logger.Error($"The remote placements of adverts cannot be read: {error.Message}");
-        }
+        if (PlainJson.Read<AdConfig>(remoteConfig.Get(AdConfigKey).Text) is { adConfig.Length: > 0 } config) adConfig = config;
     }
 }

@@ -97,6 +97,6 @@ public sealed partial class GameStartController : Component
     {
         var (hasAnswered, patience) = (false, Clock.UnscaledNow + ConsentPatience);
         UMPManager.Instance?.Init(_ => hasAnswered = true, () => hasAnswered = true);
-        yield return Wait.Until(() => hasAnswered || Clock.UnscaledNow > patience);
+        yield return Wait.Until(() => hasAnswered || Clock.UnscaledNow > patience && UMPManager.Instance is not { IsAsking: true });
     }
 }

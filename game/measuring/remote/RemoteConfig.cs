@@ -52,7 +52,17 @@ public sealed class RemoteConfig : SingletonStagehandBehaviour<RemoteConfig>
 
     private void GetData()
     {
-        foreach (var handler in handlers) handler.HandleData(Service);
+        foreach (var handler in handlers)
+        {
+            try
+            {
+                handler.HandleData(Service);
+            }
+            catch (Exception error)
+            {
+                Logger.Error($"Remote values for {handler.GetType().Name} cannot be read: {error.Message}");
+            }
+        }
         Tell();
     }
 

@@ -68,6 +68,49 @@ public sealed class AdvertTests : GameTest
         Assert.Equal(expected, Heard);
     }
 
+    [Theory]
+    [InlineData(false, "closed, seen")]
+    [InlineData(true, "closed")]
+    public void WhoLeavesARewardedInterstitialGoesOnWithoutTheReward(bool closesEarly, string expected)
+    {
+        AdvertisementRemoteConfigHandler.rewardedInterAd = true;
+        Load();
+        first.ClosesEarly = closesEarly;
+        Manager.ShowRewardedInterstitialAd(() => heard.Add("closed"), () => heard.Add("seen"), () => heard.Add("failed"));
+        Steps(10);
+        Assert.Equal(expected, Heard);
+    }
+
+    /// <summary>A load gives up after some passes.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AdvertsComeBackWithTheConnectionOrWhenTheyAreAskedFor(bool hasNewConnection)
+    {
+        Network.Pretend(Reach.None);
+        first.Mood = second.Mood = StandInMood.NoFill;
+        Load();
+        Steps(20 * 60);
+        first.Mood = StandInMood.Ready;
+        if (hasNewConnection) Network.Pretend(Reach.Local);
+        else Manager.ShowRewardedAd(null, () => heard.Add("failed"));
+        Steps(10);
+        Assert.True(AdvertisementManager.IsRewardedVideoAvailable);
+    }
+
+    /// <summary>What is missing or odd in them costs no adverts.</summary>
+    [Theory]
+    [InlineData("""{ "adConfig": [null, { "adFormat": 3, "adUnitIds": ["other"] }] }""", "ad_unit_id=other ")]
+    [InlineData("{ no placements", "ad_unit_id=a-rewarded ")]
+    public void PlacementsCanComeFromOutside(string placements, string earned)
+    {
+        Platform.RemoteConfig = new RemoteConfigStandIn { Server = { ["adConfig"] = placements } };
+        Load();
+        Manager.ShowRewardedAd(null, null);
+        Steps(10);
+        Assert.Contains(ServiceDiary.Lines, line => line.Contains(earned, StringComparison.Ordinal));
+    }
+
     [Fact]
     public void ABannerHiddenWhileItLoadsStaysHidden()
     {
