@@ -1,4 +1,5 @@
 using System;
+using Velvet.Services;
 
 namespace Velvet.Ui;
 
@@ -7,7 +8,13 @@ public sealed partial class NoticeBox : PopupPanel
 {
     private NoticeBoxInfo info = new(null, null);
 
-    public void OnConfirm() => Leave(PopupPanelCloseType.OK);
+    /// <summary>From now on the player is called.</summary>
+    public void OnConfirm()
+    {
+        _ = NotificationManager.Instance;
+        Leave(PopupPanelCloseType.OK);
+    }
+
     public void OnNotNow() => Leave(PopupPanelCloseType.Close);
 
     public override bool CanEscape()

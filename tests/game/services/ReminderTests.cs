@@ -47,4 +47,27 @@ public sealed class ReminderTests : GameTest
         GameNotificationManager.Instance.Initialize();
         Assert.Equal("12/27/2026 09:00:00", player.next3DaysGiftTime);
     }
+
+    /// <summary>A life comes back every half an hour, lunch is at a minute past twelve. Alarms are set in whole seconds.</summary>
+    [Theory]
+    [InlineData(11, 5, "lunch 12:01")]
+    [InlineData(11, 1, "lunch 12:01, lives 13:00")]
+    [InlineData(11, 2, "lunch 12:01")] // lives at 12:30
+    [InlineData(11, 3, "lives 12:00")]
+    [InlineData(20, 1, "lives 22:00, lunch 12:01")]
+    [InlineData(21, 1, "lunch 12:01")] // lives at 23:00
+    public void TheHomeMapCallsByDayAndNotTwiceInHalfAnHour(int hour, int lives, string expected)
+    {
+        Texts.Load();
+        WallClock.Set(new(2026, 12, 24, hour, 0, 0));
+        GameManager_N.Instance!.InitUser();
+        var energy = GameManager_N.Instance.User!.EnergyStatus;
+        energy.Energy = 5;
+        energy.Energy = lives;
+        _ = NotificationManager.Instance;
+        Steps(1);
+        foreach (var isAway in new[] { true, false, true }) World.SetFocus(!isAway);
+        var lunch = new[] { Texts.Of("notification_lunchtime1"), Texts.Of("notification_lunchtime2") };
+        Assert.Equal(expected, string.Join(", ", ((RemindersStandIn)Platform.Reminders).Scheduled.Select(next => $"{(lunch.Contains(next.Text) ? "lunch" : "lives")} {next.Time.AddSeconds(1):HH:mm}")));
+    }
 }
