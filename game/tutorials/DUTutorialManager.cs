@@ -54,7 +54,7 @@ public sealed class DUTutorialManager : StagehandSingleton<DUTutorialManager>
         ExecuteUtility.ExecuteAfterSeconds(this, task.startTime, () =>
         {
             pendingStart = false;
-            if (currentTask == task) task.Start();
+            if (currentTask == task && !task.finish) task.Start();
         });
     }
 }

@@ -13,6 +13,7 @@ public sealed class TutorialController : Component
     private const float Pause = 1;
 
     private readonly TutorialView view = new("Guide");
+    private DUTutorialTask? lesson;
 
     /// <summary>Teaches the booster that has just opened, if the player has one to try.</summary>
     public void Begin(PopupGameStart popup)
@@ -28,18 +29,24 @@ public sealed class TutorialController : Component
 
     protected override void OnCreate() => PopupSystem.Instance?.addOnTransform.Owner.Add(view);
 
-    protected override void OnDestroyed()
+    /// <summary>The popup has closed, or makes room for another one and begins again when it is back.</summary>
+    protected override void OnDisabled()
     {
         if (World.IsQuitting) return;
-        if (view.Item.Active) DUTutorialManager.Instance?.ClearTask();
-        World.Destroy(view.Item);
+        lesson?.Finish();
+        view.Hide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!World.IsQuitting) World.Destroy(view.Item);
     }
 
     private void Teach(PopupGameStart popup, HeadStartBoosterType type, [NamesText] string key)
     {
         if (PlayerData.current?.match3Data is not { } player || player.GetHeadStartBoosterCount(type) < 1 || player.showTutorialStartBooster[(int)type]) return;
         var booster = popup.headStartBoosterViews[(int)type];
-        _ = new DUPressButtonTask
+        lesson = new DUPressButtonTask
         {
             startTime = Pause,
             triggerButton = view.triggerButton,

@@ -39,7 +39,6 @@ public sealed class TutorialView : Part
     private readonly FadeGroup fade = new();
     private readonly LocalizationText tutorialText = new() { autoDisplayOnAwake = false, overrideFont = false };
     private readonly Panel bubble;
-    private Transform? target;
     private Tween fading, pointing;
 
     public TutorialView(string name) : base(name, new RectTransform().Fill())
@@ -71,13 +70,9 @@ public sealed class TutorialView : Part
 
     public bool IsShown { get; private set; }
 
-    /// <summary>What it points at has gone, so that nobody can press it any more.</summary>
-    public bool HasLostTarget => IsShown && (target == null || !target.Owner.ActiveInScene);
-
     /// <summary>Shows a thing and where to press. What stands in round brackets is coloured.</summary>
     public void Show(RectTransform thing, RectTransform pressed, [NamesText] string key)
     {
-        target = pressed;
         Point(ScreenPlace.Of(thing), ScreenPlace.PointOf(pressed));
         SetTextColor(key, Highlight);
     }
@@ -85,7 +80,6 @@ public sealed class TutorialView : Part
     /// <summary>Lights a place of the screen, counted from its middle, to be pressed or wiped over. What stands in square brackets is coloured.</summary>
     public void Show(Rect light, Vector2 pressed, [NamesText] string key, Vector2? wipedTo = null)
     {
-        target = Rect;
         Point(light, pressed);
         if (wipedTo is { } end) ShowWipe(end - pressed);
         tutorialText.text.IsRich = true;

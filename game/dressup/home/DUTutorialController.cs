@@ -28,6 +28,9 @@ public sealed class DUTutorialController : Component
     /// <summary>Begins the guide that the player is in.</summary>
     private Action? guide;
 
+    /// <summary>The player has gone another way than the guide shows.</summary>
+    private Func<bool> hasStrayed = static () => false;
+
     /// <summary>What the guide is called where it is measured, and how many of its steps were made.</summary>
     private string name = "";
     private int step;
@@ -41,7 +44,13 @@ public sealed class DUTutorialController : Component
     /// <summary>A guide has the player by the hand.</summary>
     public bool IsTutotrial { get; private set; }
 
-    private static PopupTaskDressup? List => World.First<PopupTaskDressup>();
+    private static PopupTaskDressup? List => World.First<PopupTaskDressup>() is { CanClick: true } list ? list : null;
+
+    /// <summary>The buttons at home are there to be pressed.</summary>
+    private bool IsHomeFree =>
+        !LoadingScreenController.HidesScene && !SavedFiles.HasLost && PopupSystem.Instance?.IsShowingPopup() is not true && Dressup.IsTouchEnabled && Director.IsHomeShown && !Director.IsTalking;
+
+    private bool MayHint => !IsTutotrial && PlayerData.GetLevel() <= LastHintedLevel && IsHomeFree;
 
     /// <summary>To the first thing on the list, as long as nothing has been bought.</summary>
     public void ScheduleFirstTime_EnterDressup()
@@ -57,7 +66,7 @@ public sealed class DUTutorialController : Component
     {
         Start(ScheduleFirstTime_Play, "first_room", 0);
         Ask(() => (Currencies.coinButton.Rect, Currencies.coinButton.Rect), "room1_start_tut_5", null);
-        AskLast(() => (Buttons.NextButton.Rect, Buttons.NextButton), "room1_start_tut_6");
+        AskLast(() => IsHomeFree ? (Buttons.NextButton.Rect, Buttons.NextButton) : null, "room1_start_tut_6");
     }
 
     /// <summary>To the show, once the first chapter is complete.</summary>
@@ -80,7 +89,7 @@ public sealed class DUTutorialController : Component
 
     protected override void OnFrame()
     {
-        if (IsTutotrial && (view.HasLostTarget || IsInterrupted)) BeginAgain();
+        if (IsTutotrial && hasStrayed()) BeginAgain();
         rest = Pointer.IsDown || !MayHint ? 0 : rest + Clock.Delta;
         if (rest > HintPause != Hand.Item.Active) ShowHand(!Hand.Item.Active);
     }
@@ -92,13 +101,7 @@ public sealed class DUTutorialController : Component
         World.Destroy(view.Item);
     }
 
-    /// <summary>Something else wants the player first, such as the choice of a language.</summary>
-    private bool IsInterrupted => view.IsShown && List is null && PopupSystem.Instance?.IsShowingPopup() is true;
-
-    private bool MayHint =>
-        !IsTutotrial && PlayerData.GetLevel() <= LastHintedLevel && Dressup.IsTouchEnabled && Director.IsHomeShown && PopupSystem.Instance?.IsShowingPopup() is false && !Director.IsTalking;
-
-    /// <summary>The back key has closed the list under the guide's hand.</summary>
+    /// <summary>The list was closed under the guide's hand, or something else wants the player first, such as the choice of a language.</summary>
     private void BeginAgain()
     {
         SkipTutorial();
@@ -108,7 +111,7 @@ public sealed class DUTutorialController : Component
     private void Start(Action begun, string called, int firstStep)
     {
         IsTutotrial = true;
-        (guide, name, step) = (begun, called, firstStep);
+        (guide, name, step, hasStrayed) = (begun, called, firstStep, static () => false);
         AdvertisementManager.Instance?.HideBannerAd();
     }
 
@@ -116,14 +119,10 @@ public sealed class DUTutorialController : Component
 
     private void Ask(Func<(RectTransform Thing, RectTransform Pressed)> find, [NamesText] string key, PushButton? button) => _ = new DUPressButtonTask
     {
-        Predicate = static () => !LoadingScreenController.HidesScene && !SavedFiles.HasLost && PopupSystem.Instance?.IsShowingPopup() is not true,
+        Predicate = () => IsHomeFree,
         startTime = StepPause,
         triggerButton = view.triggerButton,
-        OnStart = () =>
-        {
-            var (thing, pressed) = find();
-            view.Show(thing, pressed, key);
-        },
+        OnStart = () => Show(() => IsHomeFree ? find() : null, key),
         OnTrigger = () => Press(button),
     };
 
@@ -133,10 +132,7 @@ public sealed class DUTutorialController : Component
         Predicate = () => find() is not null,
         startTime = StepPause,
         triggerButton = view.triggerButton,
-        OnStart = () =>
-        {
-            if (find() is { } found) view.Show(found.Thing, found.Button.Rect, key);
-        },
+        OnStart = () => Show(() => find() is { } found ? (found.Thing, found.Button.Rect) : null, key),
         OnTrigger = () =>
         {
             IsTutotrial = false;
@@ -145,11 +141,19 @@ public sealed class DUTutorialController : Component
         },
     };
 
+    /// <summary>Players can be quicker than the guide: it shows only what can be pressed, and only as long as that can be pressed.</summary>
+    private void Show(Func<(RectTransform Thing, RectTransform Pressed)?> find, [NamesText] string key)
+    {
+        if (find() is { } found) view.Show(found.Thing, found.Pressed, key);
+        hasStrayed = () => find() is null;
+    }
+
     private void Press(PushButton? button)
     {
         AppEventTracker.LogEventTutorial(Feature_TUTORIAL_TRACKING.TRACKING_TYPE._next, name, step++);
         view.Hide();
         button?.Clicked.Call();
+        hasStrayed = button == Buttons.missionButton ? () => IsHomeFree : static () => false;
     }
 
     private void ShowHand(bool isShown)

@@ -105,6 +105,8 @@ public sealed partial class GameDressupController : Component
 
     private void OnItemUnlocked(TaskView item)
     {
+        // Whatever a guide wanted to show, the player has found the way.
+        tutorialController.SkipTutorial();
         GlobalEventObserver.InvokeDressupUnlockEvent();
         if (item.taskComment.Length == 0) return;
         if (dressupController.IsAllItemUnlock) dialogueController.FinishEvent = CelebrateChapter;

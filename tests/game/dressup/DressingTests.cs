@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Decor;
 using Dressup;
+using Popup;
 using Velvet.App;
 using Velvet.Tests.App;
 using Velvet.Ui;
@@ -44,6 +45,26 @@ public sealed class DressingTests : SaveTest
         Buy("config_coido");
         Assert.Equal((250, "config_coido"), (Saved.cointCount, Saved.dressupData.GetChapterData()!.items.Single().id));
         Assert.Equal(["config_tam"], Offered);
+    }
+
+    /// <summary>A first purchase before the guide's hand is there, and one right under it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    public void AGuideLetsGoOfPlayersWhoAreQuickerThanItself(int steps)
+    {
+        var guide = World.First<DUTutorialController>()!;
+        Steps(steps);
+        Buy("config_coido");
+        Steps(150);
+        Assert.False(guide.IsTutotrial || IsHeld);
+
+        World.First<DialogueController>()!.DialogueFinish();
+        Steps(60);
+        Assert.True(guide.IsTutotrial && IsHeld);
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
+        Steps(60);
+        Assert.False(IsHeld);
     }
 
     [Fact]
@@ -98,6 +119,9 @@ public sealed class DressingTests : SaveTest
             Assert.True(waiting.Count == 0 && bought.Count >= 5, chapter.id);
         }
     }
+
+    /// <summary>A guide lets nothing be touched but what it shows.</summary>
+    private static bool IsHeld => PopupSystem.Instance!.addOnTransform.Owner.GetAllBelow<FadeGroup>().Exists(static fade => fade.Owner.Name == "Guide" && fade is { BlocksTouches: true, Owner.ActiveInScene: true });
 
     private static bool Add(List<string> all, string one)
     {
