@@ -95,4 +95,25 @@ public sealed class ObstaclesTests : BoardTest
         Assert.All(Match.m_ListBoard.Select(static cell => cell.m_Item).OfType<TimeBombItem>(), static bomb => Assert.Equal(5, bomb.m_TimeBombCnt));
         Assert.Empty(Errors);
     }
+
+    [Theory]
+    [InlineData(PanelType.MagicColor)]
+    [InlineData(PanelType.Creator_Food)]
+    [InlineData(PanelType.IceCream_Block)]
+    public void APanelThatIsTakenAwayWhileItMovesComesBackAtRest(PanelType type)
+    {
+        Play(NewStage());
+        var cell = Match.GetBoard(4, 4)!;
+        cell.GenPanel(type, 1, 0, null);
+        var panel = cell.GetPanel(type)!;
+        panel.AddAction();
+        if (panel is MagicColorPanel magic) magic.IsRotate = true;
+        Tween.Scale(panel.Transform, 0.5f, 1);
+        Steps(10);
+        cell.PanelDestroy(panel);
+        cell.GenPanel(type, 1, 0, null);
+        Steps(10);
+        Assert.Same(panel, cell.GetPanel(type));
+        Assert.Equal((Vector3.Zero, Vector3.One), (panel.Look!.Transform.LocalAngles, panel.Transform.LocalScale));
+    }
 }

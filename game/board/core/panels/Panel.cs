@@ -52,6 +52,9 @@ public abstract class Panel : Component, IPressHandler
     public virtual void Init(Board board, PanelType type, int def, int val, string? addInfo)
     {
         SetVisible(true);
+        // The last one may have been taken away in the middle of a movement.
+        (Transform.LocalScale, Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
+        Look?.Show(0);
         (m_Board, m_PanelType, Defence, Value, PanelDestoryTime) = (board, type, def, val, 0.25f);
     }
 

@@ -15,7 +15,8 @@ public sealed class BearJumpStep() : AnimatedStep(StepType.BearSpawn)
         var isOver = MatchMgr.m_CSD.isBearMission && MissionMgr.GetMissionLeftCnt(MissionKind.Bear) < 1;
         foreach (var cell in MatchMgr.m_ListBoard)
         {
-            if (cell.m_Item is not JellyBearItem bear) continue;
+            // One that has just climbed may be met again in its new cell.
+            if (cell.m_Item is not JellyBearItem bear || !Bears.Add(bear)) continue;
             if (isOver) Leave(cell, bear);
             else if (cell.IsPanelItemDrop) Climb(cell, bear);
         }
@@ -25,7 +26,7 @@ public sealed class BearJumpStep() : AnimatedStep(StepType.BearSpawn)
     {
         if (cell.GetDropBoard() is { } top && !cell.m_IsWarpOutBoard)
         {
-            if (top is { IsPanelItemDrop: true, m_Item: { } other and not JellyBearItem } && Bears.Add(bear)) Run(JellyBearJump(cell, top, bear, other));
+            if (top is { IsPanelItemDrop: true, m_Item: { } other and not JellyBearItem }) Run(JellyBearJump(cell, top, bear, other));
         }
         else if (!cell.m_IsConveyerBeltBoard)
         {

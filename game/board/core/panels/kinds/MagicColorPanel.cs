@@ -21,6 +21,8 @@ public sealed class MagicColorPanel : Panel
         }
     }
 
+    protected override void OnDisabled() => IsRotate = false;
+
     protected override void OnFrame()
     {
         if (m_IsRotate && Look is { } look) look.Transform.LocalAngles -= new Vector3(0, 0, rotate_speed * Clock.Delta);

@@ -112,6 +112,8 @@ public sealed class JellyMon : Item
 
     private void LookFull()
     {
+        // It may have jumped meanwhile.
+        if (!IsFull) return;
         SetColor(m_Color);
         ShowLight(true);
         if (!firstFullJellyMon || m_MatchMgr.m_StageIndex != LessonStage) return;
