@@ -29,8 +29,9 @@ internal static class Session
         window.Closed += EventFile.Write;
         window.Closed += Deadline.Begin;
         if (!settings.NoSound) Audio.Open();
-        // Only the game itself asks, not its single pages.
+        // Only the game itself asks for consent. What is bought on its single pages is nothing that the player owns.
         if (scene == Scenes.Names.First()) Platform.Consent = new ConsentStandIn { IsRequired = true };
+        else Platform.Store = new StoreStandIn { IsForgetful = true };
         Scenes.Load(scene);
         window.Run();
     }

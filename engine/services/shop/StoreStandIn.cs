@@ -12,7 +12,11 @@ public sealed class StoreStandIn : StandIn, IStore
     private const string PendingKey = "store_pending";
 
     private readonly Dictionary<string, StoreProduct> products = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, string> memory = new(StringComparer.Ordinal);
     private IStoreListener? listener;
+
+    /// <summary>For somebody who only tries things out: it knows nothing of the player's purchases, and its own end with the program.</summary>
+    public bool IsForgetful { get; init; }
 
     /// <summary>Why every purchase fails; none lets the player decide.</summary>
     public PurchaseFailure? Failure { get; set; }
@@ -70,8 +74,12 @@ public sealed class StoreStandIn : StandIn, IStore
 
     private static string ProductOf(string transaction) => transaction.Split(':')[0];
 
-    private static string[] Stored(string key) => Preferences.GetText(key).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    private string[] Stored(string key) => (IsForgetful ? memory.GetValueOrDefault(key, "") : Preferences.GetText(key)).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    private static void Store(string key, string transaction, bool isIn) =>
-        Preferences.SetText(key, string.Join(' ', isIn ? Stored(key).Union([transaction]) : Stored(key).Except([transaction])));
+    private void Store(string key, string transaction, bool isIn)
+    {
+        var transactions = string.Join(' ', isIn ? Stored(key).Union([transaction]) : Stored(key).Except([transaction]));
+        if (IsForgetful) memory[key] = transactions;
+        else Preferences.SetText(key, transactions);
+    }
 }

@@ -104,6 +104,26 @@ public sealed class ServicesTests
         Assert.Equal(["started", "coins", "started", "coins", "no_ads", "DuplicateTransaction", "no_ads", "restored True"], shopper.Heard);
     }
 
+    /// <summary>Neither does it deliver the player's own, nor does the player get what was bought for a try.</summary>
+    [Fact]
+    public void AForgetfulStoreAndThePlayersKnowNothingOfEachOther()
+    {
+        StoreItem[] catalogue = [new("coins", ProductKind.Consumable, 2.99f), new("no_ads", ProductKind.NonConsumable, 1)];
+        var shopper = new Shopper { Answer = PurchaseResult.Pending };
+        foreach (var product in new[] { "coins", "no_ads" })
+        {
+            foreach (var isForgetful in new[] { false, true, false })
+            {
+                var store = new StoreStandIn { IsForgetful = isForgetful };
+                store.Start(catalogue, shopper);
+                World.Step();
+                if (isForgetful) store.Buy(store.Find(product)!);
+                World.Step();
+            }
+        }
+        Assert.Equal(["started", "started", "coins", "started", "started", "started", "no_ads", "started"], shopper.Heard);
+    }
+
     [Fact]
     public void FetchedValuesCountOnceTheyAreActivated()
     {
