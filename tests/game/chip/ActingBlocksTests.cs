@@ -104,6 +104,49 @@ public sealed class ActingBlocksTests : ChipTest
         static int Reds() => Board.Chips().Count(static chip => chip.id == 0);
     }
 
+    [Theory]
+    [InlineData(3), InlineData(1)]
+    public void AJarUnderTheHammerThrowsADoubleLoadWhateverIsInIt(int missing)
+    {
+        string[] row = [.. Enumerable.Range(0, 8).Select(static x => x % 2 == 0 ? "b" : "g")];
+        Play([["O3.1", ".", .. row[..7]], [.. row, "@"]]);
+        var jar = (CandyFactory)Board.GetBlock(0, 1)!;
+        jar.needCreateCandyCount = missing;
+        Use<BoosterMagicHammer>(0, 1);
+        Assert.Equal((6, 3), (jar.listObjDropEffect.Count, jar.needCreateCandyCount));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ABagThatGoesInTheMiddleOfItsShotLeavesTheJailAndLetsPlayGoOn()
+    {
+        Play([["_:O6.0.1", ".", "b", "@"]]);
+        Level.TurnEnd();
+        for (var step = 0; step < 600 && Level.isPlaying; step++) World.Step();
+        World.Destroy(Board.GetBlock(0, 0)!.Owner);
+        Settle();
+        var jail = Board.Cells().Select(static cell => cell.GetBlock()).OfType<ChocolateJail>().Single();
+        Assert.True(jail.GetBelow<SpriteRenderer>()!.Enabled);
+    }
+
+    [Fact]
+    public void ANewLevelBeginsWhileBlocksAct()
+    {
+        Play([["_:O6.0.1", "_:O4", "b", "@", "O3.1", ".", "g", "b", "g"]]);
+        Board.listCandyFactory[0].needCreateCandyCount = 0;
+        foreach (var steps in new[] { 20, 60, 120, 200 })
+        {
+            Level.EventCounter();
+            Board.listCandyFactory[0].SpewCandyByBooster(Velvet.Popups.BoosterType.Hammer);
+            Level.TurnEnd();
+            Steps(steps);
+            Level.StartProto(1);
+            Settle();
+            Assert.Equal((0, 0, 0, false), (Level.animate, Level.matching, Level.SpewingCandyFactoryCount, Level.isLockDrop));
+        }
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void FullJarsThrowOneAfterTheOther()
     {

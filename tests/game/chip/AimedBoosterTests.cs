@@ -68,21 +68,4 @@ public sealed class AimedBoosterTests : ChipTest
         World.First<CurrencyUIView>()!.settingButton.Clicked.Call();
         Assert.Null(World.First<PopupSetting>());
     }
-
-    private static void Use<T>(int x, int y) where T : Booster
-    {
-        var (moves, booster) = (Level.MoveCount, World.First<T>()!);
-        booster.UseBooster();
-        Steps(20);
-        Assert.True(booster.onSelect);
-        var point = Camera.Main!.WorldToScreen(Board.GetSlot(x, y)!.Transform.Position).XY;
-        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
-        {
-            Pointer.Push(new(kind, point));
-            Steps(1);
-        }
-        Assert.False(booster.onSelect);
-        Settle();
-        Assert.Equal(moves, Level.MoveCount);
-    }
 }

@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using Velvet.ChipCore;
 using VelvetEngine;
+using Xunit;
 
 namespace Velvet.Tests.Chip;
 
@@ -14,14 +15,12 @@ public abstract class ChipTest : GameTest
     protected static GameMain Level => GameMain.main;
     protected static BoardManager Board => BoardManager.main;
 
-    /// <summary>Starts a level on a board that is drawn from its upper left, one word a cell.</summary>
-    protected static void Play(string[][] rows, GoalTarget target = GoalTarget.Score, string goals = "N1:99", int moves = 30, string road = "", string options = "", Action? prepare = null)
+    /// <summary>Starts a level on a board that is drawn from its upper left, one word a cell; <paramref name="next"/> is what follows it.</summary>
+    protected static void Play(string[][] rows, GoalTarget target = GoalTarget.Score, string goals = "N1:99", int moves = 30, string road = "", string options = "", string[][]? next = null, Action? prepare = null)
     {
-        var cells = Enumerable.Repeat("0", MapData.MaxWidth * MapData.MaxHeight).ToArray();
-        for (var row = 0; row < rows.Length; row++)
-            for (var x = 0; x < rows[row].Length; x++) cells[(rows.Length - 1 - row) * MapData.MaxWidth + x] = ChipPicture.TokensOf(rows[row][x]);
+        string[][][] boards = next is null ? [rows] : [rows, next];
         MapData.ReceiveServerGameData([new() { gid = 1, game_mode = (int)target, move_count = moves, collect_data = goals, map_mode = options }]);
-        MapData.ReceiveServerMapData([new() { gid = 1, mid = 1, board_data = string.Join(',', cells), road = road }]);
+        MapData.ReceiveServerMapData([.. boards.Select((board, i) => new PacketGameMapData { gid = 1, mid = i + 1, board_data = CellsOf(board), road = road })]);
         ChipStage.BuildScene(null);
         Steps(2);
         prepare?.Invoke();
@@ -29,7 +28,33 @@ public abstract class ChipTest : GameTest
         Settle();
     }
 
+    private static string CellsOf(string[][] rows)
+    {
+        var cells = Enumerable.Repeat("0", MapData.MaxWidth * MapData.MaxHeight).ToArray();
+        for (var row = 0; row < rows.Length; row++)
+            for (var x = 0; x < rows[row].Length; x++) cells[(rows.Length - 1 - row) * MapData.MaxWidth + x] = ChipPicture.TokensOf(rows[row][x]);
+        return string.Join(',', cells);
+    }
+
     protected static void Swap(Slot cell, Side side) => ControlAssistant.Draw(cell.GetChip()!, side);
+
+    /// <summary>Uses a booster with the pointer, which costs no move.</summary>
+    protected static void Use<T>(int x, int y) where T : Booster
+    {
+        var (moves, booster) = (Level.MoveCount, World.First<T>()!);
+        booster.UseBooster();
+        Steps(20);
+        Assert.True(booster.onSelect);
+        var point = Camera.Main!.WorldToScreen(Board.GetSlot(x, y)!.Transform.Position).XY;
+        foreach (var kind in new[] { InputKind.Down, InputKind.Up })
+        {
+            Pointer.Push(new(kind, point));
+            Steps(1);
+        }
+        Assert.False(booster.onSelect);
+        Settle();
+        Assert.Equal(moves, Level.MoveCount);
+    }
 
     /// <summary>Steps until the player may move and everything collected has arrived, or the level is over.</summary>
     protected static void Settle(int most = 6000)

@@ -46,7 +46,8 @@ public sealed class CandyFactory : OnceHitBlock
 
     protected override void Hit(int fromCrushId, int subId)
     {
-        if (GameMain.main.isGameResult || --needCreateCandyCount < 0) return;
+        // The hammer empties it in its own way.
+        if (GameMain.main.isGameResult || BoosterMagicHammer.isMagicHammerUsing || --needCreateCandyCount < 0) return;
         ShowFilled();
         SoundSFX.PlayCap(SFXIndex.JamFilling);
         animator.SetTrigger("InputJam");
@@ -85,7 +86,7 @@ public sealed class CandyFactory : OnceHitBlock
         needCreateCandyCount = CreateCount;
         ShowFilled();
         yield return Utils.WaitFor(game.CanIWait, 0.1f);
-        if (needCreateCandyCount != 0) completeBombCandyFactory = true;
+        if (needCreateCandyCount > 0) completeBombCandyFactory = true;
         game.SetBestMovesNull();
     }
 
@@ -115,7 +116,8 @@ public sealed class CandyFactory : OnceHitBlock
         if (drop != null) listObjDropEffect.Add(drop);
         SoundSFX.PlayCap(SFXIndex.JamThrowing);
         yield return ThrownDrop.Fly(drop, Transform.Position, target.Transform.Position);
-        if (target == null) yield break;
+        // Something else may have fallen there meanwhile.
+        if (target == null || target.GetChip() is { IsNeeded: true }) yield break;
         SpawnStringEffect.GetSpawnEffectObjectJamSpread(SpewCandyID).ShowAt(target.Transform.Position, 1.9f);
         SoundSFX.PlayCap(SFXIndex.JamDrop);
         var covered = target.GetChip();

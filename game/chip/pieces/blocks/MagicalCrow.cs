@@ -20,7 +20,7 @@ public sealed class MagicalCrow : Crow
 
     protected override IEnumerator DoMoveCrow()
     {
-        var powers = WaysTo(static chip => chip.chipType is not (ChipType.SimpleChip or ChipType.BringDown));
+        var powers = WaysTo(static chip => chip.chipType != ChipType.SimpleChip && !chip.IsNeeded);
         if (powers.Count > 0)
         {
             yield return Attack(powers[RandomSource.Range(0, powers.Count)]);

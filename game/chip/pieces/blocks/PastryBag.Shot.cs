@@ -9,6 +9,9 @@ public sealed partial class PastryBag
 {
     private static readonly Vector3 BelowChip = new(0, -34, -1);
 
+    /// <summary>Holds its chip already and is seen when the chocolate has landed; none while nothing flies.</summary>
+    private ChocolateJail? comingJail;
+
     public IEnumerator ShotChocolate()
     {
         if (isCrushed) yield break;
@@ -26,6 +29,16 @@ public sealed partial class PastryBag
         if (isCrushed) StartRoutine(CrushByMagicHammer());
     }
 
+    /// <summary>What it has thrown arrives without it.</summary>
+    protected override void OnDestroyed() => Land();
+
+    private void Land()
+    {
+        if (comingJail != null) Utils.EnableAllSpriteRenderer(comingJail.Owner);
+        comingJail = null;
+        if (GameMain.main != null) GameMain.main.ReleasePlay(this);
+    }
+
     private static bool TakesChocolate(Slot cell)
     {
         var (board, at) = (BoardManager.main, new BoardPosition(cell.x, cell.y));
@@ -39,7 +52,7 @@ public sealed partial class PastryBag
         if (targets.Count == 0) yield break;
         Utils.Shuffle(targets);
         var cell = targets[0].parentSlot!.slot;
-        var jail = NewJail(cell);
+        comingJail = NewJail(cell);
         GameMain.main.HoldPlay(this);
         Utils.DisableAllSpriteRenderer(Owner);
         ShowEffect(SpawnStringEffectType.PastryBagAction, EffectPlace, 1.667f);
@@ -52,11 +65,9 @@ public sealed partial class PastryBag
         ShowEffect(SpawnStringEffectType.ChocolateJailMake, cell.Transform.Position + BelowChip, 1.083f);
         SoundSFX.PlayCapDelay(this, 0.333f, SFXIndex.PastryBagChocolateJailCreate);
         yield return Wait.Seconds(1.083f);
-        Utils.EnableAllSpriteRenderer(jail.Owner);
-        GameMain.main.ReleasePlay(this);
+        Land();
     }
 
-    /// <summary>It holds its chip from now on and is seen when the chocolate has landed.</summary>
     private static ChocolateJail NewJail(Slot cell)
     {
         var jail = BoardManager.NewBlock<ChocolateJail>("ChocolateJail", "ChocolateJail_", cell);

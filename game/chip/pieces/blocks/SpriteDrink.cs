@@ -25,6 +25,7 @@ public sealed class SpriteDrink : OnceHitBlock
         Initialize();
         (DrinkID, Level) = (id, level + 1);
         blockType = Kind;
+        spriteRenderer!.Sprite = levelSprites[level];
     }
 
     /// <summary>Takes a hit whatever its colour and however often this event has hit it.</summary>

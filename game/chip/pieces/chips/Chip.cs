@@ -22,6 +22,9 @@ public partial class Chip : AnimationObject, IPooled
     /// <summary>False for what only a way out takes from the board.</summary>
     public bool destroyable = true;
 
+    /// <summary>The level cannot be won without it: nothing else may take its place.</summary>
+    public bool IsNeeded => !destroyable || chipType == ChipType.NumberChocolate;
+
     /// <summary>May fall; not while it comes to be or goes.</summary>
     [Fresh] public bool canMove = true;
 

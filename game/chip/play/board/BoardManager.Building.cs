@@ -62,7 +62,8 @@ public sealed partial class BoardManager
         {
             SpawnPool.Named(ChipPools.Effects).DespawnAll();
             SpawnPool.Named(ChipPools.Blocks).DespawnAll();
-            World.Destroy(slotGroup);
+            // What its blocks still held is let go of before the next board begins to count.
+            World.DestroyNow(slotGroup);
         }
         slotGroup = null;
         System.Array.Clear(slots);

@@ -54,7 +54,7 @@ public sealed partial class BoardManager
     /// <summary>Replaces the chip of a cell by a power; -1 keeps its colour. None for powers that boards don't make.</summary>
     public Chip? AddPowerup(int x, int y, Powerup powerup, int setChipId)
     {
-        if (GetSlot(x, y) is not { } cell) return null;
+        if (GetSlot(x, y) is not { } cell || !IsMade(powerup)) return null;
         var former = cell.GetChip();
         var color = setChipId >= 0 ? setChipId : former is { id: >= 0 } ? former.id : boardData.GetRandomChip();
         if (former != null) Remove(former);
@@ -89,10 +89,12 @@ public sealed partial class BoardManager
         foreach (var cell in Cells())
         {
             var code = boardData.chips[cell.x, cell.y];
-            if (code is < 0 or FirstEmptyCode or LastEmptyCode || cell.GetBlock() is { } block && !MapData.IsBlockTypeIncludingChip(block.blockType)) continue;
+            if (!BeginsWithChip(code) || cell.GetBlock() is { } block && !MapData.IsBlockTypeIncludingChip(block.blockType)) continue;
             GetNewSimpleChip(cell.x, cell.y, cell.Transform.Position, code);
         }
     }
+
+    private static bool BeginsWithChip(int code) => code is >= 0 and not (FirstEmptyCode or LastEmptyCode);
 
     private void GeneratePowerups()
     {
@@ -106,6 +108,9 @@ public sealed partial class BoardManager
         (chip as SimpleChip)?.SetPowerupChameleon();
         return chip;
     }
+
+    private static bool IsMade(Powerup powerup) =>
+        powerup is not (Powerup.None or Powerup.CrossBomb or Powerup.ColorDiagonalRBomb or Powerup.ColorDiagonalLBomb);
 
     private static void Remove(Chip chip)
     {

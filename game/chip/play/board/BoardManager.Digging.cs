@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Collections.Generic;
+using System.Linq;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
@@ -30,6 +31,9 @@ public sealed partial class BoardManager
         3 or 4 => MapData.main.widthDig,
         _ => int.MaxValue,
     };
+
+    /// <summary>No cake is still bringing out what it held.</summary>
+    public bool IsDugThrough() => !Cells().Any(static cell => cell.GetBlock() is Dig { destroying: true });
 
     /// <summary>How far what is to be dug reaches, from the edge where lines come in.</summary>
     public int SearchHighestDigBlock()
@@ -110,8 +114,8 @@ public sealed partial class BoardManager
         cell.Initialize();
         var block = level.blocksDig[mapX, mapY];
         CompatibleCreateBlock(x, y, block);
-        var hasRoom = block == IBlockType.None || MapData.IsBlockTypeIncludingChip(block);
-        if (hasRoom && (level.chipsDig[mapX, mapY] >= 0 || block != IBlockType.None)) GetNewSimpleChip(x, y, cell.Transform.Position);
+        var code = MapData.IsBlockTypeIncludingChip(block) ? int.Max(level.chipsDig[mapX, mapY], 0) : block == IBlockType.None ? level.chipsDig[mapX, mapY] : -1;
+        if (BeginsWithChip(code)) GetNewSimpleChip(x, y, cell.Transform.Position);
         if (level.powerUpsDig[mapX, mapY] > Powerup.None) AddPowerup(x, y, level.powerUpsDig[mapX, mapY], -1);
         return cell;
     }

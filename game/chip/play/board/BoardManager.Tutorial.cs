@@ -62,7 +62,7 @@ public sealed partial class BoardManager
             if (cursor == null) yield break;
             yield return Tween.MoveLocal(hand, PlaceFor(to), 1);
             if (cursor == null) yield break;
-            yield return Tween.Scale(hand, 1.3f, 0.2f);
+            Tween.Scale(hand, 1.3f, 0.2f);
             yield return Wait.Seconds(0.2f);
             if (cursor == null) yield break;
             yield return Tween.MoveLocal(hand, PlaceFor(from), 0.74f);

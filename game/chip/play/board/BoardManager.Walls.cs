@@ -8,10 +8,15 @@ public sealed partial class BoardManager
 {
     [Fresh] public List<Wall> listWall { get; } = [];
 
-    /// <summary>Parts the cells again after their neighbours were looked up.</summary>
+    /// <summary>Parts the cells again after their neighbours were looked up. Walls go where their cells go.</summary>
     public void RefreshWall()
     {
-        foreach (var wall in listWall.ToArray()) wall.Initialize();
+        listWall.RemoveAll(static wall => wall == null);
+        foreach (var wall in listWall.ToArray())
+        {
+            if (wall.Transform.Parent?.Owner.Get<Slot>() is { } cell) (wall.x, wall.y) = (cell.x, cell.y);
+            wall.Initialize();
+        }
     }
 
     private void GenerateWalls()

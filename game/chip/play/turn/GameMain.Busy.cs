@@ -84,6 +84,7 @@ public sealed partial class GameMain
     /// <summary>The pieces of the last level are back in their pools.</summary>
     private void ResetCounters()
     {
+        actors.Clear();
         (animate, matching, gravity, rolling, throwingMoveEffectCount, throwingCollectItemCount, SpewingCandyFactoryCount) = (0, 0, 0, 0, 0, 0, 0);
         (isLockDrop, isJustGenerateChip, canBombCandyFactory, completeBombCandyFactory, isTurnResultEnd) = (false, false, false, true, true);
         (eventCount, shuffleOrder, ObsPauseTurnCount) = (0, 0, 0);

@@ -1,3 +1,4 @@
+using System.Collections;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
@@ -10,6 +11,20 @@ public sealed partial class GameMain
 
     public float movingSlotTime { get; private set; } = BoardManager.MOVING_SLOT_TIME;
     public Ease movingSlotEase { get; private set; } = Ease.Linear;
+
+    /// <summary>What was dug out still lies in its cell for a moment, and what falls after a scroll may dig more.</summary>
+    private IEnumerator DigOn()
+    {
+        do
+        {
+            yield return Wait.Until(Board.IsDugThrough);
+            yield return WaitForRest();
+        }
+        while (!Board.IsDugThrough());
+        if (!CheckDiggingCondition()) yield break;
+        yield return Board.ProcessDigMoveNextLine();
+        yield return DigOn();
+    }
 
     public bool CheckDiggingCondition()
     {

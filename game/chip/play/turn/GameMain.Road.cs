@@ -34,6 +34,7 @@ public sealed partial class GameMain
         if (Board.GetSlot(x, y) is not { isRailRoad: false } cell || cell.IsExistRockCandy()) return false;
         cell.FillMilk();
         if (cell.GetBlock() is RescueFriend friend) friend.Rescue();
+        else if (cell.GetBlock() is ConnectionObj lantern) lantern.Rescue();
         foreach (var side in Utils.allSides)
         {
             if (cell[side] is not { } near || isChecked[BoardManager.KeyOf(near.x, near.y)] || !IsOpen(cell, side)) continue;

@@ -130,6 +130,6 @@ public sealed partial class GameMain
         yield return Utils.WaitFor(CanIWait, RestTime);
         if (BoardManager.main.listCandyFactory.Count > 0) yield return DoBombCandyFactory();
         yield return Utils.WaitFor(CanISpewCandyFactory, 2 * RestTime);
-        if (MapData.main.target == GoalTarget.Digging && CheckDiggingCondition()) yield return BoardManager.main.ProcessDigMoveNextLine();
+        if (MapData.main.target == GoalTarget.Digging) yield return DigOn();
     }
 }

@@ -85,6 +85,6 @@ public sealed partial class GameMain : Component
         Array.Clear(UsedBoosterCount);
         reachedTheTarget = false;
         (createdBringDownCount, targetBringDownCount, targetBringDownRemainCount) = (0, 0, 0);
-        (isConnectedLanternway, targetCreamMilkHeight) = (false, 0);
+        (isConnectedLanternway, canMakeCreamCracker, canMakeChocolateJail, targetCreamMilkHeight) = (false, false, false, 0);
     }
 }

@@ -83,7 +83,8 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
         }
         Finish();
         Level.isPlaying = false;
-        yield return Use(cell);
+        // Play goes on also when something fails in it.
+        yield return StartRoutine(Use(cell));
         PlayerData.current?.match3Data.AddIngameBooster(type, -1);
         UpdateTextBoosterCount();
         Level.UsedBoosterCount[(int)type]++;
