@@ -15,6 +15,9 @@ namespace gemRound;
 /// <summary>Teaches on the board, once a stage: each page lights what it is about, and allows nothing else.</summary>
 public sealed class KanvuiTutorialManager : Component
 {
+    /// <summary>The stages in which boosters open and are taught, by <see cref="CashItem"/>.</summary>
+    public static readonly int[] BoosterLessons = [9, 18, 27];
+
     private const float PagePause = 0.2f;
 
     private static readonly TutorialInfo[] List_TutoInfo =
@@ -97,7 +100,7 @@ public sealed class KanvuiTutorialManager : Component
         if (!World.IsQuitting) World.Destroy(view.Item);
     }
 
-    private static TutorialInfo Booster([NamesText] string text, CashItem booster) => new(BoosterUtility.GetIngameUnlockLevel((BoosterType)booster), 1, text)
+    private static TutorialInfo Booster([NamesText] string text, CashItem booster) => new(BoosterLessons[(int)booster], 1, text)
     {
         Target = () => UIGamePlay.Instance.Cards[(int)booster].Rect,
         Pressed = () =>

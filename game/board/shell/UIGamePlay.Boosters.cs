@@ -111,7 +111,7 @@ public sealed partial class UIGamePlay
     }
 
     private static string TriedKey(CashItem booster) => $"ItemTutorial{(int)booster + 1}";
-    private static int UnlockStage(CashItem booster) => BoosterUtility.GetIngameUnlockLevel((BoosterType)booster);
+    private static int UnlockStage(CashItem booster) => KanvuiTutorialManager.BoosterLessons[(int)booster];
     private static bool IsLocked(CashItem booster) => MatchManager.Instance.m_StageIndex < UnlockStage(booster);
 
     /// <summary>Trials without a player have one of each for every use.</summary>

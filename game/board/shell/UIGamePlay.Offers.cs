@@ -6,6 +6,7 @@ using Velvet.Measuring;
 using Velvet.Popups;
 using VelvetEngine;
 using Yq.Tracker;
+using gemRound;
 
 namespace Velvet.BoardCore;
 
@@ -51,7 +52,7 @@ public sealed partial class UIGamePlay
     /// <summary>Coins or any booster that is open.</summary>
     private static CashItem Surprise()
     {
-        var open = Array.FindAll(BoosterUtility.IngameUnlockLevel, static stage => MatchManager.Instance.m_StageIndex >= stage).Length;
+        var open = Array.FindAll(KanvuiTutorialManager.BoosterLessons, static stage => MatchManager.Instance.m_StageIndex >= stage).Length;
         return (CashItem)RandomSource.Range(-1, open);
     }
 

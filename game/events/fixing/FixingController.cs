@@ -112,7 +112,10 @@ public sealed partial class FixingController : Component
     private static void ShowResult(bool isWon, int coins)
     {
         AudioManager.Instance?.StopMusic();
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMiniGameResult).SetBackBlockerEvent(null).Open<PopupMinigameResult>() is { } popup) popup.Init(isWon, coins);
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMiniGameResult).Open<PopupMinigameResult>() is not { } popup) return;
+        // A touch beside it does what its button does.
+        PopupSystem.Instance!.SetBackBlockerPressedEventOfCurrentPopup(popup.OnPressResult);
+        popup.Init(isWon, coins);
     }
 
     private void Think([Names<Sprite>] string picture)

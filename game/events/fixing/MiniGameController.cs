@@ -1,8 +1,10 @@
 using Popup;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Foundation;
 using Velvet.Ui;
 using VelvetEngine;
+using Yq.Tracker;
 
 namespace Velvet.Activities;
 
@@ -56,5 +58,10 @@ public sealed class MiniGameController : Component
         stage.Add(new MiniGameController { fixingGame = fixing });
     }
 
-    protected override void OnCreate() => Current = this;
+    protected override void OnCreate()
+    {
+        Current = this;
+        YqTracker.SetScene("Mini Game");
+        AdvertisementManager.Instance?.HideBannerAd();
+    }
 }

@@ -64,6 +64,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     public void ContinueWithAds() => AdvertisementManager.Instance?.ShowRewardedAd(() =>
     {
         if (!invokeDenyEvent) return;
+        Report();
         AppTempData.watch_ads_reward_3moves_count++;
         GoOn(AdvertMoves);
         AppEventTracker.LogEventRewardAd(AdvertPlace, true);
@@ -101,14 +102,16 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
             Refill.Gems(price);
             return;
         }
+        Report();
         mark(player);
         player.AddGem(-price, "more-moves");
         GoOn(moves);
     }
 
+    private static void Report() => LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._more_moves);
+
     private void GoOn(int moves)
     {
-        LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._more_moves);
         invokeDenyEvent = false;
         AcceptEvent?.Invoke(moves);
         CloseInternal();

@@ -6,6 +6,7 @@ using Velvet.App;
 using Velvet.Foundation;
 using Velvet.Measuring;
 using Velvet.Ui;
+using VelvetEngine;
 using Yq.Tracker;
 using static Analytics.Feature_LEVEL_TRACKING;
 
@@ -61,8 +62,15 @@ public sealed partial class PopupGameStart
         if (PlayerData.current is not { } player || LevelEngines.Current is not { } engine) return;
         for (var i = 0; i < boosterSelected.Length; i++)
         {
-            var type = (HeadStartBoosterType)i;
-            if (boosterSelected[i]) Give(player, engine, type);
+            if (!boosterSelected[i]) continue;
+            try
+            {
+                Give(player, engine, (HeadStartBoosterType)i);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
         }
         Model.Instance.Save();
     }

@@ -44,10 +44,12 @@ public sealed partial class PopupGameWin
         popup.moreGemButton.Add(popup.SeniorTag);
         var next = new PushButton("Continue", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -110, 580, 186)) { Key = "button.continue", Clicked = { popup.OnPressContinue } };
         next.Add(popup.ContinueGroup);
+        var anywhere = new Button();
+        anywhere.Clicked.Add(popup.OnPressContinue);
         return new("PopupGameWin", new RectTransform().Fill())
         {
             popup,
-            new SceneObject("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") } },
+            new SceneObject("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") }, anywhere },
             new SceneObject("Rays", Pinned(Alignment.UpperCenter, 0, 0, 1500, 1500)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B877"), TakesTouches = false }, new Turning() },
             new SceneObject("Left curtain", popup.LeftCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
             new SceneObject("Right curtain", popup.RightCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },

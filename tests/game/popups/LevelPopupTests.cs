@@ -1,6 +1,9 @@
+using System;
 using System.Collections.Generic;
+using System.Globalization;
 using Match3;
 using Popup;
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Popups;
 using Velvet.Ui;
@@ -48,10 +51,34 @@ public sealed class LevelPopupTests : GameTest
         player.match3Data.headStartBoosterCounts = [2, 2, 2];
         LevelEngines.Current = new RocketsOnly();
         var start = Open<PopupGameStart>(PopupType.PopupGameStart);
-        start.OnBoosterPressed(0);
-        start.OnBoosterPressed(1);
+        for (var i = 0; i < 3; i++) start.OnBoosterPressed(i);
         start.GiveBoosters();
         Assert.Equal([2, 1, 2], player.match3Data.headStartBoosterCounts);
+        Assert.Single(Errors);
+    }
+
+    /// <summary>Also when the player goes on while the number still counts up.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatAnAdvertAddsToAWinIsPaidWholeAndOnce(bool isForGems)
+    {
+        (Platform.Adverts, Platform.Mediation) = (new AdvertsStandIn(), new MediationStandIn());
+        _ = AdvertisementManager.Instance;
+        var win = Open<PopupGameWin>(PopupType.PopupGameWin);
+        win.SetBonusCoin(170);
+        Steps(60);
+        var more = int.Parse(win.moreCoinText.Label.Text, CultureInfo.InvariantCulture);
+        Assert.Contains(more, (int[])[170, 340, 510]);
+        for (var i = 0; i < 600; i++)
+        {
+            if (isForGems) win.GetMoreGems();
+            else win.GetMore50PercentCoin();
+            win.OnPressContinue();
+            Steps(1);
+        }
+        Assert.Equal(isForGems ? (170, 48) : (170 + more, 46), (player.cointCount, player.gemCount));
+        Assert.Equal(1, Preferences.GetInt("win_count"));
     }
 
     private static T Open<T>(PopupType type) where T : PopupBase => PopupSystem.GetOpenBuilder().SetType(type).Open<T>()!;
@@ -62,6 +89,12 @@ public sealed class LevelPopupTests : GameTest
         public int WinBonus => 170;
 
         public void AddMoves(int count) { }
-        public bool TakeHeadStart(HeadStartBoosterType type) => type is HeadStartBoosterType.Rocket;
+
+        public bool TakeHeadStart(HeadStartBoosterType type) => type switch
+        {
+            HeadStartBoosterType.Move => throw new InvalidOperationException("Moves cannot be added"),
+            HeadStartBoosterType.Rocket => true,
+            _ => false,
+        };
     }
 }

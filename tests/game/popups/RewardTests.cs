@@ -30,6 +30,21 @@ public sealed class RewardTests : GameTest
     [InlineData(SysteItemType.Diamond, 1500, "1,500")]
     public void AmountsOfTheHomeMapReadInThePlayersLanguage(SysteItemType type, int count, string text) => Assert.Equal(text, new SystemAwardItem(type, 0, count).numToString());
 
+    [Fact]
+    public void AStreamThatIsPlayedAgainIsNotPulledTwice()
+    {
+        var streams = new[] { 1, 2 }.Select(static plays =>
+        {
+            var (stream, steering) = (new ParticleSystem { Layer = new() { Bursts = [[0, 1]], Speed = [0], Duration = 0.1f, Life = [1] } }, new CollectParticles { targetPosition = new(256, 0) });
+            _ = new SceneObject("Stream") { stream, steering };
+            for (var i = 0; i < plays; i++) steering.Play();
+            return stream;
+        }).ToList();
+        Steps(45);
+        Assert.InRange(streams[0].Living[0].Position.X, 1, 255);
+        Assert.Equal(streams[0].Living[0].Position, streams[1].Living[0].Position);
+    }
+
     [Theory]
     [InlineData(40)] // before the gift has opened
     [InlineData(200)]

@@ -107,13 +107,7 @@ public sealed partial class MatchManager : ILevelEngine
         CallLater(static () => LevelAdverts.BeforeParty(OpenWin), LastLook);
     }
 
-    /// <summary>A touch beside it goes on too.</summary>
-    private static void OpenWin()
-    {
-        PopupGameWin? win = null;
-        win = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameWin).SetBackBlockerEvent(() => win?.OnPressContinue()).Open<PopupGameWin>();
-        win?.SetBonusCoin(BonusFor(GameManager.RemainingMove));
-    }
+    private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(BonusFor(GameManager.RemainingMove));
 
     public void Report(Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button) => Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, status, button);
 

@@ -2,11 +2,9 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Popup;
-using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Popups;
 using VelvetEngine;
-using Yq.Tracker;
 
 namespace Velvet.ChipCore;
 
@@ -100,22 +98,7 @@ public sealed partial class GameMain
         GlobalEventObserver.InvokeFinishLevelEvent(true, remainMoveCount);
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);
-        CallLater(ShowWin, 0.5f);
-    }
-
-    /// <summary>An advert comes before the party, never into it.</summary>
-    private void ShowWin()
-    {
-        if (AdvertisementManager.Instance is not { } adverts || !adverts.ShouldShowInterAdOnWin())
-        {
-            OpenWin();
-            return;
-        }
-        adverts.ShowInterstitialAd(() =>
-        {
-            adverts.lastLevelShowAd = PlayerData.GetLevel();
-            OpenWin();
-        }, static () => Tracker.TrackAdInterstitial("win"), null);
+        CallLater(() => LevelAdverts.BeforeParty(OpenWin), 0.5f);
     }
 
     private void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(currentBonusCoin);

@@ -43,7 +43,7 @@ public sealed class TextEffectLevelComplete : Part
             (place.AnchoredPosition, group.Alpha) = (above, 0);
             Tween.Sequence()
                 .Insert(start, Tween.MoveAnchored(place, rest, dropDuration).Ease(Ease.OutBounce))
-                .Insert(start, Tween.Fade(group, 1, dropDuration / 2))
+                .Insert(start, Tween.Fade(group, 1, dropDuration))
                 .Insert(start + scaleDelay, Tween.Scale(place, pulse, PulseTime / 2).Ease(Ease.OutQuad).Loop(2, backAndForth: true))
                 .Insert(start + liftDelay, Tween.MoveAnchored(place, above, liftDuration).Ease(Ease.InBack))
                 .Insert(start + liftDelay, Tween.Fade(group, 0, liftDuration))
