@@ -24,6 +24,7 @@ internal static class ShopPage
             ("More gems", () => Open(PopupType.PopupGetMoreGems)),
             ("Pieces", () => Open(PopupType.PopupSelectJewel)),
             ("Starter", () => Open(PopupType.PopupStarterPack)),
+            ("Weekly", () => Open(PopupType.PopupWeeklyPack)),
             ("Monthly", () => Open(PopupType.PopupMonthlyPack)),
             ("Christmas", () => Open(PopupType.PopupChristmasSale)),
             ("Halloween", () => Open(PopupType.PopupHalloween)),

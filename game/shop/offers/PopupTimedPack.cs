@@ -11,7 +11,10 @@ namespace Velvet.Shop;
 /// <summary>A pack for some days: she jumps out of a gift, and everything in it comes after her.</summary>
 public sealed partial class PopupTimedPack : SellingPopup
 {
-    private const float RewardInterval = 0.04f, RewardTime = 0.5f, GiftTime = 0.25f;
+    /// <summary>When the gift has landed, is open, and lets its light and everything else out.</summary>
+    private const float Landing = 0.2f, Opening = 0.45f, Shining = 0.75f, Giving = 1;
+    private const float RewardInterval = 0.04f, RewardTime = 0.5f, MostSize = 1.4f, SettleTime = 0.2f;
+    private const float TurnTime = 12, TrembleTime = 5, JoyTime = 4.5f;
 
     public required Caption timeText { get; init; }
     public required Caption fakePriceText { get; init; }
@@ -20,6 +23,11 @@ public sealed partial class PopupTimedPack : SellingPopup
     public required List<RectTransform> rewards { get; init; }
     public required Dressup.Heroine Surprise { get; init; }
 
+    /// <summary>The light behind her, the gift with her in it, and its lid.</summary>
+    public required RectTransform lightTransform { get; init; }
+    public required RectTransform Gift { get; init; }
+    public required RectTransform Lid { get; init; }
+
     protected override string Position => Offer.Position;
 
     private TimedOffer Offer => Array.Find(TimedOffer.All, offer => offer.Popup == type)!;
@@ -27,23 +35,64 @@ public sealed partial class PopupTimedPack : SellingPopup
     public override void Show()
     {
         base.Show();
-        Surprise.Play("happy");
         if (IAPManager.Instance?.GetProduct(Offer.ProductId) is { } product)
         {
             buyButton.Text = product.LocalizedPrice;
             fakePriceText.Label.Text = TimedOffer.FullPrice(product.LocalizedPrice);
         }
-        foreach (var (i, reward) in rewards.Index())
-        {
-            var place = reward.AnchoredPosition;
-            reward.AnchoredPosition = RWStartPoint.AnchoredPosition;
-            Tween.MoveAnchored(reward, place, RewardTime).Ease(Ease.OutBack).Delay(GiftTime + i * RewardInterval);
-            PopupAnimationUtility.AnimateScale(reward, Ease.OutBack, 0, 1, RewardTime, GiftTime + i * RewardInterval, doKill: false);
-        }
+        OpenGift();
+        foreach (var (i, reward) in rewards.Index()) LetOut(reward, i);
         StartRoutine(CountDown());
     }
 
     public void BuyButtonPress() => Buy(Offer.ProductId);
+
+    /// <summary>It falls down and gives way, its lid flies off, and she is in the light.</summary>
+    private void OpenGift()
+    {
+        Sounds.Play(Offer.Decor.Sound, delay: Opening);
+        var ground = Gift.AnchoredPosition.Y;
+        Gift.AnchoredPosition += new Vector2(0, 500);
+        Tween.MoveAnchoredY(Gift, ground, Landing).Ease(Ease.InQuad)
+            .Then(() => Tween.Sequence().Append(Tween.Scale(Gift, new Vector3(1.1f, 0.88f, 1), 0.08f)).Append(Tween.Scale(Gift, 1, 0.3f).Ease(Ease.OutBack)));
+
+        Tween.MoveAnchored(Lid, Lid.AnchoredPosition + new Vector2(330, 620), 0.6f).Ease(Ease.OutQuad).Delay(Opening);
+        Tween.RotateLocal(Lid, -150, 0.6f).Delay(Opening);
+        Tween.Fade(Lid.Owner.Get<FadeGroup>()!, 0, 0.2f).Delay(Opening + 0.4f);
+
+        var height = Surprise.Rect.AnchoredPosition.Y;
+        Surprise.Rect.AnchoredPosition -= new Vector2(0, 700);
+        Tween.MoveAnchoredY(Surprise.Rect, height, 0.45f).Ease(Ease.OutBack).Delay(Opening);
+        StartRoutine(Rejoice());
+
+        PopupAnimationUtility.AnimateScale(lightTransform, Ease.OutQuad, 0, 1, 0.25f, Shining);
+        Tween.RotateLocal(lightTransform, -360, TurnTime).Ease(Ease.Linear).Loop(-1);
+    }
+
+    private IEnumerator Rejoice()
+    {
+        yield return Wait.Seconds(Opening);
+        while (true)
+        {
+            Surprise.Play("happy");
+            yield return Wait.Seconds(JoyTime);
+        }
+    }
+
+    /// <summary>It shoots out of the gift, larger than it is, settles in its place and trembles there.</summary>
+    private void LetOut(RectTransform reward, int number)
+    {
+        var (place, delay) = (reward.AnchoredPosition, Giving + number * RewardInterval);
+        reward.AnchoredPosition = RWStartPoint.AnchoredPosition;
+        reward.LocalScale = default;
+        Sounds.Play("match_1", volume: 0.6f, pitch: 1 + number * 0.12f, delay: delay);
+        Tween.MoveAnchored(reward, place, RewardTime).Ease(Ease.OutBack).Delay(delay);
+        Tween.Sequence()
+            .Append(Tween.Scale(reward, MostSize, RewardTime).Ease(Ease.OutQuad))
+            .Append(Tween.Scale(reward, 1, SettleTime).Ease(Ease.InOutSine))
+            .Delay(delay)
+            .Then(() => Tween.Shake(reward, TrembleTime, strength: 3, vibrations: 5).Loop(-1));
+    }
 
     private IEnumerator CountDown()
     {

@@ -11,8 +11,7 @@ namespace Velvet.Shop;
 
 /// <summary>A pack that is offered in a popup of its own.</summary>
 /// <param name="Position">Its name in measuring.</param>
-/// <param name="HasClock">Its popup shows how long it lasts.</param>
-internal sealed partial record TimedOffer(PopupType Popup, string ProductId, string Position, [NamesText] string Title, [Names<Sprite>] string Backdrop, bool HasClock, Func<bool> IsAvailable, Func<float> Remaining)
+internal sealed partial record TimedOffer(PopupType Popup, string ProductId, string Position, [NamesText] string Title, OfferDecor Decor, Func<bool> IsAvailable, Func<float> Remaining)
 {
     private const float DiscountPercent = 50;
     private const int Day = 86400;
@@ -20,12 +19,18 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
     /// <summary>What is rare comes first.</summary>
     public static readonly TimedOffer[] All =
     [
-        new(PopupType.PopupChristmasSale, "christmas_pack", "christmas-pack", "offer.christmas", "shop-backdrops/winter", true, ChristmasPackUtility.Available, ChristmasPackUtility.GetRemainingTimeInSeconds),
-        new(PopupType.PopupHalloween, "halloween_pack", "haloween", "offer.halloween", "shop-backdrops/autumn", true, HalloweenPackUtility.Available, HalloweenPackUtility.GetRemainingTimeInSeconds),
-        new(PopupType.PopupStarterPack, "starter_pack_1", "starter-pack", "offer.starter", "shop-backdrops/party", false, StarterPackUtility.Available, static () => StarterPackUtility.GetRemainingTimeInSeconds()),
-        new(PopupType.PopupWeeklyPack, "weekly_pack", "weekly-pack", "offer.weekly", "shop-backdrops/party", false, WeeklyPackUtility.Available, WeeklyPackUtility.GetRemainingTimeInSeconds),
-        new(PopupType.PopupMonthlyPack, "monthly_pack", "monthy-pack", "offer.monthly", "shop-backdrops/party", true, MonthlyPackUtility.Available, MonthlyPackUtility.GetRemainingTimeInSeconds),
+        new(PopupType.PopupChristmasSale, "christmas_pack", "christmas-pack", "offer.christmas", OfferDecor.Winter, ChristmasPackUtility.Available, ChristmasPackUtility.GetRemainingTimeInSeconds),
+        new(PopupType.PopupHalloween, "halloween_pack", "haloween", "offer.halloween", OfferDecor.Autumn, HalloweenPackUtility.Available, HalloweenPackUtility.GetRemainingTimeInSeconds),
+        new(PopupType.PopupStarterPack, "starter_pack_1", "starter-pack", "offer.starter", OfferDecor.Party, StarterPackUtility.Available, static () => StarterPackUtility.GetRemainingTimeInSeconds()) { HasClock = false, EndsAdverts = false },
+        new(PopupType.PopupWeeklyPack, "weekly_pack", "weekly-pack", "offer.weekly", OfferDecor.Weekend, WeeklyPackUtility.Available, WeeklyPackUtility.GetRemainingTimeInSeconds) { HasClock = false },
+        new(PopupType.PopupMonthlyPack, "monthly_pack", "monthy-pack", "offer.monthly", OfferDecor.Gala, MonthlyPackUtility.Available, MonthlyPackUtility.GetRemainingTimeInSeconds),
     ];
+
+    /// <summary>Its popup shows how long it lasts.</summary>
+    public bool HasClock { get; init; } = true;
+
+    /// <summary>Who buys it sees no more adverts that nobody asked for.</summary>
+    public bool EndsAdverts { get; init; } = true;
 
     /// <summary>Days and hours, in the last day the seconds too.</summary>
     public static string TimeText(float seconds)

@@ -73,7 +73,8 @@ public sealed partial class Heroine
 
     private static void Wear(Look skin, string name, Drawing drawing)
     {
-        foreach (var (group, part) in drawing.Groups) Put(skin, group, part);
+        var lift = Lifts.GetValueOrDefault(name) * Unit;
+        foreach (var (group, part) in drawing.Groups) Put(skin, group, part with { Y = part.Y - lift });
         foreach (var slot in Places.GetValueOrDefault(name.Split('-')[0], []).Where(slot => !drawing.Has(slot))) skin.Empty(slot);
     }
 

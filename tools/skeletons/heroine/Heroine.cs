@@ -42,6 +42,9 @@ public sealed partial class Heroine : Family
         ("shoes-sandals", "brown", Pigment.Fair, Pigment.Brown),
     ];
 
+    /// <summary>The sheet ends above her hair: what is higher is drawn lower by so many units, and put back in its place.</summary>
+    private static readonly Dictionary<string, float> Lifts = new() { ["hat-fur"] = 216, ["hat-witch"] = 220 };
+
     /// <summary>Other girls of the same build, by the skin that turns her into them: its drawing has their eyes, and this is the tint of their own skin.</summary>
     private static readonly (string Name, string Tint)[] Others = [("kaya", "D0A980FF")];
 
