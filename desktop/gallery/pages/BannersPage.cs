@@ -12,12 +12,12 @@ internal static class BannersPage
 {
     public static SceneObject Build(GalleryStage stage)
     {
-        var (level, complete, wellDone) = (Letters(stage.Things, "LEVEL", 5.6f, 1.7f), Letters(stage.Things, "COMPLETE", 4, 1.7f), Letters(stage.Things, "WELL DONE", 1.4f, 1.5f));
+        var (level, complete, wellDone) = (Letters(stage.Things, "LEVEL", 4.3f, 1.6f), Letters(stage.Things, "COMPLETE", 2.8f, 1.6f), Letters(stage.Things, "WELL DONE", 1, 1.3f));
         var dropping = new LevelCompleteEffectController { levelCharacters = level, completeCharacters = complete };
         var rising = new WellDoneEffectController { characters = wellDone };
         stage.Things.Add(new SceneObject("Banners") { dropping, rising });
-        var word = new TextEffectDecorComplete { bounceX = 0.8f, bounceY = 0.4f, sortingOrder = 5 };
-        stage.Things.Add(new SceneObject("Word", new Transform { LocalPosition = new(0, 7), LocalScale = new(0.12f, 0.2f, 1) }) { word, new MeshRenderer { SharedMaterial = new("logo") { MainTexture = Resources.Picture("stage/logo").Texture } } });
+        var word = new TextEffectDecorComplete { bounceX = 0.8f, bounceY = 0.4f, blowProgress = 1, sortingOrder = 5 };
+        stage.Things.Add(new SceneObject("Word", new Transform { LocalPosition = new(0, 6.2f), LocalScale = new(0.12f, 0.2f, 1) }) { word, new MeshRenderer { SharedMaterial = new("logo") { MainTexture = Resources.Picture("stage/logo").Texture } } });
         return new SceneObject("Banners", new RectTransform().Fill())
         {
             new PushButton("Drop", ButtonLook.Small(Tint.Pink), At(-230, -80, 400, 130)) { Text = "Level complete", Clicked = { dropping.Play, () => stage.Say("Letters drop in") } },

@@ -9,7 +9,7 @@ using VelvetEngine;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>The gift boxes of the home map, with coins, boosters and a new look in them.</summary>
-[GalleryPage(PageGroup.Popups, "Gifts", "icons/gift")]
+[GalleryPage(PageGroup.Popups, "Gifts", "icons/gift", IsWhole = true)]
 internal static class GiftsPage
 {
     private const string EditorIcon = "Assets/Art/AbResources/ZelEnv/UI/SkinEdit/couch";
@@ -36,14 +36,17 @@ internal static class GiftsPage
         });
         GameManager_N.Instance!.InitUser();
         ShowSofa();
-        EventManager.RegisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, source => stage.Say($"{source} is closed"));
-        return new Openers("Gifts page",
-        [
-            ("Gift", () => Open("RewardBox/Gift")),
-            ("Bonus", () => Open("RewardBox/BonusGift")),
-            ("Daily", () => Open("RewardBox/DailyBonus")),
-            ("Sent", () => Open("RewardBox/DeepLink", "gift.welcome")),
-        ]);
+        return new SceneObject("Gifts page", new RectTransform().Fill())
+        {
+            new Image { Sprite = Resources.Picture("backgrounds/evening") },
+            new Openers("Boxes",
+            [
+                ("Gift", () => Open("RewardBox/Gift")),
+                ("Bonus", () => Open("RewardBox/BonusGift")),
+                ("Daily", () => Open("RewardBox/DailyBonus")),
+                ("Sent", () => Open("RewardBox/DeepLink", "gift.welcome")),
+            ]),
+        };
     }
 
     private static void Open([Names<SceneObject>] string box, [NamesText] string introduction = "")

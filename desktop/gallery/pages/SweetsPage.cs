@@ -1,74 +1,69 @@
 using System;
-using System.Collections.Generic;
 using System.Linq;
 using Velvet.ChipCore;
+using Velvet.Desktop.Staging;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>What the pieces of the board of sweets show in motion, side by side and again and again. A press tells a name.</summary>
+/// <summary>What the pieces of the board of sweets show in motion: the chosen one plays on a small tray, again and again.</summary>
 [GalleryPage(PageGroup.Content, "Sweets", "icons/party")]
 internal static class SweetsPage
 {
-    private static readonly (string Name, string Folder)[] Groups = [("effects", "Chip/GameEffect/"), ("plays", "Chip/GamePlaying/")];
+    private static readonly string[] Folders = ["Chip/GameEffect/", "Chip/GamePlaying/"];
 
     public static SceneObject Build(GalleryStage stage)
     {
-        var groups = new Choices("Groups", Pinned(Alignment.UpperCenter, 0, -30, 940, 124));
-        var shelf = new SweetsShelf { Told = { stage.Say } };
-        stage.Things.Add(new SceneObject("Shelf", new Transform { LocalPosition = new(0, 6) }) { shelf });
-        groups.Changed.Add(name => shelf.Fill(Array.Find(Groups, group => group.Name == name).Folder));
-        groups.Fill([.. Groups.Select(static group => group.Name)]);
-        return new SceneObject("Sweets", new RectTransform().Fill()) { new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 190, 1000, 184)) { groups } };
+        var tray = new SweetsTray();
+        stage.Things.Add(new SceneObject("Place", new Transform { LocalPosition = new(0, 4.1f) })
+        {
+            Stage.NewPanel("kit/board", new(SweetsTray.Size + 0.4f, SweetsTray.Size + 0.4f), order: 0, pixelsPerUnit: 1),
+            new SceneObject("Tray") { tray },
+        });
+        var names = new ScrollList("Names", new RectTransform().Fill(30, 24, 24, 24), cell: new(440, 92), spacing: new(14, 16));
+        foreach (var path in Templates.Paths.Where(static path => Folders.Any(path.StartsWith)).Order())
+        {
+            var name = path[(path.LastIndexOf('/') + 1)..];
+            names.Add(new PushButton(name, ButtonLook.Small((Tint)Array.FindIndex(Folders, path.StartsWith)), At(0, 0, 440, 92)) { Text = name, Clicked = { () => tray.Show(path), () => stage.Say(name) } });
+        }
+
+        return new SceneObject("Sweets", new RectTransform().Fill()) { new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 190, 1000, 800)) { names } };
     }
 
-    /// <summary>Rows of cells in which effects play.</summary>
-    private sealed class SweetsShelf : Component
+    /// <summary>Three by three cells; what is shown plays in the middle one.</summary>
+    private sealed class SweetsTray : Component
     {
-        private const int Columns = 8;
-        private const float CellSize = 1.25f;
+        public const float Size = Side * CellSize;
+
+        private const int Side = 3;
+        private const float CellSize = 1.7f;
         private const float Pause = 2;
 
-        private readonly List<SceneObject> shown = [];
-        private string folder = "";
+        private string path = "";
+        private SceneObject? shown;
 
-        public Handlers<string> Told { get; } = [];
-
-        public void Fill(string folder)
+        public void Show(string path)
         {
-            this.folder = folder;
-            if (IsOn) Play();
+            this.path = path;
+            CancelCalls();
+            CallRepeatedly(Play, Pause);
+            Play();
         }
 
         protected override void OnFirstFrame()
         {
-            Play();
-            CallRepeatedly(Play, Pause);
+            var scale = CellSize / BoardManager.slotoffset;
+            Transform.LocalScale = new(scale, scale, 1);
+            for (var i = 0; i < Side * Side; i++)
+                Owner.Add(EffectPictures.Drawn(i % 2 == 0 ? "tray-a" : "tray-b", new Vector3(i % Side - 1, i / Side - 1) * BoardManager.slotoffset, -20));
         }
 
         private void Play()
         {
-            foreach (var cell in shown) World.Destroy(cell);
-            shown.Clear();
-            foreach (var path in Templates.Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Order()) shown.Add(NewCell(path, shown.Count));
-        }
-
-        private SceneObject NewCell(string path, int index)
-        {
-            var scale = CellSize / BoardManager.slotoffset;
-            var cell = new SceneObject("Cell", new Transform
-            {
-                LocalPosition = new((index % Columns - (Columns - 1) / 2f) * CellSize, -(index / Columns) * CellSize),
-                LocalScale = new(scale, scale, 1),
-            })
-            {
-                EffectPictures.Drawn((index + index / Columns) % 2 == 0 ? "tray-a" : "tray-b", default, -20),
-            };
-            Owner.Add(cell);
-            Templates.Copy(path, cell.Transform);
-            return cell;
+            if (shown != null) World.Destroy(shown);
+            shown = Templates.Copy(path, Transform);
         }
     }
 }

@@ -174,6 +174,8 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
         get
         {
             var (area, place, scale) = (Content!.Rect, Content.LocalPosition, Content.LocalScale);
+            // Each object between the two counts from its own pivot.
+            for (var around = Content.Parent; around != null && !ReferenceEquals(around, Rect); around = around.Parent) place += around.LocalPosition;
             return new(place.X + area.X * scale.X, place.Y + area.Y * scale.Y, area.Width * scale.X, area.Height * scale.Y);
         }
     }
