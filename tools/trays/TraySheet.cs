@@ -80,15 +80,17 @@ public sealed class TraySheet
         return found ?? throw new FormatException($"no cell has the letter '{wanted}'");
     }
 
-    /// <summary>Chips come in wherever the line that they fall along begins.</summary>
+    /// <summary>Chips come in wherever the line that they fall along begins, unless a portal leads there.</summary>
     private static void AddSources(MapBoardData board)
     {
+        var fed = TrayGoals.Cells(board).Where(cell => board.teleport[cell.x, cell.y] > 0).Select(cell => SlotTeleport.ConvertIDtoPosition(board.teleport[cell.x, cell.y])).ToHashSet();
         for (var x = 0; x < MapData.MaxWidth; x++)
         {
             for (var y = 0; y < MapData.MaxHeight; y++)
             {
                 var cell = new BoardPosition(x, y);
-                if (board.slots[x, y] && !board.rail[x, y] && !board.dicGeneratorSpecialDropBlock.ContainsKey(cell) && IsBeginning(board, cell)) board.AddGeneratorDropList(cell);
+                if (fed.Contains(cell) || board.dicGeneratorSpecialDropBlock.ContainsKey(cell)) continue;
+                if (board.slots[x, y] && !board.rail[x, y] && IsBeginning(board, cell)) board.AddGeneratorDropList(cell);
             }
         }
     }

@@ -45,21 +45,10 @@ public sealed partial class BoardManager
                     return nextX < left || nextX >= left + columns || nextY > top || nextY <= top - rows || GetSlot(nextX, nextY) is null;
                 }
 
-                // Lights are drawn for the left side and turned to the others.
                 void AddLight(Side side)
                 {
                     if (SpawnStringGamePlaying.GetSpawnObject(SpawnStringGamePlayingType.MovableBoardEffect) is not { } light) return;
-                    var (angle, next) = side switch
-                    {
-                        Side.Right => (180, Side.Bottom),
-                        Side.Top => (270, Side.Right),
-                        Side.Bottom => (90, Side.Left),
-                        _ => (0, Side.Top),
-                    };
-                    light.Transform.SetParent(cell.Transform, keepWorld: false);
-                    light.Transform.LocalPosition = new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side), 0) * (slotoffset / 2);
-                    light.Transform.LocalAngles = new(0, 0, angle);
-                    light.Get<AreaEdge>()?.Show(IsRim(next), IsRim(Utils.MirrorSide(next)));
+                    light.Get<AreaEdge>()!.LieAt(cell, side, IsRim);
                     lights.Add(light);
                 }
             }

@@ -44,6 +44,7 @@ public sealed partial class BoardManager
         GenerateChips();
         GeneratePowerups();
         SetRailSlot();
+        ShowTeleports();
         if (Target == GoalTarget.Lanternway) GenerateLanternwayGate();
         if (Target == GoalTarget.Jelly) GenerateJelly();
         if (Target == GoalTarget.CollectCracker) GenerateMilkTileFirst();

@@ -44,11 +44,12 @@ public sealed partial class BoardManager
         }
     }
 
-    private static void AddPortal(Slot cell, [Names<SceneObject>(ContentAssistant.Folder)] string name, float angle)
+    private static SceneObject AddPortal(Slot cell, [Names<SceneObject>(ContentAssistant.Folder)] string name, float angle)
     {
         var portal = ContentAssistant.main.GetItem(name)!;
         portal.Transform.SetParent(cell.Transform, keepWorld: false);
         portal.Transform.LocalAngles = new(0, 0, angle);
+        return portal;
     }
 
     /// <summary>A portal stands across the rail, whose piece tells where it comes from.</summary>

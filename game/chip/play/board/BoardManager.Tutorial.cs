@@ -29,21 +29,22 @@ public sealed partial class BoardManager
         enabledTutorialOutlineEffect = true;
         if (first.x + first.y > second.x + second.y) (first, second) = (second, first);
         var isLying = first.y == second.y;
-        foreach (var side in Utils.straightSides)
-        {
-            // The edge between the two stays free.
-            if (side != (isLying ? Side.Right : Side.Top)) createTutorialOutlineEffect(first, side);
-            if (side != (isLying ? Side.Left : Side.Bottom)) createTutorialOutlineEffect(second, side);
-        }
+        // The edge between the two stays free.
+        Frame(first, isLying ? Side.Right : Side.Top);
+        Frame(second, isLying ? Side.Left : Side.Bottom);
         StartRoutine(isLying ? doTutorialCursorAnimation(first, second) : doTutorialCursorAnimation(second, first));
     }
 
-    private void createTutorialOutlineEffect(Slot cell, Side side)
+    private void Frame(Slot cell, Side open)
+    {
+        foreach (var side in Utils.straightSides)
+            if (side != open) createTutorialOutlineEffect(cell, side, open);
+    }
+
+    private void createTutorialOutlineEffect(Slot cell, Side side, Side open)
     {
         var edge = ContentAssistant.main.GetItem("TutorialOutline")!;
-        edge.Transform.SetParent(cell.Transform, keepWorld: false);
-        edge.Transform.LocalPosition = new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side), 0) * (slotoffset / 2);
-        if (side is Side.Top or Side.Bottom) edge.Transform.LocalAngles = new(0, 0, 90);
+        edge.Get<AreaEdge>()!.LieAt(cell, side, other => other != open);
         objTutorialEffects.Add(edge);
     }
 

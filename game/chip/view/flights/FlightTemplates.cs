@@ -30,7 +30,7 @@ internal static class FlightTemplates
         });
         Add("Eff_fill_milk", static () => NewMilk(90));
         Add("Eff_fill_milk_diagonal", static () => NewMilk(135));
-        Templates.Register("Chip/GamePlaying/Eff_board_light_04", NewAreaEdge);
+        Templates.Register("Chip/GamePlaying/Eff_board_light_04", static () => CellTemplates.NewEdge(FrameOrder + 1));
     }
 
     private static void Add(string name, System.Func<SceneObject> build) => Templates.Register("Chip/GameEffect/" + name, build);
@@ -53,21 +53,6 @@ internal static class FlightTemplates
         var burst = ParticleEffect.Build(family, tint: Color.Hex("FFE27A"), size: size);
         foreach (var layer in burst.GetAllBelow<ParticleSystem>(inactiveToo: true)) layer.SortingLayer = EffectLayer;
         return burst;
-    }
-
-    private static SceneObject NewAreaEdge()
-    {
-        const float Half = BoardManager.slotoffset / 2;
-        var upper = new SpriteRenderer { Sprite = Resources.Picture("chip/area-straight"), Height = Half, SortingOrder = FrameOrder + 1 };
-        var lower = new SpriteRenderer { Sprite = Resources.Picture("chip/area-straight"), Height = Half, SortingOrder = FrameOrder + 1, FlipY = true };
-        var sign = new SpriteRenderer { Sprite = Resources.Picture("chip/badge-turn"), Height = 0.42f * BoardManager.slotoffset, SortingOrder = WallOrder, Enabled = false };
-        return new("Light")
-        {
-            new AreaEdge { Upper = upper, Lower = lower, Sign = sign },
-            new SceneObject("Upper", new Transform { LocalPosition = new(0, Half / 2, 0) }) { upper },
-            new SceneObject("Lower", new Transform { LocalPosition = new(0, -Half / 2, 0) }) { lower },
-            new SceneObject("Sign") { sign },
-        };
     }
 
     /// <summary>The front of milk that runs into a cell: up, or round a corner to the upper left. It is drawn running to the right.</summary>

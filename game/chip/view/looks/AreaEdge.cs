@@ -1,10 +1,11 @@
+using System;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
 
 /// <summary>
-/// One side of a cell in the golden frame of an area that moves or turns, drawn upright for a left side. It bends towards the next
-/// side where the area has a corner, and may carry a sign that tells where the area goes.
+/// One side of a cell in a golden frame around several, drawn for a left side and turned to the others. It bends towards the next side
+/// at the corners of the frame, and may carry a sign that tells where what is framed goes.
 /// </summary>
 public sealed class AreaEdge : Component
 {
@@ -14,10 +15,21 @@ public sealed class AreaEdge : Component
     public required SpriteRenderer Lower { get; init; }
     public required SpriteRenderer Sign { get; init; }
 
-    public void Show(bool bendsAbove, bool bendsBelow)
+    /// <summary>Lies down at a side of a cell, whose other sides may have edges too.</summary>
+    public void LieAt(Slot cell, Side side, Func<Side, bool> hasEdge)
     {
-        Upper.Sprite = PictureOf(bendsAbove);
-        Lower.Sprite = PictureOf(bendsBelow);
+        var (angle, above) = side switch
+        {
+            Side.Right => (180, Side.Bottom),
+            Side.Top => (270, Side.Right),
+            Side.Bottom => (90, Side.Left),
+            _ => (0, Side.Top),
+        };
+        Transform.SetParent(cell.Transform, keepWorld: false);
+        Transform.LocalPosition = new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side), 0) * (BoardManager.slotoffset / 2);
+        Transform.LocalAngles = new(0, 0, angle);
+        Upper.Sprite = PictureOf(hasEdge(above));
+        Lower.Sprite = PictureOf(hasEdge(Utils.MirrorSide(above)));
         Sign.Enabled = false;
     }
 

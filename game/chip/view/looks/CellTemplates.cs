@@ -32,7 +32,7 @@ internal static class CellTemplates
         Add("Eff_LWmode_fillmilk", static () => NewPicture("Milk", "milk-front", MilkOrder));
         Add("Eff_item_hammer", static () => NewTool("icons/hammer", 110));
         Add("Eff_item_candypack_bomb", static () => NewTool("chip/candy-pack", 150));
-        Add("TutorialOutline", static () => new("Edge", new Transform { LocalScale = new(0.08f, 1, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = BoardManager.slotoffset, Color = Color.Hex("FFE27A"), SortingOrder = WallOrder } });
+        Add("TutorialOutline", static () => NewEdge(WallOrder));
         Add("TutorialCursor", static () => new("Hand", new Transform { LocalScale = new(1.3f, 1.3f, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("icons/hand-up"), Height = 64, SortingLayer = EffectLayer, SortingOrder = 30 } });
         foreach (var letter in ChipColours.Letters.AsSpan())
         {
@@ -57,6 +57,22 @@ internal static class CellTemplates
         var mouth = NewPicture("Mouth", picture, RailOrder + 2);
         mouth.Transform.LocalAngles = new(0, 0, -90);
         return new("Portal") { mouth };
+    }
+
+    /// <summary>Part of a golden frame.</summary>
+    internal static SceneObject NewEdge(int order)
+    {
+        const float Half = BoardManager.slotoffset / 2;
+        var upper = new SpriteRenderer { Sprite = Resources.Picture("chip/area-straight"), Height = Half, SortingOrder = order };
+        var lower = new SpriteRenderer { Sprite = Resources.Picture("chip/area-straight"), Height = Half, SortingOrder = order, FlipY = true };
+        var sign = new SpriteRenderer { Sprite = Resources.Picture("chip/badge-turn"), Height = 0.42f * BoardManager.slotoffset, SortingOrder = WallOrder, Enabled = false };
+        return new("Edge")
+        {
+            new AreaEdge { Upper = upper, Lower = lower, Sign = sign },
+            new SceneObject("Upper", new Transform { LocalPosition = new(0, Half / 2, 0) }) { upper },
+            new SceneObject("Lower", new Transform { LocalPosition = new(0, -Half / 2, 0) }) { lower },
+            new SceneObject("Sign") { sign },
+        };
     }
 
     /// <summary>A booster at work.</summary>

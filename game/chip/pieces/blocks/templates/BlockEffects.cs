@@ -37,7 +37,7 @@ internal static class BlockEffects
         ["GreenSlimeParentDeathStart"] = static () => Acted(BlockClips.Flinch, Standing("slime-stunned"), Burst("splash", Slime, size: 0.6f)),
         ["GreenSlimeParentDeathLoop"] = static () => Acted(BlockClips.Lie, Standing("slime-dead")),
         ["GreenSlimeParentBreed"] = static () => Acted(BlockClips.Swell, Standing("slime")),
-        ["GreenSlimePop"] = static () => Acted(null, Burst("splash", Slime, size: 0.7f), Burst("jelly-burst", Slime, size: 0.8f)),
+        ["GreenSlimePop"] = static () => Acted(null, Burst("splat", Slime, size: 0.8f)),
 
         ["RescueFriendCrush"] = static () => Acted(null, Burst("crumbs", Gold, "effects/star"), Burst("shockwave", Gold, size: 0.5f)),
         ["RescueFriendCollect"] = static () => Acted(BlockClips.Cheer, Standing("gingerman")),
