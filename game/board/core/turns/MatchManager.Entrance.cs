@@ -10,6 +10,9 @@ public sealed partial class MatchManager
     private const float ColumnPause = 0.03f;
     private const float RowPause = 0.02f;
 
+    /// <summary>After it every piece has landed.</summary>
+    private const float RainTime = 0.75f;
+
     /// <summary>Where the board stands.</summary>
     private Vector3 fieldPlace;
 
@@ -25,7 +28,20 @@ public sealed partial class MatchManager
     private Tween EnterBoard()
     {
         UI_ThreeMatch.Instance.ShowGoals();
-        foreach (var cell in m_ListBoard) cell.m_Item?.Look.DropIn(cell.X * ColumnPause + (MatchDefine.MaxY - cell.Y) * RowPause);
+        foreach (var cell in m_ListBoard)
+        {
+            if (cell.m_Item is not { } item) continue;
+            item.Look.DropIn(cell.X * ColumnPause + (MatchDefine.MaxY - cell.Y) * RowPause);
+            item.StayInside(true);
+        }
+        CallLater(LetPiecesOut, RainTime);
         return Tween.Move(GameField.Transform, fieldPlace, FieldDropTime).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Pieces that rained in may reach over the frame again; those that fall meanwhile see to it themselves.</summary>
+    private void LetPiecesOut()
+    {
+        foreach (var cell in m_ListBoard)
+            if (!cell.m_DropAnim) cell.m_Item?.StayInside(false);
     }
 }

@@ -22,10 +22,21 @@ public partial class Chip
     [Fresh] public bool move { get; private set; }
     [Fresh] public float velocity;
 
+    private bool isComingIn;
+
     /// <summary>Rests exactly in the middle of its cell.</summary>
     public bool IsHome => parentSlot != null && Way == Vector2.Zero;
 
     private Vector2 Way => Transform.LocalPosition.XY;
+
+    /// <summary>Hides what of it is still behind the frame, until it lands.</summary>
+    public void ComeIn() => StayInside(true);
+
+    private void StayInside(bool isHidden)
+    {
+        isComingIn = isHidden;
+        foreach (var picture in Owner.GetAllBelow<SpriteRenderer>(inactiveToo: true)) picture.MaskUse = isHidden ? MaskUse.Inside : MaskUse.None;
+    }
 
     private void BeginFall()
     {
@@ -63,6 +74,7 @@ public partial class Chip
     private void Land()
     {
         EndFall();
+        if (isComingIn) StayInside(false);
         (velocity, Transform.LocalScale) = (0, baseScale);
         SetBoundEffect();
     }

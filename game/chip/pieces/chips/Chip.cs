@@ -101,7 +101,7 @@ public partial class Chip : AnimationObject, IPooled
     {
         (CrushAction, movementID, isMatching, collectDelayTime) = (null, 0, false, 0);
         (destroying, isCandyMix, isCombineBomb, isLockOnCrowMove, isCollected, IsMuteki) = (false, false, false, false, false, false);
-        targetAttakMagicCrow = null;
+        (targetAttakMagicCrow, isComingIn) = (null, false);
         Transform.LocalScale = Vector3.One;
         BeginFall();
         Utils.EnableAllSpriteRenderer(Owner);

@@ -31,6 +31,12 @@ public sealed class SlotGenerator : Component
         if (level == null || Board.slotGroup == null) return;
         level.isJustGenerateChip = false;
         if (!level.CanIGravity() || slot.GetChip() != null || slot.GetBlock() != null || slot.isPausingGravity) return;
+        Generate(level);
+        if (slot.GetChip() is { } chip) chip.ComeIn();
+    }
+
+    private void Generate(GameMain level)
+    {
         if (MakeBringDown(level)) return;
         var place = new BoardPosition(slot.x, slot.y);
         if (!Board.dicGeneratorSpecialDrop.TryGetValue(place, out var special)) Drop(Board.dicGeneratorDrop.GetValueOrDefault(place));

@@ -90,9 +90,17 @@ internal static class CellTemplates
             new SlotGravity(),
             new BoxCollider { Size = new(BoardManager.slotoffset, BoardManager.slotoffset) },
             new SceneObject("Ground") { new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = BoardManager.slotoffset + Overlap, Color = Color.Hex("4E1F45"), SortingOrder = Floor - 1 } },
+            NewWindow(),
         };
         foreach (var picture in pictures) cell.Add(picture);
         return cell;
+    }
+
+    /// <summary>Where chips are seen that come in from behind the frame.</summary>
+    private static SceneObject NewWindow()
+    {
+        var pixel = Resources.Picture("kit/pixel");
+        return new("Window", new Transform { LocalScale = new((BoardManager.slotoffset + Overlap) / pixel.Size.X, (BoardManager.slotoffset + Overlap) / pixel.Size.Y, 1) }) { new SpriteMask { Sprite = pixel } };
     }
 
     private static SceneObject NewMilk()
