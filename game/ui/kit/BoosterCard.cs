@@ -13,11 +13,14 @@ public sealed class BoosterCard : Part
     private readonly RectTransform card = new RectTransform().Fill();
     private readonly Badge stock = NewBadge("Stock", Tint.Green);
     private readonly Badge more = NewBadge("More", Tint.Orange, "+");
+    private readonly Panel price = new("Price", "kit/pill", RectTransform.Pinned(Alignment.LowerCenter, 0, -22, 136, 68)) { new Icon("Gem", "icons/gem", RectTransform.At(-34, 2, 62, 62)) };
+    private readonly Caption cost = new("Cost", CurrencyPill.Look with { Size = 40 }, RectTransform.At(22, 2, 70, 60));
     private readonly Icon padlock = new("Lock", "icons/lock", RectTransform.Pinned(Alignment.UpperRight, 10, 14, 80, 80));
     private readonly Icon icon;
     private readonly Icon rays = new("Rays", "effects/rays", RectTransform.At(0, 2, 230, 230)) { new IconLoading { speed = 30 } };
     private bool isChosen;
     private bool isLocked;
+    private bool hasPrice;
     private int count;
 
     public BoosterCard(string name, [Names<Sprite>] string picture, RectTransform place, int count = 0) : base(name, place)
@@ -27,7 +30,8 @@ public sealed class BoosterCard : Part
             Sound = "select",
             Inside = { rays, (icon = new Icon("Icon", picture, RectTransform.At(0, 2, 164, 164))) },
         };
-        Add(new SceneObject("Card", card) { button, stock, more, padlock });
+        Add(new SceneObject("Card", card) { button, stock, more, padlock, price });
+        price.Add(cost);
         Count = count;
         rays.Image.Color = Color.Hex("FFC93AB4");
         IsNew = false;
@@ -43,6 +47,17 @@ public sealed class BoosterCard : Part
         {
             count = value;
             stock.Label.Text = value.ToString(CultureInfo.InvariantCulture);
+            ShowSign();
+        }
+    }
+
+    /// <summary>Gems that each use costs, for what nobody keeps in stock; 0 for all others.</summary>
+    public int Price
+    {
+        set
+        {
+            hasPrice = value > 0;
+            cost.Label.Text = value.ToString(CultureInfo.InvariantCulture);
             ShowSign();
         }
     }
@@ -73,7 +88,11 @@ public sealed class BoosterCard : Part
         }
     }
 
-    private void ShowSign() => (stock.Item.Active, more.Item.Active, padlock.Item.Active) = (!isLocked && count > 0, !isLocked && count <= 0, isLocked);
+    private void ShowSign()
+    {
+        (stock.Item.Active, more.Item.Active) = (!isLocked && count > 0, !isLocked && count <= 0 && !hasPrice);
+        (padlock.Item.Active, price.Item.Active) = (isLocked, !isLocked && hasPrice);
+    }
 
     private static Badge NewBadge(string name, Tint tint, string text = "") => new(name, tint, RectTransform.Pinned(Alignment.UpperRight, 14, 18, 80, 80), text);
 }

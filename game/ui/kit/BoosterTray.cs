@@ -8,15 +8,17 @@ namespace Velvet.Ui;
 public sealed class BoosterTray : Part
 {
     private const float CardStep = 232;
+    private const float RoomForCards = 832;
 
     /// <summary><paramref name="middle"/> is where the boosters stand, from the middle of the tray.</summary>
     public BoosterTray(string name, float middle, [Names<Sprite>] params (string Picture, string Name)[] boosters) : base(name, Pinned(Alignment.LowerCenter, 0, 58, 1040, 246))
     {
         Add(new Image { Sprite = Resources.Picture("kit/tray") });
         Add(Shop);
+        var step = float.Min(CardStep, RoomForCards / boosters.Length);
         for (var i = 0; i < boosters.Length; i++)
         {
-            Cards.Add(new(boosters[i].Name, boosters[i].Picture, At(middle + (i - (boosters.Length - 1) / 2f) * CardStep, 45, 212, 236)));
+            Cards.Add(new(boosters[i].Name, boosters[i].Picture, At(middle + (i - (boosters.Length - 1) / 2f) * step, 45, step - 20, 236)));
             Add(Cards[i]);
         }
     }

@@ -42,6 +42,32 @@ public sealed class AimedBoosterTests : ChipTest
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData(10, 0), InlineData(9, 9)]
+    public void AShuffleIsPaidWithGems(int before, int after)
+    {
+        Play([["r", "o", "y", "g"], ["g", "r", "o", "y"], ["y", "g", "r", "o"], ["o", "y", "r", "r"]]);
+        PlayerData.current!.gemCount = before;
+        var (chips, moves) = (Board.Chips().ConvertAll(static chip => chip.id), Level.MoveCount);
+        World.First<BoosterShuffle>()!.UseBooster();
+        Steps(180);
+        Assert.Equal((after, moves), (PlayerData.current.gemCount, Level.MoveCount));
+        Assert.Equal(before == after, chips.SequenceEqual(Board.Chips().ConvertAll(static chip => chip.id)));
+        Assert.Empty(GameMain.FindSolutions());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AShuffleThatFindsNoBoardCostsNothing()
+    {
+        // Only the candy can do something here, wherever the others lie.
+        Play([["r", "l", "g"]]);
+        PlayerData.current!.gemCount = 10;
+        World.First<BoosterShuffle>()!.UseBooster();
+        Settle();
+        Assert.Equal((10, true), (PlayerData.current.gemCount, Level.isPlaying));
+    }
+
     [Fact]
     public void MovesOfAnAdvertComeWithTheFirstMove()
     {

@@ -39,28 +39,24 @@ public sealed partial class GameMain
         if (!isStirred) ResultGameLose(GameFailResultReason.ShuffleLimit);
     }
 
-    /// <summary>Tells whether the board was stirred: else the booster is kept.</summary>
-    public IEnumerator ShuffleBooster(Action<bool> done)
+    /// <summary>Shuffles for the player, who pays once there is something to see for it.</summary>
+    public IEnumerator ShuffleBooster(Action pay)
     {
-        if (!isPlaying || !CanIShuffle() || isGameResult)
-        {
-            done(false);
-            yield break;
-        }
+        if (!isPlaying || !CanIShuffle() || isGameResult) yield break;
         isPlaying = false;
         var middle = Board.slotGroup!.Transform.Position;
         var chips = LooseChips();
         var starts = chips.ToDictionary(static chip => chip.Chip, static chip => chip.Home);
-        var isStirred = Stir(chips);
-        if (isStirred)
+        if (Stir(chips))
         {
+            pay();
+            Board.RemoveTutorialOutlineEffect();
             yield return Fly(chips, BendTime, (chip, way) => Bend(starts[chip.Chip], middle, way));
             yield return Fly(chips, LandingTime, (chip, way) => Vector3.Lerp(middle, chip.Home, way));
         }
         Settle(chips);
         isPlaying = true;
         SetBestMovesNull();
-        done(isStirred);
     }
 
     /// <summary>A chip that may be shuffled, with the place of the cell that it is in now.</summary>

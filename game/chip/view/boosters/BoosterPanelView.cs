@@ -15,7 +15,7 @@ public sealed class BoosterPanelView : Component
     public void UpdateTextBoosterCount() => boosterUI.ForEach(static booster => booster.UpdateTextBoosterCount());
 
     /// <summary>One at a time.</summary>
-    public void CancelOthers(Booster chosen)
+    public void CancelOthers(Component chosen)
     {
         foreach (var booster in boosterUI)
             if (booster != chosen) booster.CancelBooster();
@@ -27,6 +27,7 @@ public sealed class BoosterPanelView : Component
         boosterUI.Add(new BoosterCandyPack(BoosterType.Bomb, Tray.Cards[1]));
         boosterUI.Add(new BoosterHBomb(BoosterType.Lighting, Tray.Cards[2]));
         foreach (var booster in boosterUI) Owner.Add(booster);
+        Owner.Add(new BoosterShuffle(Tray.Cards[3]));
         UpdateTextBoosterCount();
     }
 }

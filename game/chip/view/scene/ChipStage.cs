@@ -57,7 +57,7 @@ public static class ChipStage
     private static void BuildScreen(SpriteRenderer shade)
     {
         var counts = new LevelCounts("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240));
-        var tray = new BoosterTray("Tray", 80, ("icons/hammer", "Hammer"), ("chip/candy-pack", "Candy bag"), ("icons/rocket", "Rocket"));
+        var tray = new BoosterTray("Tray", 80, ("icons/hammer", "Hammer"), ("chip/candy-pack", "Candy bag"), ("icons/rocket", "Rocket"), ("chip/shuffle", "Shuffle"));
         var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
             ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
             ("chip/candy-pack", "chip.pack.name", "chip.pack.about"),
