@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Velvet.App;
 using Velvet.ChipCore;
 using VelvetEngine;
 using Xunit;
@@ -38,9 +39,14 @@ public abstract class ChipTest : GameTest
 
     protected static void Swap(Slot cell, Side side) => ControlAssistant.Draw(cell.GetChip()!, side);
 
-    /// <summary>Uses a booster with the pointer, which costs no move.</summary>
+    /// <summary>Uses a booster with the pointer, which costs no move. Without a player one is made who has all of them.</summary>
     protected static void Use<T>(int x, int y) where T : Booster
     {
+        if (PlayerData.current is null)
+        {
+            PlayerData.current = new() { match3Data = { level = 50 } };
+            PlayerData.current.match3Data.Repair();
+        }
         var (moves, booster) = (Level.MoveCount, World.First<T>()!);
         booster.UseBooster();
         Steps(20);
