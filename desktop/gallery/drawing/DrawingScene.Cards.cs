@@ -39,9 +39,9 @@ internal static partial class DrawingScene
 
     private static void Blend(SceneObject card)
     {
-        var renderer = Add(card, "room/couch");
+        var renderer = Add(card, "icons/couch");
         var material = new Material("couch to chair", "progress");
-        material.Set("_SourceTex", Resources.Picture("room/chair"));
+        material.Set("_SourceTex", Resources.Picture("icons/chair"));
         renderer.SharedMaterial = material;
         Tween.Run(Seconds, t => material.Set("_Progress", t * 1.1f - 0.05f)).On(card).Loop(backAndForth: true);
     }
@@ -76,7 +76,7 @@ internal static partial class DrawingScene
     {
         var material = new Material("hole", "holes");
         material.Set("_MaskTex", Spot);
-        var renderer = Add(card, "room/painting");
+        var renderer = Add(card, "icons/painting");
         renderer.SharedMaterial = material;
         Tween.Run(Seconds, t => material.Place("_MaskTex", new Vector2(1, 1) / (0.2f + t), Vector2.Half - Vector2.Half / (0.2f + t))).On(card).Loop(backAndForth: true);
     }
@@ -100,7 +100,7 @@ internal static partial class DrawingScene
 
     private static void Mix(SceneObject card, Blend blend)
     {
-        Add(card, "room/window");
+        Add(card, "icons/window");
         var glow = Add(card, "effects/glow", order: 2);
         (glow.Color, glow.SharedMaterial) = (Color.Hex("FF9F40"), new(blend.ToString()) { Blend = blend });
     }

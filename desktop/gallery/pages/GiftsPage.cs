@@ -60,7 +60,7 @@ internal static class GiftsPage
     /// <summary>A look that can be won, since the map has none yet.</summary>
     private static void ShowSofa()
     {
-        foreach (var path in new[] { SkinIcon, EditorIcon }) Resources.Add(path, static () => Resources.Picture("room/couch"));
+        foreach (var path in new[] { SkinIcon, EditorIcon }) Resources.Add(path, static () => Resources.Picture("icons/couch"));
         SkinConfig.Current.InitSkinConfig(JxJSON.Deserialize("""{ "Sofa_2": { "id": "Sofa", "index": 2, "areaId": "salon", "icon": "couch", "location": "salon", "editorIcon": "couch" } }"""));
     }
 

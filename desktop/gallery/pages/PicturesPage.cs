@@ -9,7 +9,7 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Content, "Pictures", "icons/palette")]
 internal static class PicturesPage
 {
-    private static readonly string[] Folders = ["icons", "pieces", "room", "effects", "kit"];
+    private static readonly string[] Folders = ["icons", "pieces", "board", "effects", "kit"];
 
     public static SceneObject Build(GalleryStage stage)
     {

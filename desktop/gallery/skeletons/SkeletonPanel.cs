@@ -93,7 +93,7 @@ internal sealed class SkeletonPanel : Component
         new SceneObject("Switches", Pinned(Alignment.LowerCenter, 0, 30, 940, 190))
         {
             new Row { Spacing = 40 },
-            Switch("Mirror", "room/mirror", on => Stage.IsMirrored = on),
+            Switch("Mirror", "icons/mirror", on => Stage.IsMirrored = on),
             new NamedButton("Tint") { Button = { Icon = "icons/palette", Clicked = { () => Stage.Tint = Tints[++tint % Tints.Length] } } },
             Switch("Mask", "icons/heart", on => Stage.IsMasked = on),
             Switch("Glow", "icons/sparkles", on => Stage.Glows = on),
