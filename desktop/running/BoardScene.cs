@@ -1,4 +1,6 @@
 using Velvet.BoardCore;
+using Velvet.Desktop.Staging;
+using Velvet.Popups;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
@@ -12,5 +14,11 @@ internal static class BoardScene
 
     public static int Level { get; set; } = 1;
 
-    public static void Build() => BoardStage.BuildScene(Level);
+    public static void Build()
+    {
+        // The moves are those that players get.
+        var player = TrialPlayer.Begin();
+        (player.match3Data.level, player.giam_limitmove) = (Level, PopupGameStart.MoveReduction(Level));
+        BoardStage.BuildScene(Level);
+    }
 }

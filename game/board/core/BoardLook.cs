@@ -11,6 +11,19 @@ public abstract class BoardLook : Component
     /// <summary>Plays a movement of its present look and then rests again; answers how many seconds that takes, 0 for one that it does not know.</summary>
     public abstract float Play(string motion);
 
+    /// <summary>Stands still in its full size, whatever it was doing.</summary>
+    public abstract void Rest();
+
+    /// <summary>Lets it rest, or swell and vanish.</summary>
+    public void Appear(bool visible)
+    {
+        if (visible) Rest();
+        else Play("break");
+    }
+
+    /// <summary>Lifts it a little as long as it is held.</summary>
+    public abstract void Hold(bool isHeld);
+
     /// <summary>Squashes it on the ground of its cell.</summary>
     public abstract void Land();
 

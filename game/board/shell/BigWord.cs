@@ -8,15 +8,16 @@ public sealed class BigWord : Part
 {
     private const float Stay = 1.4f;
     private const float LeaveTime = 0.3f;
+    private const float FadeTime = 0.15f;
 
     private static readonly TextLook Look = new(true, 186, Color.White);
 
     public BigWord(string name, TextKey key) : base(name, RectTransform.At(0, 312, 1000, 320))
     {
-        Add(new FadeGroup { BlocksTouches = false });
+        Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
         Add(new PresetTween
         {
-            Make = word => Tween.Sequence().Pause(Stay)
+            Make = word => Tween.Sequence().Append(Tween.Fade(word.Get<FadeGroup>()!, 1, FadeTime)).Pause(Stay - FadeTime)
                 .Append(Tween.MoveAnchoredY((RectTransform)word.Transform, 560, LeaveTime).Ease(Ease.InQuad)).Join(Tween.Fade(word.Get<FadeGroup>()!, 0, LeaveTime)),
         });
         Add(new SceneObject("Shade", RectTransform.At(0, 0, 1500, 560)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("2A0A48D0"), TakesTouches = false } });

@@ -93,7 +93,7 @@ public sealed class RandomPlayTests : BoardTest
     }
 
     private static bool IsSeen(Item item) =>
-        item.Look.Owner.ActiveInScene && item.Transform.LocalScale.X > 0.5f && (item.Transform.Position.XY - item.m_Board.GetBoardPos().XY).Length < 0.01f;
+        item.Look.Transform.LocalScale.X * item.Transform.LocalScale.X > 0.5f && (item.Transform.Position.XY - item.m_Board.GetBoardPos().XY).Length < 0.01f;
 
     private void CheckPieces(string moment)
     {

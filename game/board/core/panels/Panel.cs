@@ -52,9 +52,7 @@ public abstract class Panel : Component, IPressHandler
     public virtual void Init(Board board, PanelType type, int def, int val, string? addInfo)
     {
         SetVisible(true);
-        // The last one may have been taken away in the middle of a movement.
         (Transform.LocalScale, Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
-        Look?.Show(0);
         (m_Board, m_PanelType, Defence, Value, PanelDestoryTime) = (board, type, def, val, 0.25f);
     }
 
@@ -79,10 +77,7 @@ public abstract class Panel : Component, IPressHandler
         if (def >= 1) Look?.Show(def - 1);
     }
 
-    public void SetVisible(bool visible)
-    {
-        if (Look is { } look) look.Owner.Active = visible;
-    }
+    public void SetVisible(bool visible) => Look?.Appear(visible);
 
     public void OnPress(PointerEvent e)
     {

@@ -11,7 +11,15 @@ public abstract partial class Item : IPressHandler, IEnterHandler, IReleaseHandl
     public static bool SwitchingTouch { get; set; }
 
     /// <summary>A piece is held and waits for a neighbour.</summary>
-    public static bool SwitchStart { get; set; }
+    public static bool SwitchStart
+    {
+        get;
+        set
+        {
+            field = value;
+            Swap_A?.Look.Hold(value);
+        }
+    }
 
     /// <summary>The piece that was pressed.</summary>
     public static Item? Swap_A { get; set; }

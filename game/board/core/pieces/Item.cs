@@ -73,7 +73,6 @@ public abstract partial class Item : Component
         StayInside(false);
         Tween.KillOf(Transform);
         (Transform.LocalScale, Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
-        Look.Transform.LocalPosition = Vector3.Zero;
         StopAllRoutines();
         if (color == ColorType.Rnd) SetColorRandom();
         else SetColor(color);
@@ -118,7 +117,7 @@ public abstract partial class Item : Component
     }
 
     /// <summary>Shows or hides the picture; the piece itself stays.</summary>
-    public void SetVisible(bool visible) => Look.Owner.Active = visible;
+    public void SetVisible(bool visible) => Look.Appear(visible);
 
     public void SetColor(ColorType color)
     {

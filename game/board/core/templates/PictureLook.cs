@@ -19,6 +19,10 @@ public sealed class PictureLook : BoardLook
     private const float DropTime = 0.24f;
     private const float SquashTime = 0.22f;
 
+    /// <summary>How much larger a held look is, and how fast it gets there.</summary>
+    private const float HeldSize = 0.14f;
+    private const float GripSpeed = 18;
+
     private static readonly Dictionary<string, Motion> Motions = new()
     {
         ["hit"] = new(0.3f, static (look, time) => Tween.Sequence()
@@ -41,6 +45,8 @@ public sealed class PictureLook : BoardLook
     private Vector2 offset;
     private Vector2 speed;
     private float dropsAt = float.NegativeInfinity;
+    private bool isHeld;
+    private float grip;
 
     /// <summary>Breathes and swings; holds the picture and its parts.</summary>
     public required SceneObject Body { get; init; }
@@ -57,8 +63,7 @@ public sealed class PictureLook : BoardLook
 
     public override bool Show(int index)
     {
-        Tween.KillOf(Transform);
-        (Transform.LocalScale, Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
+        StandStill();
         if (index < 0 || index >= Pictures.Count) return false;
         Picture.Sprite = JewelPack.Dress(Pictures[index]);
         foreach (var part in parts) part.Suit(index);
@@ -72,6 +77,14 @@ public sealed class PictureLook : BoardLook
         move.Start(Transform, move.Seconds);
         return move.Seconds;
     }
+
+    public override void Rest()
+    {
+        StandStill();
+        (Transform.LocalPosition, isHeld, grip) = (Vector3.Zero, false, 0);
+    }
+
+    public override void Hold(bool isHeld) => this.isHeld = isHeld;
 
     public override void Land() => dropsAt = Clock.Now - DropTime;
 
@@ -94,9 +107,16 @@ public sealed class PictureLook : BoardLook
         offset += speed * Clock.Delta;
         var breath = BreathDepth * MathF.Sin(phase + Clock.Now * 2 * MathF.PI / BreathTime);
         var (height, squash, size) = Dropping();
-        var scale = Size * BoardPictures.Scale * size;
+        grip += ((isHeld ? 1 : 0) - grip) * float.Min(1, GripSpeed * Clock.Delta);
+        var scale = Size * BoardPictures.Scale * size * (1 + HeldSize * grip);
         Body.Transform.LocalPosition = new(offset.X, offset.Y + height - squash * MatchDefine.BoardHeight / 2, 0);
         Body.Transform.LocalScale = new(scale * (1 - breath + squash), scale * (1 + breath - squash), 1);
+    }
+
+    private void StandStill()
+    {
+        Tween.KillOf(Transform);
+        (Transform.LocalScale, Transform.LocalAngles) = (Vector3.One, Vector3.Zero);
     }
 
     /// <summary>How high it still is, how much it is squashed by its landing, and how large it is.</summary>
@@ -107,7 +127,8 @@ public sealed class PictureLook : BoardLook
         {
             < 0 => (DropHeight, 0, 0),
             < DropTime => (DropHeight * (1 - age * age / (DropTime * DropTime)), 0, float.Min(1, 3 * age / DropTime)),
-            < DropTime + SquashTime => (0, 0.18f * MathF.Sin(MathF.PI * (age - DropTime) / SquashTime), 1),
+            // Flat at once, round again in its own time.
+            < DropTime + SquashTime => (0, 0.18f * MathF.Sin(MathF.PI * MathF.Sqrt((age - DropTime) / SquashTime)), 1),
             _ => (0, 0, 1),
         };
     }

@@ -8,6 +8,13 @@ namespace Velvet.BoardCore;
 public sealed partial class MatchManager
 {
     private const float SwapSpeed = 7;
+
+    /// <summary>The share of its way on which a pressed piece rises.</summary>
+    private const float Lift = 0.3f;
+
+    /// <summary>Pieces that have to go back swing with this speed.</summary>
+    private const float Recoil = 2.5f;
+
     private static readonly Vector3 Front = new(0, 0, -0.3f);
     private static readonly Vector3 Behind = new(0, 0, -0.2f);
 
@@ -50,6 +57,9 @@ public sealed partial class MatchManager
                 SoundManager.PlayEffect("popup", false, 1);
                 (home.m_Item, away.m_Item) = (A, B);
                 yield return Exchange(A, B, away, home, acceleration: 10, grows: false);
+                var recoil = (home.GetBoardPos() - away.GetBoardPos()).XY.Normalized * Recoil;
+                A.Look.Push(recoil);
+                B.Look.Push(-recoil);
             }
         }
         isSwitching = false;
@@ -93,7 +103,7 @@ public sealed partial class MatchManager
     {
         item.Transform.Position = Vector3.Lerp(from.GetBoardPos() + depth, to.GetBoardPos(), way);
         if (!grows) return;
-        var size = float.Max(1.5f - 0.5f * way, 1);
+        var size = 1 + 0.5f * (1 - way) * float.Min(1, way / Lift);
         item.Transform.LocalScale = new(size, size, size);
     }
 

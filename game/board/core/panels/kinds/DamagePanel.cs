@@ -18,7 +18,7 @@ public abstract class DamagePanel : Panel
     {
         Defence--;
         SetSprite(Defence);
-        Look?.Play(Defence > 0 ? "hit" : "break");
+        if (Defence > 0) Look?.Play("hit");
         ShowHit();
         Complete(true, this);
     }
