@@ -9,7 +9,7 @@ using VelvetEngine;
 namespace Velvet.Desktop;
 
 /// <summary>
-/// "swap well" and "swap badly" in recordings: a move on the board towards its goals, or away from them.
+/// "swap well", "swap sensibly" and "swap badly" in recordings: a move on the board towards its goals, one as people make it, or one away from them.
 /// Once the level has ended, they do nothing. So a recording lives on when a board changes.
 /// </summary>
 internal static class BoardMoves
@@ -17,15 +17,25 @@ internal static class BoardMoves
     [ModuleInitializer]
     internal static void Register() => Recording.Moves["swap"] = Find;
 
+    /// <summary>The moves that a level has left; none outside of levels.</summary>
+    public static int? Left => World.First<GameMain>()?.MoveCount ?? World.First<MatchManager>()?.m_CSD?.LimitMove;
+
     private static FoundMove Find(string how)
     {
         if (World.First<GameMain>() is { } chips) return ChipMoves.Find(chips, how);
         if (PopupSystem.Instance?.IsShowingPopup() is true || World.First<MatchManager>() is not { m_MatchState: MatchState.PrepareGame or MatchState.Playing } match) return default;
         if (!match.TakesTouches) return new(default, default, "the board is busy");
+        if (how == "sensibly") return SensibleMove();
         HashSet<string> wanted = [.. MissionManager.Instance.List_MsInfo_UI.Where(static goal => goal.count > 0).Select(static goal => goal.kind.ToString().ToUpperInvariant())];
         var moves = match.m_ListBoard.SelectMany(cell => match.GetCanSwitching(cell).Select(to => (From: cell, To: to)));
         var (from, to) = how == "well" ? moves.MaxBy(move => WorthOf(move.From, move.To, wanted)) : moves.MinBy(move => WorthOf(move.From, move.To, wanted));
         return new(PlaceOf(from), PlaceOf(to));
+    }
+
+    private static FoundMove SensibleMove()
+    {
+        var (from, to) = SensiblePlayer.Choose();
+        return new(PlaceOf(from.m_Board!), PlaceOf(to.m_Board!));
     }
 
     /// <summary>Wanted pieces count most, and many are better than few.</summary>

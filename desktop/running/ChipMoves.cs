@@ -4,7 +4,7 @@ using VelvetEngine;
 
 namespace Velvet.Desktop;
 
-/// <summary>What "swap well" and "swap badly" do on the board of chips.</summary>
+/// <summary>What "swap well" and its like do on the board of chips.</summary>
 internal static class ChipMoves
 {
     private const int WorthOfMix = 100;
@@ -14,10 +14,18 @@ internal static class ChipMoves
     {
         if (level.isGameResult || GameMain.IsCovered) return default;
         if (!ControlAssistant.MayAct()) return new(default, default, "the board is busy");
+        if (how == "sensibly") return SensibleMove();
         var moves = GameMain.FindMoves(false);
         if (moves.Count == 0) return new(default, default, "the board has no move");
         var move = how == "well" ? moves.MaxBy(WorthOf)! : moves.MinBy(WorthOf)!;
         return new(PlaceOf(move.From), PlaceOf(move.To));
+    }
+
+    private static FoundMove SensibleMove()
+    {
+        if (TrayPlayer.Choose() is not var (chip, side)) return new(default, default, "the board has no move");
+        var cell = chip.parentSlot!.slot;
+        return new(PlaceOf(cell), PlaceOf(cell[side]!));
     }
 
     private static int WorthOf(GameMain.Move move) =>

@@ -5,6 +5,7 @@ using System.Linq;
 using Velvet.Desktop.Bench;
 using Velvet.Desktop.Gallery;
 using Velvet.Desktop.Options;
+using Velvet.Desktop.Playing;
 using Velvet.Services;
 using Velvet.Ui;
 using VelvetEngine;
@@ -61,7 +62,7 @@ internal static class Session
             Height = height,
             Icon = Path.Combine(Folders.Content, "icon.png"),
             Speed = settings.Speed,
-            HearsPlayer = settings.Input is null,
+            HearsPlayer = settings.Input is null && !settings.ByItself,
         });
     }
 
@@ -69,6 +70,7 @@ internal static class Session
     private static void Attend(Window window, StartSettings settings)
     {
         if (settings.Input is { } input) new Replay(input).Drive(window);
+        if (settings.ByItself) new AutomaticPlayer(window).Drive();
         if (settings.Shots is { } shots) new Shots(shots, settings.ShotTimes).Take(window);
         if (settings.QuitAfter is { } seconds) window.Stepping += () => CloseAfter(window, seconds);
         if (settings.TimeStart is { } scene) window.Drawn += () => TellStart(window, scene);

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Plays a recording into the world, from the present step on.</summary>
@@ -8,13 +6,13 @@ public sealed class Playback(Recording recording)
     /// <summary>How many steps a line may wait for what it names.</summary>
     private const int Patience = 600;
 
-    private readonly Queue<(long Step, InputEvent Event)> coming = [];
+    private readonly Hand hand = new();
     private long start = Clock.Step;
     private int next;
     private int waited;
 
     /// <summary>Everything has been played, or something was waited for in vain.</summary>
-    public bool IsOver => Fault is not null || next == recording.Lines.Count && coming.Count == 0;
+    public bool IsOver => Fault is not null || next == recording.Lines.Count && !hand.IsBusy;
 
     /// <summary>The line that waited in vain, and why.</summary>
     public string? Fault { get; private set; }
@@ -22,22 +20,15 @@ public sealed class Playback(Recording recording)
     /// <summary>Call it before each step of the world.</summary>
     public void Step()
     {
-        while (coming.TryPeek(out var due) && due.Step <= Clock.Step) Pointer.Push(coming.Dequeue().Event);
-        while (coming.Count == 0 && !IsOver && start + recording.Lines[next].Step <= Clock.Step && Begin(recording.Lines[next])) next++;
+        hand.Step();
+        while (!hand.IsBusy && !IsOver && start + recording.Lines[next].Step <= Clock.Step && Begin(recording.Lines[next])) next++;
         if (!IsOver && next < recording.Lines.Count) recording.Lines[next].Act.Watch();
-    }
-
-    /// <summary>Lets something happen at once, or some steps later; the next line begins after that.</summary>
-    internal void Push(in InputEvent happened, int after = 0)
-    {
-        if (after == 0) Pointer.Push(happened);
-        else coming.Enqueue((Clock.Step + after, happened));
     }
 
     /// <summary>While a line waits, the time of the recording stands still.</summary>
     private bool Begin(RecordedLine line)
     {
-        if (line.Act.Begin(this) is not { } obstacle)
+        if (line.Act.Begin(hand) is not { } obstacle)
         {
             waited = 0;
             return true;

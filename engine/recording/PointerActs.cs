@@ -7,14 +7,14 @@ internal abstract class PlacedAct(RecordedPlace place) : RecordedAct
 {
     public override void Watch() => place.Watch();
 
-    public sealed override string? Begin(Playback playback)
+    public sealed override string? Begin(Hand hand)
     {
         if (place.Find(out var obstacle) is not { } point) return obstacle;
-        Begin(playback, point);
+        Begin(hand, point);
         return null;
     }
 
-    protected abstract void Begin(Playback playback, Vector2 point);
+    protected abstract void Begin(Hand hand, Vector2 point);
 }
 
 /// <summary>A single event of a finger or the mouse.</summary>
@@ -22,7 +22,7 @@ internal sealed class PointAct(InputKind kind, RecordedPlace place) : PlacedAct(
 {
     private readonly int finger = place.Finger;
 
-    protected override void Begin(Playback playback, Vector2 point) => playback.Push(new(kind, point, finger));
+    protected override void Begin(Hand hand, Vector2 point) => hand.Push(new(kind, point, finger));
 }
 
 /// <summary>A press of a few steps.</summary>
@@ -30,11 +30,11 @@ internal sealed class ClickAct(RecordedPlace place) : PlacedAct(place)
 {
     private const int Length = 4;
 
-    protected override void Begin(Playback playback, Vector2 point)
+    protected override void Begin(Hand hand, Vector2 point)
     {
-        playback.Push(new(InputKind.Move, point));
-        playback.Push(new(InputKind.Down, point));
-        playback.Push(new(InputKind.Up, point), after: Length);
+        hand.Push(new(InputKind.Move, point));
+        hand.Push(new(InputKind.Down, point));
+        hand.Push(new(InputKind.Up, point), after: Length);
     }
 }
 
@@ -50,24 +50,24 @@ internal sealed class DragAct(RecordedPlace from, RecordedPlace? to, Vector2 way
         throw new FormatException();
     }
 
-    protected override void Begin(Playback playback, Vector2 point) => Push(playback, point, to?.Middle ?? point + way);
+    protected override void Begin(Hand hand, Vector2 point) => Push(hand, point, to?.Middle ?? point + way);
 
-    internal static void Push(Playback playback, Vector2 point, Vector2 goal)
+    internal static void Push(Hand hand, Vector2 point, Vector2 goal)
     {
-        playback.Push(new(InputKind.Move, point));
-        playback.Push(new(InputKind.Down, point));
-        for (var step = 1; step <= Length; step++) playback.Push(new(InputKind.Move, Vector2.Lerp(point, goal, (float)step / Length)), after: step);
-        playback.Push(new(InputKind.Up, goal), after: Length + 1);
+        hand.Push(new(InputKind.Move, point));
+        hand.Push(new(InputKind.Down, point));
+        for (var step = 1; step <= Length; step++) hand.Push(new(InputKind.Move, Vector2.Lerp(point, goal, (float)step / Length)), after: step);
+        hand.Push(new(InputKind.Up, goal), after: Length + 1);
     }
 }
 
 /// <summary>A drag that is found when its time has come.</summary>
 internal sealed class MoveAct(Func<FoundMove> find) : RecordedAct
 {
-    public override string? Begin(Playback playback)
+    public override string? Begin(Hand hand)
     {
         var move = find();
-        if (move.Obstacle is null && move.From != move.To) DragAct.Push(playback, move.From, move.To);
+        if (move.Obstacle is null && move.From != move.To) DragAct.Push(hand, move.From, move.To);
         return move.Obstacle;
     }
 }

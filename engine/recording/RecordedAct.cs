@@ -21,15 +21,15 @@ internal abstract class RecordedAct
     public virtual void Watch() { }
 
     /// <summary>Begins now, or tells what it has to wait for.</summary>
-    public abstract string? Begin(Playback playback);
+    public abstract string? Begin(Hand hand);
 }
 
 /// <summary>A key or a typed text.</summary>
 internal sealed class EventAct(InputEvent happened) : RecordedAct
 {
-    public override string? Begin(Playback playback)
+    public override string? Begin(Hand hand)
     {
-        playback.Push(happened);
+        hand.Push(happened);
         return null;
     }
 }

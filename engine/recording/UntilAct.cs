@@ -18,7 +18,7 @@ internal sealed class UntilAct(string path, Func<string, string?> look) : Record
         });
     }
 
-    public override string? Begin(Playback playback) => look(path);
+    public override string? Begin(Hand hand) => look(path);
 
     private static bool IsVisible(string path) => Named.All(path).Exists(static item => Screen.Contains(Named.MiddleOf(item)) && FadeGroup.AlphaAbove(item.Transform) > 0);
 

@@ -29,7 +29,11 @@ public static class TrayGame
         World.Step();
         tray.Level.moveCount = MostMoves;
         Level.StartProto(tray.Level);
-        while (AwaitTurn()) TrayPlayer.Move();
+        while (AwaitTurn())
+        {
+            // Without a move the board stirs itself.
+            if (TrayPlayer.Choose() is var (chip, side)) ControlAssistant.Draw(chip, side);
+        }
         return new(Level.IsGameSuccess(false) ? MostMoves - Level.MoveCount : null, Level.shuffleOccurredCount, BoardManager.main.Cells().Count(IsHole));
     }
 

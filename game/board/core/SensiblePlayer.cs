@@ -1,9 +1,8 @@
 using System.Collections.Generic;
 using System.Linq;
-using Velvet.BoardCore;
 using VelvetEngine;
 
-namespace Velvet.Tools.Balance;
+namespace Velvet.BoardCore;
 
 /// <summary>Moves as people do who know the game: towards the goals, glad of specials, and not always with a clear head.</summary>
 public static class SensiblePlayer

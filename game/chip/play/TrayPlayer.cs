@@ -1,10 +1,9 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using Velvet.ChipCore;
 using VelvetEngine;
 
-namespace Velvet.Tools.Balance;
+namespace Velvet.ChipCore;
 
 /// <summary>Moves on the chip board as people do who know the game: towards the goals, glad of powers, and not always with a clear head.</summary>
 public static class TrayPlayer
@@ -38,23 +37,23 @@ public static class TrayPlayer
     private static GameMain Level => GameMain.main;
     private static BoardManager Board => BoardManager.main;
 
-    /// <summary>Makes one move; without any to make the board stirs itself.</summary>
-    public static void Move()
+    /// <summary>The chip to move and where to; none when there is no move.</summary>
+    public static (Chip Chip, Side Side)? Choose()
     {
-        List<(float Worth, Action Do)> moves =
+        List<(float Worth, Chip Chip, Side Side)> moves =
         [
-            .. GameMain.FindMoves(false).Select(static move => (WorthOf(move), new Action(() => move.From.GetChip()?.Swap(SideOf(move))))),
+            .. GameMain.FindMoves(false).Where(static move => move.From.GetChip() != null).Select(static move => (WorthOf(move), move.From.GetChip()!, SideOf(move))),
             .. Board.Cells().Where(static cell => cell.GetChip() is CandyChip && cell.GetBlock() == null).SelectMany(Rolls),
         ];
-        if (moves.Count == 0) return;
-        var (_, act) = RandomSource.Value() < Absence ? moves[RandomSource.Range(0, moves.Count)] : moves.MaxBy(static move => move.Worth + RandomSource.Range(0, Whim));
-        act();
+        if (moves.Count == 0) return null;
+        var (_, chip, side) = RandomSource.Value() < Absence ? moves[RandomSource.Range(0, moves.Count)] : moves.MaxBy(static move => move.Worth + RandomSource.Range(0, Whim));
+        return (chip, side);
     }
 
     private static Side SideOf(GameMain.Move move) => Utils.straightSides.First(side => (move.fromX + Utils.SideOffsetX(side), move.fromY + Utils.SideOffsetY(side)) == (move.toX, move.toY));
 
     /// <summary>A candy rolls over all that lies on its way, at best into a pocket.</summary>
-    private static IEnumerable<(float, Action)> Rolls(Slot cell)
+    private static IEnumerable<(float, Chip, Side)> Rolls(Slot cell)
     {
         foreach (var side in Utils.straightSides)
         {
@@ -70,7 +69,7 @@ public static class TrayPlayer
                 }
                 worth += WorthOf(next) / 2;
             }
-            yield return (worth, () => ControlAssistant.Draw(cell.GetChip()!, side));
+            yield return (worth, cell.GetChip()!, side);
         }
     }
 

@@ -1,0 +1,57 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Dressup;
+using Popup;
+using Velvet.App;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Playing;
+
+/// <summary>What the automatic player does when it can, the most pressing things first.</summary>
+internal static class PlayerHabits
+{
+    private static readonly Dictionary<string, Habit> Purchases = [];
+
+    private static readonly Habit[] Before = Read(
+        "click Advert/Close", "click Question/Yes",
+        "click Guide/Trigger", "click Lesson/Trigger",
+        "click PopupReward/Collect", "click PopupGameWin/Continue", "click PopupGameLose/Replay", "click PopupGameReplay/Replay", "click PopupGameGiveup/Stay",
+        "click PopupMiniGameResult/Result", "click PopupQuitGame/Resume", "click PopupMessage/OK", "click Notice/OK",
+        "click PopupTaskDressup/Finish", "click Variants/Apply");
+
+    private static readonly Habit[] Play = Read("click PopupGameStart/Play", "click Home/Fix", "click Home/Play");
+
+    private static readonly Habit[] Dress = Read("click Home/Dress up");
+
+    /// <summary>What stands in the way is closed, and stories are left when nothing else can be done.</summary>
+    private static readonly Habit[] After = Read(
+        "click Selection/Right/Card", "click Fix 1", "click Fix 2", "click Fix 3", "click Fix 4", "click Fix 5",
+        "swap sensibly", "click Close", "click Skip", "click Continue", "click Collect");
+
+    public static IEnumerable<Habit> All => [.. Before, .. WantedClothes is { } wanted ? [Buying(wanted), .. Dress] : Play, .. After];
+
+    /// <summary>At home without lives, and without the coins for anything.</summary>
+    public static bool HasNothingToDo =>
+        PlayerData.current is { owedCoins: 0 } player && !player.stamina.Available() && !PlayerData.MiniGame() && WantedClothes is null
+        && DressupController.Instance is { IsTouchEnabled: true } && PopupSystem.Instance?.IsShowingPopup() is false;
+
+    /// <summary>Something on the list that can be paid for, or the end of the chapter.</summary>
+    private static string? WantedClothes
+    {
+        get
+        {
+            if (DressupController.Instance is not { CanUnlockTask: true } home || PlayerData.current is not { } player) return null;
+            if (home.ActiveTasks.Count == 0) return player.dressupData.MoreContent ? "Finish" : null;
+            return home.ActiveTasks.First(task => task.primary.costToUnlock.value <= player.cointCount).primary.id;
+        }
+    }
+
+    private static Habit Buying(string id)
+    {
+        if (!Purchases.TryGetValue(id, out var habit)) Purchases[id] = habit = new($"click PopupTaskDressup/{id}/Buy");
+        return habit;
+    }
+
+    private static Habit[] Read(params string[] acts) => [.. acts.Select(static act => new Habit(act))];
+}
