@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using Velvet.Tools.Balance;
 using Velvet.Tools.Commands;
+using Velvet.Tools.Evening;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
 using Velvet.Tools.Sounds;
@@ -27,6 +28,7 @@ public static class Program
         new LanguageSheetCommand(),
         new BalanceCommand(),
         new MakeLevelsCommand(),
+        new EveningCommand(),
     ];
 
     public static int Main(string[] args)

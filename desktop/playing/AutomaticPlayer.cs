@@ -10,8 +10,13 @@ namespace Velvet.Desktop.Playing;
 /// <summary>Plays the real game through its pointer, until there is nothing left to do but wait for lives.</summary>
 internal sealed class AutomaticPlayer(Window window)
 {
-    /// <summary>Steps between two touches; before each, things are watched for a step, since only what rests is touched.</summary>
-    private const int Pause = 20;
+    /// <summary>Steps after a touch, and after a move on a board, which takes a thought.</summary>
+    private const int Pause = 24;
+    private const int Thought = 110;
+
+    /// <summary>Steps until it is tried again when there was nothing to do, and until whatever is in sight is closed.</summary>
+    private const int Glance = 8;
+    private const int Boredom = 80;
 
     /// <summary>Game minutes in which a player gets somewhere, whatever happens.</summary>
     private const int Patience = 10;
@@ -23,7 +28,9 @@ internal sealed class AutomaticPlayer(Window window)
     private readonly Queue<string> latest = [];
     private (int, int, int, int, object?) reached;
     private long reachedAt;
-    private long next;
+    private long next, done;
+
+    private IEnumerable<Habit> Habits => Clock.Step - done > Boredom ? [.. PlayerHabits.Eager, .. PlayerHabits.Bored] : PlayerHabits.Eager;
 
     public void Drive() => window.Stepping += Step;
 
@@ -33,12 +40,18 @@ internal sealed class AutomaticPlayer(Window window)
         if (hand.IsBusy || Clock.Step < next - 1) return;
         if (Clock.Step < next)
         {
-            foreach (var habit in PlayerHabits.All) habit.Watch();
+            // Only what rests is touched, so things are watched for a step before.
+            foreach (var habit in Habits) habit.Watch();
             return;
         }
-        next = Clock.Step + Pause;
+        next = Clock.Step + Glance;
         if (PlayerHabits.HasNothingToDo) window.Close();
-        else if (PlayerHabits.All.FirstOrDefault(habit => habit.TryBegin(hand)) is { } done) Remember(done.Text);
+        else if (Habits.FirstOrDefault(habit => habit.TryBegin(hand)) is { } habit)
+        {
+            done = Clock.Step;
+            next = done + (BoardMoves.Left is null ? Pause : Thought);
+            Remember(habit.Text);
+        }
         Look();
     }
 

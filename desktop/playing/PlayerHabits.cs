@@ -18,30 +18,40 @@ internal static class PlayerHabits
         "click Guide/Trigger", "click Lesson/Trigger",
         "click PopupReward/Collect", "click PopupGameWin/Continue", "click PopupGameLose/Replay", "click PopupGameReplay/Replay", "click PopupGameGiveup/Stay",
         "click PopupMiniGameResult/Result", "click PopupQuitGame/Resume", "click PopupMessage/OK", "click Notice/OK",
-        "click PopupTaskDressup/Finish", "click Variants/Apply");
+        "click PopupTaskDressup/Finish", "click Variants/Apply", "click Comments/Skip", "click Option 1", "click Story");
 
     private static readonly Habit[] Play = Read("click PopupGameStart/Play", "click Home/Fix", "click Home/Play");
+    private static readonly Habit[] GoHome = Read("click PopupGameStart/Close");
 
     private static readonly Habit[] Dress = Read("click Home/Dress up");
 
-    /// <summary>What stands in the way is closed, and stories are left when nothing else can be done.</summary>
     private static readonly Habit[] After = Read(
-        "click Selection/Right/Card", "click Fix 1", "click Fix 2", "click Fix 3", "click Fix 4", "click Fix 5",
-        "swap sensibly", "click Close", "click Skip", "click Continue", "click Collect");
+        "click Selection/Right/Card", "click Fix 1", "click Fix 2", "click Fix 3", "click Fix 4", "click Fix 5", "swap sensibly");
 
-    public static IEnumerable<Habit> All => [.. Before, .. WantedClothes is { } wanted ? [Buying(wanted), .. Dress] : Play, .. After];
+    /// <summary>What is done with things that stand in the way.</summary>
+    public static readonly IReadOnlyList<Habit> Bored = Read("click Close", "click Skip", "click Continue", "click Collect");
+
+    public static IEnumerable<Habit> Eager => [.. Before, .. WantedClothes is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp ? GoHome : Play, .. After];
+
+    /// <summary>What the next thing on the list cost when the player was at home.</summary>
+    private static int price = int.MaxValue;
 
     /// <summary>At home without lives, and without the coins for anything.</summary>
     public static bool HasNothingToDo =>
         PlayerData.current is { owedCoins: 0 } player && !player.stamina.Available() && !PlayerData.MiniGame() && WantedClothes is null
         && DressupController.Instance is { IsTouchEnabled: true } && PopupSystem.Instance?.IsShowingPopup() is false;
 
+    private static bool HasSavedUp => DressupController.Instance is null && PlayerData.current is { } player && player.cointCount >= price;
+
     /// <summary>Something on the list that can be paid for, or the end of the chapter.</summary>
     private static string? WantedClothes
     {
         get
         {
-            if (DressupController.Instance is not { CanUnlockTask: true } home || PlayerData.current is not { } player) return null;
+            if (DressupController.Instance is not { } home || PlayerData.current is not { } player) return null;
+            var canBuy = home.CanUnlockTask;
+            price = home.ActiveTasks.Select(static task => task.primary.costToUnlock.value).DefaultIfEmpty(int.MaxValue).Min();
+            if (!canBuy) return null;
             if (home.ActiveTasks.Count == 0) return player.dressupData.MoreContent ? "Finish" : null;
             return home.ActiveTasks.First(task => task.primary.costToUnlock.value <= player.cointCount).primary.id;
         }

@@ -23,7 +23,7 @@ internal static class BoardMoves
     private static FoundMove Find(string how)
     {
         if (World.First<GameMain>() is { } chips) return ChipMoves.Find(chips, how);
-        if (PopupSystem.Instance?.IsShowingPopup() is true || World.First<MatchManager>() is not { m_MatchState: MatchState.PrepareGame or MatchState.Playing } match) return default;
+        if (PopupSystem.Instance?.IsShowingPopup() is true || World.First<MatchManager>() is not { m_CSD: { }, m_MatchState: MatchState.PrepareGame or MatchState.Playing } match) return default;
         if (!match.TakesTouches) return new(default, default, "the board is busy");
         if (how == "sensibly") return SensibleMove();
         HashSet<string> wanted = [.. MissionManager.Instance.List_MsInfo_UI.Where(static goal => goal.count > 0).Select(static goal => goal.kind.ToString().ToUpperInvariant())];

@@ -46,7 +46,8 @@ internal sealed class RecordedPlace
         foreach (var item in Named.All(path))
         {
             var point = Named.MiddleOf(item);
-            if (PointerTarget.At(point)?.Object is not { } hit) obstacle = "nothing there takes touches";
+            if (!Screen.Contains(point)) obstacle = "it lies beyond the screen";
+            else if (PointerTarget.At(point)?.Object is not { } hit) obstacle = "nothing there takes touches";
             else if (hit.Transform.IsWithin(item.Transform) || item.Transform.IsWithin(hit.Transform)) return Rests(point, out obstacle) ? point : null;
             else obstacle = $"it lies below \"{hit.Name}\"";
         }

@@ -12,7 +12,9 @@ public sealed partial class PlayerData
 {
     public const string playerDataFileName = "playerdata.txt";
     public const string dataVersion = "1.1";
-    private const int FirstCoins = 350;
+
+    /// <summary>What a new player has.</summary>
+    public const int FirstCoins = 350;
     private const int NeverPurchased = -5;
 
     /// <summary>Who has earned so many is told of, once.</summary>
@@ -89,8 +91,8 @@ public sealed partial class PlayerData
     /// <summary>Pays a win that the player left before collecting it; the caller saves.</summary>
     internal void PayOwed()
     {
-        cointCount += owedCoins;
-        gemCount += owedGems;
+        if (owedCoins > 0) ChangeCoins(owedCoins, "game-win");
+        if (owedGems > 0) ChangeGems(owedGems, "game-win");
         owedCoins = owedGems = 0;
     }
 

@@ -1,0 +1,47 @@
+using System;
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.IO;
+using System.Linq;
+using System.Threading.Tasks;
+using Velvet.Tools.Commands;
+
+namespace Velvet.Tools.Evening;
+
+/// <summary>Lets several players live through days with the real game, and tells what these brought them.</summary>
+public sealed class EveningCommand : ICommand
+{
+    private const int AtOnce = 3;
+
+    public string Name => "evening";
+
+    public string Help => "lets players come back for days: --days 7 --seeds 5; needs a screen, such as that of xvfb-run";
+
+    public int Run(string[] args)
+    {
+        if (Number(args, "--days", 7) is not { } days || Number(args, "--seeds", 5) is not { } seeds) return ICommand.Fail("Usage: tools evening --days N --seeds N");
+        var played = new ConcurrentBag<PlayedDay>();
+        var faults = new ConcurrentBag<string>();
+        Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = AtOnce }, seed =>
+        {
+            var player = new EveningPlayer(seed);
+            foreach (var day in player.Play(days))
+            {
+                played.Add(day);
+                Console.WriteLine($"Player {seed}: {PlayedDay.Row([day])}");
+            }
+            foreach (var fault in player.Faults) faults.Add(fault);
+        });
+        string[] table = [PlayedDay.Heading, .. played.GroupBy(static day => day.Day).OrderBy(static group => group.Key).Select(static group => PlayedDay.Row([.. group]))];
+        File.WriteAllLines(Path.Combine(Repository.Root, "tools/evening/evenings.txt"), table);
+        Console.WriteLine(string.Join('\n', table));
+        return faults.IsEmpty ? 0 : ICommand.Fail(string.Join('\n', faults));
+    }
+
+    private static int? Number(string[] args, string name, int usual)
+    {
+        var at = Array.IndexOf(args, name);
+        if (at < 0) return usual;
+        return at + 1 < args.Length && int.TryParse(args[at + 1], NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number > 0 ? number : null;
+    }
+}

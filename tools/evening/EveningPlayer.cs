@@ -1,0 +1,86 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.Globalization;
+using System.IO;
+using System.Linq;
+using Velvet.App;
+using VelvetEngine;
+
+namespace Velvet.Tools.Evening;
+
+/// <summary>One player, with a chance of her own, who comes back every day. Each visit is the real game in its window, which plays itself.</summary>
+internal sealed class EveningPlayer(int seed)
+{
+    private const double Speed = 60;
+
+    /// <summary>When she plays, and for how many minutes, unless her lives end before.</summary>
+    private static readonly (TimeOnly At, int Minutes)[] Visits = [(new(12, 30), 10), (new(20, 0), 60)];
+
+    private static readonly DateTime FirstDay = new(2027, 3, 1);
+
+    private readonly string folder = Directory.CreateDirectory(Path.Combine(Repository.Root, ".build/evenings", $"{seed}")).FullName;
+
+    private string Record => Path.Combine(folder, "dataplayerdata.txt");
+
+    /// <summary>What went wrong, with what plays it again.</summary>
+    public List<string> Faults { get; } = [];
+
+    public IEnumerable<PlayedDay> Play(int days)
+    {
+        Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(folder);
+        for (var day = 1; day <= days && Faults.Count == 0; day++)
+        {
+            var before = Read();
+            var (spent, won, megabytes) = (0, 0, 0L);
+            foreach (var (at, minutes) in Visits)
+            {
+                var coins = Read().cointCount;
+                megabytes = Visit(FirstDay.AddDays(day - 1) + at.ToTimeSpan(), minutes + (seed * 7 + day * 3) % 10);
+                var (earned, paid) = Coins();
+                (won, spent) = (won + earned, spent + paid);
+                if (Read().cointCount is var left && left != coins + earned - paid) Faults.Add($"Chance {seed}, day {day}: {coins} coins, {earned} earned and {paid} spent make {left}");
+            }
+            yield return new(seed, day, before, Read(), won, spent, megabytes);
+        }
+    }
+
+    /// <summary>Plays until she leaves; answers the memory that the game took then.</summary>
+    private long Visit(DateTime clock, int minutes)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "events*", SearchOption.AllDirectories)) File.Delete(file);
+        if (File.Exists(Record)) File.Copy(Record, Path.Combine(folder, "before.txt"), overwrite: true);
+        string[] options =
+        [
+            "--by-itself", "--no-sound", "--window", "360x640", "--speed", Text(Speed), "--seed", Text(seed * 1000 + clock.DayOfYear * 24 + clock.Hour),
+            "--clock", clock.ToString("s", CultureInfo.InvariantCulture), "--quit-after", Text(minutes * 60), "--data", Path.Combine(folder, "data"),
+        ];
+        using var game = Process.Start(new ProcessStartInfo(Program, options) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var (output, errors) = (game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
+        var memory = 0L;
+        while (!game.WaitForExit(500))
+        {
+            game.Refresh();
+            if (!game.HasExited) memory = game.WorkingSet64;
+        }
+        if (game.ExitCode != 0 || errors.Result.Length > 0) Faults.Add($"{errors.Result.Trim()}\n  {Path.GetFileName(Program)} {string.Join(' ', options)}\n  from {folder}/before.txt");
+        return memory / (1024 * 1024);
+    }
+
+    private static string Program => Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../desktop", Path.GetFileName(Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory)), "VelvetParade"));
+
+    private static string Text(double number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>A new player's record stands in for the one before the first visit.</summary>
+    private PlayerData Read() => File.Exists(Record) ? PlainJson.Read<PlayerData>(File.ReadAllText(Record))! : new() { cointCount = PlayerData.FirstCoins };
+
+    /// <summary>What the visit's measuring says of coins.</summary>
+    private (int In, int Out) Coins()
+    {
+        var moves = Directory.EnumerateFiles(folder, "events*", SearchOption.AllDirectories).SelectMany(File.ReadLines).Where(static line => line.Contains(" coin_tracking ")).ToLookup(
+            static line => line.Contains("tracking_type=_in"),
+            static line => int.Parse(line[(line.LastIndexOf('=') + 1)..], CultureInfo.InvariantCulture));
+        return (moves[true].Sum(), moves[false].Sum());
+    }
+}
