@@ -31,7 +31,7 @@ internal static class TextsPage
                 new Caption("Outline", new TextLook(true, 76, Color.White), At(220, -60, 420, 110), "Outline") { Label = { OutlineColor = Palette.Berry, OutlineWidth = 7 } },
                 new PushButton("Lip", ButtonLook.Small(Tint.Green), At(-220, -210, 360, 112)) { Text = "On a lip" },
                 new Caption("Shadow", TextLook.Title with { Color = Color.Hex("FFD34D"), LipColor = Color.Hex("7B2D6B66"), Lip = 10, Size = 84 }, At(220, -210, 420, 110), "Shadow"),
-                new Caption("Gradient", TextLook.Title with { Lip = 0, Size = 104 }, At(0, -350, 800, 130), "Sunset letters") { new Gradient { Upper = Color.Hex("FFAB2E"), Lower = Color.Hex("E2417F") } },
+                new Caption("Gradient", TextLook.Title with { Lip = 0, Size = 104 }, At(0, -350, 800, 130), "Sunset letters") { new Gradient { StartColor = Color.Hex("E2417F"), EndColor = Color.Hex("FFAB2E") } },
                 new Caption("Bold", TextLook.Words, At(-220, -480, 400, 60), "Bold words") { Label = { Style = TextStyle.Bold } },
                 new Caption("Italic", TextLook.Words, At(220, -480, 400, 60), "Slanted words") { Label = { Style = TextStyle.Italic } },
                 new Caption("Mixed", TextLook.Words with { Size = 34 }, At(0, -580, 860, 110), "1,250 × 3 = 3,750 • «oui» — 頑張って! Привет, مرحبا, 안녕"),

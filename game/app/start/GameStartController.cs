@@ -38,15 +38,11 @@ public sealed partial class GameStartController : Component
     ];
 
     public required Splash Splash { get; init; }
-    public required ProgressBar Progress { get; init; }
+    public required ProgressSteps Progress { get; init; }
 
     protected override void OnFirstFrame() => StartRoutine(Begin());
 
-    protected override void OnFrame()
-    {
-        var done = StartSteps.Done.Count / (float)(Steps.Length + GameManager_N.LaunchSteps);
-        if (done > Progress.Value) Progress.Value = done;
-    }
+    protected override void OnFrame() => Progress.SetValueTween(StartSteps.Done.Count / (float)(Steps.Length + GameManager_N.LaunchSteps));
 
     private IEnumerator Begin()
     {
@@ -60,7 +56,7 @@ public sealed partial class GameStartController : Component
         _ = ChapterView.LoadCurrent();
         _ = AdvertisementManager.Instance;
         yield return AskForConsent();
-        yield return Wait.Until(() => Launcher_N.active && Progress.IsFull);
+        yield return Wait.Until(() => Launcher_N.active && Progress.progress >= 1);
         yield return Splash.Leave();
         // Who has lost a saved game hears of it at home, not after a story.
         if (PlayerData.current?.enterGameTimeCount == 1 && !SavedFiles.HasLost) LoadSceneManager.Instance?.Reveal(LoadSceneUtility.StoryScene, AdvertisementRemoteConfigHandler.showLanguageOnStart ? OfferLanguages : null);

@@ -14,6 +14,9 @@ public sealed class Splash : Part
     private const float Breath = 1.02f;
     private const float BreathTime = 1.4f;
 
+    /// <summary>Bars a second.</summary>
+    private const float BarSpeed = 2;
+
     private readonly FadeGroup contents = new();
 
     public Splash(string name) : base(name, new RectTransform().Fill())
@@ -32,16 +35,18 @@ public sealed class Splash : Part
     }
 
     /// <summary>Those who wait before the curtain, and how far the start has come.</summary>
-    public ProgressBar AddCompany()
+    public ProgressSteps AddCompany()
     {
-        var progress = new ProgressBar("Progress", Pinned(Alignment.LowerCenter, 0, 84, 720, 60), color: "pink");
+        var bar = new ProgressBar("Progress", Pinned(Alignment.LowerCenter, 0, 84, 720, 60), color: "pink");
+        var progress = new ProgressSteps { fillImage = bar.Fill, progressSpeed = BarSpeed };
+        bar.Add(progress);
         contents.Owner.Add(new SceneObject("Company", new RectTransform().Fill())
         {
             new FadeGroup { Alpha = 0 },
             new PresetTween { Make = static company => Tween.Fade(company.Get<FadeGroup>()!, 1, FadeTime) },
             new Heroine("Heroine", Pinned(Alignment.LowerCenter, -70, 150, 640, 960)) { Light = { Color = Color.Hex("FFE2A6") }, Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } } },
             new StoryPerson("Button", Pinned(Alignment.LowerCenter, 300, 150, 300, 400)) { Mood = "happy" },
-            progress,
+            bar,
         });
         return progress;
     }

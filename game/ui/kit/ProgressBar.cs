@@ -8,20 +8,19 @@ public sealed class ProgressBar : Part
     private const float FillTime = 0.5f;
     private const float Rim = 4;
 
-    private readonly Image fill;
     private float value;
 
     /// <summary>The fill is yellow; "green" and "pink" are the other colours.</summary>
     public ProgressBar(string name, RectTransform place, float value = 0, [Names<Sprite>("kit/progress-fill-")] string color = "") : base(name, place)
     {
-        fill = new() { Sprite = Resources.Picture(color.Length == 0 ? "kit/progress-fill" : "kit/progress-fill-" + color), TakesTouches = false, Fill = value };
+        Fill = new() { Sprite = Resources.Picture(color.Length == 0 ? "kit/progress-fill" : "kit/progress-fill-" + color), TakesTouches = false, Fill = value };
         this.value = value;
         Add(new Image { Sprite = Resources.Picture("kit/progress"), TakesTouches = false });
-        Add(new SceneObject("Fill", new RectTransform().Fill(Rim, Rim, Rim, Rim)) { fill });
+        Add(new SceneObject("Fill", new RectTransform().Fill(Rim, Rim, Rim, Rim)) { Fill });
     }
 
-    /// <summary>The bar has arrived at its end.</summary>
-    public bool IsFull => fill.Fill >= 1;
+    /// <summary>What grows from the left; <see cref="ProgressSteps"/> can move it too.</summary>
+    public Image Fill { get; }
 
     /// <summary>From 0 to 1.</summary>
     public float Value
@@ -30,8 +29,8 @@ public sealed class ProgressBar : Part
         set
         {
             this.value = Numbers.Clamp01(value);
-            Tween.KillOf(fill);
-            Tween.Fill(fill, this.value, FillTime);
+            Tween.KillOf(Fill);
+            Tween.Fill(Fill, this.value, FillTime);
         }
     }
 }

@@ -45,6 +45,13 @@ public sealed class TableTests : GameTest
         Assert.Equal(coins, LevelSetConfig.Current.GetBombReward(bomb));
     }
 
+    [Fact]
+    public void PiecesBearMoreThanOneHitOnlyWhereTheTableSaysSo()
+    {
+        Assert.Equal((8, 1, 6, 1), (GameConfig.GetMaxHP(ElementType.Bomb, (int)BombType.BigBomb2x2), GameConfig.GetMaxHP(ElementType.Bomb, (int)BombType.Square), GameConfig.GetMaxHP(ElementType.Waffle, 0), GameConfig.GetMaxHP(ElementType.Lampe, 0)));
+        Assert.Equal((99, 3, 9, 0), (GameConfig.GetMaxHP(ObstacleType.Chain), GameConfig.GetMaxHP(AdditionType.Tiles), GameConfig.GetSpawnNumber(ElementType.HoneyJar), GameConfig.GetSpawnNumber(ElementType.Jelly)));
+    }
+
     [Theory]
     [InlineData(1, LevelProgressIconType.Compote)]
     [InlineData(4, LevelProgressIconType.Compote)]

@@ -1,3 +1,4 @@
+using System;
 using Velvet.Ui;
 using VelvetEngine;
 using Xunit;
@@ -41,6 +42,25 @@ public sealed class KitTests : GameTest
         World.Destroy(counter);
         Steps(2);
         Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(ProgressType.Speed)]
+    [InlineData(ProgressType.Step)]
+    public void ABarMovesOnEvenlyAndTellsWhereItIs(ProgressType type)
+    {
+        var (told, image, label) = ("", new Image(), new Label());
+        var bar = new ProgressSteps { fillImage = image, progressText = label, progressType = type, progressStep = 0.05f, progressSpeed = 3, MaxValue = 2, finishedCallback = () => told += "full " };
+        screen.Add(new SceneObject("Bar", new RectTransform()) { image, label, bar });
+        bar.SetValueTween(1, () => told += "half ");
+        Steps(10);
+        Assert.Equal((0.25f, "25%", ""), (MathF.Round(image.Fill, 3), label.Text, told));
+        Steps(11);
+        bar.SetValueTween(0.5f, () => told += "passed ");
+        Assert.Equal((1, "half passed "), (bar.CurrValue, told));
+        bar.SetValueImmedia(9);
+        bar.SetValueImmedia(9);
+        Assert.Equal(("100%", "half passed full "), (label.Text, told));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System;
 using System.Collections;
 using Dressup;
+using Velvet.Adverts;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -43,6 +44,7 @@ public sealed partial class LoadingScreenController : Component
     /// <summary>Shows the screen for as long as a scene takes to load.</summary>
     public IEnumerator StartAnimating(string sceneName, Action? preLoadAction, Action? postLoadAction)
     {
+        AdvertisementManager.Instance?.HideBannerAd();
         Owner.Active = true;
         AudioManager.Play_SFX(AudioClipId.LoadingPaper);
         ShowNextTip();

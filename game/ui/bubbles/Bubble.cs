@@ -1,0 +1,110 @@
+using System;
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>
+/// A bubble over the screen that follows something in the world: <c>BubbleExtension.Bubble&lt;ImaginationBubble&gt;(cat)</c>.
+/// It goes with what it belongs to.
+/// </summary>
+public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
+{
+    /// <summary>A time that does not count.</summary>
+    protected const float Never = -1;
+
+    private RectTransform background = null!;
+
+    /// <summary>Where the background stands beside the target, unless that is too near to the edge of the screen.</summary>
+    private Vector2 usualPlace;
+    private bool isActive;
+    private bool isPaused;
+
+    /// <summary>What is seen; its background is the child "BackgroundImage".</summary>
+    public required SceneObject content { get; init; }
+
+    /// <summary>A hidden bubble stays for the next time.</summary>
+    public bool isCache { get; set; } = true;
+    public SceneObject? target { get; set; }
+    public Vector2 offset { get; set; }
+
+    /// <summary>Shown, or about to be. Each change forgets all times.</summary>
+    public bool IsActive
+    {
+        get => isActive;
+        set
+        {
+            if (value == isActive) return;
+            (isActive, isPaused, _delayTime, _showTime) = (value, false, Never, Never);
+            Owner.Active = value;
+            if (!value && !isCache) World.Destroy(Owner);
+        }
+    }
+
+    /// <summary>Seconds until it comes.</summary>
+    protected float _delayTime { get; set; } = Never;
+
+    /// <summary>Seconds until it goes by itself.</summary>
+    protected float _showTime { get; set; } = Never;
+
+    /// <summary>Keeps it away from the edges of the screen.</summary>
+    protected bool _usePadding { get; set; }
+
+    /// <summary>A paused bubble is not seen, and its times stand still.</summary>
+    public virtual void PauseOrResume(bool pause)
+    {
+        if (isActive) isPaused = pause;
+    }
+
+    public virtual void Stop() => HideAnim();
+
+    protected virtual void ShowAnim() { }
+    protected virtual void HideAnim() => IsActive = false;
+
+    /// <summary>Follows the target.</summary>
+    protected virtual void UpdateViews()
+    {
+        if (Camera.Main is not { } view) return;
+        var (rect, padding) = ((RectTransform)Transform, BubbleExtension.padding);
+        rect.AnchoredPosition = view.WorldToScreen(target!.Transform.Position).XY + offset;
+        var place = rect.AnchoredPosition + usualPlace;
+        if (_usePadding)
+        {
+            place = new(
+                MathF.Max(padding.Left, MathF.Min(place.X, Screen.Width - padding.Right - background.Width)),
+                MathF.Max(padding.Bottom, MathF.Min(place.Y, Screen.Height - padding.Top - background.Height)));
+        }
+        background.AnchoredPosition = place - rect.AnchoredPosition;
+    }
+
+    protected override void OnCreate()
+    {
+        background = (RectTransform)content.Find("BackgroundImage")!.Transform;
+        usualPlace = background.AnchoredPosition;
+    }
+
+    protected override void OnFrame() => Step(Clock.Delta);
+
+    /// <summary>Lets its times run and shows what is to be seen now.</summary>
+    protected void Step(float seconds)
+    {
+        if (target == null) IsActive = false;
+        if (!isActive) return;
+        content.Active = !isPaused && !IsWaiting(seconds);
+        if (!content.Active) return;
+        UpdateViews();
+        if (_showTime <= 0) return;
+        _showTime -= seconds;
+        if (_showTime > 0) return;
+        _showTime = Never;
+        HideAnim();
+    }
+
+    private bool IsWaiting(float seconds)
+    {
+        if (_delayTime <= 0) return false;
+        _delayTime -= seconds;
+        if (_delayTime > 0) return true;
+        ShowAnim();
+        return false;
+    }
+}

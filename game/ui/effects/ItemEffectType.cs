@@ -1,0 +1,11 @@
+using VelvetEngine;
+
+namespace Velvet.Ui;
+
+/// <summary>How something that was chosen comes into its place.</summary>
+public sealed class ItemEffectType : DataAsset
+{
+    public enum InternalType { HorizontalBlendWithParticle, BounceScaleWithParticle, ParticleOnly }
+
+    public InternalType type;
+}

@@ -1,0 +1,78 @@
+using System.Collections.Generic;
+using Velvet.Foundation;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Ui;
+
+public sealed class BubbleTests : GameTest
+{
+    private readonly SceneObject cat = new("Cat");
+    private readonly RectTransform screen = new RectTransform().Fill();
+
+    public BubbleTests()
+    {
+        _ = new SceneObject("Camera", new Transform { LocalPosition = new(0, 0, -50) }) { new Camera() };
+        _ = new SceneObject("Events") { new EventSystem() };
+        _ = new SceneObject("UI", new RectTransform()) { new Canvas(), new CanvasTouches(), new SceneObject("Bubbles", screen) };
+        BubbleExtension.SetBubbleParent(screen);
+    }
+
+    [Fact]
+    public void AThoughtFollowsItsThinkerAndIsToldWhenItIsTouched()
+    {
+        var told = new List<string>();
+        EventManager.RegisterEvent<string>(ImaginationBubble.OnClickEvent, told.Add);
+        var bubble = Think("heart", autoStop: false);
+        Steps(20);
+        var place = ScreenPlace.PointOf(bubble.content.Find("BackgroundImage")!.Transform);
+        cat.Transform.Position += new Vector3(1, 0);
+        Steps(1);
+        var moved = ScreenPlace.PointOf(bubble.content.Find("BackgroundImage")!.Transform);
+        Assert.Equal(100, moved.X - place.X, 0.1f);
+
+        foreach (var kind in new[] { InputKind.Down, InputKind.Up }) Pointer.Push(new(kind, moved + new Vector2(Screen.Width, Screen.Height) / 2));
+        Steps(2);
+        Assert.Equal(["heart"], told);
+    }
+
+    [Fact]
+    public void AThoughtGoesWithItsTimeOrItsThinkerAndIsUsedAgain()
+    {
+        var bubble = Think("heart", autoStop: true);
+        Steps(55);
+        Assert.True(bubble.IsActive);
+        Steps(10);
+        Assert.False(bubble.IsActive);
+
+        Assert.Same(bubble, Think("dress", autoStop: false));
+        var dog = new SceneObject("Dog");
+        Assert.NotSame(bubble, BubbleExtension.Bubble<ImaginationBubble>(dog));
+        World.Destroy(cat);
+        Steps(2);
+        Assert.False(bubble.IsActive);
+        Assert.Same(bubble, BubbleExtension.Bubble<ImaginationBubble>(new SceneObject("Bird")));
+    }
+
+    [Fact]
+    public void ALateThoughtIsSeenLater()
+    {
+        var bubble = Think("heart", autoStop: true, delay: 0.5f);
+        Steps(20);
+        Assert.Equal((true, false), (bubble.IsActive, bubble.content.Active));
+        bubble.PauseOrResume(true);
+        Steps(60);
+        Assert.False(bubble.content.Active);
+        bubble.PauseOrResume(false);
+        Steps(15);
+        Assert.True(bubble.content.Active);
+    }
+
+    private ImaginationBubble Think(string thought, bool autoStop, float delay = 0)
+    {
+        var bubble = BubbleExtension.Bubble<ImaginationBubble>(cat)!;
+        bubble.Image(delay, thought, autoStop, usePadding: false, thought);
+        return bubble;
+    }
+}
