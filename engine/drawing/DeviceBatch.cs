@@ -20,6 +20,9 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
     private DynamicVertexBuffer? vertexBuffer;
     private DynamicIndexBuffer? indexBuffer;
 
+    /// <summary>What materials with a stencil have written.</summary>
+    public Marks Marks { get; } = new(device);
+
     /// <summary>Device calls since the count was last set to 0.</summary>
     public int Calls { get; set; }
 
@@ -109,25 +112,44 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
 
     private void Draw(in Run run)
     {
+        if (run.Material.WritesStencil) Mark(run);
+        else if (Marks.Lets(run.Material, out var through)) Draw(run, Gpu.BlendOf(run.Material.Blend), through);
+    }
+
+    /// <summary>A pixel carries one value, so where one is written all others go.</summary>
+    private void Mark(in Run run)
+    {
+        var value = run.Material.StencilRef;
+        Marks.Open(value);
+        var (targets, area) = (device.GetRenderTargets(), device.Viewport);
+        for (var i = 0; i < Marks.Count; i++)
+        {
+            device.SetRenderTarget(Marks[i].Texture.TargetOn(device));
+            Draw(run, Gpu.BlendOf(Marks[i].Value == value ? Blend.Normal : Blend.Erase), through: null);
+        }
+        device.SetRenderTargets(targets);
+        device.Viewport = area;
+    }
+
+    private void Draw(in Run run, BlendState blend, RenderTexture? through)
+    {
         var material = run.Material;
-        Gpu.ProgramOf(material).Apply(View, material);
-        device.Textures[0] = run.Texture.OnDevice(device);
-        device.SamplerStates[0] = run.Texture.Repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
-        if (material.SecondTexture is { } second)
-        {
-            device.Textures[1] = second.OnDevice(device);
-            device.SamplerStates[1] = second.Repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
-        }
-        if (material.Cover is { Texture: { } cover })
-        {
-            device.Textures[2] = cover.OnDevice(device);
-            device.SamplerStates[2] = SamplerState.LinearClamp;
-        }
-        device.BlendState = Gpu.BlendOf(material);
-        device.DepthStencilState = Gpu.StencilOf(material);
+        Gpu.ProgramOf(material, through is not null).Apply(View, material);
+        Bind(0, run.Texture);
+        if (material.SecondTexture is { } second) Bind(1, second);
+        if (material.Cover is { Texture: { } cover }) Bind(2, cover);
+        if (through is not null) Bind(3, through);
+        device.BlendState = blend;
+        device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = RasterizerState.CullNone;
         device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, run.Start, run.Indices / 3);
         Calls++;
+    }
+
+    private void Bind(int place, VelvetEngine.Texture texture)
+    {
+        device.Textures[place] = texture.OnDevice(device);
+        device.SamplerStates[place] = texture.Repeats ? SamplerState.LinearWrap : SamplerState.LinearClamp;
     }
 
     private static void Grow<T>(ref T[] items, int needed)

@@ -7,8 +7,7 @@ namespace VelvetEngine;
 /// <summary>The graphics device and what is kept on it for all drawing. There is none without a window.</summary>
 internal static class Gpu
 {
-    private static readonly Dictionary<(string Shader, bool CutsOut, bool IsHeld), ShaderProgram> Programs = [];
-    private static readonly Dictionary<StencilUse, DepthStencilState> Stencils = [];
+    private static readonly Dictionary<(string Shader, bool CutsOut, bool IsHeld, bool IsTested), ShaderProgram> Programs = [];
 
     /// <summary>The device of the open window.</summary>
     public static GraphicsDevice? Device { get; private set; }
@@ -27,12 +26,12 @@ internal static class Gpu
         Device = null;
         Painter = null;
         Programs.Clear();
-        Stencils.Clear();
     }
 
-    public static ShaderProgram ProgramOf(Material material)
+    /// <param name="isTested">The stencil says where it is seen.</param>
+    public static ShaderProgram ProgramOf(Material material, bool isTested)
     {
-        var key = (material.Shader, material.WritesStencil, material.Cover is not null);
+        var key = (material.Shader, material.WritesStencil, material.Cover is not null, isTested);
         if (Programs.TryGetValue(key, out var program)) return program;
         var shader = Shaders.Find(material.Shader);
         if (shader is null)
@@ -40,20 +39,10 @@ internal static class Gpu
             Log.Error($"There is no shader \"{material.Shader}\" for the material \"{material.Name}\"");
             shader = Shaders.Find("sprite")!;
         }
-        return Programs[key] = new ShaderProgram(Device!, shader, material.WritesStencil, material.Cover is not null, key: Programs.Count + 1);
+        return Programs[key] = new ShaderProgram(Device!, shader, material.WritesStencil, material.Cover is not null, isTested, key: Programs.Count + 1);
     }
 
-    public static DepthStencilState StencilOf(Material material)
-    {
-        var use = new StencilUse(material.StencilTest, material.StencilRef, material.WritesStencil);
-        if (use is { Test: Compare.Always, IsWritten: false }) return DepthStencilState.None;
-        if (!Stencils.TryGetValue(use, out var state)) Stencils[use] = state = use.ToState();
-        return state;
-    }
-
-    public static BlendState BlendOf(Material material) => material.WritesStencil ? NoColour : Blends[(int)material.Blend];
-
-    private static readonly BlendState NoColour = new() { ColorWriteChannels = ColorWriteChannels.None };
+    public static BlendState BlendOf(Blend blend) => Blends[(int)blend];
 
     /// <summary>In the order of <see cref="Blend"/>: what becomes of the picture, and of what was there before.</summary>
     private static readonly BlendState[] Blends =
@@ -72,23 +61,4 @@ internal static class Gpu
         ColorDestinationBlend = background,
         AlphaDestinationBlend = background,
     };
-
-    private readonly record struct StencilUse(Compare Test, int Value, bool IsWritten)
-    {
-        public DepthStencilState ToState() => new()
-        {
-            DepthBufferEnable = false,
-            DepthBufferWriteEnable = false,
-            StencilEnable = true,
-            ReferenceStencil = Value,
-            StencilFunction = Test switch
-            {
-                Compare.Equal => CompareFunction.Equal,
-                Compare.NotEqual => CompareFunction.NotEqual,
-                Compare.Never => CompareFunction.Never,
-                _ => CompareFunction.Always,
-            },
-            StencilPass = IsWritten ? StencilOperation.Replace : StencilOperation.Keep,
-        };
-    }
 }

@@ -49,7 +49,7 @@ public sealed class Material(string name, string shader = "sprite")
 
     public Blend Blend { get; set; }
 
-    /// <summary>The stencil value that this material tests against, or writes.</summary>
+    /// <summary>The stencil value that this material tests against, or writes. 0 is only written: it takes the others away.</summary>
     public byte StencilRef { get; set; }
 
     public Compare StencilTest { get; set; }

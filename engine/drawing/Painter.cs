@@ -26,7 +26,7 @@ internal sealed class Painter(GraphicsDevice device)
         Texture.FitTo(scale);
         foreach (var camera in Camera.InOrder) if (camera.Target is not null) DrawInto(camera);
         Preparing?.Invoke(this);
-        device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, Microsoft.Xna.Framework.Color.Black, 1, 0);
+        device.Clear(Microsoft.Xna.Framework.Color.Black);
         if (portrait.Width < width || portrait.Height < height)
         {
             batch.Begin(new View(new(width / 2f, height / 2f, -500), Quaternion.Identity, width / 2f, height / 2f), 1);
@@ -35,6 +35,7 @@ internal sealed class Painter(GraphicsDevice device)
         }
         device.Viewport = new(portrait.X, portrait.Y, portrait.Width, portrait.Height);
         DrawScreen(scale);
+        batch.Marks.Clear();
         device.Viewport = new(0, 0, width, height);
     }
 
@@ -43,6 +44,7 @@ internal sealed class Painter(GraphicsDevice device)
     {
         var before = Enter(target, Color.Black);
         DrawScreen((float)target.Height / Screen.Height, last);
+        batch.Marks.Clear();
         Leave(before);
     }
 
@@ -52,6 +54,7 @@ internal sealed class Painter(GraphicsDevice device)
         if (camera.Target is not { } target) return;
         var before = Enter(target, camera.Background);
         DrawRenderers(camera, (float)target.Height / Screen.Height);
+        batch.Marks.Clear();
         Leave(before);
     }
 
@@ -96,7 +99,7 @@ internal sealed class Painter(GraphicsDevice device)
     {
         var before = (device.GetRenderTargets(), device.Viewport);
         device.SetRenderTarget(target.TargetOn(device));
-        device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, ToDevice(background), 1, 0);
+        device.Clear(ToDevice(background));
         return before;
     }
 

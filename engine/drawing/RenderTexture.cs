@@ -4,7 +4,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace VelvetEngine;
 
-/// <summary>A texture that is drawn into: by a camera, or from another texture through a material. It has depth and an 8-bit stencil.</summary>
+/// <summary>A texture that is drawn into: by a camera, or from another texture through a material.</summary>
 public sealed class RenderTexture(string name, int width, int height) : Texture(name, width, height)
 {
     private static readonly List<RenderTexture> Spare = [];
@@ -70,14 +70,13 @@ public sealed class RenderTexture(string name, int width, int height) : Texture(
 
     internal override Texture2D OnDevice(GraphicsDevice device) => TargetOn(device);
 
-    /// <summary>Depth and stencil take as much as the colours.</summary>
-    private protected override long BytesOnDevice => target is null ? 0 : Width * Height * 8L;
+    private protected override long BytesOnDevice => target is null ? 0 : Width * Height * 4L;
 
     internal RenderTarget2D TargetOn(GraphicsDevice device)
     {
         if (target is not null) return target;
         NoteUpload();
-        target = new(device, Width, Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
+        target = new(device, Width, Height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
         // Its own finalizer waits for the main thread, which may be waiting for all finalizers.
         GC.SuppressFinalize(target);
         return target;

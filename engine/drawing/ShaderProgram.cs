@@ -8,7 +8,7 @@ namespace VelvetEngine;
 internal sealed class ShaderProgram
 {
     private static readonly string[] ViewRows = ["viewX", "viewY", "viewZ"];
-    private static readonly string[] TextureNames = ["first", "second", "cover"];
+    private static readonly string[] TextureNames = ["first", "second", "cover", "stencil"];
 
     private const string VertexSource = """
         uniform vec4 vs_uniforms_vec4[3];
@@ -38,11 +38,11 @@ internal sealed class ShaderProgram
     private readonly string[] names;
     private readonly Shader shader;
 
-    public ShaderProgram(GraphicsDevice device, Shader shader, bool cutsOut, bool isHeld, int key)
+    public ShaderProgram(GraphicsDevice device, Shader shader, bool cutsOut, bool isHeld, bool isTested, int key)
     {
         this.shader = shader;
         names = [Shader.TintName, .. shader.Values.Select(v => v.Name), ThresholdName, OutsideName];
-        var file = ShaderFile.Write(ContainerVersion, key, VertexSource, PixelSource(cutsOut, isHeld), ViewRows, names, TextureNames);
+        var file = ShaderFile.Write(ContainerVersion, key, VertexSource, PixelSource(cutsOut, isHeld, isTested), ViewRows, names, TextureNames);
         effect = new Effect(device, file);
         pass = effect.CurrentTechnique.Passes[0];
         view = [.. ViewRows.Select(name => effect.Parameters[name])];
@@ -62,17 +62,17 @@ internal sealed class ShaderProgram
     private Vector4 ValueOf(string name, Material material) => name switch
     {
         ThresholdName => new(material.AlphaThreshold, 0, 0, 0),
-        OutsideName => new(material.IsOutside ? 1 : 0, 0, 0, 0),
+        OutsideName => new(material.IsOutside ? 1 : 0, material.StencilTest == Compare.NotEqual ? 1 : 0, 0, 0),
         _ => material.Values.TryGetValue(name, out var set) ? set : shader.StartOf(name)!.Value,
     };
 
     private static void Set(EffectParameter parameter, Vector4 to) =>
         parameter.SetValue(new Microsoft.Xna.Framework.Vector4(to.X, to.Y, to.Z, to.W));
 
-    private string PixelSource(bool cutsOut, bool isHeld)
+    private string PixelSource(bool cutsOut, bool isHeld, bool isTested)
     {
         var source = new StringBuilder();
-        source.Append("uniform sampler2D ps_s0;\nuniform sampler2D ps_s1;\nuniform sampler2D ps_s2;\nvarying vec4 vTint;\nvarying vec2 vPlace;\nvarying vec2 vSeen;\n");
+        source.Append("uniform sampler2D ps_s0;\nuniform sampler2D ps_s1;\nuniform sampler2D ps_s2;\nuniform sampler2D ps_s3;\nvarying vec4 vTint;\nvarying vec2 vPlace;\nvarying vec2 vSeen;\n");
         source.Append($"uniform vec4 ps_uniforms_vec4[{names.Length}];\n");
         for (var i = 0; i < names.Length; i++) source.Append($"#define {names[i]} ps_uniforms_vec4[{i}]\n");
         source.Append("vec4 picture(vec2 at) { return texture2D(ps_s0, vec2(at.x, 1.0 - at.y)); }\n");
@@ -80,14 +80,16 @@ internal sealed class ShaderProgram
         source.Append("vec4 paint(vec2 at, vec4 tint)\n{\n").Append(shader.Paint).Append("\n}\n");
         source.Append("void main()\n{\n    vec4 color = paint(vPlace, vTint);\n");
         if (isHeld) source.Append($"    color *= abs({OutsideName}.x - texture2D(ps_s2, vec2(vSeen.x, 1.0 - vSeen.y)).a);\n");
-        if (cutsOut) source.Append($"    if (color.a <= {ThresholdName}.x) discard;\n");
+        if (isTested) source.Append($"    color *= abs({OutsideName}.y - texture2D(ps_s3, vec2(vSeen.x, 1.0 - vSeen.y)).a);\n");
+        // The edge runs where the picture is as opaque as the threshold, and is one pixel wide at any size.
+        if (cutsOut) source.Append($"    color = vec4(clamp((color.a - {ThresholdName}.x) / max(fwidth(color.a), 0.004) + 0.5, 0.0, 1.0));\n");
         source.Append("    gl_FragColor = color * vec4(_Color.rgb * _Color.a, _Color.a);\n}\n");
         return source.ToString();
     }
 
     private const string ThresholdName = "threshold";
 
-    /// <summary>1 shows what the masks hide.</summary>
+    /// <summary>1 shows what the masks hide, and in the second place what the stencil does.</summary>
     private const string OutsideName = "outside";
 
     /// <summary>The version that the library's own shaders are written in.</summary>

@@ -35,7 +35,7 @@ internal sealed class WindowLoop : Game
         {
             PreferredBackBufferWidth = width,
             PreferredBackBufferHeight = height,
-            PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
+            PreferredDepthStencilFormat = DepthFormat.None,
             HardwareModeSwitch = false,
         };
         // Masks draw their shapes elsewhere in the middle of a picture.

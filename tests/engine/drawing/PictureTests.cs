@@ -21,6 +21,7 @@ public sealed class PictureTests : WorldTest
         Square("window", 4, 0.0002f, Writer(2));
         Square("hole", 1, 0.0001f, Writer(0));
         Square("piece", 8, 0, new("piece") { StencilRef = 2, StencilTest = Compare.Equal });
+        AddSlope();
         AddMasks();
 
         var file = Path.GetTempFileName();
@@ -69,6 +70,16 @@ public sealed class PictureTests : WorldTest
         return new(texture.OnDevice(Gpu.Device!));
     }
 
+    /// <summary>Below the stencil's window: one whose picture fades out, so that its edge runs through the middle of a pixel.</summary>
+    private static void AddSlope()
+    {
+        var slope = new Sprite("slope", Texture.FromPixels("slope", 2, 1, [default, new(255, 255, 255, 255)]), new(0, 0, 2, 1)) { PixelsPerUnit = 1 };
+        var shape = new SceneObject("slope") { new SpriteRenderer { Sprite = slope, SharedMaterial = Writer(3) } };
+        shape.Transform.Position = new(0.05f, -6, 0.0001f);
+        shape.Transform.LocalScale = new(2, 2, 1);
+        Square("piece behind the slope", 4, 0, new("piece") { StencilRef = 3, StencilTest = Compare.Equal }, y: -6);
+    }
+
     /// <summary>Above the stencil's window: a mask that covers half, with an inverted one in it.</summary>
     private static void AddMasks()
     {
@@ -101,6 +112,7 @@ public sealed class PictureTests : WorldTest
     {
         foreach (var (x, expected) in new[] { (0f, Back), (1, Paint), (-1.8f, Paint), (2.2f, Back), (-3.8f, Back) })
             Assert.Equal((Color32)expected, pixels[96 * 108 + 54 + (int)(x * 10)]);
+        foreach (var (x, red) in new[] { (-3, 0), (0, 0.5f), (3, 1) }) Assert.Equal(red, ((Color)pixels[36 * 108 + 54 + x]).R, 0.1f);
     }
 
     private static Material Writer(float value)
@@ -110,11 +122,11 @@ public sealed class PictureTests : WorldTest
         return material;
     }
 
-    private static void Square(string name, float side, float depth, Material material)
+    private static void Square(string name, float side, float depth, Material material, float y = 0)
     {
         var white = new Sprite("white", Texture.White, new(0, 0, 1, 1)) { PixelsPerUnit = 1 };
         var item = new SceneObject(name) { new SpriteRenderer { Sprite = white, Color = Paint, SharedMaterial = material } };
-        item.Transform.Position = new(0, 0, depth);
+        item.Transform.Position = new(0, y, depth);
         item.Transform.LocalScale = new(side, side, 1);
     }
 }
