@@ -1,3 +1,4 @@
+using Velvet.Shop;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Bench.Rows;
@@ -19,6 +20,8 @@ internal abstract class WholeLevelRow : IBenchRow
         {
             World.Begin(seed);
             Build();
+            // The store is open before a level begins.
+            _ = IAPManager.Instance;
             World.Step();
             var start = ThreadTime.Now;
             Play();

@@ -5,7 +5,7 @@ using VelvetEngine;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>A tray with every obstacle of the chip board, which can be hit and act.</summary>
-[GalleryPage(PageGroup.Screens, "Obstacles", "chip/crow")]
+[GalleryPage(PageGroup.Screens, "Obstacles", "icons/lock")]
 internal static class ObstaclesPage
 {
     /// <summary>Over the tray of helpers, which nobody needs here.</summary>
