@@ -35,7 +35,7 @@ internal static class BoardMoves
     private static FoundMove SensibleMove()
     {
         var (from, to) = SensiblePlayer.Choose();
-        return new(PlaceOf(from.m_Board!), PlaceOf(to.m_Board!));
+        return new(PlaceOf(from.m_Board), PlaceOf(to.m_Board));
     }
 
     /// <summary>Wanted pieces count most, and many are better than few.</summary>

@@ -1,4 +1,5 @@
 using Velvet.ChipCore;
+using Velvet.Desktop.Staging;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
@@ -16,6 +17,7 @@ internal static class ChipScene
     {
         // Started by itself, nothing has read the levels yet.
         if (MapData.LevelCount == 0) ServerDataTable.Instance?.LoadTableFromLocalFile();
+        TrialPlayer.Begin().match3Data.level = Level;
         ChipStage.BuildScene(Level);
     }
 }

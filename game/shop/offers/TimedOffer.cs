@@ -5,7 +5,6 @@ using System.Text.RegularExpressions;
 using Popup;
 using Velvet.Foundation;
 using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Shop;
 

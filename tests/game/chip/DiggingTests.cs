@@ -1,6 +1,5 @@
 using System.Linq;
 using Velvet.ChipCore;
-using VelvetEngine;
 using Xunit;
 
 namespace Velvet.Tests.Chip;

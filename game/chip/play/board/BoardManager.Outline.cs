@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using VelvetEngine;
 using static Velvet.ChipCore.BoardOutlineType;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Popup;
 using Velvet.App;
-using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 
