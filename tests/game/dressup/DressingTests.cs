@@ -90,8 +90,10 @@ public sealed class DressingTests : SaveTest
     public void AChapterPaysItsRewardOnceAndEndsInAShowThatOpensTheNextOne()
     {
         Player.cointCount = 5000;
+        var paid = 0;
         while (Offered.FirstOrDefault() is { } id)
         {
+            paid += home.ActiveTasks.First(task => task.primary.id == id).primary.costToUnlock.value;
             Buy(id);
             if (home.variantSelectView.Owner.Active) home.variantSelectView.applyButton.Clicked.Call();
             Steps(90);
@@ -99,7 +101,7 @@ public sealed class DressingTests : SaveTest
             Steps(40);
         }
         Steps(240);
-        Assert.Equal((5000 - 1950 + 300, 10, 10), (Saved.cointCount, Saved.gemCount, Saved.dressupData.GetChapterData()!.items.Length));
+        Assert.Equal((5000 - paid + 300, 10, 10), (Saved.cointCount, Saved.gemCount, Saved.dressupData.GetChapterData()!.items.Length));
 
         Scenes.Load(LoadSceneUtility.FinishScene);
         Steps(2);
