@@ -15,7 +15,7 @@ public sealed class TutorialView : Part
     private const float FadeTime = 0.25f;
 
     /// <summary>How far the light reaches beyond the thing.</summary>
-    private const float Margin = 24;
+    private const float Margin = 16;
 
     /// <summary>A touch just beside the light counts too.</summary>
     private const float Grace = 24.8f;
@@ -46,7 +46,7 @@ public sealed class TutorialView : Part
         Add(fade);
         Add(new SceneObject("Hole", hole)
         {
-            new Image { Sprite = Resources.Picture("kit/tile-sky"), TakesTouches = false },
+            new Image { Sprite = Resources.Picture("kit/light"), TakesTouches = false },
             new Mask { ShowsShape = false, IsInverted = true },
             new Panel("Dark", "kit/pixel", At(0, 0, 6000, 6000)) { Image = { Color = Palette.Veil } },
         });

@@ -65,6 +65,9 @@ public static class KitPictures
         ("tray", new Plate(140, 150, 64) { Top = "#6a3a8add", Bottom = "#3d1d56ee", Rim = new Band(6, "#fff6"), Shades = [new Shade(12, 0, 0, "#2a1046aa"), new Shade(24, 36, 0, "#1d073388")] }),
         ("tag", new Plate(64, 66, 26) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(5, "#fff"), Light = new Band(4, Tint.Pink.Light), Shades = [new Shade(7, 0, 0, Tint.Pink.Lip), new Shade(12, 14, 0, "#5a2a6055")] }),
 
+        // Cut out of a veil, it lets a thing be seen in a soft light.
+        ("light", new Plate(96, 96, 40) { Shades = [new Shade(0, 26, 10, "#fff")] }),
+
         ("pixel", new Plate(8, 8, 0) { Stretches = false }),
     ];
 
