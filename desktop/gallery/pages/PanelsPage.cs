@@ -13,6 +13,26 @@ internal static class PanelsPage
 {
     public static SceneObject Build(GalleryStage stage)
     {
+        AddPanelsTo(stage);
+        return new Openers("Panels page",
+        [
+            .. Enum.GetValues<AlertType>().Select(type => (type.ToString(), (Action)(() => Alert(stage, type)))),
+            ("Notice", () => PopupPanelManager.Show<NoticeBox>(new NoticeBoxInfo(null, null))),
+            ("Languages", () => PopupPanelManager.Show<LanguageSettingBox>()),
+            ("No storage", () => PopupPanelManager.Show<NotEnoughStorageBox>(wayType: PopupPanelWayType.SLIDE_UP)),
+            ("New rooms", GameManager_N.ReloadingMapSceneWithAlert),
+            ("Three at once", () =>
+            {
+                PopupPanelManager.Show<NetworkDisconnectivityBox>();
+                PopupPanelManager.Show<AlertNoAds>();
+                PopupPanelManager.Show<GameQuitComfirmBox>();
+            }),
+        ]);
+    }
+
+    /// <summary>Lets panels open on a page.</summary>
+    public static void AddPanelsTo(GalleryStage stage)
+    {
         stage.Things.Add(new SceneObjectPoolManager());
         stage.Things.Add(new SceneObject("UI", new RectTransform())
         {
@@ -21,19 +41,6 @@ internal static class PanelsPage
             new InUse(),
             new SceneObject("Panels", new RectTransform()) { new PopupPanelManager() },
         });
-        return new Openers("Panels page",
-        [
-            .. Enum.GetValues<AlertType>().Select(type => (type.ToString(), (Action)(() => Alert(stage, type)))),
-            ("Notice", () => PopupPanelManager.Show<NoticeBox>(new NoticeBoxInfo(null, null))),
-            ("Languages", () => PopupPanelManager.Show<LanguageSettingBox>()),
-            ("No storage", () => PopupPanelManager.Show<NotEnoughStorageBox>(wayType: PopupPanelWayType.SLIDE_UP)),
-            ("Three at once", () =>
-            {
-                PopupPanelManager.Show<NetworkDisconnectivityBox>();
-                PopupPanelManager.Show<AlertNoAds>();
-                PopupPanelManager.Show<GameQuitComfirmBox>();
-            }),
-        ]);
     }
 
     /// <summary>Panels come to this canvas, not to that of a level.</summary>

@@ -42,6 +42,7 @@ public static class BubbleExtension
         {
             if (Templates.Find(paths.GetValueOrDefault(typeof(T), ""))?.Get<T>() is not { } template) return null;
             bubbles.Add(bubble = Templates.Copy(template, bubbleParent));
+            bubble.Owner.Name = typeof(T).Name;
         }
         bubble.target = target;
         bubble.Transform.SiblingIndex = 0;

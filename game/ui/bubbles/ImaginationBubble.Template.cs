@@ -9,7 +9,7 @@ public sealed partial class ImaginationBubble
     private const float Size = 230;
 
     /// <summary>What is thought of so far.</summary>
-    private static readonly string[] Thoughts = ["heart", "dress", "gift", "star", "sun"];
+    private static readonly string[] Thoughts = ["heart", "dress", "crown", "sun"];
 
     [ModuleInitializer]
     internal static void Register()

@@ -8,6 +8,8 @@ public abstract class Notice : PopupPanel
 {
     public void OnClose() => Close();
 
+    public virtual void OnOk() => OnClose();
+
     public override bool CanEscape()
     {
         if (base.CanEscape()) OnClose();
@@ -26,7 +28,7 @@ public abstract class Notice : PopupPanel
             new SceneObject("Bottom", new RectTransform())
             {
                 new Row(),
-                new PushButton("OK", ButtonLook.Small(Tint.Green), At(0, 0, 360, 112)) { Key = "button.ok", Clicked = { notice.OnClose } },
+                new PushButton("OK", ButtonLook.Small(Tint.Green), At(0, 0, 360, 112)) { Key = "button.ok", Clicked = { notice.OnOk } },
             },
         },
     };

@@ -74,6 +74,19 @@ public sealed class StartTests : SaveTest
     }
 
     [Fact]
+    public void AVersionThatIsTooOldIsToldOnce()
+    {
+        File.WriteAllText(PlayerData.GetFilePath(), """{"enterGameTimeCount":1,"mainLevel":2}""");
+        var game = GameManager_N.Instance!;
+        Assert.False(game.ShowVersionLow());
+        Start(3 * Second);
+        Assert.True(game.ShowVersionLow());
+        Steps(Second);
+        Assert.Equal(Texts.Of("notice.sync.disable"), World.All<Alert>().Single().txtMessage.Text);
+        Assert.False(game.ShowVersionLow());
+    }
+
+    [Fact]
     public void AStepThatFailsCostsOnlyItself()
     {
         StartSteps.Run("broken", static () => throw new InvalidOperationException("broken"));
