@@ -12,6 +12,7 @@ internal abstract class RecordedAct
         "drag" => DragAct.Read(rest),
         "until" => UntilAct.Read(rest),
         "key" => new EventAct(new(InputKind.Key, Key: Enum.Parse<Key>(rest))),
+        "close" => new CloseAct(),
         "text" => new EventAct(new(InputKind.Text, Text: Uri.UnescapeDataString(rest))),
         _ when Recording.Moves.TryGetValue(verb, out var find) => new MoveAct(() => find(rest)),
         _ => new PointAct(Enum.Parse<InputKind>(verb, ignoreCase: true), RecordedPlace.Read(rest)),
@@ -30,6 +31,16 @@ internal sealed class EventAct(InputEvent happened) : RecordedAct
     public override string? Begin(Hand hand)
     {
         hand.Push(happened);
+        return null;
+    }
+}
+
+/// <summary>The window is closed, whatever happens in it.</summary>
+internal sealed class CloseAct : RecordedAct
+{
+    public override string? Begin(Hand hand)
+    {
+        World.RequestQuit();
         return null;
     }
 }

@@ -18,6 +18,7 @@ namespace VelvetEngine;
 /// 166 up 200 400
 /// 180 key Escape
 /// 190 text Mila
+/// 200 close                      the window
 /// </code>
 /// What is named is waited for until it can be touched. What stands behind '#' is a remark.
 /// </summary>

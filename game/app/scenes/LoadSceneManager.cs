@@ -16,15 +16,11 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
     public string currentSceneName { get; private set; } = LoadSceneUtility.StartScene;
 
     /// <summary>Goes to a scene as soon as no other change is under way. The same request twice counts once.</summary>
-    public void LoadScene(string sceneName, Action? preLoadAction, Action? postLoadAction)
-    {
-        if (requests.LastOrDefault()?.SceneName == sceneName) return;
-        requests.Enqueue(new(sceneName, preLoadAction, postLoadAction));
-        if (requests.Count == 1) StartRoutine(LoadAll());
-    }
+    public void LoadScene(string sceneName, Action? preLoadAction, Action? postLoadAction) =>
+        Go(sceneName, () => loadingScreenController.StartAnimating(sceneName, preLoadAction, postLoadAction));
 
     /// <summary>Goes to a scene at once from one that shows a closed curtain, and opens it there.</summary>
-    public void Reveal(string sceneName, Action? revealed) => StartRoutine(loadingScreenController.Reveal(sceneName, revealed));
+    public void Reveal(string sceneName, Action? revealed) => Go(sceneName, () => loadingScreenController.Reveal(sceneName, revealed));
 
     protected override void OnCreate()
     {
@@ -39,17 +35,24 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
         if (alone) Enter(scene.Name);
     }
 
+    private void Go(string sceneName, Func<IEnumerator> change)
+    {
+        if (requests.LastOrDefault()?.SceneName == sceneName) return;
+        requests.Enqueue(new(sceneName, change));
+        if (requests.Count == 1) StartRoutine(LoadAll());
+    }
+
     private IEnumerator LoadAll()
     {
         while (requests.TryPeek(out var request))
         {
             Enter(request.SceneName);
-            yield return loadingScreenController.StartAnimating(request.SceneName, request.PreLoadAction, request.PostLoadAction);
+            yield return request.Change();
             requests.Dequeue();
         }
     }
 
     private void Enter(string sceneName) => currentSceneName = sceneName == LoadSceneUtility.LoadingScene ? LoadSceneUtility.Match3SceneName : sceneName;
 
-    private sealed record SceneRequest(string SceneName, Action? PreLoadAction, Action? PostLoadAction);
+    private sealed record SceneRequest(string SceneName, Func<IEnumerator> Change);
 }

@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using Dressup;
 using Popup;
+using Story;
 using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.ChipCore;
@@ -58,8 +59,10 @@ public sealed partial class GameStartController : Component
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.progress >= 1);
         yield return Splash.Leave();
+        var isNew = PlayerData.current?.enterGameTimeCount == 1;
+        if (isNew) UntoldStory.Note();
         // Who has lost a saved game hears of it at home, not after a story.
-        if (PlayerData.current?.enterGameTimeCount == 1 && !SavedFiles.HasLost) LoadSceneManager.Instance?.Reveal(LoadSceneUtility.StoryScene, AdvertisementRemoteConfigHandler.showLanguageOnStart ? OfferLanguages : null);
+        if (UntoldStory.IsWaiting && !SavedFiles.HasLost) LoadSceneManager.Instance?.Reveal(LoadSceneUtility.StoryScene, isNew && AdvertisementRemoteConfigHandler.showLanguageOnStart ? OfferLanguages : null);
         else
         {
             yield return ShowOpenAdvert();

@@ -1,4 +1,5 @@
 using System.Collections;
+using Story;
 using Velvet.App;
 using Velvet.Ui;
 using VelvetEngine;
@@ -29,9 +30,10 @@ public sealed partial class FinishGameController : Component
         var record = PlayerData.current?.dressupData;
         if (record?.GetChapterData() is not { } bought) return;
         var chapter = ChapterView.LoadCurrent();
-        // Whatever ends the game during the show, the next chapter is there.
+        // Whatever ends the game during the show, the next chapter is there, and its story.
         record.SetupNextStory();
         Model.Instance.Save();
+        UntoldStory.Note();
         if (chapter is not null) StartRoutine(StartShow(chapter, bought));
         else GoOn();
     }

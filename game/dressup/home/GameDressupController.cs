@@ -90,6 +90,8 @@ public sealed partial class GameDressupController : Component
         dressupController.Initialize(chapterView);
         if (IsFirstChapter && dressupController.OwnedCount == 0) tutorialController.ScheduleFirstTime_EnterDressup();
         else AdvertisementManager.Instance?.ShowBannerAd();
+        // The game was closed before the chapter could be celebrated.
+        if (dressupController.IsAllItemUnlock && PlayerData.current?.dressupData.GetChapterData() is { wasClaimed: false }) CelebrateChapter();
     }
 
     /// <summary>Coins are won in levels.</summary>

@@ -133,6 +133,7 @@ public sealed partial class StoryManager : Component
     {
         if (hasLeft) return;
         hasLeft = true;
+        UntoldStory.Forget();
         Model.Instance.UpdatePlayerDressupData();
         LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene);
     }

@@ -1,0 +1,21 @@
+using Dressup;
+using Velvet.App;
+using Velvet.Foundation;
+
+namespace Story;
+
+/// <summary>The story that a player has reached and not heard to its end: whoever closes the window before it is over hears it at the next start.</summary>
+public sealed class UntoldStory
+{
+    private const string Key = "chapter";
+
+    public static bool IsWaiting => Chapter is { } chapter && PlayerPrefsUtils<UntoldStory>.Get(Key, "") == chapter.id;
+
+    private static UnlockedChapterData? Chapter => PlayerData.current?.dressupData.GetChapterData();
+
+    /// <summary>The player is on the way to the story of the chapter in play.</summary>
+    public static void Note() => PlayerPrefsUtils<UntoldStory>.Set(Key, Chapter?.id);
+
+    /// <summary>It was told, or skipped.</summary>
+    public static void Forget() => PlayerPrefsUtils<UntoldStory>.Clear(save: true);
+}

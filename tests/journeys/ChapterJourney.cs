@@ -1,0 +1,64 @@
+using System;
+using System.IO;
+using System.Linq;
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Velvet.Tests;
+
+/// <summary>A new player dresses the heroine through the first chapter, up to the second one.</summary>
+public sealed class ChapterJourney : IDisposable
+{
+    private readonly string player = Directory.CreateTempSubdirectory("velvet-journey-").FullName;
+
+    private string RecordFile => Path.Combine(player, "dataplayerdata.txt");
+
+    public void Dispose() => Directory.Delete(player, recursive: true);
+
+    [Fact]
+    public void AChapterLeadsToTheNextOneAlsoWhenTheWindowIsClosedInBetween()
+    {
+        Play("first-item.txt");
+        Assert.Equal("250 coins, 0 gems, first-glow: 1", Read());
+
+        // What the other things cost is won in levels.
+        Change(static record => (record["cointCount"], record["gemCount"]) = (5000, 10));
+        Play("whole-chapter.txt");
+        var atTheEnd = Read();
+        Assert.EndsWith("15 gems, first-glow: 10, casting-round-1: 0", atTheEnd);
+
+        Change(static record =>
+        {
+            var character = record["dressupData"]!["characters"]![0]!;
+            character["currentId"] = "first-glow";
+            character["chapters"]!.AsArray().RemoveAt(1);
+        });
+        foreach (var visit in new[] { "left-in-show.txt", "left-in-story.txt", "second-chapter.txt" })
+        {
+            Play(visit);
+            Assert.Equal(atTheEnd, Read());
+        }
+    }
+
+    private void Play(string recording)
+    {
+        // No holiday, on which offers come by themselves.
+        var run = GameRun.Of(player, "--clock", "2026-03-02T12:00", "--speed", "30", "--window", "270x480", "--seed", "3", "--input", Path.Combine("recordings", "chapter", recording));
+        Assert.Equal((0, ""), (run.ExitCode, run.Errors));
+    }
+
+    /// <summary>What the player has, and how much of each chapter is bought.</summary>
+    private string Read()
+    {
+        var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
+        var chapters = record["dressupData"]!["characters"]![0]!["chapters"]!.AsArray().Select(static chapter => $"{chapter!["id"]}: {chapter["items"]!.AsArray().Count}");
+        return $"{record["cointCount"]} coins, {record["gemCount"]} gems, {string.Join(", ", chapters)}";
+    }
+
+    private void Change(Action<JsonNode> change)
+    {
+        var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
+        change(record);
+        File.WriteAllText(RecordFile, record.ToJsonString());
+    }
+}
