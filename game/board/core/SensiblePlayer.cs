@@ -47,7 +47,7 @@ public static class SensiblePlayer
 
     private static float WorthOf(Board from, Board to)
     {
-        if (MatchManager.IsPossibleCombin(from, to)) return 1.3f * (PowerOf(from.m_Item!) + PowerOf(to.m_Item!)) + WorthOf(from) + WorthOf(to);
+        if (MatchManager.IsPossibleCombin(from, to)) return 1.3f * (PowerOf(from.m_Item!) + PowerOf(to.m_Item!)) + WorthOf(from) + WorthOf(to) + GoalOfPair(from.m_Item!, to.m_Item!);
         (from.m_Item, to.m_Item) = (to.m_Item, from.m_Item);
         var worth = WorthOfMatch(from) + WorthOfMatch(to);
         (from.m_Item, to.m_Item) = (to.m_Item, from.m_Item);
@@ -86,6 +86,9 @@ public static class SensiblePlayer
         JellyBearItem or KeyItem => 2 * Wanted,
         _ => 0,
     };
+
+    private static float GoalOfPair(Item one, Item other) =>
+        ((one as SpecialItem)?.PairWith(other.m_ItemType) ?? (other as SpecialItem)?.PairWith(one.m_ItemType)) is { } pair && IsOpen(pair) ? 12 * Wanted : 0;
 
     private static bool IsOpen(MissionKind kind) => MissionManager.Instance.GetMissionLeftCnt(kind) > 0;
 

@@ -26,6 +26,9 @@ public abstract class SpecialItem : Item
 
     protected abstract MissionKind Kind { get; }
 
+    /// <summary>What it counts as when it goes off together with another one.</summary>
+    public MissionKind? PairWith(ItemType partner) => Pairs.TryGetValue((Kind, partner), out var pair) ? pair : null;
+
     public sealed override void CombineBrust(ItemType combinetype, Action Complete)
     {
         base.CombineBrust(combinetype, Complete);
@@ -35,7 +38,7 @@ public abstract class SpecialItem : Item
     public override void MissionApply()
     {
         Report(MissionType.OrderS, Kind);
-        if (Pairs.TryGetValue((Kind, m_Conbinetype), out var pair)) Report(MissionType.OrderS, pair);
+        if (PairWith(m_Conbinetype) is { } pair) Report(MissionType.OrderS, pair);
     }
 
     /// <summary>Starts the effect of a pair; true when that tells by itself when it is over.</summary>
