@@ -196,6 +196,15 @@ public sealed class ActingBlocksTests : ChipTest
         Assert.Equal("_ _ _ _ _ . @ g", Row(0));
     }
 
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3)]
+    public void ADrinkShowsHowFullItIs(int hits)
+    {
+        Play([[$"_:O11.2.H{hits}", "b", "@"]]);
+        var drink = (SpriteDrink)Board.GetBlock(0, 0)!;
+        Assert.Same(drink.levelSprites[hits - 1], drink.spriteRenderer!.Sprite);
+    }
+
     [Fact]
     public void AGingermanIsFreedOnceNothingCoversHim()
     {

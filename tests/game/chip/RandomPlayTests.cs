@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Velvet.ChipCore;
+using Velvet.Popups;
 using VelvetEngine;
 using Xunit;
 
@@ -29,6 +30,24 @@ public sealed class RandomPlayTests : ChipTest
             // Few moves are spread over all levels, many go through them again and again.
             var level = 1 + game * int.Max(1, levels * MovesOfLevel / Moves) % levels;
             if (PlayLevel(level, game) is { } fault) faults.Add($"level {level}, seed {game}: {fault}");
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>Powers lie under jails and slime when a level is won; all of them have to go off.</summary>
+    [Fact]
+    public void TheShowAfterAWinEnds()
+    {
+        ServerDataTable.Instance!.LoadTableFromLocalFile();
+        var (levels, faults) = (MapData.LevelCount, new List<string>());
+        for (var level = 1; level <= levels; level += int.Max(1, 1200 / Moves))
+        {
+            if (PlayLevel(level, 2 * level + 1) is { } fault) faults.Add($"level {level}: {fault}");
+            if (Level.isGameResult) continue;
+            Array.Clear(Level.countOfEachTargetCount);
+            Array.Clear(Level.countOfEachTargetCountPreValue);
+            for (var step = 0; step < 6000 && World.First<PopupGameWin>() is null; step++) World.Step();
+            if (World.First<PopupGameWin>() is null || Errors.Count > 0) faults.Add($"level {level}: the show does not end; {string.Join("; ", Errors)}");
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
