@@ -21,6 +21,9 @@ public interface ILevelEngine
     /// <summary>Begins with the moves that an advert before the level has given.</summary>
     void AddAdvertMoves() => AddMoves(3);
 
+    /// <summary>The player gives the level up, perhaps to begin again: nothing that is still under way may win it now.</summary>
+    void ForceQuitProgress(bool isExitRetry) { }
+
     /// <summary>Takes a booster that was chosen before the level; false when it cannot.</summary>
     bool TakeHeadStart(HeadStartBoosterType type);
 

@@ -20,15 +20,16 @@ public sealed partial class PopupGameReplay : CardPopup
     public void PressConfirm()
     {
         if (PlayerData.current?.stamina.Available() == false) Refill.Lives();
-        else GiveUp(static () => LevelExit.PlayAgain());
+        else GiveUp(isExitRetry: true, static () => LevelExit.PlayAgain());
     }
 
-    public void PressRoomcraft() => GiveUp(LevelExit.GoHome);
+    public void PressRoomcraft() => GiveUp(isExitRetry: false, LevelExit.GoHome);
 
-    private void GiveUp(Action leave)
+    private void GiveUp(bool isExitRetry, Action leave)
     {
         if (isLeaving) return;
         isLeaving = true;
+        LevelEngines.Current?.ForceQuitProgress(isExitRetry);
         AcceptEvent?.Invoke(null);
         if (PlayerData.current is { } player)
         {

@@ -51,6 +51,18 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void WhatStillFliesDoesNotWinALevelThatWasGivenUp()
+    {
+        Play(OneMatch, goals: "N1:3", moves: 4);
+        Swap(Board.GetSlot(2, 1)!, Side.Right);
+        for (var step = 0; step < 600 && !Level.IsGameSuccess(true); step++) World.Step();
+        Level.ForceQuitProgress(isExitRetry: false);
+        Steps(600);
+        Assert.Null(World.First<PopupGameComplete>());
+        Assert.Equal(12, player.match3Data.level);
+    }
+
     private static void RunOutOfMoves()
     {
         Play(OneMatch, moves: 1);

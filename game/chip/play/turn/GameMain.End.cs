@@ -38,12 +38,17 @@ public sealed partial class GameMain : ILevelEngine
         (waitContinue, isPlaying, isGameResult) = (false, true, false);
     }
 
-    /// <summary>Stops everything: the player leaves the level.</summary>
-    public void ForceQuitProgress()
+    public void ForceQuitProgress(bool isExitRetry)
     {
+        AppEventManager.m_TempBox.didPlayerQuit = isExitRetry ? 1 : -1;
         (isPlaying, isGameResult) = (false, true);
         StopAllRoutines();
-        BoardManager.main.RemoveBoard();
+    }
+
+    public void SwitchMusic(bool isOn)
+    {
+        if (isOn) PlayGameBGM();
+        else gemRound.SoundManager.StopBGM(false, 0);
     }
 
     private void ResultGameWin()
