@@ -83,9 +83,13 @@ internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, floa
     {
         var size = PriceWidth * 0.19f;
         var (type, count) = extras[0];
-        var strip = new Panel("Extras", "kit/row", Pinned(Alignment.LowerCenter, 0, 18, PriceWidth * 1.08f, size * 1.3f));
+        var strip = new Panel("Extras", "kit/strip", Pinned(Alignment.LowerCenter, 0, 18, PriceWidth * 1.08f, size * 1.3f));
         foreach (var (i, extra) in extras.Index())
-            strip.Add(new SceneObject("Extra", Pinned(Alignment.MiddleLeft, size * (0.25f + i * 0.98f), 0, size, size)) { new Image { Sprite = RewardSpriteTable.Get(extra.Type), KeepsAspect = true, TakesTouches = false } });
+        {
+            var picture = new SceneObject("Extra", Pinned(Alignment.MiddleLeft, size * (0.25f + i * 0.98f), 0, size, size)) { new Image { Sprite = RewardSpriteTable.Get(extra.Type), KeepsAspect = true, TakesTouches = false } };
+            if (extra.Type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 1, size * 0.56f, size * 0.56f)));
+            strip.Add(picture);
+        }
         var amount = new Caption("Count", TextLook.Number with { Size = size * 0.8f }, new RectTransform().Fill(left: size * (0.35f + extras.Count * 0.98f), right: size * 0.25f), $"×{count}");
         if (type.IsEndless()) amount.Key = RewardSpriteTable.TimeOf(count);
         strip.Add(amount);

@@ -25,7 +25,7 @@ public sealed partial class PopupGemStore
             bundlePacks = [],
             packTransform = [Niche(0, 2, 110, 338), Niche(1, 2, 110, 338), Niche(0, 3, 544, 288), Niche(1, 3, 544, 288), Niche(2, 3, 544, 288)],
             Watch = watch,
-            noticeObj = new("Notice", Tint.Red, Pinned(Alignment.UpperRight, 10, 10, 54, 54), "!"),
+            noticeObj = new("Notice", Tint.Red, Pinned(Alignment.UpperRight, 26, 22, 50, 50), "!"),
         };
         watch.Clicked.Add(popup.OnClickAds);
         watch.Add(popup.noticeObj);

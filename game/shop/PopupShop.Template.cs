@@ -26,7 +26,7 @@ public sealed partial class PopupShop
         var popup = new PopupShop
         {
             Card = new() { From = 1, To = 1 },
-            Keeper = new("Keeper", Pinned(Alignment.UpperCenter, -20, -40, 620, 930)) { Figure = { Clothes = { "dress-lemon", "hair-long" } } },
+            Keeper = new("Keeper", Pinned(Alignment.UpperCenter, -20, -40, 620, 930)) { Figure = { Clothes = { "dress-summer", "hair-long" } } },
             Offers = [],
         };
         var shop = new SceneObject("PopupShop", At(0, 0, Width, Height))

@@ -1,3 +1,4 @@
+using System.Linq;
 using Velvet.Popups;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -57,6 +58,9 @@ public sealed class CurrencyBar : Part
     {
         var bar = new CurrencyBar("Currencies") { new FadeGroup { BlocksTouches = false } };
         bar.View.coinButton.OffersMore = bar.View.gemButton.OffersMore = bar.View.settingButton.Item.Active = false;
+        // Without the other buttons the three share the bar.
+        foreach (var (i, pill) in new[] { bar.View.heartButton, bar.View.coinButton, bar.View.gemButton }.Index())
+            (pill.Rect.AnchoredPosition, pill.Rect.SizeDelta) = (new(58 + i * 346, Top), new(286, Height));
         return bar;
     }
 

@@ -31,6 +31,7 @@ public static class KitPictures
     [
         ("card", Card),
         ("row", new Plate(92, 92, 40) { Top = "#fff9", Bottom = "#fff9" }),
+        ("strip", new Plate(46, 44, 22) { Top = "#fffdf6", Bottom = "#ffeedb", Rim = new Band(3, "#fff"), Shades = [new Shade(4, 0, 0, "#c77b6088"), new Shade(6, 8, 0, "#5a2a6044")] }),
         ("ribbon", Ribbon(Tint.Pink)),
         ("ribbon-purple", Ribbon(Tint.Purple)),
         ("pill", new Plate(112, 92, 46) { Top = "#3b1149", Bottom = "#74408a", Rim = new Band(5, "#fff"), Light = new Band(5, "#2c0a3a"), Shades = [new Shade(7, 0, 0, "#3a134a"), new Shade(16, 22, 0, "#1c042a77")] }),
