@@ -62,6 +62,7 @@ public sealed partial class PopupGameWin
             // Her feet are behind the card.
             new SceneObject("Window", Pinned(Alignment.UpperCenter, 0, 0, Screen.Width, 1300)) { new ClipArea(), popup.Heroine },
             new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
+            FootLights(),
             new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1096, 960, 624))
             {
                 popup.Card,
@@ -95,6 +96,15 @@ public sealed partial class PopupGameWin
 
     /// <summary>Closed, it reaches the middle of the stage.</summary>
     private static RectTransform Curtain(float side, float mirror) => new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(480, 1960), LocalScale = new(mirror, 1, 1) };
+
+    private static SceneObject FootLights()
+    {
+        const int Lights = 12;
+        var edge = new Icon("Foot lights", "stage/foot-lights", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 64));
+        for (var i = 0; i < Lights; i++)
+            edge.Add(new SceneObject("Light", At((i - (Lights - 1) / 2f) * Screen.Width / Lights, -6, 120, 120)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9A0"), TakesTouches = false }, new Chasing { Place = i } });
+        return edge;
+    }
 
     private static SceneObject Balloon([Names<Sprite>] string picture, float x, float y, float width, float time) =>
         new Icon("Balloon", picture, Pinned(Alignment.UpperCenter, x, y, width, 2 * width)) { new Swaying { Time = time } };

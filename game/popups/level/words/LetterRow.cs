@@ -46,7 +46,9 @@ public sealed class LetterRow : Part
             {
                 var place = new RectTransform { AnchoredPosition = rest, Size = new(widths[i] + size, size * 2), LocalAngles = new(0, 0, tilt) };
                 var group = new FadeGroup();
-                layer.Add(new SceneObject("Letter", place) { group, label });
+                var letter = new SceneObject("Letter", place) { group, label };
+                if (layer == layers[^1]) letter.Add(Sticker.NewShade(color));
+                layer.Add(letter);
                 letters.Add(new(i, place, group, rest));
             }
         }
