@@ -25,8 +25,10 @@ internal static class Benchmarks
         new CrowdRow(),
         new StartRow("first picture", "FirstScene", 1.5),
         new StartRow("home", LoadSceneUtility.DressupScene, 3),
+        new RoundTripRow(),
         new MemoryRow(),
         new PicturesRow(),
+        new EveningRow(),
     ];
 
     public static void Run()

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Popup;
@@ -7,7 +8,10 @@ using VelvetEngine;
 
 namespace Velvet.Desktop.Playing;
 
-/// <summary>Plays the real game through its pointer, until there is nothing left to do but wait for lives.</summary>
+/// <summary>
+/// Plays the real game through its pointer, until there is nothing left to do but wait for lives.
+/// Then it prints the megabytes that the program held after the first ten levels, and holds now.
+/// </summary>
 internal sealed class AutomaticPlayer(Window window)
 {
     /// <summary>Steps after a touch, and after a move on a board, which takes a thought.</summary>
@@ -24,15 +28,24 @@ internal sealed class AutomaticPlayer(Window window)
     /// <summary>Touches that a complaint tells of.</summary>
     private const int Remembered = 12;
 
+    /// <summary>By then everything that levels share has been loaded.</summary>
+    private const int LevelsToWarm = 10;
+
     private readonly Hand hand = new();
     private readonly Queue<string> latest = [];
     private (int, int, int, int, object?) reached;
-    private long reachedAt;
+    private long reachedAt, memoryAtFirst;
     private long next, done;
 
     private IEnumerable<Habit> Habits => Clock.Step - done > Boredom ? [.. PlayerHabits.Eager, .. PlayerHabits.Bored] : PlayerHabits.Eager;
 
-    public void Drive() => window.Stepping += Step;
+    public void Drive()
+    {
+        window.Stepping += Step;
+        window.Closed += () => Console.WriteLine($"{memoryAtFirst} {Megabytes}");
+    }
+
+    private static long Megabytes => Environment.WorkingSet / (1024 * 1024);
 
     private void Step()
     {
@@ -68,6 +81,7 @@ internal sealed class AutomaticPlayer(Window window)
             ? (player.mainLevel, player.cointCount, player.stamina.count, player.dressupData.GetChapterData()?.items.Length ?? 0, (object?)BoardMoves.Left)
             : default;
         if (state != reached) (reached, reachedAt) = (state, Clock.Step);
+        if (memoryAtFirst == 0 && PlayerData.GetLevel() > LevelsToWarm) memoryAtFirst = Megabytes;
         if (Clock.Step - reachedAt > Session.StepsIn(Patience * 60))
             throw new StartException($"Stuck in {Scenes.Active.Name}, popups: {string.Join(", ", World.All<PopupBase>().Select(static popup => popup.Owner.Name))}; did: {string.Join("; ", latest)}");
     }

@@ -17,6 +17,7 @@ internal static class StartScenes
         (BenchBoardScene.Name, BenchBoardScene.Build),
         (GalleryWalk.Name, GalleryWalk.Build),
         (SceneChanges.Name, SceneChanges.Build),
+        (RoundTrip.Name, RoundTrip.Build),
         (RestingScene.Name, RestingScene.Build),
         (CrowdScene.Name, CrowdScene.Build),
         (JelliesScene.Name, JelliesScene.Build),

@@ -1,8 +1,5 @@
 using System.Globalization;
-using System.IO;
 using System.Linq;
-using Velvet.App;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench.Rows;
 
@@ -16,15 +13,8 @@ internal sealed class StartRow(string what, string scene, double most) : IBenchR
 
     public Figure Measure()
     {
-        var player = Directory.CreateTempSubdirectory("velvet-start-").FullName;
-        // New players are asked about adverts and begin with the story; who has been here before goes home at once.
-        var data = Path.Combine(player, "data");
-        (var own, Folders.PlayerData) = (Folders.PlayerData, data);
-        File.WriteAllText(PlayerData.GetFilePath(), """{"enterGameTimeCount":1}""");
-        ConsentStandIn.Remember(agreed: true);
-        Folders.PlayerData = own;
-        var seconds = Enumerable.Range(0, Starts).Select(_ => Start(data)).Order().ElementAt(Starts / 2);
-        Directory.Delete(player, recursive: true);
+        using var player = new KnownPlayer();
+        var seconds = Enumerable.Range(0, Starts).Select(_ => Start(player.Data)).Order().ElementAt(Starts / 2);
         return new($"{seconds:0.00}", seconds <= most);
     }
 
