@@ -32,7 +32,7 @@ public sealed partial class UIGamePlay
     public void Press(CashItem booster)
     {
         var match = MatchManager.Instance;
-        if (match.m_MatchState != MatchState.Playing || match.m_StepType != StepType.Wait || !EndsLesson(booster)) return;
+        if (!match.TakesTouches || !EndsLesson(booster)) return;
         if (selected == booster) Deselect();
         else if (IsLocked(booster)) PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", UnlockStage(booster)));
         else if (StockOf(booster) < 1) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();

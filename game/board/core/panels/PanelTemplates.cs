@@ -122,9 +122,10 @@ public static class PanelTemplates
         {
             case DefaultPanel: item.Add(NewWindow()); break;
             case JewelTreePanel tree: item.Add(NewJewels(tree)); break;
-            case ConveyerBeltPanel { Arrow: { } arrow, m_Mask: { } mask }:
+            case ConveyerBeltPanel { Arrow: { } arrow, m_Mask: { } mask, m_Particle: { } sparkles }:
                 item.Add(arrow);
                 item.Add(mask);
+                item.Add(sparkles);
                 break;
         }
         return item;
@@ -166,5 +167,6 @@ public static class PanelTemplates
     {
         Arrow = new("Arrow", new Transform { LocalPosition = new(0, 0, -0.01f), LocalScale = new(Scale, Scale, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("board/conveyor-arrow") } },
         m_Mask = new("Mouth", new Transform { LocalPosition = new(0, 0, -0.01f), LocalScale = new(Scale, Scale, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("board/conveyor-mouth") } },
+        m_Particle = ParticleEffect.Build("belt-mouth", "Sparkles", Color.Hex("FFE9A8")),
     };
 }

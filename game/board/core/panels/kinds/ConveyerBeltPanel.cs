@@ -11,11 +11,16 @@ public sealed class ConveyerBeltPanel : Panel
     private const float ConveyerBeltSpeed = 1.2f;
     private const float MoveTime = MatchDefine.BoardWidth / ConveyerBeltSpeed;
 
+    private const float SparkleDepth = -0.5f;
+
     /// <summary>Shown while the belt moves.</summary>
     public SceneObject? Arrow { get; init; }
 
     /// <summary>Hides pieces beyond the edge of the board; only ends have one.</summary>
     public SceneObject? m_Mask { get; init; }
+
+    /// <summary>Sparkles where pieces come and go; only ends have some.</summary>
+    public SceneObject? m_Particle { get; init; }
 
     [Fresh] public ConveyerBeltInfo m_ConveyerBeltInfo { get; private set; } = new();
 
@@ -93,9 +98,14 @@ public sealed class ConveyerBeltPanel : Panel
         var isStraight = (from + 2) % 4 == to;
         Look?.Show(isStraight ? 0 : 1);
         if (Look is { } look) look.Transform.LocalAngles = isStraight || (to + 1) % 4 == from ? new(0, 0, from * -90) : new(180, 0, from * 90);
-        if (m_Mask is not { } mask) return;
-        mask.Active = m_ConveyerBeltInfo.Type != ConveyerBeltType.Mid;
-        mask.Transform.LocalPosition = OutOf(m_ConveyerBeltInfo.Type == ConveyerBeltType.Start ? m_ConveyerBeltInfo.Dir_In : m_ConveyerBeltInfo.Dir_Out);
+        if (m_Mask is not { } mask || m_Particle is not { } sparkles) return;
+        mask.Active = sparkles.Active = m_ConveyerBeltInfo.Type != ConveyerBeltType.Mid;
+        var open = m_ConveyerBeltInfo.Type == ConveyerBeltType.Start ? m_ConveyerBeltInfo.Dir_In : m_ConveyerBeltInfo.Dir_Out;
+        mask.Transform.LocalPosition = OutOf(open);
+        mask.Transform.LocalAngles = new(0, 0, 180 - 90 * (int)open);
+        // At the edge of the cell and before its piece; they fly inwards.
+        sparkles.Transform.LocalPosition = (OutOf(open) / 2).WithZ(SparkleDepth);
+        sparkles.Transform.LocalAngles = new(0, 0, -90 * (int)open);
     }
 
     private Board? Neighbour(ConveyerBeltDir side) => side switch
