@@ -22,6 +22,7 @@ internal static class ShopPage
             ("No adverts", () => Open(PopupType.PopupRemoveAds)),
             ("Gems", () => Open(PopupType.PopupGemStore)),
             ("More gems", () => Open(PopupType.PopupGetMoreGems)),
+            ("Booster", () => ChipCore.BoosterInfo.Offer(Velvet.Popups.BoosterType.Bomb)),
             ("Pieces", () => Open(PopupType.PopupSelectJewel)),
             ("Starter", () => Open(PopupType.PopupStarterPack)),
             ("Weekly", () => Open(PopupType.PopupWeeklyPack)),

@@ -3,6 +3,7 @@ using Match3;
 using Velvet.App;
 using Velvet.ChipCore;
 using Velvet.Popups;
+using Velvet.Shop;
 using Velvet.Ui;
 using VelvetEngine;
 using Xunit;
@@ -54,6 +55,23 @@ public sealed class AimedBoosterTests : ChipTest
         Assert.Equal((after, moves), (PlayerData.current.gemCount, Level.MoveCount));
         Assert.Equal(before == after, chips.SequenceEqual(Board.Chips().ConvertAll(static chip => chip.id)));
         Assert.Empty(GameMain.FindSolutions());
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(60, 0, 3), InlineData(59, 59, 0)]
+    public void ABoosterThatIsMissingIsOfferedForGems(int before, int after, int count)
+    {
+        Play([["b", "g", "@"]]);
+        var player = PlayerData.current!;
+        (player.gemCount, player.match3Data.ingameBooster) = (before, [0, 2, 2, 0, 0]);
+        Match3GameUI.Instance.UpdateTextBoosterCount();
+        World.First<BoosterMagicHammer>()!.UseBooster();
+        Steps(60);
+        World.First<PopupPurchaseBooster>()!.BuyButtonPressed();
+        Steps(240);
+        Assert.Equal((after, count, count), (player.gemCount, player.match3Data.GetIngameBoosterCount(BoosterType.Hammer), Match3GameUI.Instance.Tray.Cards[0].Count));
+        Assert.Equal(0, Level.throwingMoveEffectCount);
         Assert.Empty(Errors);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velvet.Popups;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
@@ -22,8 +23,8 @@ public sealed partial class Match3GameUI
         StartRoutine(BuyEffect(effect, start, Counts.Moves.Transform, count, () => GameMain.main.IncreaseMoveCount(count)));
 
     /// <summary>Brings boosters to their card.</summary>
-    public void ThrowPurchasedBoosterItemEffect(int booster, int count) =>
-        StartRoutine(BuyEffect(SpawnStringEffectType.SuccessBuyCandyPack, Vector3.Zero, Tray.Cards[booster].Rect, count, UpdateTextBoosterCount));
+    public void ThrowPurchasedBoosterItemEffect(BoosterType booster, int count) =>
+        StartRoutine(BuyEffect(SpawnStringEffectType.SuccessBuyCandyPack, Vector3.Zero, Tray.Cards[(int)booster].Rect, count, UpdateTextBoosterCount));
 
     public void UpdateTextBoosterCount() => Boosters.UpdateTextBoosterCount();
 

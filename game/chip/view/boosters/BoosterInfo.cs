@@ -1,0 +1,31 @@
+using Popup;
+using Velvet.Popups;
+using Velvet.Shop;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.ChipCore;
+
+/// <summary>A booster of the chip tray as it is shown and sold: by threes, for gems.</summary>
+public sealed record BoosterInfo([Names<Sprite>] string Picture, [NamesText] string Name, [NamesText] string Guide, int Price)
+{
+    public const int Amount = 3;
+
+    private static readonly BoosterInfo[] Table =
+    [
+        new("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon", 60),
+        new("chip/candy-pack", "chip.pack.name", "chip.pack.about", 100),
+        new("icons/rocket", "startProp.name.Stripe", "startProp.des.Stripe", 60),
+    ];
+
+    /// <summary>Sells one of which the player has none left.</summary>
+    public static PopupPurchaseBooster? Offer(BoosterType type)
+    {
+        var (info, popup) = (Table[(int)type], PopupSystem.GetOpenBuilder().SetType(PopupType.PopupPurchaseBooster).Open<PopupPurchaseBooster>());
+        popup?.SetData(type, info.Name, info.Guide, info.Price, Amount, Resources.Picture(info.Picture));
+        return popup;
+    }
+
+    /// <summary>For the guide that tells what a booster does.</summary>
+    public static (string Picture, string Name, string Words)[] Guides => System.Array.ConvertAll(Table, static booster => (booster.Picture, booster.Name, booster.Guide));
+}
