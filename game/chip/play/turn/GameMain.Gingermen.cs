@@ -33,6 +33,7 @@ public sealed partial class GameMain
         var lies = Utils.GetRescueGingerManSizeWidth(size) > Utils.GetRescueGingerManSizeHeight(size);
         objBear.Get<LookAnimator>()?.SetTrigger(lies ? "Rotation" : "NoRotation");
         foreach (var picture in objBear.GetAllBelow<SpriteRenderer>()) picture.SortingLayer = ChipLooks.EffectLayer;
+        objBear.Find(GingermanTemplates.LightName)!.Active = true;
         AudioManager.Play_SFX(AudioClipId.CollectLamp);
         yield return Wait.Seconds(JumpTime);
         ThrowCollectItem(objBear, CollectBlockType.RescueGingerMan, 0.1f);

@@ -14,6 +14,9 @@ internal static class GingermanTemplates
         ("Eff_Saveginger_84", "gingerman-4x8", 8),
     ];
 
+    /// <summary>The light that he comes out into, off until then.</summary>
+    public const string LightName = "Light";
+
     [ModuleInitializer]
     internal static void Register()
     {
@@ -28,7 +31,15 @@ internal static class GingermanTemplates
                     new LookAnimator(),
                     new SceneObject("Body") { new SpriteRenderer { Sprite = Resources.Picture("chip/" + picture), Height = rows * BoardManager.slotoffset, SortingOrder = ChipLooks.RockCandyOrder - 5 } },
                 },
+                NewLight(0.3f * rows),
             });
         }
+    }
+
+    private static SceneObject NewLight(float size)
+    {
+        var light = EffectPictures.Burst("rescue", "FFFFFF", size: size, order: ChipLooks.RockCandyOrder - 10);
+        (light.Name, light.Active) = (LightName, false);
+        return light;
     }
 }
