@@ -21,7 +21,8 @@ internal static class CellTemplates
         Add("Wall", static () => NewPicture("Wall", "wall", WallOrder, new Wall()));
         Add("BringDownStartInfo", static () => NewPicture("Way in", "bring-start", WallOrder));
         Add("BringDownEndInfo", static () => NewPicture("Way out", "bring-end", WallOrder));
-        Add("CowBell", static () => NewPicture("Bell", "cow-bell", WallOrder));
+        // Small enough to hang between two rows of chips.
+        Add("CowBell", static () => new("Bell") { new SpriteRenderer { Sprite = Resources.Picture("chip/cow-bell"), Height = 0.56f * BoardManager.slotoffset, SortingOrder = WallOrder } });
         Add("LanternwayGate", static () => NewPicture("Gate", "gate-in", WallOrder));
         Add("LanternwayExit", static () => NewPicture("Glass", "gate-out", WallOrder));
         Add("RailStraight", static () => NewRail("rail-straight"));
