@@ -19,7 +19,7 @@ public sealed partial class BoardManager
     /// <summary>Lets milk rise by a row.</summary>
     public void GenerateMilkTileRow(int row)
     {
-        for (var x = 0; x < width; x++) GetSlot(x, row)?.FillMilkTile();
+        for (var x = 0; x < width; x++) GetSlot(x, row)?.RaiseMilkTile();
     }
 
     private void GenerateJelly()

@@ -1,3 +1,4 @@
+using System;
 using System.Collections;
 using System.Collections.Generic;
 using VelvetEngine;
@@ -9,6 +10,9 @@ public sealed partial class Slot
 {
     /// <summary>Seconds that the picture of running milk is seen.</summary>
     private const float fillingMilkEffectTime = 1.017f;
+
+    /// <summary>Seconds in which milk rises by a row.</summary>
+    private const float RiseTime = 0.4f;
 
     /// <summary>Half the time until a cell is full.</summary>
     private const float HalfFill = 0.12f;
@@ -29,6 +33,22 @@ public sealed partial class Slot
 
     /// <summary>Shows the milk of a level in which it rises.</summary>
     public void FillMilkTile() => ShowMilk(true);
+
+    /// <summary>The same from its bottom up, a little later towards the sides of the board.</summary>
+    public void RaiseMilkTile()
+    {
+        if (MilkLayer == null) return;
+        FillMilkTile();
+        var milk = MilkLayer.Transform;
+        Fill(0);
+        Tween.Run(RiseTime, Fill).Ease(Ease.OutBack).Delay(Math.Abs(x - BoardManager.width / 2) * 0.04f).On(this);
+
+        void Fill(float share)
+        {
+            milk.LocalScale = new(1, share, 1);
+            milk.LocalPosition = milk.LocalPosition.WithY((share - 1) * BoardManager.slotoffset / 2);
+        }
+    }
 
     /// <summary>Lets milk run in from the neighbours that are full, and from the gate.</summary>
     public void FillMilk()
