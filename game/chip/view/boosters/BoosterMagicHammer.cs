@@ -37,8 +37,10 @@ public sealed class BoosterMagicHammer(BoosterType type, BoosterCard card) : Boo
         World.Destroy(hammer, SeenAfter);
     }
 
-    private static void Swing(Transform hammer) =>
-        Tween.Sequence().Append(Tween.RotateLocal(hammer, -40, SwingTime * 0.6f).Ease(Ease.OutQuad)).Append(Tween.RotateLocal(hammer, 30, SwingTime * 0.4f).Ease(Ease.InQuad)).On(hammer);
+    /// <summary>Back, down onto the cell, a small rebound, and away.</summary>
+    private static void Swing(Transform hammer) => Tween.Sequence()
+        .Append(Tween.RotateLocal(hammer, -40, SwingTime * 0.6f).Ease(Ease.OutQuad)).Append(Tween.RotateLocal(hammer, 30, SwingTime * 0.4f).Ease(Ease.InQuad))
+        .Append(Tween.RotateLocal(hammer, 12, 0.18f).Ease(Ease.OutQuad)).Append(Tween.Scale(hammer, 0, 0.22f).Ease(Ease.InBack)).On(hammer);
 
     /// <summary>Blocks that work answer in their own way.</summary>
     private void Answer(BlockInterface block)
