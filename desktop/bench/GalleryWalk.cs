@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using Velvet.App;
 using Velvet.Desktop.Gallery;
 using VelvetEngine;
 
@@ -31,6 +32,8 @@ internal static class GalleryWalk
             {
                 GalleryReturn.Visit(door);
                 yield return Wait.Seconds(Stay);
+                // Behind a curtain no key is heard.
+                yield return Wait.Until(static () => !LoadingScreenController.HidesScene);
                 Pointer.Push(new(InputKind.Key, Key: Key.Escape));
                 yield return Wait.Seconds(Stay / 2);
             }

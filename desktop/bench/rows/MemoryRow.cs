@@ -14,7 +14,8 @@ internal sealed class MemoryRow : IBenchRow
 
     public Figure Measure()
     {
-        var megabytes = double.Parse(OtherProgram.RunSelf($"--scene {GalleryWalk.Name} --window {UsualSize}"), CultureInfo.InvariantCulture);
+        using var player = new KnownPlayer();
+        var megabytes = double.Parse(OtherProgram.RunSelf($"--scene {GalleryWalk.Name} --window {UsualSize} --data {player.Data}"), CultureInfo.InvariantCulture);
         return new($"{megabytes}", megabytes <= Most);
     }
 }

@@ -7,8 +7,8 @@ namespace VelvetEngine;
 /// <summary>A body of code that runs up to its next wait once a step at most.</summary>
 public sealed class Routine
 {
-    private readonly Component owner;
-    private IEnumerator body;
+    private Component? owner;
+    private IEnumerator? body;
 
     /// <summary>Bodies that wait for the one that runs now.</summary>
     private Stack<IEnumerator>? outer;
@@ -64,7 +64,11 @@ public sealed class Routine
         Condition = null;
         var handedOut = Advance(out var goesOn);
         isRunning = false;
-        if (IsDone) return;
+        if (IsDone)
+        {
+            LetGo();
+            return;
+        }
         if (goesOn) Wait(handedOut);
         else Finish();
     }
@@ -75,7 +79,7 @@ public sealed class Routine
         goesOn = true;
         try
         {
-            while (!body.MoveNext())
+            while (!body!.MoveNext())
             {
                 if (outer is null || !outer.TryPop(out var around))
                 {
@@ -158,10 +162,18 @@ public sealed class Routine
     private void End()
     {
         IsDone = true;
-        if (previous is null) owner.LastRoutine = next;
+        if (previous is null) owner!.LastRoutine = next;
         else previous.next = next;
         if (next is not null) next.previous = previous;
         previous = next = null;
+        if (!isRunning) LetGo();
+    }
+
+    /// <summary>It may lie among those that wait for a time until this has come, and must not keep a screen in memory that is long gone.</summary>
+    private void LetGo()
+    {
+        (owner, body, outer) = (null, null, null);
+        Condition = null;
     }
 
     private void AddWaiter(Routine routine)

@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using System.Runtime.CompilerServices;
 using Velvet.Actions;
@@ -166,12 +167,21 @@ public sealed class SchedulerTests : GameTest
 
     /// <summary>A method of its own, so that no local variable keeps the object.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static WeakReference RunInOldScene()
+    private WeakReference RunInOldScene()
     {
         var item = new SceneObject("old");
         item.RunAction(new JxDelayTime(100));
+        var renderer = item.Add<SpriteRenderer>();
+        renderer.StartRoutine(WaitLong(item));
+        renderer.CallLater(() => heard.Add(item.Name), 100);
         Steps(1);
         return new(item);
+    }
+
+    private IEnumerator WaitLong(SceneObject item)
+    {
+        yield return Wait.Seconds(100);
+        heard.Add(item.Name);
     }
 
     /// <summary>Calls back in every step, without end.</summary>
