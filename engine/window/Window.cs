@@ -93,6 +93,8 @@ public sealed class Window : IDisposable
         if (isAskedToClose) Close();
         if (World.IsMinimised)
         {
+            // It rests, but reminders still come.
+            World.Step();
             Thread.Sleep(20);
             return false;
         }

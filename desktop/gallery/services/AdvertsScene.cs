@@ -1,7 +1,9 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Velvet.Adverts;
 using Velvet.Desktop.Staging;
+using Velvet.Measuring;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -12,6 +14,8 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Outside, "Adverts", "icons/television")]
 internal static class AdvertsScene
 {
+    private const string UnitKey = "ad_unit_id=";
+
     public static void Build()
     {
         TrialPlayer.Begin().match3Data.level = 9;
@@ -22,29 +26,44 @@ internal static class AdvertsScene
         void Say(string text) => told.Label.Text = text;
         (string Text, Tint Tint, Action<AdvertisementManager> Clicked)[] buttons =
         [
-            ("Rewarded advert", Tint.Pink, adverts => adverts.ShowRewardedAd(() => Say("Paid"), () => Say("No advert"))),
-            ("Interstitial", Tint.Pink, adverts => adverts.ShowInterstitialAd(null, () => Say("Seen"), () => Say("No advert"))),
+            ("Rewarded advert", Tint.Pink, adverts => adverts.ShowRewardedAd(() => Say("Paid by " + LatestUnit), () => Say("No advert"))),
+            ("Interstitial", Tint.Pink, adverts => adverts.ShowInterstitialAd(null, () => Say("Seen by " + LatestUnit), () => Say("No advert"))),
+            ("For nobody", Tint.Pink, static adverts => adverts.ShowRewardedAd(null, null)),
+            ("Hide both", Tint.Blue, HideBoth),
             ("Show banner", Tint.Blue, static adverts => adverts.ShowBannerAd()),
             ("Show rectangle", Tint.Blue, static adverts => adverts.ShowMrecAdOverBanner()),
-            ("Hide both", Tint.Blue, HideBoth),
             ("First network is slow", Tint.Grey, static _ => ((AdvertsStandIn)Platform.Adverts).Delay = 2),
-            ("First network fails", Tint.Grey, static _ => ChangeMood()),
+            ("First network fails", Tint.Grey, static _ => ChangeMood(StandInMood.DisplayError)),
+            ("Second network first", Tint.Grey, static _ => PutSecondFirst()),
+            ("Nobody has any", Tint.Grey, static _ => ChangeMood(StandInMood.NoFill, (StandIn)Platform.Mediation)),
         ];
-        foreach (var (row, (text, tint, clicked)) in buttons.Index())
-            card.Add(new PushButton(text, ButtonLook.Small(tint), At(0, 470 - 145 * row, 640, 112)) { Text = text, Clicked = { () => clicked(AdvertisementManager.Instance!) } });
+        foreach (var (i, (text, tint, clicked)) in buttons.Index())
+            card.Add(new PushButton(text, ButtonLook.Small(tint), At((i % 2 * 2 - 1) * 216, 420 - i / 2 * 160, 412, 112)) { Text = text, Clicked = { () => clicked(AdvertisementManager.Instance!) } });
 
         SceneSetup.AddCamera(new());
-        var screen = SceneSetup.AddScreen(new());
+        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50, SortingOrder = -1 });
         screen.Add(new Leaving());
         screen.Add(new Panel("Room", "backgrounds/room", new RectTransform().Fill()));
         screen.Add(card);
     }
 
-    /// <summary>A second touch makes it well again.</summary>
-    private static void ChangeMood()
+    /// <summary>The unit id that earned last.</summary>
+    private static string LatestUnit => ServiceDiary.Lines.Last(static line => line.Contains(UnitKey, StringComparison.Ordinal)).Split(UnitKey)[1].Split(' ')[0];
+
+    /// <summary>A second touch makes them well again.</summary>
+    private static void ChangeMood(StandInMood mood, params IEnumerable<StandIn> others)
     {
-        var network = (AdvertsStandIn)Platform.Adverts;
-        network.Mood = network.Mood == StandInMood.Ready ? StandInMood.DisplayError : StandInMood.Ready;
+        var next = ((StandIn)Platform.Adverts).Mood == mood ? StandInMood.Ready : mood;
+        foreach (var network in others.Append((StandIn)Platform.Adverts)) network.Mood = next;
+    }
+
+    /// <summary>The maker sends another order of the networks.</summary>
+    private static void PutSecondFirst()
+    {
+        var placements = AdConfigTable.Instance!.adConfig;
+        ((RemoteConfigStandIn)Platform.RemoteConfig).Server["adConfig"] = PlainJson.Write(new AdConfig { adPriority = [AdNetwork.MAX, AdNetwork.ADMOB], adConfig = placements.adConfig });
+        RemoteConfig.Instance!.Init();
+        UMPManager.Instance!.Init(null, null);
     }
 
     private static void HideBoth(AdvertisementManager adverts)
@@ -53,15 +72,15 @@ internal static class AdvertsScene
         adverts.HideMrecAd();
     }
 
-    /// <summary>Has the networks load while the page opens, and leaves no banner and no mood behind when it closes.</summary>
+    /// <summary>Has the networks and the store load while the page opens, and leaves no banner and no mood behind when it closes.</summary>
     private sealed class Leaving : Component
     {
-        protected override void OnFirstFrame() => _ = AdvertisementManager.Instance;
+        protected override void OnFirstFrame() => _ = (AdvertisementManager.Instance, Velvet.Shop.IAPManager.Instance);
 
         protected override void OnDestroyed()
         {
             if (AdvertisementManager.Instance is { } adverts) HideBoth(adverts);
-            if (Platform.Adverts is AdvertsStandIn network) (network.Mood, network.Delay) = (StandInMood.Ready, 0);
+            foreach (var network in new[] { (StandIn)Platform.Adverts, (StandIn)Platform.Mediation }) (network.Mood, network.Delay) = (StandInMood.Ready, 0);
         }
     }
 }

@@ -41,18 +41,21 @@ internal sealed class HouseAdvert(AdvertsStandIn network, AdvertFormat format) :
     public event Action? Clicked;
     public event Action<AdvertRevenue>? Paid;
 
-    public bool CanShow { get; private set; } = true;
+    private bool isSpent;
+
+    /// <summary>A network without adverts has not even kept those that were loaded.</summary>
+    public bool CanShow => !isSpent && network.Mood != StandInMood.NoFill;
     public string Response => $"house advert, {format}";
 
     public void Show(Action<AdvertReward>? rewarded = null)
     {
-        var isSpent = !CanShow;
-        CanShow = false;
+        var canShow = CanShow;
+        isSpent = true;
         network.AnswerLater(() =>
         {
-            if (isSpent || network.Mood == StandInMood.DisplayError)
+            if (!canShow || network.Mood == StandInMood.DisplayError)
             {
-                Guarded.Call(FailedToOpen, isSpent ? "It has been shown before" : "It cannot be shown");
+                Guarded.Call(FailedToOpen, canShow ? "It cannot be shown" : "It has been shown before");
                 return;
             }
             Guarded.Call(Opened);
@@ -66,5 +69,5 @@ internal sealed class HouseAdvert(AdvertsStandIn network, AdvertFormat format) :
         });
     }
 
-    public void Destroy() => CanShow = false;
+    public void Destroy() => isSpent = true;
 }
