@@ -3,6 +3,7 @@ using Velvet.Assets;
 using Velvet.Foundation;
 using Velvet.Ui;
 using VelvetEngine;
+using Yq.Tracker;
 
 namespace Velvet.App;
 
@@ -17,12 +18,15 @@ public sealed class LoadingScene : Component
         _ = new SceneObject("Loading") { new LoadingScene() };
     }
 
+    protected override void OnCreate() => YqTracker.SetScene("M3 Loading Scene");
+
     protected override void OnFirstFrame() => StartRoutine(Enter());
 
     private static IEnumerator Enter()
     {
         if (GameManager_N.Instance is { } game && game.isLevelScene())
         {
+            SoundManager_N.Instance?.PlayLevelStartMelody();
             if (SceneObjectPoolManager.instance is { } pools)
             {
                 pools.OnSceneLoad(PoolPlace.Level, null);
@@ -32,6 +36,7 @@ public sealed class LoadingScene : Component
             LoadLevelSeeds(game.currLevel);
             yield return null;
         }
+        else SoundManager_N.Instance?.StopBGMusic();
         Scenes.Load(LoadSceneUtility.Match3SceneName);
     }
 

@@ -41,6 +41,14 @@ public sealed partial class GameStartController : Component
     public required Splash Splash { get; init; }
     public required ProgressSteps Progress { get; init; }
 
+    protected override void OnCreate()
+    {
+        YqTracker.SetScene("Splash");
+        YqTracker.CrashlyticsLog("Init and Load Data");
+        // Two fingers on two buttons would open two things at once.
+        Pointer.MultiTouch = false;
+    }
+
     protected override void OnFirstFrame() => StartRoutine(Begin());
 
     protected override void OnFrame() => Progress.SetValueTween(StartSteps.Done.Count / (float)(Steps.Length + GameManager_N.LaunchSteps));

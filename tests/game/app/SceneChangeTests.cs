@@ -1,5 +1,6 @@
 using System.Collections.Generic;
 using Velvet.App;
+using Velvet.Ui;
 using VelvetEngine;
 using Xunit;
 
@@ -64,11 +65,13 @@ public sealed class SceneChangeTests : SaveTest
     {
         Model.Instance.Load();
         GameManager_N.Instance!.InitUser();
+        SoundManager_N.InitInstance();
         GameManager_N.Instance.GotoLevelScene(1, extraMoves: true);
         Steps(1);
         Assert.Equal(LoadSceneUtility.Match3SceneName, LoadSceneUtility.CurrentSceneName);
         Steps(Change);
         Assert.Equal([LoadSceneUtility.Match3SceneName], built);
         Assert.Equal((true, 1), (GameManager_N.Instance.isLevelScene(), GameManager_N.Instance.currLevel));
+        Assert.Contains(World.All<AudioSource>(), static source => source is { IsMusic: true, IsPlaying: true });
     }
 }

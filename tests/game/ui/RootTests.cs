@@ -28,6 +28,18 @@ public sealed class RootTests : GameTest
         }
     }
 
+    [Fact]
+    public void ANewCanvasTakesOverFromTheOneBefore()
+    {
+        var (manager, bar) = (UIManager_N.Instance!, new Bar());
+        Canvas[] canvases = [new(), new()];
+        foreach (var canvas in canvases) _ = new SceneObject("UI", new RectTransform()) { canvas };
+        manager.SetCanvas(canvases[0]);
+        manager.AddCacheSceneObject<Bar>(bar);
+        manager.SetCanvas(canvases[1]);
+        Assert.Same(canvases[1].Owner, bar.CacheSceneObject.Transform.Root.Owner);
+    }
+
     /// <summary>Callers wait for the shop only when it has opened.</summary>
     [Fact]
     public void WhoAsksForTheGemShopHearsWhetherItOpened()
