@@ -34,8 +34,7 @@ public static class ConfigTable
     /// <summary>The rows of a table; none when there is nothing to read, which the log then tells in the words of the reader.</summary>
     public static JxJSONObject? Rows(string name, string reader, string ending = "")
     {
-        var table = GameConfig.Instance?.GetConfig(name);
-        if (table?.dict is not { } members)
+        if (GameConfig.GetConfigCompeleteScene(name) is not { } members)
         {
             JxDebug.LogError(reader + (reader.StartsWith('[') ? " is null" : " is null.") + ending);
             return null;

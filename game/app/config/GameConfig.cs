@@ -28,4 +28,7 @@ public sealed partial class GameConfig : Singleton_N<GameConfig>
         JxDebug.LogErrorFormat("[GameConfig.GetConfig] Config {0} not exist!", name);
         return null;
     }
+
+    /// <summary>The members of a table.</summary>
+    public static JxJSONDict? GetConfigCompeleteScene(string name) => Instance?.GetConfig(name)?.dict;
 }
