@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using System.Linq;
 using Velvet.App;
 using Velvet.Desktop.Gallery;
 using VelvetEngine;
@@ -28,7 +29,8 @@ internal static class GalleryWalk
                 Pointer.Push(new(InputKind.Key, Key: Key.Right));
                 yield return Wait.Seconds(Stay);
             }
-            foreach (var door in GalleryPages.Doors)
+            // The game's own start is among the first, so that all it showed has to be gone at the end.
+            foreach (var door in GalleryPages.Doors.AsEnumerable().Reverse())
             {
                 GalleryReturn.Visit(door);
                 yield return Wait.Seconds(Stay);
