@@ -4,60 +4,63 @@ using VelvetEngine;
 
 namespace Velvet.BoardCore;
 
-/// <summary>The picture of each goal.</summary>
+/// <summary>What the goals are called in the table of their pictures.</summary>
 public static class GoalItem
 {
-    [Names<Sprite>]
-    private static readonly Dictionary<MissionKind, string> Pictures = new()
+    /// <summary>For points, which have no picture there.</summary>
+    [Names<Sprite>] private const string Points = "effects/star";
+
+    private static readonly Dictionary<MissionKind, string> IconNames = new()
     {
-        [MissionKind.Red] = "board/jelly-red",
-        [MissionKind.Yellow] = "board/jelly-yellow",
-        [MissionKind.Green] = "board/jelly-green",
-        [MissionKind.Blue] = "board/jelly-blue",
-        [MissionKind.Purple] = "board/jelly-purple",
-        [MissionKind.Orange] = "board/jelly-orange",
-        [MissionKind.Donut] = "board/donut",
-        [MissionKind.Spiral] = "board/spiral",
-        [MissionKind.Bread] = "board/bread-3",
-        [MissionKind.LollyCage] = "board/lolly-cage-3",
-        [MissionKind.IceCage] = "board/ice-cage-3",
-        [MissionKind.Cracker] = "board/cracker-red",
-        [MissionKind.Bottle] = "board/bottle-cage-6",
-        [MissionKind.S_Tree] = "board/gift-tree-3",
-        [MissionKind.Line] = "board/line-x-red",
-        [MissionKind.Line_Line] = "board/pair-line-line",
-        [MissionKind.Cross] = "board/line-cross-green",
-        [MissionKind.Cross_Line] = "board/pair-line-cross",
-        [MissionKind.Cross_Cross] = "board/pair-cross-cross",
-        [MissionKind.Bomb] = "board/bomb-blue",
-        [MissionKind.Bomb_Line] = "board/pair-line-bomb",
-        [MissionKind.Bomb_Cross] = "board/pair-cross-bomb",
-        [MissionKind.Bomb_Bomb] = "board/pair-bomb-bomb",
-        [MissionKind.Rainbow] = "board/rainbow",
-        [MissionKind.Rainbow_Line] = "board/pair-line-rainbow",
-        [MissionKind.Rainbow_Cross] = "board/pair-cross-rainbow",
-        [MissionKind.Rainbow_Bomb] = "board/pair-bomb-rainbow",
-        [MissionKind.Rainbow_Rainbow] = "board/pair-rainbow-rainbow",
-        [MissionKind.TimeBomb] = "board/time-bomb-red",
-        [MissionKind.Wafer] = "board/wafer-1",
-        [MissionKind.StrawberryCake] = "board/food-strawberry-cake",
-        [MissionKind.ChocolatePiece] = "board/food-chocolate",
-        [MissionKind.MintCake] = "board/food-mint-cake",
-        [MissionKind.Parfait] = "board/food-parfait",
-        [MissionKind.WhiteCake] = "board/food-white-cake",
-        [MissionKind.Hamburger] = "board/food-hamburger",
-        [MissionKind.Bear] = "board/jelly-bear-orange",
-        [MissionKind.IceCream] = "board/ice-cream-3",
-        [MissionKind.Jam] = "board/jam",
-        [MissionKind.Stele] = "board/stele-2x2",
-        [MissionKind.Score] = "effects/star",
+        [MissionKind.Red] = "N1_jp",
+        [MissionKind.Yellow] = "N3_jp",
+        [MissionKind.Green] = "N4_jp",
+        [MissionKind.Blue] = "N5_jp",
+        [MissionKind.Purple] = "N6_jp",
+        [MissionKind.Orange] = "N2_jp",
+        [MissionKind.Donut] = "item_donut",
+        [MissionKind.Spiral] = "item_spiral",
+        [MissionKind.Bread] = "panel_bread_01",
+        [MissionKind.LollyCage] = "panel_lolly_cage_01",
+        [MissionKind.IceCage] = "panel_ice_cage_01",
+        [MissionKind.Cracker] = "panel_cracker_rnd",
+        [MissionKind.Bottle] = "panel_bottle_01",
+        [MissionKind.S_Tree] = "panel_s_tree_03",
+        [MissionKind.Line] = "Mission_L",
+        [MissionKind.Line_Line] = "Mission_LL",
+        [MissionKind.Cross] = "Mission_C",
+        [MissionKind.Cross_Line] = "Mission_LC",
+        [MissionKind.Cross_Cross] = "Mission_CC",
+        [MissionKind.Bomb] = "Mission_B",
+        [MissionKind.Bomb_Line] = "Mission_LB",
+        [MissionKind.Bomb_Cross] = "Mission_BC",
+        [MissionKind.Bomb_Bomb] = "Mission_BB",
+        [MissionKind.Rainbow] = "item_rainbow",
+        [MissionKind.Rainbow_Line] = "Mission_LR",
+        [MissionKind.Rainbow_Cross] = "Mission_CR",
+        [MissionKind.Rainbow_Bomb] = "Mission_BR",
+        [MissionKind.Rainbow_Rainbow] = "Mission_RR",
+        [MissionKind.TimeBomb] = "Mission_TimeBomb",
+        [MissionKind.Wafer] = "panel_wafer_01",
+        [MissionKind.StrawberryCake] = "Food_01",
+        [MissionKind.ChocolatePiece] = "Food_02",
+        [MissionKind.MintCake] = "Food_03",
+        [MissionKind.Parfait] = "Food_04",
+        [MissionKind.WhiteCake] = "Food_05",
+        [MissionKind.Hamburger] = "Food_06",
+        [MissionKind.Bear] = "Mission_Bear",
+        [MissionKind.IceCream] = "panel_icecream_01",
+        [MissionKind.Jam] = "panel_jam",
+        [MissionKind.Stele] = "panel_Stele",
     };
 
-    [Names<Sprite>]
-    private static readonly string[] Steles = ["board/stele-2x1", "board/stele-1x2", "board/stele-2x2", "board/stele-3x2", "board/stele-2x3"];
+    /// <summary>Empty for what is no goal.</summary>
+    public static string GetMissionSpriteName(MissionKind kind) => IconNames.GetValueOrDefault(kind, "");
 
-    public static string GetMissionSpriteName(SteleType stele) => Steles[(int)stele - 1];
+    /// <summary>The path of the picture, in the pieces that the player has chosen.</summary>
+    public static string PictureOf(MissionKind kind) => PictureOf(GetMissionSpriteName(kind));
 
-    /// <summary>The picture of a goal; empty for what is no goal.</summary>
-    public static string GetMissionSpriteName(MissionKind kind) => JewelPack.Dress(Pictures.GetValueOrDefault(kind, ""));
+    public static string PictureOf(SteleType stele) => PictureOf($"{GetMissionSpriteName(MissionKind.Stele)}_0{(int)stele}");
+
+    private static string PictureOf(string name) => CollectIconTable.Instance?.GetSprite(name)?.Path ?? Points;
 }

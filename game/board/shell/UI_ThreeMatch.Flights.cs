@@ -46,7 +46,7 @@ public sealed partial class UI_ThreeMatch
         var (columns, rows) = StelePanel.SizeOf((SteleType)steletype);
         var middle = target.Transform.Position + new Vector3((columns - 1) * MatchDefine.BoardWidth / 2, -(rows - 1) * MatchDefine.BoardHeight / 2, 0);
         var picture = TakeFlight(kind, middle, rows * MatchDefine.BoardHeight);
-        picture.Sprite = Resources.Picture(GoalItem.GetMissionSpriteName((SteleType)steletype));
+        picture.Sprite = Resources.Picture(GoalItem.PictureOf((SteleType)steletype));
         EffectManager.Instance.SteleHideEffect(middle, 0);
         yield return Tween.Sequence()
             .Append(Tween.RotateLocal(picture.Transform, -10, 0.1f).Ease(Ease.Linear))
@@ -94,7 +94,7 @@ public sealed partial class UI_ThreeMatch
     private static SpriteRenderer TakeFlight(MissionKind kind, Vector3 from, float size)
     {
         var picture = ObjectPool.Instance.GetObject<SpriteRenderer>(Templates.Find(FlightPath)!, MatchManager.Instance.GameField.Transform);
-        (picture.Sprite, picture.Height) = (Resources.Picture(GoalItem.GetMissionSpriteName(kind)), size);
+        (picture.Sprite, picture.Height) = (Resources.Picture(GoalItem.PictureOf(kind)), size);
         (picture.Transform.Position, picture.Transform.LocalScale, picture.Transform.LocalAngles) = (from.WithZ(FlightDepth), Vector3.One, Vector3.Zero);
         return picture;
     }

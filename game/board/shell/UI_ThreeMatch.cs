@@ -47,7 +47,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
         var width = float.Min(GoalRow.Rect.Width / listInfo.Count, 260);
         foreach (var (i, info) in listInfo.Index())
         {
-            var goal = new GoalCounter(info.kind.ToString(), GoalItem.GetMissionSpriteName(info.kind), RectTransform.At((i - (listInfo.Count - 1) / 2f) * width, -8, width - Gap, 112), info.count);
+            var goal = new GoalCounter(info.kind.ToString(), GoalItem.PictureOf(info.kind), RectTransform.At((i - (listInfo.Count - 1) / 2f) * width, -8, width - Gap, 112), info.count);
             goal.Rect.LocalScale = Vector3.Zero;
             GoalRow.Owner.Add(goal);
             goals.Add(goal);
@@ -57,7 +57,7 @@ public sealed partial class UI_ThreeMatch : UI_Base
     /// <summary>The pieces have another look.</summary>
     public void DressGoals(List<MissionInfo> listInfo)
     {
-        foreach (var (goal, info) in goals.Zip(listInfo)) goal.Picture = GoalItem.GetMissionSpriteName(info.kind);
+        foreach (var (goal, info) in goals.Zip(listInfo)) goal.Picture = GoalItem.PictureOf(info.kind);
     }
 
     /// <summary>Lets the goals hop in, one after another.</summary>

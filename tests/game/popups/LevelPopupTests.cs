@@ -81,6 +81,17 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal(1, Preferences.GetInt("win_count"));
     }
 
+    [Theory]
+    [InlineData("jp", "N1_jp", "board/jelly-red")]
+    [InlineData("fruit", "N1_jp", "board/jelly-red-fruit")]
+    [InlineData("fruit", "item_donut", "board/donut")]
+    [InlineData("fruit", "N7_jp", null)]
+    public void GoalsWearThePlayersPiecesWhereTheyCan(string pieces, string name, string? picture)
+    {
+        player.match3Data.jewelPackId = pieces;
+        Assert.Equal(picture, CollectIconTable.Instance!.GetSprite(name)?.Path);
+    }
+
     private static T Open<T>(PopupType type) where T : PopupBase => PopupSystem.GetOpenBuilder().SetType(type).Open<T>()!;
 
     private sealed class RocketsOnly : ILevelEngine

@@ -24,7 +24,7 @@ public sealed partial class MatchManager : ILevelEngine
     private const int LastLessonPage = 10;
 
     public IReadOnlyList<LevelGoal> Goals =>
-        [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) => new LevelGoal(GoalItem.GetMissionSpriteName(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
+        [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) => new LevelGoal(GoalItem.PictureOf(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
 
     public int WinBonus => BonusFor(m_CSD.LimitMove);
 
@@ -44,7 +44,7 @@ public sealed partial class MatchManager : ILevelEngine
 
     /// <summary>The goals of a stage that does not run.</summary>
     internal static IReadOnlyList<LevelGoal> PreviewGoals(int level) =>
-        DataManager.LoadLevelStage(level) is { } stage ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalItem.GetMissionSpriteName(goal.kind), goal.count, goal.count))] : [];
+        DataManager.LoadLevelStage(level) is { } stage ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalItem.PictureOf(goal.kind), goal.count, goal.count))] : [];
 
     /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
     private void ShowGoals()
