@@ -18,7 +18,7 @@ public sealed partial class PopupReward
         var popup = new PopupReward
         {
             Background = new(),
-            Title = new("Title", Pinned(Alignment.UpperCenter, 0, -120, 840, Ribbon.Height)) { Key = "reward.title" },
+            Title = new("Title", Pinned(Alignment.UpperCenter, 0, -120, 840, Ribbon.Height), hasTails: true) { Key = "reward.title" },
             Gift = new() { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/GiftBox"), startingAnimation = "still1", TakesTouches = false },
             Opening = At(0, -310, 0, 0),
             Items = At(0, 250, 960, 700),

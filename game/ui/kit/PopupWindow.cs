@@ -41,7 +41,7 @@ public sealed class PopupWindow : Part
         {
             if (ribbon is not null) return ribbon;
             var place = new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-2 * RibbonInset, Ribbon.Height), AnchoredPosition = new(0, RibbonRise) };
-            Add(ribbon = new("Title", place) { new CellSize { IsLeftOut = true } });
+            Add(ribbon = new("Title", place, hasTails: true) { new CellSize { IsLeftOut = true } });
             return ribbon;
         }
     }
