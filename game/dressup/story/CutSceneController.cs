@@ -11,11 +11,17 @@ public sealed class CutSceneController : StoryPlayer
 {
     /// <summary>A painting without words goes on by itself.</summary>
     private const float SilentTime = 4;
+    private const float CaptionFade = 0.3f;
 
     private CutSceneItemData[] items = [];
+    private Staging staging = Staging.Of("");
     private int currentIdx;
 
     public required SceneObject Caption { get; init; }
+    public required FadeGroup CaptionGroup { get; init; }
+
+    /// <summary>The picture of who tells. Once it is hidden, it stays so until the end of the step.</summary>
+    public required SceneObject Badge { get; init; }
 
     /// <summary>The face of her who tells.</summary>
     public required StoryPerson Teller { get; init; }
@@ -26,24 +32,29 @@ public sealed class CutSceneController : StoryPlayer
     public void Initialize(CutSceneData data, IReadOnlyList<string> look)
     {
         (items, currentIdx) = (data.items, 0);
+        Badge.Active = true;
         Teller.Figure.Wear(look);
         UpdateCutScene();
     }
 
     protected override void Advance()
     {
-        if (++currentIdx < items.Length) Stage.Darken(UpdateCutScene);
+        if (++currentIdx < items.Length) Stage.Darken(UpdateCutScene, staging.IsCut);
         else End();
     }
 
     private void UpdateCutScene()
     {
         var item = items[currentIdx];
-        var staging = Staging.Of(item.backgroundSprite);
-        Stage.Show(item.backgroundSprite, atOnce: staging.State is ConfigState.fast_scene);
+        staging = Staging.Of(item.backgroundSprite);
+        Stage.Show(item.backgroundSprite, staging.IsCut);
         HoldTouches(staging.Begin(Stage.Picture));
         NamePlate.Label.Text = Line(item.nameChar.ToString());
+        if (item.nameChar is CharacterName.Velmira or CharacterName.None) Badge.Active = false;
         Caption.Active = item.contentId.Length > 0;
+        CaptionGroup.Alpha = 0;
+        Tween.KillOf(CaptionGroup);
+        Tween.Fade(CaptionGroup, 1, CaptionFade).Delay(staging.CaptionDelay);
         if (Caption.Active) Write([.. item.contentId.Select(Line)], [], staging.CaptionDelay);
         else ExecuteUtility.ExecuteAfterSeconds(this, SilentTime, Advance);
     }

@@ -20,21 +20,23 @@ public enum ConfigState
     zoom,
     shake,
 
-    /// <summary>It is there at once, without the dark before it.</summary>
     fast_scene,
 }
 
 /// <summary>What moves in a painting, and what is heard with it.</summary>
-/// <param name="State">How it moves.</param>
+/// <param name="State">How it moves; none for a painting that comes out of the dark and only comes nearer.</param>
 /// <param name="Sound">None for silence; some sounds have an answer a moment later.</param>
-public sealed record Staging(ConfigState State, AudioClipId? Sound = null)
+public sealed record Staging(ConfigState? State, AudioClipId? Sound = null)
 {
     private const float GrowTime = 1, ComeTime = 1.3f, Far = -760, Small = 0.8f;
-    private const float CloseTime = 2, LeaveTime = 1.2f, Close = 1.6f;
+    private const float CloseTime = 2, LeaveTime = 1.2f, Close = 35 / 16.3f;
     private const float ShakeTime = 0.6f, ShakeWay = 16;
+
+    /// <summary>So large that its edges stay out of sight when it shakes.</summary>
+    private const float Beyond = 1.04f;
     private const float AnswerDelay = 1;
 
-    private static readonly Staging Still = new(ConfigState.none);
+    private static readonly Staging Still = new((ConfigState?)null);
 
     private static readonly Dictionary<string, Staging> Paintings = new()
     {
@@ -50,7 +52,10 @@ public sealed record Staging(ConfigState State, AudioClipId? Sound = null)
     };
 
     /// <summary>Seconds from the picture to its first words.</summary>
-    public float CaptionDelay => State switch { ConfigState.zoom => 1.2f, ConfigState.fast_scene => 0.5f, _ => 0.35f };
+    public float CaptionDelay => State switch { ConfigState.zoom => 1.2f, ConfigState.none or ConfigState.fast_scene => 0.5f, _ => 0.35f };
+
+    /// <summary>It comes and goes without the dark between two pictures.</summary>
+    public bool IsCut => State is ConfigState.none or ConfigState.move or ConfigState.zoom or ConfigState.fast_scene;
 
     public static Staging Of(string painting) => Paintings.GetValueOrDefault(painting, Still);
 
@@ -74,6 +79,7 @@ public sealed record Staging(ConfigState State, AudioClipId? Sound = null)
                 Tween.Scale(picture.Rect, 1, LeaveTime).Ease(Ease.OutSine).Delay(CloseTime);
                 return CloseTime + LeaveTime;
             case ConfigState.shake:
+                picture.Rect.LocalScale = new(Beyond, Beyond, 1);
                 Tween.Shake(picture.Rect, ShakeTime, ShakeWay);
                 return ShakeTime;
             default:

@@ -52,15 +52,21 @@ public sealed partial class StoryManager
         text.Label.IsRich = true;
         var teller = new StoryPerson("Heroine", At(0, -44, 250, 270));
         var name = new Ribbon("Name", new() { Anchor = Vector2.Zero, AnchoredPosition = new(146, 142), SizeDelta = new(400, 148), LocalScale = new(0.55f, 0.55f, 1) });
-        var caption = new SceneObject("Caption", new RectTransform().Fill())
+        var badge = new SceneObject("Badge", new RectTransform().Fill())
         {
-            new Panel("Dusk", "stage/dusk", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 560)) { Image = { TakesTouches = false } },
-            text,
             new Icon("Ring", "effects/circle", Pinned(Alignment.LowerLeft, 48, 158, 196, 196)) { Image = { Color = Gold } },
             new SceneObject("Face", Pinned(Alignment.LowerLeft, 56, 166, 180, 180)) { new Image { Sprite = Resources.Picture("effects/circle"), Color = Color.Hex("FFC4DA"), TakesTouches = false }, new Mask(), teller },
+        };
+        var group = new FadeGroup { BlocksTouches = false };
+        var caption = new SceneObject("Caption", new RectTransform().Fill())
+        {
+            group,
+            new Panel("Dusk", "stage/dusk", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 560)) { Image = { TakesTouches = false } },
+            text,
+            badge,
             name,
         };
-        var player = new CutSceneController { Stage = stage, Caption = caption, Text = text.Label, Teller = teller, NamePlate = name };
+        var player = new CutSceneController { Stage = stage, Caption = caption, CaptionGroup = group, Badge = badge, Text = text.Label, Teller = teller, NamePlate = name };
         NewPlace(stage, "Cut-scene", player).Add(caption);
         return player;
     }

@@ -29,7 +29,7 @@ public sealed class StoryStage : Part
     public SceneObject Over { get; } = new("Over", new RectTransform().Fill());
     public Icon Next { get; } = new("Next", "kit/glyph-down", Pinned(Alignment.LowerRight, -60, 60, 88, 88)) { Image = { Color = Color.Hex("FFC23C") } };
 
-    public void Darken(Action then) => Tween.Fade(dark.Image, 1, FadeTime).Then(then);
+    public void Darken(Action then, bool atOnce = false) => Tween.Fade(dark.Image, 1, atOnce ? 0 : FadeTime).Then(then);
 
     /// <summary>Shows another picture, out of the dark or at once.</summary>
     public void Show([Names<Sprite>] string path, bool atOnce = false)

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using Dressup;
 using Story;
@@ -40,6 +41,28 @@ public sealed class StoryTests : SaveTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Touches are free again in the step in which everything has come to rest.</summary>
+    [Theory]
+    [InlineData(ConfigState.scale, 60, false)]
+    [InlineData(ConfigState.move, 78, false)]
+    [InlineData(ConfigState.zoom, 192, true)]
+    [InlineData(ConfigState.shake, 36, true)]
+    public void APaintingComesToLifeAndToRest(ConfigState way, int steps, bool holdsTouches)
+    {
+        var picture = new StoryPicture("Picture");
+        new SceneObject("Screen", new RectTransform()) { new Canvas() }.Add(picture);
+        picture.Show("cutscenes/c1-three-summers");
+        var held = new Staging(way).Begin(picture);
+        Assert.Equal(holdsTouches ? steps : 0, (int)MathF.Round(held * 60));
+        Steps(steps / 3);
+        var midway = PlaceOf(picture);
+        Steps(steps - steps / 3 + 2);
+        var atRest = PlaceOf(picture);
+        Steps(60);
+        Assert.NotEqual(midway, atRest);
+        Assert.Equal(atRest, PlaceOf(picture));
+    }
+
     [Fact]
     public void AStoryCanBeLeftBeforeItBegins()
     {
@@ -48,4 +71,7 @@ public sealed class StoryTests : SaveTest
         StoryManager.Current!.OnClickSkip();
         Assert.Equal(LoadSceneUtility.DressupScene, LoadSceneUtility.CurrentSceneName);
     }
+
+    /// <summary>Where picture and people are; that both come slowly nearer is left out.</summary>
+    private static string PlaceOf(StoryPicture picture) => $"{picture.Rect.AnchoredPosition} {picture.Rect.LocalScale.X:0.00} {picture.People!.AnchoredPosition} {picture.People.LocalScale.X:0.0}";
 }
