@@ -10,9 +10,7 @@ public sealed partial class ChapterView
 {
     /// <summary>The chapter that the player is in; none without a player.</summary>
     public static ChapterView? LoadCurrent() =>
-        PlayerData.current?.dressupData is { } record && record.GetChapterData() is { } chapter && CharacterDataTable.Instance?.GetData(record.currentId)?.GetChapterData(chapter.id) is { } entry
-            ? Load(entry)
-            : null;
+        PlayerData.current?.dressupData.currentId is { } character && CharacterDataTable.Instance?.GetData(character)?.GetCurrentChapterData() is { } entry ? Load(entry) : null;
 
     /// <summary>The chapter as its file describes it; none when there is no such file.</summary>
     public static ChapterView? Load(ChapterDataTable chapter)

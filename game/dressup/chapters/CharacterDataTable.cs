@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Velvet.App;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -27,6 +28,9 @@ public sealed class CharacterData
     /// <summary>The key of her name.</summary>
     [NamesText] public string name = "";
     public ChapterDataTable[] chapters = [];
+
+    /// <summary>The chapter that the player is in; none in the story of somebody else.</summary>
+    public ChapterDataTable? GetCurrentChapterData() => PlayerData.current?.dressupData.GetChapterData() is { } chapter ? GetChapterData(chapter.id) : null;
 
     public ChapterDataTable? GetChapterData(string id) => Array.Find(chapters, chapter => chapter.id == id);
     public ChapterDataTable? GetChapterData(int index) => chapters.ElementAtOrDefault(index);

@@ -143,8 +143,12 @@ public sealed partial class DressupController
         Character.PlayAll(item.variant!.GetAnimations(), null);
         response();
         View.ZoomCamera(CameraType.ZoomOut, null);
-        if (item.IsUnlocked()) Model.Instance.UpdatePlayerDressupData();
-        else UnlockItem(item);
+        if (!item.IsUnlocked())
+        {
+            UnlockItem(item, gems);
+            return;
+        }
+        Model.Instance.UpdatePlayerDressupData();
         if (gems > 0) PlayerData.current?.AddGem(-gems, "dressup");
         else Model.Instance.Save();
     }

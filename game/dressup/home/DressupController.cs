@@ -147,7 +147,7 @@ public sealed partial class DressupController : Component
     /// <summary>
     /// Makes it the player's: the record gets the item and loses its price in one save, so whatever ends the game before that costs nothing.
     /// </summary>
-    private void UnlockItem(TaskView item)
+    private void UnlockItem(TaskView item, int gems = 0)
     {
         remainingItems.Remove(item);
         activeItemList.Remove(item);
@@ -156,7 +156,8 @@ public sealed partial class DressupController : Component
         FXFlies.Leave();
         Model.Instance.playCharacterData.unlockedItemCount++;
         Model.Instance.UpdatePlayerDressupData();
-        PlayerData.current?.AddCoin(-item.primary.costToUnlock.value, "dressup");
+        if (gems > 0) PlayerData.current?.Earn(-item.primary.costToUnlock.value, -gems, "dressup");
+        else PlayerData.current?.AddCoin(-item.primary.costToUnlock.value, "dressup");
         UnlockItemFinishEvent?.Invoke(item);
     }
 }

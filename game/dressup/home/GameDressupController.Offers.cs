@@ -1,7 +1,9 @@
 using Popup;
 using Velvet.App;
 using Velvet.Foundation;
+using Velvet.Measuring;
 using Velvet.Shop;
+using Yq;
 
 namespace Dressup;
 
@@ -10,12 +12,9 @@ public sealed partial class GameDressupController
 {
     private const float StartPopupDelay = 1, OfferPopupDelay = 1.5f;
 
-    /// <summary>Seconds between two offers.</summary>
-    private const int OfferPause = 120;
-
     private void HandleStartPopups()
     {
-        if (tutorialController.IsTutotrial || PopupSystem.Instance is not { } popups || popups.IsShowingPopup() || PlayerData.current is not { } player) return;
+        if (tutorialController.IsTutotrial || PopupSystem.Instance is not { } popups || popups.IsShowingPopup() || DeviceQualifyManager.Instance is { IsDeviceNotQualify: true } || PlayerData.current is not { } player) return;
         var members = SeniorMemberManager.Instance!;
         members.EndWhenOver();
         if (members.isGiftReady())
@@ -24,7 +23,7 @@ public sealed partial class GameDressupController
             return;
         }
         var now = DateTimeUtility.GetNow();
-        if ((now - DateTimeUtility.Get(player.localLastActivePopupTime)).TotalSeconds < OfferPause || NextOffer(player) is not { } offer) return;
+        if ((now - DateTimeUtility.Get(player.localLastActivePopupTime)).TotalSeconds < GameRemoteConfigHandler.timeSpanShowPopup || NextOffer(player) is not { } offer) return;
         PopupSystem.GetOpenBuilder().SetType(offer).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).SetDelayTime(OfferPopupDelay).Open();
         player.localLastActivePopupTime = DateTimeUtility.ToText(now);
     }

@@ -3,6 +3,7 @@ using Velvet.Activities;
 using Velvet.Shop;
 using Velvet.Ui;
 using VelvetEngine;
+using Yq;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;
@@ -33,9 +34,9 @@ public sealed partial class GameDressupController
         {
             currencyUI = bar.View,
             LowerEdge = new("Lower edge", new RectTransform().Fill()),
-            playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196)) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck", Clicked = { ShowPopupMatch3Preparing } },
-            playMiniGameButton = new("Fix", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 84, 488, 196)) { Key = "fixing.play", Icon = "icons/hammer", Sound = "pluck", Clicked = { MiniGameController.Play } },
-            missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44),
+            playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton()) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck", Clicked = { ShowPopupMatch3Preparing } },
+            playMiniGameButton = new("Fix", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton()) { Key = "fixing.play", Icon = "icons/hammer", Sound = "pluck", Clicked = { MiniGameController.Play } },
+            missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton()),
             editButton = Corner("Clothes", "home.clothes", "icons/shopping-bags", Alignment.LowerRight, -44),
             noAdsButton = new("No adverts", ButtonLook.Side, Pinned(Alignment.UpperRight, -44, -190, 164, 164)) { Icon = "icons/television", Inside = { new Icon("None", "icons/forbidden", At(34, -26, 76, 76)) } },
             offerButton = new("Offer", ButtonLook.Side, Pinned(Alignment.UpperLeft, 44, -190, 164, 164)) { Icon = "icons/gift" },
@@ -73,6 +74,6 @@ public sealed partial class GameDressupController
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);
     }
 
-    private static PushButton Corner(string name, [NamesText] string plate, [Names<Sprite>] string icon, Alignment corner, float x) =>
-        new(name, ButtonLook.Side, Pinned(corner, x, 88, 208, 176)) { Icon = icon, Plate = plate, Sound = "tab" };
+    private static PushButton Corner(string name, [NamesText] string plate, [Names<Sprite>] string icon, Alignment corner, float x, Button? button = null) =>
+        new(name, ButtonLook.Side, Pinned(corner, x, 88, 208, 176), button) { Icon = icon, Plate = plate, Sound = "tab" };
 }

@@ -17,7 +17,7 @@ public sealed partial class DialogueController : StoryPlayer
     private readonly Dictionary<DialogSide, (string Name, StoryPerson Person)> present = [];
     private DialogItemData[] items = [];
     private IReadOnlyList<string> nerysLook = [];
-    private int currentIdx;
+    private int currentIdx, linesAtOnce;
 
     public required SceneObject Persons { get; init; }
     public required Panel Card { get; init; }
@@ -26,9 +26,12 @@ public sealed partial class DialogueController : StoryPlayer
     /// <summary>A letter with every picture.</summary>
     protected override float Interval => 0.005f;
 
+    /// <param name="data">Who talks, and about what.</param>
     /// <param name="look">What Nerys wears.</param>
-    public void Initialize(DialogData data, IReadOnlyList<string> look)
+    /// <param name="configC1">It belongs to the first story. In others, everybody says one line at a time, and no more of it is read.</param>
+    public void Initialize(DialogData data, IReadOnlyList<string> look, bool configC1)
     {
+        linesAtOnce = configC1 ? int.MaxValue : 1;
         (items, currentIdx, nerysLook) = (data.items, 0, look);
         Stage.Show(data.backgroundSprite);
         foreach (var (_, person) in present.Values) World.Destroy(person.Item);
@@ -62,7 +65,7 @@ public sealed partial class DialogueController : StoryPlayer
         Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
         Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);
         if (item.contentId.Contains(HopefulLine)) AudioManager.Instance?.ChangeMusic(AudioClipId.Haohung, 0.5f);
-        Write([.. item.contentId.Select(Line)], [.. item.options.Select(Line)], SlideTime);
+        Write([.. item.contentId.Take(linesAtOnce).Select(Line)], [.. item.options.Select(Line)], SlideTime);
     }
 
     /// <summary>Whoever speaks takes the place of whoever stood there.</summary>

@@ -77,7 +77,7 @@ public sealed partial class StoryManager : Component
         yield return Wait.Until(static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true);
         Tween.Fade(EmptyStage, 0, StageFade);
         var record = PlayerData.current?.dressupData;
-        var chapter = record?.GetChapterData() is { } current ? CharacterDataTable.Instance?.GetData(record.currentId)?.GetChapterData(current.id) : null;
+        var chapter = record is null ? null : CharacterDataTable.Instance?.GetData(record.currentId)?.GetCurrentChapterData();
         if (chapter is null || chapter.storyItems.Length == 0)
         {
             GoHome();
@@ -111,7 +111,7 @@ public sealed partial class StoryManager : Component
         {
             case StoryType.Dialogue:
                 dialogueController.Owner.Active = true;
-                dialogueController.Initialize(PlainJson.Read<DialogData>(file.Text)!, look);
+                dialogueController.Initialize(PlainJson.Read<DialogData>(file.Text)!, look, bundle == FirstStory);
                 break;
             case StoryType.CutScene:
                 cutSceneController.Owner.Active = true;

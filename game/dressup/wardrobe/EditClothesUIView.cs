@@ -5,6 +5,7 @@ using Popup;
 using Velvet.Foundation;
 using Velvet.Ui;
 using VelvetEngine;
+using Yq;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;
@@ -34,7 +35,7 @@ public sealed class EditClothesUIView : Component
         var view = new EditClothesUIView
         {
             buttonItemsContainer = new("Clothes", Pinned(Alignment.MiddleRight, -24, 40, 250, 1240), spacing: 22),
-            exitButton = new("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.UpperLeft, 36, -170, 120, 120)) { Icon = "kit/glyph-back", Sound = "" },
+            exitButton = new("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.UpperLeft, 36, -170, 120, 120), new AdButton()) { Icon = "kit/glyph-back", Sound = "" },
         };
         view.exitButton.Clicked.Add(view.Exit);
         screen.Add(new SceneObject("Wardrobe", new RectTransform().Fill()) { view, view.exitButton, view.buttonItemsContainer });

@@ -17,11 +17,16 @@ public sealed class PushButton : Part
     private Caption? subtitle;
     private Badge? badge;
 
-    public PushButton(string name, ButtonLook look, RectTransform place) : base(name, place)
+    /// <param name="name">What it is called in the tree.</param>
+    /// <param name="look">What it looks like.</param>
+    /// <param name="place">Where it stands.</param>
+    /// <param name="button">Another kind of button than the usual one.</param>
+    public PushButton(string name, ButtonLook look, RectTransform place, Button? button = null) : base(name, place)
     {
         pictures = new() { Target = Image };
         sink = new() { Target = (RectTransform)face.Transform, FadeTime = 0 };
-        Button = new() { Looks = { pictures, sink, lip } };
+        Button = button ?? new();
+        Button.Looks.AddRange([pictures, sink, lip]);
         Look = look;
         Add(Image);
         Add(Button);

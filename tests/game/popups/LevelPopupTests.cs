@@ -45,6 +45,29 @@ public sealed class LevelPopupTests : GameTest
         Assert.Equal((gemsLeft, count), (player.gemCount, player.match3Data.headStartBoosterCounts[index]));
     }
 
+    [Theory]
+    [InlineData(15, HeadStartBoosterType.Rocket)]
+    [InlineData(17, HeadStartBoosterType.Bomb)]
+    public void ANewBoosterIsTaughtOnceAndOnlyWhereItLies(int level, HeadStartBoosterType booster)
+    {
+        player.match3Data.level = level;
+        Open<PopupGameStart>(PopupType.PopupGameStart);
+        Steps(30);
+        PopupSystem.Instance!.CloseAllPopupsImmediately();
+        Steps(90);
+        Assert.Null(World.Find("Trigger"));
+
+        Open<PopupGameStart>(PopupType.PopupGameStart);
+        Steps(90);
+        World.Find("Trigger")!.Get<Button>()!.Clicked.Call();
+        Assert.True(player.match3Data.showTutorialStartBooster[(int)booster]);
+        PopupSystem.Instance.CloseAllPopupsImmediately();
+        Steps(30);
+        Open<PopupGameStart>(PopupType.PopupGameStart);
+        Steps(90);
+        Assert.Null(World.Find("Trigger"));
+    }
+
     [Fact]
     public void ABoosterLeavesTheStockOnlyWhenTheLevelTookIt()
     {
