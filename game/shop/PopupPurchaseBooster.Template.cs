@@ -21,6 +21,7 @@ public sealed partial class PopupPurchaseBooster
             descText = new("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -96, 780, 130)),
             Buy = new("Buy", ButtonLook.Small(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 38, 360, 128)) { Icon = "icons/gem" },
             amountText = NewNumber(),
+            amountTextAds = NewNumber(),
             boosterImage = NewPicture(236),
             boosterImageAds = NewPicture(200),
         };
@@ -30,12 +31,12 @@ public sealed partial class PopupPurchaseBooster
         window.Add(popup.Card);
         window.Add(popup.descText);
         window.Add(new Panel("Some", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 450, 520)) { popup.boosterImage, popup.amountText, popup.Buy });
-        window.Add(new Panel("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 330, 520)) { popup.boosterImageAds, NewNumber("x1"), watch });
+        window.Add(new Panel("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 330, 520)) { popup.boosterImageAds, popup.amountTextAds, watch });
         window.CloseButton.Clicked.Add(popup.CloseInternal);
         return window;
     }
 
     private static Icon NewPicture(float size) => new("Picture", "icons/hammer", Pinned(Alignment.UpperCenter, 0, -28, size, size));
 
-    private static Caption NewNumber(string text = "") => new("Number", new(true, 76, Palette.Berry), Pinned(Alignment.LowerCenter, 0, 162, 260, 90), text);
+    private static Caption NewNumber() => new("Number", new(true, 76, Palette.Berry), Pinned(Alignment.LowerCenter, 0, 162, 260, 90));
 }

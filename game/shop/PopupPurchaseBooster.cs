@@ -22,6 +22,7 @@ public sealed partial class PopupPurchaseBooster : CardPopup
     public required Caption descText { get; init; }
     public required PushButton Buy { get; init; }
     public required Caption amountText { get; init; }
+    public required Caption amountTextAds { get; init; }
     public required Icon boosterImage { get; init; }
     public required Icon boosterImageAds { get; init; }
 
@@ -31,7 +32,7 @@ public sealed partial class PopupPurchaseBooster : CardPopup
         Window.TitleKey = title;
         descText.Key = desc;
         Buy.Text = $"{cost}";
-        amountText.Label.Text = $"x{amount}";
+        (amountText.Label.Text, amountTextAds.Label.Text) = ($"x{amount}", "x1");
         boosterImage.Image.Sprite = boosterImageAds.Image.Sprite = boosterSprite;
     }
 
