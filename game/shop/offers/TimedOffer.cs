@@ -15,14 +15,14 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
     private const float DiscountPercent = 50;
     private const int Day = 86400;
 
-    /// <summary>What is rare comes first.</summary>
+    /// <summary>What ends soon comes first: the pack for starters waits until it is bought.</summary>
     public static readonly TimedOffer[] All =
     [
         new(PopupType.PopupChristmasSale, "christmas_pack", "christmas-pack", "offer.christmas", OfferDecor.Winter, ChristmasPackUtility.Available, ChristmasPackUtility.GetRemainingTimeInSeconds),
         new(PopupType.PopupHalloween, "halloween_pack", "haloween", "offer.halloween", OfferDecor.Autumn, HalloweenPackUtility.Available, HalloweenPackUtility.GetRemainingTimeInSeconds),
-        new(PopupType.PopupStarterPack, "starter_pack_1", "starter-pack", "offer.starter", OfferDecor.Party, StarterPackUtility.Available, static () => StarterPackUtility.GetRemainingTimeInSeconds()) { HasClock = false, EndsAdverts = false },
         new(PopupType.PopupWeeklyPack, "weekly_pack", "weekly-pack", "offer.weekly", OfferDecor.Weekend, WeeklyPackUtility.Available, WeeklyPackUtility.GetRemainingTimeInSeconds) { HasClock = false },
         new(PopupType.PopupMonthlyPack, "monthly_pack", "monthy-pack", "offer.monthly", OfferDecor.Gala, MonthlyPackUtility.Available, MonthlyPackUtility.GetRemainingTimeInSeconds),
+        new(PopupType.PopupStarterPack, "starter_pack_1", "starter-pack", "offer.starter", OfferDecor.Party, StarterPackUtility.Available, static () => StarterPackUtility.GetRemainingTimeInSeconds()) { HasClock = false, EndsAdverts = false },
     ];
 
     /// <summary>Its popup shows how long it lasts.</summary>

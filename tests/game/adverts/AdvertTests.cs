@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using Velvet.Adverts;
 using Velvet.App;
+using Velvet.Shop;
 using VelvetEngine;
 using Xunit;
 using Yq;
@@ -81,6 +82,18 @@ public sealed class AdvertTests : GameTest
         Assert.Equal(expected, Heard);
     }
 
+    /// <summary>Also after it has told its caller.</summary>
+    [Fact]
+    public void WithoutAnAdvertTheShopOpens()
+    {
+        first.Mood = second.Mood = StandInMood.NoFill;
+        Load();
+        Manager.ShowRewardedAd(null, () => heard.Add("failed"));
+        Steps(3);
+        Assert.Equal("failed", Heard);
+        Assert.NotNull(World.First<PopupShop>());
+    }
+
     /// <summary>A load gives up after some passes.</summary>
     [Theory]
     [InlineData(true)]
@@ -102,6 +115,7 @@ public sealed class AdvertTests : GameTest
     [Theory]
     [InlineData("""{ "adConfig": [null, { "adFormat": 3, "adUnitIds": ["other"] }] }""", "ad_unit_id=other ")]
     [InlineData("{ no placements", "ad_unit_id=a-rewarded ")]
+    [InlineData("""{ "adPriority": [0, 1], "adFormatPriority": [{ "adFormat": 3, "adPriority": [0] }], "adConfig": [{ "adFormat": 3, "adUnitIds": ["a"] }, { "adNetwork": 1, "adFormat": 3, "adUnitIds": ["without-rank"] }] }""", "ad_unit_id=without-rank ")]
     public void PlacementsCanComeFromOutside(string placements, string earned)
     {
         Platform.RemoteConfig = new RemoteConfigStandIn { Server = { ["adConfig"] = placements } };

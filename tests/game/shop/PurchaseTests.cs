@@ -1,6 +1,8 @@
 using System.Collections.Generic;
 using System.IO;
+using Popup;
 using Velvet.App;
+using Velvet.Foundation;
 using Velvet.Shop;
 using Velvet.Tests.App;
 using VelvetEngine;
@@ -87,6 +89,19 @@ public sealed class PurchaseTests : SaveTest
         Assert.Equal((false, false), (Player.noAds, SeniorMemberManager.Instance.isSeniorMember()));
         Buy(SeniorMemberManager.ProductId);
         Assert.Equal((true, 1500), (Player.noAds, Player.gemCount));
+    }
+
+    [Theory]
+    [InlineData(4, 59, "4 59")]
+    [InlineData(4, 60, "5 0")]
+    [InlineData(5, 60, "5 60")]
+    public void LivesAreOnlySoldToWhoLacksSome(int lives, int gems, string expected)
+    {
+        Begin();
+        (Player.stamina.count, Player.gemCount) = (lives, gems);
+        Player.stamina.lastTimeAdded = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow());
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupStaminaStore).Open<PopupStaminaStore>()!.Refill();
+        Assert.Equal(expected, $"{Player.stamina.count} {Player.gemCount}");
     }
 
     /// <summary>A new run of the program with the same files.</summary>
