@@ -17,6 +17,9 @@ public sealed partial class AdvertisementManager
     public void HideBannerAd() => Remove(Banners, "Banner Ad");
     public bool IsBannerAdShowing() => Banners.IsShowing;
 
+    /// <summary>It is there, or comes as soon as it has loaded.</summary>
+    public bool IsBannerAdWanted() => Banners.IsWanted;
+
     public void ShowMrecAd(AdPosition adPosition, Vector2 marginEdge)
     {
         if (MayShow(Remote.mrecAd, "Show mrec Ad")) Rectangles.Show(adPosition, marginEdge);

@@ -9,7 +9,7 @@ public sealed class BannerAdManager(AdFormat format, Component runner) : BaseAdM
     private AdvertPlace place;
 
     /// <summary>The latest wish counts: what was hidden while it loaded stays hidden.</summary>
-    private bool isWanted;
+    public bool IsWanted { get; private set; }
 
     public void Show(AdPosition adPosition) => Show(new AdvertPlace((AdvertAnchor)adPosition));
 
@@ -28,32 +28,32 @@ public sealed class BannerAdManager(AdFormat format, Component runner) : BaseAdM
 
     public void Hide()
     {
-        isWanted = false;
+        IsWanted = false;
         foreach (var adapter in Adapters) adapter.Hide();
     }
 
     public void Destroy()
     {
-        isWanted = false;
+        IsWanted = false;
         foreach (var adapter in Adapters) adapter.Destroy();
     }
 
     protected override void OnInit()
     {
-        if (isWanted && !Available) Show(place);
+        if (IsWanted && !Available) Show(place);
     }
 
     /// <summary>A rectangle that comes late would jump under the player's finger.</summary>
     internal override void OnAdLoaded(BaseAdAdapter adapter)
     {
-        if (isWanted && Format == AdFormat.BANNER) Show(place);
+        if (IsWanted && Format == AdFormat.BANNER) Show(place);
     }
 
     internal override void OnAdFailToLoad(BaseAdAdapter adapter) => Adapters.SkipWhile(next => next != adapter).Skip(1).FirstOrDefault()?.LoadAd();
 
     private void Show(AdvertPlace at)
     {
-        (place, isWanted) = (at, true);
+        (place, IsWanted) = (at, true);
         foreach (var adapter in Adapters) adapter.Place = at;
         if ((Adapters.FirstOrDefault(static adapter => adapter.IsShowing) ?? Adapters.FirstOrDefault(static adapter => adapter.Available)) is { } ready) ready.Show();
         else if (!Adapters.Any(static adapter => adapter.IsLoading)) Adapters.FirstOrDefault()?.LoadAd();

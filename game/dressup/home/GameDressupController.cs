@@ -13,6 +13,7 @@ public sealed partial class GameDressupController : Component
 {
     private const float MusicFade = 1, CommentDelay = 1;
 
+    private bool isBannerAway;
     private ChapterView? chapterView;
     private Dialogue? lastVisit;
 
@@ -102,8 +103,21 @@ public sealed partial class GameDressupController : Component
         ShowPopupMatch3Preparing();
     }
 
-    private void OnPopupShow(PopupBase popup) => uiTransitionDirector.ForceCloseAllView(flag: false, popup.info);
-    private void OnPopupClear() => uiTransitionDirector.ForceCloseAllView(flag: true, info: null);
+    /// <summary>A banner would lie over the popup's lower edge, so it comes back when all are closed.</summary>
+    private void OnPopupShow(PopupBase popup)
+    {
+        uiTransitionDirector.ForceCloseAllView(flag: false, popup.info);
+        if (AdvertisementManager.Instance is not { } adverts || !adverts.IsBannerAdWanted()) return;
+        adverts.HideBannerAd();
+        isBannerAway = true;
+    }
+
+    private void OnPopupClear()
+    {
+        uiTransitionDirector.ForceCloseAllView(flag: true, info: null);
+        if (isBannerAway) AdvertisementManager.Instance?.ShowBannerAd();
+        isBannerAway = false;
+    }
 
     private void OnItemUnlocked(TaskView item)
     {
