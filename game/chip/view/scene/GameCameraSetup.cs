@@ -12,6 +12,9 @@ public sealed class GameCameraSetup : Component
 
     private const float Design = 9 / 16f;
 
+    /// <summary>The picture reaches a little further than the view, which some powers shake.</summary>
+    private const float Margin = 1.065f;
+
     /// <summary>Half the height that is seen on wide and on narrow screens, in world units.</summary>
     public float minSize = 540;
     public float maxSize = 760;
@@ -26,6 +29,6 @@ public sealed class GameCameraSetup : Component
     {
         var camera = Get<Camera>()!;
         camera.Size = maxSize + MathF.Pow(MathF.Max(0, (camera.Aspect - Narrowest) / Range), 0.3f) * (minSize - maxSize);
-        Backdrop.Height = 2 * camera.Size * MathF.Max(1, camera.Aspect / Design);
+        Backdrop.Height = Margin * 2 * camera.Size * MathF.Max(1, camera.Aspect / Design);
     }
 }
