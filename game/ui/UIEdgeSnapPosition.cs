@@ -8,6 +8,7 @@ public sealed class UIEdgeSnapPosition
     private readonly RectTransform target;
     private readonly Vector2 showPosition;
     private readonly Vector2 hidePosition;
+    private Tween sliding;
 
     /// <summary>The hidden place is told in sizes of the target; on an axis without an offset it stays where it is.</summary>
     public UIEdgeSnapPosition(RectTransform target, Vector2 offset)
@@ -25,7 +26,8 @@ public sealed class UIEdgeSnapPosition
 
     private Tween Slide(Vector2 position, float duration, bool doKill)
     {
-        if (doKill) Tween.KillOf(target);
-        return Tween.MoveAnchored(target, position, duration);
+        // What else moves it goes on, such as the bounce of a button that has just been pressed.
+        if (doKill) sliding.Kill();
+        return sliding = Tween.MoveAnchored(target, position, duration);
     }
 }

@@ -68,6 +68,20 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void AButtonThatSlidesAwayWhileItBouncesComesBackWhole()
+    {
+        Buy("config_coido");
+        World.First<DialogueController>()!.DialogueFinish();
+        var (buttons, feel) = (World.First<DirectUIView>()!, World.First<DirectUIView>()!.playButton.Item.Get<TouchFeel>()!);
+        feel.OnPress(new());
+        Steps(6);
+        feel.OnRelease(new());
+        buttons.Hide(showCurrency: false, showSetting: false, showMoreGem: false, showMoreCoin: false);
+        Steps(60);
+        Assert.Equal(Vector3.One, buttons.playButton.Rect.LocalScale);
+    }
+
+    [Fact]
     public void APieceThatIsTriedOnAndLeftCostsNothing()
     {
         Player.cointCount = 10000;
