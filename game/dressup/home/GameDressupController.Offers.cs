@@ -16,7 +16,6 @@ public sealed partial class GameDressupController
     {
         if (tutorialController.IsTutotrial || PopupSystem.Instance is not { } popups || popups.IsShowingPopup() || DeviceQualifyManager.Instance is { IsDeviceNotQualify: true } || PlayerData.current is not { } player) return;
         var members = SeniorMemberManager.Instance!;
-        members.EndWhenOver();
         if (members.isGiftReady())
         {
             members.ApplySeniorMemberGift(force: false);

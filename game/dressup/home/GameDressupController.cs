@@ -2,6 +2,7 @@ using Decor;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
+using Velvet.Shop;
 using Velvet.Ui;
 using VelvetEngine;
 using Yq.Tracker;
@@ -56,6 +57,8 @@ public sealed partial class GameDressupController : Component
     protected override void OnFirstFrame()
     {
         AudioManager.Instance?.ChangeMusic(AudioClipId.DecorMusic, MusicFade);
+        // Whoever was a member sees adverts again from here on.
+        SeniorMemberManager.Instance?.EndWhenOver();
         PlayChapter();
         if (PopupSystem.Instance is { } popups)
         {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
@@ -13,12 +14,17 @@ public sealed class RemoveAdsButton : Component
 
     public required PushButton Button { get; init; }
 
-    public void ButtonPress()
+    public void ButtonPress() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupRemoveAds).Open();
+
+    protected override void OnEnabled() => StartRoutine(Follow());
+
+    /// <summary>Packs and memberships end adverts too, and a membership can be over.</summary>
+    private IEnumerator Follow()
     {
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupRemoveAds).Open() is { } popup) popup.PostAnimateHideEvent += Refresh;
+        while (true)
+        {
+            Button.Item.Active = !AdvertisementManager.IsNoAds && PlayerData.GetLevel() >= FirstLevel;
+            yield return Wait.Seconds(1);
+        }
     }
-
-    protected override void OnFirstFrame() => Refresh();
-
-    private void Refresh() => Button.Item.Active = !AdvertisementManager.IsNoAds && PlayerData.GetLevel() >= FirstLevel;
 }
