@@ -1,5 +1,6 @@
-using VelvetEngine;
+using System;
 using Velvet.Foundation;
+using VelvetEngine;
 
 namespace Velvet.Ui;
 
@@ -11,6 +12,9 @@ public sealed partial class ImaginationBubble : Bubble<ImaginationBubble>
 
     /// <summary>Seconds that a thought lasts.</summary>
     private const float _duration = 1;
+
+    /// <summary>Larger pictures shrink into the bubble.</summary>
+    private const float LargestPicture = 160;
 
     private string _clickEventArg = "";
 
@@ -24,6 +28,7 @@ public sealed partial class ImaginationBubble : Bubble<ImaginationBubble>
     {
         IsActive = true;
         ImageUtil.SetImageWithSpriteNativeSize(_image, Resources.Load<Sprite>("ImaginationBubble/" + spriteName));
+        _image.Rect.SizeDelta *= MathF.Min(1, LargestPicture / MathF.Max(_image.Rect.Width, _image.Rect.Height));
         (_clickEventArg, _delayTime, _usePadding, _showTime) = (clickEventArg, delayTime, usePadding, autoStop ? _duration : Never);
         if (delayTime <= 0) ShowAnim();
         Step(0);
