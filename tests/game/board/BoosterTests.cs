@@ -46,6 +46,17 @@ public sealed class BoosterTests : BoardTest
     }
 
     [Fact]
+    public void NoBoosterIsChosenWhilePiecesChangePlaces()
+    {
+        Begin(Level);
+        var cell = Match.m_ListBoard.First(static cell => Match.GetCanSwitching(cell).Count > 0);
+        Match.Switching(cell.m_Item!, Match.GetCanSwitching(cell)[0].m_Item!);
+        Steps(2);
+        UIGamePlay.Instance.Press(CashItem.Hammer);
+        Assert.Equal(TouchState.Switching, Match.m_TouchState);
+    }
+
+    [Fact]
     public void ALockedBoosterStaysWhereItIs()
     {
         Begin(level: 8);
