@@ -16,9 +16,6 @@ public abstract class BonusPopup : CardPopup
     private const float coinFlyingTime = 1;
     private const float coinFlyingInterval = 0.2f;
     private const float BonusDelay = 0.75f;
-
-    /// <summary>What has been paid out fades.</summary>
-    private const float EmptyTime = 0.3f;
     private const float ContinueDelay = 3.5f;
     private const int Coins = 5, MostGems = 4;
 
@@ -112,13 +109,13 @@ public abstract class BonusPopup : CardPopup
     private IEnumerator Send([Names<Sprite>] string picture, Bonus from, CurrencyPill to, int amount, int pieces)
     {
         from.Number.CountTo(0, coinFlyingInterval * (pieces - 1));
-        Tween.Fade(from.Group, 0, EmptyTime).Delay(coinFlyingInterval * (pieces - 1));
         AddSparks(from.Picture.Rect.Position, to.Picture);
         for (var i = 0; i < pieces; i++)
         {
             StartRoutine(Fly(picture, from, to, amount / pieces + (i == 0 ? amount % pieces : 0)));
             yield return Wait.Seconds(coinFlyingInterval);
         }
+        from.ShowPaid();
     }
 
     private void AddSparks(Vector3 start, SceneObject target)
