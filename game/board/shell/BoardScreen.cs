@@ -24,6 +24,7 @@ internal static class BoardScreen
         var counts = NewCounts();
         var tray = NewTray();
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
+        skip.Add(new Jump());
         var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
             ("icons/hammer", "gameProp.name.Spoon", "gameProp.des.Spoon"),
             ("board/booster-cross-bomb", "gameProp.name.Cross", "gameProp.des.Cross"),
