@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using Match3;
 using Popup;
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.Popups;
 using VelvetEngine;
@@ -16,9 +17,10 @@ public sealed class TortureWinCommand : ICommand
     private const int Kills = 100;
 
     /// <summary>How many a round tells of.</summary>
-    private const int Moments = 3;
+    private const int Moments = 4;
 
     private const int Bonus = 170;
+    private const int RoomBonus = 300;
     private const int FirstGems = 1_000_000;
     private const int BoosterPrice = 20;
 
@@ -27,7 +29,7 @@ public sealed class TortureWinCommand : ICommand
 
     public string Name => "torture-win";
 
-    public string Help => "kills a game 100 times while it wins levels and buys boosters; nothing may be lost or counted twice";
+    public string Help => "kills a game 100 times while it wins levels, buys boosters and fixes rooms; nothing may be lost or counted twice";
 
     public int Run(string[] args)
     {
@@ -54,7 +56,8 @@ public sealed class TortureWinCommand : ICommand
     private static bool IsRight(PlayerData player)
     {
         var wins = player.match3Data.level - FirstLevel;
-        return player.cointCount == wins * Bonus && player.gemCount == FirstGems + wins * BonusPopup.GemsOfWin - Boosters(player) * BoosterPrice;
+        var rooms = player.mainLevel - player.match3Data.level;
+        return player.cointCount == wins * Bonus + rooms * RoomBonus && player.gemCount == FirstGems + (wins + rooms) * BonusPopup.GemsOfWin - Boosters(player) * BoosterPrice;
     }
 
     /// <summary>A win was noted and not yet paid when the game was killed; its next start pays it.</summary>
@@ -105,6 +108,17 @@ public sealed class TortureWinCommand : ICommand
             (boosters[0], boosters[1]) = (0, boosters[0] + boosters[1]);
             World.All<PopupGameStart>().Single().OnBoosterPressed(0);
             Console.WriteLine("A booster is bought");
+            PopupSystem.Instance!.CloseAllPopupsImmediately();
+            World.Step();
+            var room = Open<PopupMinigameResult>(PopupType.PopupMiniGameResult);
+            room.Init(true, RoomBonus);
+            player.Advance(RoomBonus, BonusPopup.GemsOfWin, isLevel: false);
+            Console.WriteLine("A room is fixed");
+            while (player.owedCoins > 0)
+            {
+                room.OnPressContinue();
+                World.Step();
+            }
             PopupSystem.Instance!.CloseAllPopupsImmediately();
             World.Step();
         }
