@@ -1,10 +1,11 @@
 using System.Collections.Generic;
 using Popup;
+using Velvet.App;
 using VelvetEngine;
 
 namespace Velvet.Adverts;
 
-/// <summary>An advert lies below a level as long as no popup covers it. What stands at the lower edge makes room for it.</summary>
+/// <summary>An advert lies below a level as long as neither a popup nor the curtain covers it. What stands at the lower edge makes room for it.</summary>
 public sealed class LevelBanner : Component
 {
     private const float Rise = 102, RiseTime = 0.3f;
@@ -17,7 +18,7 @@ public sealed class LevelBanner : Component
     protected override void OnFrame()
     {
         if (AdvertisementManager.Instance is not { } adverts) return;
-        var isFree = PopupSystem.Instance is { } popups && !popups.IsShowingPopup();
+        var isFree = PopupSystem.Instance is { } popups && !popups.IsShowingPopup() && !LoadingScreenController.HidesScene;
         if (isWanted != isFree)
         {
             isWanted = isFree;

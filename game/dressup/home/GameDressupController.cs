@@ -93,7 +93,7 @@ public sealed partial class GameDressupController : Component
         dressupController.UnlockItemFailedEvent = static _ => AskForCoins();
         dressupController.Initialize(chapterView);
         if (IsFirstChapter && dressupController.OwnedCount == 0) tutorialController.ScheduleFirstTime_EnterDressup();
-        else AdvertisementManager.Instance?.ShowBannerAd();
+        else ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true, static () => AdvertisementManager.Instance?.ShowBannerAd());
         // The game was closed before the chapter could be celebrated.
         if (dressupController.IsAllItemUnlock && PlayerData.current?.dressupData.GetChapterData() is { wasClaimed: false }) CelebrateChapter();
     }
