@@ -1,5 +1,6 @@
 using System.Linq;
 using Velvet.ChipCore;
+using VelvetEngine;
 using Xunit;
 
 namespace Velvet.Tests.Chip;
@@ -34,6 +35,22 @@ public sealed class DiggingTests : ChipTest
         Settle();
         Assert.Null(Board.GetSlot(4, 4)![Side.Top]);
         Assert.NotNull(Board.GetSlot(4, 3)![Side.Top]);
+    }
+
+    [Fact]
+    public void ANewLineIsHiddenBehindTheFrameOnlyWhileItComesIn()
+    {
+        Dig("_:O8.H1");
+        Level.EventCounter();
+        Board.GetBlock(4, 3)!.BlockCrush(-1, -1);
+        Level.TurnEnd();
+        for (var i = 0; i < 600 && MapData.main.currentLineDataIndex == 0; i++) Steps(1);
+        Steps(3);
+        Assert.All(Pictures(), static picture => Assert.Equal(MaskUse.Inside, picture.MaskUse));
+        Settle();
+        Assert.All(Pictures(), static picture => Assert.Equal(MaskUse.None, picture.MaskUse));
+
+        static SpriteRenderer[] Pictures() => [.. Board.GetSlot(4, 0)!.Owner.GetAllBelow<SpriteRenderer>()];
     }
 
     /// <summary>One piece of cake stands out of the ground.</summary>

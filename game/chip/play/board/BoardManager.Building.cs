@@ -78,6 +78,7 @@ public sealed partial class BoardManager
         foreach (var special in dicGeneratorSpecialDrop.Values) special.totalProb = special.dropBlocks.Sum(static entry => entry.prob);
         bringDownGenerator = new bool[width, height];
         listCowBell.Clear();
+        if (Target == GoalTarget.Digging) OpenDigWindow();
         for (var x = 0; x < width; x++)
         {
             for (var y = 0; y < height; y++)
@@ -133,6 +134,7 @@ public sealed partial class BoardManager
         (item.Transform.LocalPosition, item.Transform.LocalScale) = (PlaceOf(x, y), Vector3.One);
         var cell = item.Get<Slot>()!;
         (cell.x, cell.y) = (x, y);
+        if (Target == GoalTarget.Digging) World.Destroy(item.GetBelow<SpriteMask>()!.Owner);
         return slots[KeyOf(x, y)] = cell;
     }
 

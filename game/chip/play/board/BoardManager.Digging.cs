@@ -64,6 +64,7 @@ public sealed partial class BoardManager
         SoundSFX.PlayCap(SFXIndex.DigLine);
         var (stepX, stepY) = MapData.main.GetDiggingDirectionXYDelta();
         foreach (var (x, y) in FrontFirst(stepX, stepY)) Dig(x, y, stepX, stepY, level.movingSlotTime, level.movingSlotEase);
+        BoardOutlineGroup!.Transform.MoveLast();
         RefreshNearSlots();
         yield return Wait.Seconds(level.movingSlotTime);
         isProcessDigBoard = false;
@@ -82,7 +83,23 @@ public sealed partial class BoardManager
         else MoveSlot(x, y, x + stepX, y + stepY, time, ease);
         if (!MapData.main.DigCheckLastLine(x, y)) return;
         var cell = DigCreateSlot(x, y, stepX, stepY);
-        Tween.MoveLocal(cell.Transform, PlaceOf(x, y), time).Ease(ease);
+        KeepInWindow(cell, MaskUse.Inside);
+        Tween.MoveLocal(cell.Transform, PlaceOf(x, y), time).Ease(ease).Then(() => KeepInWindow(cell, MaskUse.None));
+    }
+
+    /// <summary>A board that scrolls is seen through one window, which stays where it is.</summary>
+    private void OpenDigWindow()
+    {
+        var pixel = Resources.Picture("kit/pixel");
+        var window = new SceneObject("Window", new Transform { LocalScale = new(width * slotoffset / pixel.Size.X, height * slotoffset / pixel.Size.Y, 1) }) { new SpriteMask { Sprite = pixel } };
+        window.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
+        window.Transform.LocalPosition = (PlaceOf(0, 0) + PlaceOf(width - 1, height - 1)) / 2;
+    }
+
+    /// <summary>Lines that come and go are hidden behind the frame.</summary>
+    private static void KeepInWindow(Slot cell, MaskUse use)
+    {
+        foreach (var picture in cell.Owner.GetAllBelow<SpriteRenderer>(inactiveToo: true)) picture.MaskUse = use;
     }
 
     /// <summary>Slides a cell off the board. Who refilled there goes on from the cell that comes next.</summary>
@@ -92,6 +109,7 @@ public sealed partial class BoardManager
         slots[KeyOf(x, y)] = null;
         boardData.slots[x, y] = false;
         if (cell.generator && GetSlot(x - stepX, y - stepY) is { generator: false } next) next.Add<SlotGenerator>();
+        KeepInWindow(cell, MaskUse.Inside);
         foreach (var part in cell.Owner.GetAll<Component>()) if (part is SlotGravity or SlotGenerator) part.Enabled = false;
         Tween.MoveLocal(cell.Transform, PlaceOf(x + stepX, y + stepY), time).Ease(ease).Then(() => World.Destroy(cell.Owner));
     }

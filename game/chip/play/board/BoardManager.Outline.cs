@@ -90,9 +90,19 @@ public sealed partial class BoardManager
         }
     }
 
+    private static BoardOutlineType EdgeOf(BoardOutlineType type) => type switch
+    {
+        RoundLT => LT_Edge,
+        RoundRT => RT_Edge,
+        RoundLB => LB_Edge,
+        RoundRB => RB_Edge,
+        _ => type,
+    };
+
     private void AddOutline(BoardOutlineType type, int x, int y)
     {
         if (type == Null) return;
+        if (Target == GoalTarget.Digging) type = EdgeOf(type);
         var piece = ContentAssistant.main.GetItem("BoardOutline_" + type)!;
         piece.Transform.SetParent(BoardOutlineGroup!.Transform, keepWorld: false);
         piece.Transform.LocalPosition = PlaceOf(x, y) - new Vector3(slotoffset / 2, slotoffset / 2, 0);

@@ -18,4 +18,10 @@ public enum BoardOutlineType
     VR,
     LT_RB,
     RT_LB,
+
+    /// <summary>The round corners of a board that is dug through: they lie over the ground, which fills its cells.</summary>
+    LT_Edge,
+    RT_Edge,
+    LB_Edge,
+    RB_Edge,
 }

@@ -22,6 +22,10 @@ internal static class OutlineTemplates
         Add(BoardOutlineType.LB, ("rim-inner", 90));
         Add(BoardOutlineType.RB, ("rim-inner", 180));
         Add(BoardOutlineType.RT, ("rim-inner", -90));
+        Add(BoardOutlineType.LT_Edge, ("rim-outer", 0));
+        Add(BoardOutlineType.LB_Edge, ("rim-outer", 90));
+        Add(BoardOutlineType.RB_Edge, ("rim-outer", 180));
+        Add(BoardOutlineType.RT_Edge, ("rim-outer", -90));
         Add(BoardOutlineType.LT_RB, ("rim-outer", 90), ("rim-outer", -90));
         Add(BoardOutlineType.RT_LB, ("rim-outer", 0), ("rim-outer", 180));
     }
@@ -33,7 +37,7 @@ internal static class OutlineTemplates
         {
             corner.Add(new SceneObject("Rim", new Transform { LocalAngles = new(0, 0, angle) })
             {
-                new SpriteRenderer { Sprite = Resources.Picture("chip/" + picture), Height = BoardManager.slotoffset, SortingOrder = FrameOrder },
+                new SpriteRenderer { Sprite = Resources.Picture("chip/" + picture), Height = BoardManager.slotoffset, SortingOrder = type >= BoardOutlineType.LT_Edge ? ChipOrder : FrameOrder },
             });
         }
         return corner;
