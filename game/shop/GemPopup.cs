@@ -16,8 +16,12 @@ public abstract class GemPopup : SellingPopup
     /// <summary>What the player has, over everything that is sold here.</summary>
     public required CurrencyBar Currencies { get; init; }
 
-    protected override void OnBought(IAPManager.ProductDefinition product) =>
-        LetFly(product.pack.Rewards[0].Count, bundlePacks.Find(pack => pack.productId == product.id)!.Transform);
+    protected override void OnBought(IAPManager.ProductDefinition product)
+    {
+        var pack = bundlePacks.Find(pack => pack.productId == product.id)!;
+        pack.Owner.Get<Wares>()?.LeapTo(Currencies.View.gemButton.Picture.Rect.Position);
+        LetFly(product.pack.Rewards[0].Count, pack.Transform);
+    }
 
     /// <summary>Gems that have been credited come out of a place.</summary>
     protected static void LetFly(int gems, Transform from)

@@ -13,6 +13,9 @@ namespace Velvet.Shop;
 /// <param name="Heap">Rows from the back to the front: how many pieces, and how high.</param>
 internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, float Step, (int Count, float Height)[] Heap, float AmountSize, float AmountHeight, float PriceWidth)
 {
+    /// <summary>Where the back meets the front, as a share of the height.</summary>
+    private const float Rim = 0.57f;
+
     private static readonly Goods
         Trunk = new(new(380, 310), 26, 94, 59, [(3, 262), (4, 234), (5, 204)], 84, 138, 290),
         Hatbox = new(new(260, 264), 14, 78, 45, [(2, 200), (3, 180), (4, 158)], 60, 108, 236),
@@ -23,7 +26,7 @@ internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, floa
         PinkTrunk = Trunk with { Back = "shop/trunk-pink-back", Front = "shop/trunk-pink" },
         VioletHatbox = Hatbox with { Back = "shop/hatbox-violet-back", Front = "shop/hatbox-violet" },
         PinkHatbox = Hatbox with { Back = "shop/hatbox-pink-back", Front = "shop/hatbox-pink" },
-        Jar = new(new(250, 266), 12, 78, 42, [(2, 186), (3, 156), (4, 124), (4, 94), (4, 64)], 76, 78, 236) { Back = "shop/jar-back", Front = "shop/jar" },
+        Jar = new(new(250, 266), 12, 78, 42, [(2, 186), (3, 156), (4, 124), (4, 94), (4, 64)], 76, 78, 236) { Back = "shop/jar-back", Front = "shop/jar", Lid = "shop/jar-lid" },
         VioletBag = Bag with { Back = "shop/bag-violet-back", Front = "shop/bag-violet" },
         PinkBag = Bag with { Back = "shop/bag-pink-back", Front = "shop/bag-pink" },
         OrangeBag = Bag with { Back = "shop/bag-orange-back", Front = "shop/bag-orange" },
@@ -33,6 +36,9 @@ internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, floa
 
     /// <summary>What covers the lower part of the heap, if anything does.</summary>
     [Names<Sprite>] public string Front { get; init; } = "";
+
+    /// <summary>A lid that lies on it. Other lids belong to the back, which folds down at its rim.</summary>
+    [Names<Sprite>] public string Lid { get; init; } = "";
 
     /// <summary>A product in its niche, with its price on the edge of the shelf.</summary>
     public SceneObject Offer(SellingPopup seller, string productId, RectTransform niche)
@@ -54,14 +60,27 @@ internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, floa
     public SceneObject Place(string name, Pack pack, PushButton plate, RectTransform niche)
     {
         var (first, extras) = (pack.Rewards[0], pack.Rewards.Skip(1).ToList());
-        var offer = new SceneObject(name, niche) { new Icon("Back", Back, Pinned(Alignment.LowerCenter, 0, Standing, Size.X, Size.Y)) };
-        foreach (var piece in NewHeap(RewardSpriteTable.Get(first.Type))) offer.Add(piece);
-        if (Front.Length > 0) offer.Add(new Icon("Front", Front, Pinned(Alignment.LowerCenter, 0, Standing, Size.X, Size.Y)));
+        var back = new Icon("Back", Back, NewBody());
+        var heap = NewHeap(RewardSpriteTable.Get(first.Type)).ToList();
+        var offer = new SceneObject(name, niche) { back };
+        foreach (var piece in heap) offer.Add(piece);
+        if (Front.Length > 0) offer.Add(new Icon("Front", Front, NewBody()));
+        var wares = new Wares { Lid = back.Rect, Heap = [.. heap.Select(static piece => (RectTransform)piece.Transform)], Closed = Front.Length > 0 ? 0.12f : 0.8f };
+        if (Lid.Length > 0)
+        {
+            var lid = new Icon("Lid", Lid, NewBody());
+            offer.Add(lid);
+            wares = new() { Lid = lid.Rect, Heap = wares.Heap, Lift = 90 };
+        }
+        offer.Add(wares);
         offer.Add(new Caption("Amount", new TextLook(true, AmountSize, Color.White) { Lip = 5, LipColor = Palette.Plum }, Pinned(Alignment.LowerCenter, 0, AmountHeight - 50, Size.X - 20, 100), first.Count.ToString("#,0", CultureInfo.InvariantCulture)));
         if (extras.Count > 0) offer.Add(Extras(extras));
         offer.Add(plate);
         return offer;
     }
+
+    /// <summary>Turns and folds around its rim.</summary>
+    private RectTransform NewBody() => new() { Anchor = new(0.5f, 0), Pivot = new(0.5f, Rim), AnchoredPosition = new(0, Standing + Size.Y * Rim), SizeDelta = Size };
 
     private IEnumerable<SceneObject> NewHeap(Sprite picture)
     {

@@ -1,5 +1,7 @@
+using System.Collections.Generic;
 using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -28,6 +30,7 @@ public sealed partial class PopupShop
             Card = new() { From = 1, To = 1 },
             Keeper = new("Keeper", Pinned(Alignment.UpperCenter, -20, -40, 620, 930)) { Figure = { Clothes = { "dress-summer", "hair-long" } } },
             Offers = [],
+            Currencies = CurrencyBar.ToLookAt(),
         };
         var shop = new SceneObject("PopupShop", At(0, 0, Width, Height))
         {
@@ -39,6 +42,7 @@ public sealed partial class PopupShop
             new Icon("Bell", "icons/bell", FromTop(452, 606, 86, 86)),
             new Icon("Counter", "shop/counter", FromTop(-20, 680, 1120, 70)),
         };
+        var wares = new List<Wares>();
         foreach (var (top, height, offers) in Shelves)
         {
             const float Gap = 28, Margin = 34;
@@ -47,11 +51,15 @@ public sealed partial class PopupShop
             {
                 var niche = FromTop(Margin + i * (width + Gap), top, width, height);
                 popup.Offers.Add(niche);
-                shop.Add(offers[i].Goods.Offer(popup, offers[i].Product, niche));
+                var offer = offers[i].Goods.Offer(popup, offers[i].Product, niche);
+                wares.Add(offer.Get<Wares>()!);
+                shop.Add(offer);
             }
         }
-        shop.Add(new Icon("Awning", "shop/awning", FromTop(0, 0, Width, 240)));
-        shop.Add(CurrencyBar.ToLookAt());
+        shop.Add(new Icon("Sparkle", "effects/glow", At(0, 0, 130, 130)) { new Icon("Star", "effects/spark", At(0, 0, 170, 170)), new Sparkle { Wares = wares } });
+        // Wider and higher than the screen, so that no edge shows when it sways.
+        shop.Add(new Icon("Awning", "shop/awning", new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, 12), SizeDelta = new(Width + 54, 252) }) { new Swaying { Rise = 0, Tilt = 1 } });
+        shop.Add(popup.Currencies);
         shop.Add(new Ribbon("Title", FromTop(300, 150, 480, Ribbon.Height)) { Key = "shop.title" });
         shop.Add(new PushButton("Premium", ButtonLook.Tile("lilac"), FromTop(40, 166, 142, 142)) { Icon = "icons/crown", Plate = "shop.premium", Clicked = { popup.ShowSeniorPopup } });
         shop.Add(new PushButton("Close", ButtonLook.Close, FromTop(930, 180, 110, 110)) { Clicked = { popup.CloseInternal } });

@@ -3,6 +3,7 @@ using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Popups;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.Shop;
@@ -13,6 +14,7 @@ public sealed partial class PopupShop : SellingPopup
     private const int CoinReward = 300;
     private const float ScaleUpTime = 0.5f;
     private const float LaterDelay = 0.05f;
+    private const float CountTime = 0.4f;
 
     /// <summary>The goods of the upper shelf come first.</summary>
     private const int First = 2;
@@ -20,7 +22,12 @@ public sealed partial class PopupShop : SellingPopup
     public required Dressup.Heroine Keeper { get; init; }
     public required List<RectTransform> Offers { get; init; }
 
+    /// <summary>What the player has, over everything that is sold here.</summary>
+    public required CurrencyBar Currencies { get; init; }
+
     protected override string Position => "gem-store";
+
+    private FadeGroup Touches => Owner.GetOrAdd<FadeGroup>();
 
     public override void Show()
     {
@@ -34,6 +41,25 @@ public sealed partial class PopupShop : SellingPopup
         PlayerData.current?.AddCoin(CoinReward, "coin-store");
         Give(new("coin-store", (RewardType.CurrencyCoin, CoinReward)));
     }, null);
+
+    /// <summary>The goods leap into their counter, and then out of a gift with all that came along.</summary>
+    protected override void OnBought(IAPManager.ProductDefinition product)
+    {
+        if (PlayerData.current is not { } player || Offers.Find(offer => offer.Owner.Name == product.id)?.Owner.Get<Wares>() is not { } wares)
+        {
+            base.OnBought(product);
+            return;
+        }
+        var isGems = product.pack.Rewards[0].Type is RewardType.CurrencyGem;
+        var pill = isGems ? Currencies.View.gemButton : Currencies.View.coinButton;
+        pill.Number.CountTo(isGems ? player.gemCount : player.cointCount, CountTime, Wares.LeapTime);
+        Touches.BlocksTouches = canClose = false;
+        wares.LeapTo(pill.Picture.Rect.Position, () =>
+        {
+            Touches.BlocksTouches = canClose = true;
+            base.OnBought(product);
+        });
+    }
 
     public void ShowSeniorPopup() => SeniorMemberManager.ShowPopup(CurrentPopupBehaviour.KeepShowing);
 }

@@ -5,7 +5,11 @@ namespace Velvet.Popups;
 /// <summary>Lets its object float up and down, tilting a little.</summary>
 public sealed class Swaying : Component
 {
-    private const float Rise = 16, Tilt = 3;
+    /// <summary>How far it goes up.</summary>
+    public float Rise { get; set; } = 16;
+
+    /// <summary>Degrees to each side.</summary>
+    public float Tilt { get; set; } = 3;
 
     /// <summary>Seconds from one end to the other.</summary>
     public float Time { get; set; } = 2;
