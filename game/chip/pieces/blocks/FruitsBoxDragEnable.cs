@@ -13,8 +13,8 @@ public sealed class FruitsBoxDragEnable : Component
     }
 
     /// <summary>The cell below it.</summary>
-    public Slot? parentSlot;
-    public PutType putType;
+    [Fresh] public Slot? parentSlot;
+    [Fresh] public PutType putType;
 
     public void SetParentSlot() => parentSlot = putType switch
     {
@@ -22,6 +22,9 @@ public sealed class FruitsBoxDragEnable : Component
         PutType.FruitsBox => Get<FruitsBox>()?.slot,
         _ => parentSlot,
     };
+
+    /// <summary>Boxes go with everything, chips with those of their colour.</summary>
+    public bool Fits(FruitsBoxDragEnable other) => putType == PutType.FruitsBox || other.putType == PutType.FruitsBox || Get<Chip>()?.id == other.Get<Chip>()?.id;
 
     protected override void OnFirstFrame() => putType = Get<FruitsBox>() is not null ? PutType.FruitsBox : Get<Chip>() is not null ? PutType.Chip : PutType.None;
 }

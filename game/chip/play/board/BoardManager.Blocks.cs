@@ -77,6 +77,16 @@ public sealed partial class BoardManager
         return block;
     }
 
+    /// <summary>A cord from one cell to another, for the line that joins boxes of fruits.</summary>
+    public SceneObject GetNewFruitBoxDragLine(Vector3 from, Vector3 to)
+    {
+        var (line, way) = (ContentAssistant.main.GetItem("FruitsBoxLine", (from + to) / 2)!, to - from);
+        line.Transform.SetParent(slotGroup!.Transform, keepWorld: true);
+        line.Transform.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        line.Transform.LocalScale = new(way.Length / slotoffset, 1, 1);
+        return line;
+    }
+
     private static void AddCrow(BoardManager board, Slot cell, BlockInterface block, int index) => board.listCrowBlock.Add((Crow)block);
 
     private static void AddPastryBag(BoardManager board, Slot cell, BlockInterface block, int index)

@@ -4,7 +4,7 @@ using VelvetEngine;
 namespace Velvet.ChipCore;
 
 /// <summary>Turns the pointer into swaps: a chip is drawn to a side, or touched and then its neighbour.</summary>
-public sealed class ControlAssistant : Component
+public sealed partial class ControlAssistant : Component
 {
     /// <summary>A shorter way of the pointer, in pixels of the screen, is a touch.</summary>
     public const float swapMinimumMagnitude = 30;
@@ -51,7 +51,8 @@ public sealed class ControlAssistant : Component
     {
         if (Clock.TimeScale == 0 || GameMain.main is not { isGameResult: false } level) return;
         if (pressedChip == null) pressedChip = null;
-        if (Pointer.WentDown) Press();
+        if (joined.Count > 0) DrawLine();
+        else if (Pointer.WentDown) Press();
         else if (Pointer.IsDown && pressedChip is not null) Drag();
         else if (pressedChip is not null && level.isPlaying && (waitingTimeAfterFirstTap += Clock.Delta) > waitingLimitTime) ReleasePressedChip();
     }
@@ -71,6 +72,11 @@ public sealed class ControlAssistant : Component
         if (pressedChip?.parentSlot is { } held && Array.Exists(Utils.straightSides, side => held[side] == cell))
         {
             CheckSwap(Pointer.Position - pressPoint);
+            return;
+        }
+        if (cell.GetBlock() is FruitsBox box && box != null)
+        {
+            BeginLine(box);
             return;
         }
         (pressedChip, pressPoint, waitingTimeAfterFirstTap) = (cell.GetChip(), Pointer.Position, 0);

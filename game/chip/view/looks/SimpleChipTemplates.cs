@@ -22,6 +22,7 @@ internal static class SimpleChipTemplates
     private static SceneObject NewChip(int id, [Names<Sprite>("chip/")] string picture, bool givesMoves) => new("Chip")
     {
         new SimpleChip { id = id, increaseMoveCount = givesMoves },
+        new FruitsBoxDragEnable(),
         NewLook(picture, ChipShare),
     };
 

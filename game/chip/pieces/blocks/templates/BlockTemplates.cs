@@ -28,6 +28,7 @@ internal static class BlockTemplates
     private static readonly Dictionary<string, Func<SceneObject>> Single = new()
     {
         ["ChocolateJail"] = static () => NewBlock(new ChocolateJail { blockType = IBlockType.ChocolateJail, PrefabCrushPoolObject = Crumbs("JailCrush") }, "jail", CoverOrder),
+        ["FruitsBox"] = static () => new("Block") { new FruitsBox { blockType = IBlockType.FruitsBox }, new FruitsBoxDragEnable(), NewLook("fruits-box") },
         ["Obstacle_gingerman_idle"] = static () => NewBlock(new RescueFriend { blockType = IBlockType.RescueFriend }, "gingerman"),
         ["Eff_Crow_idle"] = static () => NewCrow(new Crow { blockType = IBlockType.Crow }, "crow"),
         ["Eff_MC_idle"] = static () => NewCrow(new MagicalCrow { blockType = IBlockType.MagicalCrow }, "crow-magic"),
