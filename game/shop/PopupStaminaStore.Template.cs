@@ -1,3 +1,4 @@
+using System.Collections.Generic;
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Ui;
@@ -18,6 +19,9 @@ public sealed partial class PopupStaminaStore
             Card = new(),
             staminaTimeText = new("Time", TextLook.WhiteNumber with { Size = 62 }, new RectTransform().Fill(left: 90, right: 20)),
             staminaCountText = new("Count", new TextLook(true, 230, Color.White) { Lip = 12, LipColor = Palette.Berry }, At(0, 20, 360, 260)),
+            Glass = new() { Anchor = new(0, 0.5f), AnchoredPosition = new(275, -20), SizeDelta = new(470, 442) },
+            ManyHearts = [],
+            OneHeart = [],
             Level = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero },
             Visitor = new("Visitor", Pinned(Alignment.UpperRight, 150, -50, 700, 1050)) { Figure = { Clothes = { "dress-party", "hair-long" } } },
         };
@@ -37,8 +41,8 @@ public sealed partial class PopupStaminaStore
                     Heart(popup),
                 },
                 new Panel("Clock", "kit/pill", Pinned(Alignment.UpperLeft, 110, -674, 370, 104)) { new Icon("Hourglass", "icons/hourglass", Pinned(Alignment.MiddleLeft, -30, 4, 120, 120)), popup.staminaTimeText },
-                Choice("All", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 500, 430), RefilledLives, refill),
-                Choice("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 320, 430), 1, watch),
+                Choice("All", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 500, 430), RefilledLives, refill, popup.ManyHearts),
+                Choice("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 320, 430), 1, watch, popup.OneHeart),
             },
             // Over the pictures of the card.
             TitleKey = "shop.lives",
@@ -46,7 +50,7 @@ public sealed partial class PopupStaminaStore
         };
     }
 
-    private static SceneObject Heart(PopupStaminaStore popup) => new("Heart", Pinned(Alignment.MiddleLeft, 40, -20, 470, 442))
+    private static SceneObject Heart(PopupStaminaStore popup) => new("Heart", popup.Glass)
     {
         new Icon("Glass", "shop/heart-glass", new RectTransform().Fill()),
         new SceneObject("Level", popup.Level) { new ClipArea(), new Icon("Liquid", "shop/heart-liquid", Pinned(Alignment.LowerCenter, 0, 0, 470, 442)) },
@@ -54,13 +58,17 @@ public sealed partial class PopupStaminaStore
         popup.staminaCountText,
     };
 
-    private static Panel Choice(string name, [Names<Sprite>] string panel, RectTransform place, int lives, PushButton button)
+    private static Panel Choice(string name, [Names<Sprite>] string panel, RectTransform place, int lives, PushButton button, List<RectTransform> hearts)
     {
         var choice = new Panel(name, panel, place);
         for (var i = lives / 2; i >= 0; i--)
         {
             foreach (var side in i == 0 ? [0] : new[] { -1, 1 })
-                choice.Add(new Icon("Heart", "icons/heart", Pinned(Alignment.UpperCenter, side * i * 84, -34 - i * 12, 150 - i * 24, 150 - i * 24)));
+            {
+                var heart = new Icon("Heart", "icons/heart", Pinned(Alignment.UpperCenter, side * i * 84, -34 - i * 12, 150 - i * 24, 150 - i * 24));
+                hearts.Add(heart.Rect);
+                choice.Add(heart);
+            }
         }
         choice.Add(new Caption("Number", new TextLook(true, 76, Palette.Berry), Pinned(Alignment.LowerCenter, 0, 164, 260, 90), $"+{lives}"));
         choice.Add(button);

@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
 using System.Text;
 using Popup;
 using Velvet.Adverts;
@@ -18,13 +20,28 @@ public sealed partial class PopupStaminaStore : CardPopup
     private const int RefilledLives = 5;
     private const string AdvertPlace = "stamina_store";
 
+    /// <summary>How the hearts fly, and how the glass heart beats when it has them.</summary>
+    private const float FlightTime = 0.45f, FlightInterval = 0.1f, BeatTime = 0.13f, Beat = 1.1f, SlopTime = 0.4f;
+
     private readonly StringBuilder time = new();
+
+    /// <summary>The number counts with the hearts that arrive, not with the record.</summary>
+    private bool isFilling;
+
+    /// <summary>Where the liquid stands, as a share of the glass.</summary>
+    private float surface;
 
     public required Caption staminaTimeText { get; init; }
     public required Caption staminaCountText { get; init; }
 
     /// <summary>Cuts the liquid off at its surface.</summary>
     public required RectTransform Level { get; init; }
+
+    public required RectTransform Glass { get; init; }
+
+    /// <summary>The hearts on offer: all for gems, one for an advert.</summary>
+    public required List<RectTransform> ManyHearts { get; init; }
+    public required List<RectTransform> OneHeart { get; init; }
 
     public required Dressup.Heroine Visitor { get; init; }
 
@@ -40,30 +57,36 @@ public sealed partial class PopupStaminaStore : CardPopup
 
     public void Refill()
     {
-        if (PlayerData.current is not { } player || IsFull(player)) return;
+        if (isFilling || PlayerData.current is not { } player || IsFull(player)) return;
         if (player.gemCount < Price)
         {
             Popups.Refill.Gems(Price);
             return;
         }
+        var lives = player.stamina.count;
         // Lives and price in one save.
         player.Receive(RewardType.CurrencyStamina, RefilledLives);
         player.AddGem(-Price, "stamia-refill");
-        Finish(player);
+        Finish(player, lives, ManyHearts);
     }
 
     public void ReceiveLife()
     {
-        if (PlayerData.current is not { } player || IsFull(player)) return;
+        if (isFilling || PlayerData.current is not { } player || IsFull(player)) return;
         AdvertisementManager.Instance?.ShowRewardedAd(() =>
         {
+            var lives = player.stamina.count;
             player.AddStamina(1);
-            Finish(player);
+            Finish(player, lives, OneHeart);
             AppEventTracker.LogEventRewardAd(AdvertPlace, true);
         }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
     }
 
-    protected override void OnEnabled() => StartRoutine(CountDown());
+    protected override void OnEnabled()
+    {
+        isFilling = false;
+        StartRoutine(CountDown());
+    }
 
     private static bool IsFull(PlayerData player)
     {
@@ -73,13 +96,46 @@ public sealed partial class PopupStaminaStore : CardPopup
         return true;
     }
 
-    private void Finish(PlayerData player)
+    private void Finish(PlayerData player, int livesBefore, List<RectTransform> hearts)
     {
         AudioManager.Play_SFX(AudioClipId.Purchased);
         EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
         EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.StaminaChange, null);
+        StartRoutine(Fill(livesBefore, player.stamina.count, hearts));
+    }
+
+    /// <summary>The hearts fly into the glass, which fills up and beats twice.</summary>
+    private IEnumerator Fill(int before, int after, List<RectTransform> hearts)
+    {
+        isFilling = true;
+        canClose = false;
+        foreach (var (i, heart) in hearts.Index())
+        {
+            Tween.Move(heart, Glass.Position, FlightTime).Ease(Ease.InOutSine).Delay(i * FlightInterval);
+            Tween.Scale(heart, 0, FlightInterval).Delay(i * FlightInterval + FlightTime);
+        }
+        yield return Wait.Seconds(FlightTime);
+        for (var i = 1; i <= hearts.Count; i++)
+        {
+            ShowLives(before + (after - before) * i / hearts.Count);
+            Sounds.Play("jam_fill", volume: 0.6f, pitch: 1 + i * 0.08f);
+            yield return Wait.Seconds(FlightInterval);
+        }
+        yield return Tween.Scale(Glass, Beat, BeatTime).Ease(Ease.OutQuad).Loop(4, backAndForth: true);
+        canClose = true;
         AcceptEvent?.Invoke(null);
         CloseInternal();
+    }
+
+    /// <summary>The liquid slops to its new height.</summary>
+    private void ShowLives(int lives)
+    {
+        UpdateStaminaCountText(lives);
+        var height = float.Min(1, 0.08f + 0.92f * lives / PlayerData.MaxStaminaCount);
+        if (height == surface) return;
+        surface = height;
+        Tween.KillOf(Level);
+        Tween.To(() => Level.AnchorMax.Y, y => Level.AnchorMax = new(1, y), height, SlopTime).Ease(Ease.OutBack).On(Level);
     }
 
     /// <summary>The record knows what has come back, however long the game was away.</summary>
@@ -91,8 +147,7 @@ public sealed partial class PopupStaminaStore : CardPopup
             time.Clear();
             DateTimeUtility.ToMinuteSecond(time, remaining);
             UpdateStaminaTimeText(stamina.IsFull() ? Texts.Of("shop.full") : time.ToString());
-            UpdateStaminaCountText(stamina.count);
-            Level.AnchorMax = new(1, float.Min(1, 0.08f + 0.92f * stamina.count / PlayerData.MaxStaminaCount));
+            if (!isFilling) ShowLives(stamina.count);
             yield return Wait.Seconds(1);
         }
     }

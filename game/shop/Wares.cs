@@ -13,7 +13,7 @@ internal sealed class Wares : Component
     private const float Interval = 0.025f, ClapTime = 0.1f, RefillTime = 0.3f;
 
     /// <summary>How far a piece swings aside, as a share of its way.</summary>
-    private const float Arc = 0.2f;
+    private const float Arc = 0.15f;
 
     private Vector2[] places = [];
     private Vector2 lidPlace;
