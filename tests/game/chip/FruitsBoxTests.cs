@@ -22,10 +22,7 @@ public sealed class FruitsBoxTests : ChipTest
     {
         Play([[.. "g p g p g".Split(' ')], [.. "o y b o r".Split(' ')], [.. "p y r r o".Split(' ')], [.. "g o y g p".Split(' ')]]);
         var cell = Board.GetSlot(1, 1)!;
-        var box = BoardManager.NewBlock<FruitsBox>("FruitsBox", "FruitsBox_", cell);
-        cell.GetChip()?.HideChip(false);
-        box.Initialize();
-        cell.SetBlock(box);
+        FruitsBox.LayOn(cell);
         Settle();
         foreach (var (step, place) in way.Split(' ').Select(static place => place.Split(',').Select(int.Parse).ToArray()).Index())
         {

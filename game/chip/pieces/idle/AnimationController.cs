@@ -32,8 +32,12 @@ public sealed class AnimationController : StagehandSingleton<AnimationController
         Hint,
     }
 
-    /// <summary>What the goals are about: which kind stirs, how often, and how long one time takes.</summary>
-    private readonly record struct Stirring(IdleAnimationType Type, int Times, float Seconds);
+    /// <summary>Goals play in turn; loops are always in motion, by themselves.</summary>
+    public enum QueueType
+    {
+        Loop,
+        Goal,
+    }
 
     /// <summary>The movements that looks know.</summary>
     public const string IdleAnimationName = "SetIdle";
@@ -46,25 +50,61 @@ public sealed class AnimationController : StagehandSingleton<AnimationController
     private const float waitingNextAnimationTime = 3;
     private const int MostObjects = 5;
 
-    private static readonly Dictionary<CollectBlockType, Stirring> Stirrings = new()
+    /// <summary>Seconds that each kind plays.</summary>
+    private static readonly Dictionary<IdleAnimationType, float> dicAnimationTimeOfType = new()
     {
-        [CollectBlockType.RescueGingerMan] = new(IdleAnimationType.GingermanUnderTile, 2, 2),
-        [CollectBlockType.Crow] = new(IdleAnimationType.Crow, 1, 10.767f),
-        [CollectBlockType.RescueFriend] = new(IdleAnimationType.RescueFriend, 2, 2),
-        [CollectBlockType.ChocolateJail] = new(IdleAnimationType.ChocolateJail, 2, 1.5f),
-        [CollectBlockType.MagicalCrow] = new(IdleAnimationType.MagicalCrow, 1, 11.15f),
+        [IdleAnimationType.Crow] = 10.767f,
+        [IdleAnimationType.MagicalCrow] = 11.15f,
+        [IdleAnimationType.ChocolateJail] = 1.5f,
+        [IdleAnimationType.PastryBag] = 1,
+        [IdleAnimationType.RescueFriend] = 2,
+        [IdleAnimationType.Chameleon] = 1,
+        [IdleAnimationType.ColorHVBomb] = 1.5f,
+        [IdleAnimationType.SimpleBomb] = 1,
+        [IdleAnimationType.Rainbow] = 3,
+        [IdleAnimationType.SmallCandy] = 5,
+        [IdleAnimationType.GingermanUnderTile] = 2,
+        [IdleAnimationType.MIlk] = 2,
+        [IdleAnimationType.LanternwayExit] = 2.483f,
+        [IdleAnimationType.BringdownEntryExit] = 1,
+        [IdleAnimationType.RailPortal] = 1,
+        [IdleAnimationType.BoardLine] = 2,
+    };
+
+    /// <summary>What stirs for a goal, and how often.</summary>
+    private static readonly Dictionary<CollectBlockType, (IdleAnimationType Type, int Times)> Stirrings = new()
+    {
+        [CollectBlockType.RescueGingerMan] = (IdleAnimationType.GingermanUnderTile, 2),
+        [CollectBlockType.Crow] = (IdleAnimationType.Crow, 1),
+        [CollectBlockType.RescueFriend] = (IdleAnimationType.RescueFriend, 2),
+        [CollectBlockType.ChocolateJail] = (IdleAnimationType.ChocolateJail, 2),
+        [CollectBlockType.MagicalCrow] = (IdleAnimationType.MagicalCrow, 1),
     };
 
     private readonly List<(IdleAnimationType Type, AnimationProperty Property)> animationQueueGoal = [];
+    private readonly List<(IdleAnimationType Type, AnimationProperty Property)> animationQueueLoop = [];
+    private readonly HashSet<IdleAnimationType> listLoopAnimation = [];
 
-    /// <summary>Adds what the level's goals are about; each is followed by a pause.</summary>
+    public List<(IdleAnimationType Type, AnimationProperty Property)> GetQueueByOrder(QueueType type) => type == QueueType.Goal ? animationQueueGoal : animationQueueLoop;
+
+    public bool IsRegistedLoopAnimation(IdleAnimationType type) => listLoopAnimation.Contains(type);
+
+    /// <summary>Adds what <paramref name="count"/> times stirs, or a pause of some seconds.</summary>
+    public void RegistAnimation(IdleAnimationType aniType, QueueType queuetype, int count = 1, float pauseTIme = 0, int numOfAniObj = -1)
+    {
+        var isLoop = queuetype == QueueType.Loop;
+        if (isLoop) listLoopAnimation.Add(aniType);
+        var time = aniType == IdleAnimationType.Pause ? pauseTIme : dicAnimationTimeOfType[aniType] * count;
+        GetQueueByOrder(queuetype).Add((aniType, new() { isLoop = isLoop, numOfAni = count, numOfAniObj = numOfAniObj, time = time }));
+    }
+
+    /// <summary>Adds what the level's goals are about; each is followed by two pauses.</summary>
     public void RegistGoalAnimation(IEnumerable<CollectBlockType> goals)
     {
         foreach (var goal in goals)
         {
-            if (Stirrings.TryGetValue(goal, out var stirring))
-                animationQueueGoal.Add((stirring.Type, new() { numOfAni = stirring.Times, numOfAniObj = MostObjects, time = stirring.Times * stirring.Seconds }));
-            animationQueueGoal.Add((IdleAnimationType.Pause, new() { time = 2 * waitingNextAnimationTime }));
+            if (Stirrings.TryGetValue(goal, out var stirring)) RegistAnimation(stirring.Type, QueueType.Goal, stirring.Times, numOfAniObj: MostObjects);
+            for (var i = 0; i < 2; i++) RegistAnimation(IdleAnimationType.Pause, QueueType.Goal, pauseTIme: waitingNextAnimationTime);
         }
     }
 
@@ -75,6 +115,13 @@ public sealed class AnimationController : StagehandSingleton<AnimationController
     {
         StopAllRoutines();
         animationQueueGoal.Clear();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var type in new[] { IdleAnimationType.ColorHVBomb, IdleAnimationType.SimpleBomb, IdleAnimationType.SmallCandy, IdleAnimationType.Rainbow, IdleAnimationType.Chameleon, IdleAnimationType.BoardLine })
+            RegistAnimation(type, QueueType.Loop);
     }
 
     private IEnumerator PlayInTurn()

@@ -15,6 +15,26 @@ public abstract class AnimationObject : Component
 
     protected override void OnCreate() => animator = GetBelow<LookAnimator>(inactiveToo: true)!;
 
+    /// <summary>What is not always in motion stays still until it is told to play.</summary>
+    protected override void OnFirstFrame()
+    {
+        if (aniType != AnimationController.IdleAnimationType.None && AnimationController.Instance?.IsRegistedLoopAnimation(aniType) == false) HoldParticles(Owner);
+    }
+
+    protected static void HoldParticles(SceneObject item)
+    {
+        foreach (var particles in item.GetAllBelow<ParticleSystem>(inactiveToo: true))
+        {
+            particles.Stop(below: false);
+            (particles.StartsByItself, particles.Loops) = (false, false);
+        }
+    }
+
+    protected void PlayParticles()
+    {
+        foreach (var particles in Owner.GetAllBelow<ParticleSystem>()) particles.Play(below: false);
+    }
+
     /// <summary>Stirs at once with all others of its kind, or those that were chosen one after another.</summary>
     protected void Stir(AnimationProperty prop)
     {

@@ -52,6 +52,7 @@ public sealed partial class BoardManager
     {
         if (BoardOutlineGroup == null) return;
         foreach (var piece in BoardOutlineGroup.GetAllBelow<SpriteRenderer>()) piece.Color = new(1, 1, 1, alpha);
+        foreach (var gleam in BoardOutlineGroup.GetAllBelow<ParticleSystem>()) gleam.Emits = alpha >= 1;
     }
 
     /// <summary>Where a gate stands the frame is open: its round corners run on straight.</summary>

@@ -11,6 +11,8 @@ internal static class CellTemplates
     /// <summary>Beyond its cell, so that no gap is seen between two.</summary>
     private const float Overlap = 1;
 
+    private static readonly Clip Nod = new Clip("Nod", 1).Move("Sign", (0, Vector3.Zero), (0.2f, new(0, -12, 0)), (0.45f, Vector3.Zero), (0.65f, new(0, -8, 0)), (1, Vector3.Zero));
+
     [ModuleInitializer]
     internal static void Register()
     {
@@ -19,14 +21,14 @@ internal static class CellTemplates
         Add("JellyLayer", static () => NewPicture("Jelly", "jelly-floor", MilkOrder));
         Add("MilkLayer", static () => NewMilk());
         Add("Wall", static () => NewPicture("Wall", "wall", WallOrder, new Wall()));
-        Add("BringDownStartInfo", static () => NewPicture("Way in", "bring-start", WallOrder));
-        Add("BringDownEndInfo", static () => NewPicture("Way out", "bring-end", WallOrder));
+        Add("BringDownStartInfo", static () => NewMark("bring-start", new AnimationBringdownEntry()));
+        Add("BringDownEndInfo", static () => NewMark("bring-end", new AnimationBringdownExit()));
         // Small enough to hang between two rows of chips.
         Add("CowBell", static () => new("Bell") { new SpriteRenderer { Sprite = Resources.Picture("chip/cow-bell"), Height = 0.56f * BoardManager.slotoffset, SortingOrder = WallOrder } });
         // The drawing has its cord a little above the middle.
         Add("FruitsBoxLine", static () => new("Line") { new SceneObject("Cord", new Transform { LocalPosition = new(0, -0.12f * BoardManager.slotoffset, 0) }) { new SpriteRenderer { Sprite = Resources.Picture("chip/yarn-line"), Height = BoardManager.slotoffset, SortingOrder = WallOrder } } });
         Add("LanternwayGate", static () => NewPicture("Gate", "gate-in", WallOrder));
-        Add("LanternwayExit", static () => NewPicture("Glass", "gate-out", WallOrder));
+        Add("LanternwayExit", static () => new("Glass") { new AnimationLanternwayExit(), new SceneObject("Look") { new LookAnimator(), NewPicture("Body", "gate-out", WallOrder) } });
         Add("RailStraight", static () => NewRail("rail-straight"));
         Add("RailCorner", static () => NewPicture("Rail", "rail-corner", RailOrder));
         Add("TunnelStraight", static () => NewPicture("Tunnel", "tunnel-straight", CoverOrder));
@@ -59,7 +61,7 @@ internal static class CellTemplates
     {
         var mouth = NewPicture("Mouth", picture, RailOrder + 2);
         mouth.Transform.LocalAngles = new(0, 0, -90);
-        return new("Portal") { mouth };
+        return new("Portal") { new AnimationRailPortal(), mouth, NewGleam("twinkle", WallOrder) };
     }
 
     /// <summary>Part of a golden frame.</summary>
@@ -106,10 +108,20 @@ internal static class CellTemplates
         return new("Window", new Transform { LocalScale = new((BoardManager.slotoffset + Overlap) / pixel.Size.X, (BoardManager.slotoffset + Overlap) / pixel.Size.Y, 1) }) { new SpriteMask { Sprite = pixel } };
     }
 
+    /// <summary>Nods the way it points.</summary>
+    private static SceneObject NewMark([Names<Sprite>("chip/")] string picture, AnimationBringdownMark mark) => new("Way")
+    {
+        mark,
+        new ClipPlayer { Clips = { Nod } },
+        NewPicture("Sign", picture, WallOrder),
+    };
+
     private static SceneObject NewMilk()
     {
         var milk = NewPicture("Milk", "milk", MilkOrder);
-        milk.Add(new SceneObject("Light"));
+        var light = new SceneObject("Light") { NewGleam("twinkle", MilkOrder + 1, Color.Hex("8FCBFF")) };
+        milk.Add(light);
+        milk.Add(new AnimationMilk { milk = light });
         return milk;
     }
 }

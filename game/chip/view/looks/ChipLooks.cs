@@ -41,6 +41,15 @@ public static class ChipLooks
         return new("Look") { new LookAnimator(), body };
     }
 
+    /// <summary>Light on something that adorns the board. It looks alike each time, and so draws nothing from the numbers of the level.</summary>
+    public static SceneObject NewGleam([Names<ParticleEffect>] string family, int order, Color? tint = null)
+    {
+        var gleam = ParticleEffect.Build(family, "Gleam", tint ?? Color.White, "effects/star", BoardManager.slotoffset);
+        foreach (var particles in gleam.GetAllBelow<ParticleSystem>())
+            (particles.Seed, particles.SortingOrder, particles.StartsByItself) = (1, order, particles.Loops);
+        return gleam;
+    }
+
     /// <summary>A picture that lies still.</summary>
     public static SceneObject NewPicture(string name, [Names<Sprite>("chip/")] string picture, int order, params Component[] components)
     {

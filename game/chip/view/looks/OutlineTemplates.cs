@@ -40,6 +40,11 @@ internal static class OutlineTemplates
                 new SpriteRenderer { Sprite = Resources.Picture("chip/" + picture), Height = BoardManager.slotoffset, SortingOrder = type >= BoardOutlineType.LT_Edge ? ChipOrder : FrameOrder },
             });
         }
+        if (type is BoardOutlineType.RoundLT or BoardOutlineType.LT_Edge or BoardOutlineType.RoundRB or BoardOutlineType.RB_Edge)
+        {
+            corner.Add(new AnimationBoardLine());
+            corner.Add(NewGleam("glint", WallOrder));
+        }
         return corner;
     });
 }

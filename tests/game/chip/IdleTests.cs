@@ -1,0 +1,36 @@
+using System.Linq;
+using Velvet.ChipCore;
+using VelvetEngine;
+using Xunit;
+using static Velvet.ChipCore.AnimationController;
+
+namespace Velvet.Tests.Chip;
+
+/// <summary>What stirs on a board while the player thinks.</summary>
+public sealed class IdleTests : ChipTest
+{
+    [Fact]
+    public void EachGoalHasItsMovementAndTwoPauses()
+    {
+        var controller = AnimationController.Instance!;
+        controller.RegistGoalAnimation([CollectBlockType.ChocolateJail, CollectBlockType.NormalRed]);
+        Assert.Equal(
+            [(IdleAnimationType.ChocolateJail, 3f), (IdleAnimationType.Pause, 3f), (IdleAnimationType.Pause, 3f), (IdleAnimationType.Pause, 3f), (IdleAnimationType.Pause, 3f)],
+            controller.GetQueueByOrder(QueueType.Goal).Select(static entry => (entry.Type, entry.Property.time)));
+    }
+
+    [Fact]
+    public void TheFrameGleamsByItselfAndAPortalWhenItIsTold()
+    {
+        Play([[.. "r y r r b".Split(' ')], [.. "g r p o y".Split(' ')]]);
+        var frame = Board.slotGroup!.GetBelow<AnimationBoardLine>()!.Owner.GetBelow<ParticleSystem>()!;
+        Assert.True(frame.Loops && frame.IsAlive);
+        var portal = ContentAssistant.main.GetItem("EffPotalR")!.Get<AnimationRailPortal>()!;
+        var sparkle = portal.Owner.GetBelow<ParticleSystem>()!;
+        Steps(10);
+        Assert.False(sparkle.IsAlive);
+        portal.PlayIdleAnimation(portal.aniType, new());
+        Steps(2);
+        Assert.True(sparkle.IsAlive);
+    }
+}
