@@ -18,7 +18,7 @@ public sealed class CurrencyBar : Part
 
     public CurrencyBar(string name) : base(name, new RectTransform().Fill())
     {
-        var lives = new CurrencyPill("Lives", "icons/heart", Place(58, 222), iconSize: 114);
+        var lives = new CurrencyPill("Lives", "icons/heart", Place(58, 212), iconSize: 114);
         var count = new Caption("Count", new TextLook(true, 50, Color.White) { Lip = 4, LipColor = Color.Hex("A3103C") }, new RectTransform().Fill(0, 8));
         var endless = new Icon("Endless", "kit/glyph-endless", new RectTransform().Fill(28, 33, 28, 25));
         var full = new Caption("Full", CurrencyPill.Look, new RectTransform().Fill()) { Key = "home.livesFull" };
@@ -28,8 +28,8 @@ public sealed class CurrencyBar : Part
         View = new()
         {
             heartButton = lives,
-            coinButton = new("Coins", "icons/coin", Place(326, 304)) { OffersMore = true },
-            gemButton = new("Gems", "icons/gem", Place(676, 246)) { OffersMore = true },
+            coinButton = new("Coins", "icons/coin", Place(308, 292)) { OffersMore = true },
+            gemButton = new("Gems", "icons/gem", Place(638, 284)) { OffersMore = true },
             settingButton = new("Settings", ButtonLook.Small(Tint.Pink) with { IconShare = 0.68f }, Place(956, Height)) { Icon = "icons/gear" },
             staminaText = count.Label,
             staminaStatusText = lives.Label,
