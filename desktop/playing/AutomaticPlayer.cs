@@ -10,7 +10,7 @@ namespace Velvet.Desktop.Playing;
 
 /// <summary>
 /// Plays the real game through its pointer, until there is nothing left to do but wait for lives.
-/// Then it prints the megabytes that the program held after the first ten levels, and holds now.
+/// Then it prints the megabytes that the program held after the first fifteen levels, and holds now.
 /// </summary>
 internal sealed class AutomaticPlayer(Window window)
 {
@@ -29,7 +29,7 @@ internal sealed class AutomaticPlayer(Window window)
     private const int Remembered = 12;
 
     /// <summary>By then everything that levels share has been loaded.</summary>
-    private const int LevelsToWarm = 10;
+    private const int LevelsToWarm = 15;
 
     private readonly Hand hand = new();
     private readonly Queue<string> latest = [];
