@@ -2,22 +2,28 @@ using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
+using Popup;
 using Velvet.App;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Lists the steps of the start with the rows that they have read and their milliseconds, on the screen and in the log.</summary>
+/// <summary>
+/// Lists the steps of the start with the rows that they have read and their milliseconds, on the screen and in the log.
+/// The screen belongs to popups while there are any.
+/// </summary>
 internal sealed class StartLog : Component
 {
     private int told;
 
+    public required SceneObject Card { get; init; }
     public required Label Names { get; init; }
     public required Label Rows { get; init; }
     public required Label Times { get; init; }
 
     protected override void OnFrame()
     {
+        Card.Active = PopupSystem.Instance is not { } popups || !popups.IsShowingPopup();
         var steps = StartSteps.Done;
         if (steps.Count == told) return;
         for (; told < steps.Count; told++) Log.Info($"{steps[told].Name,-24}{steps[told].Rows,6} rows {Milliseconds(steps[told].Time),8} ms");

@@ -16,13 +16,14 @@ internal static class StartLogScene
     {
         var (names, rows, times) = (Column(Alignment.UpperLeft), Column(Alignment.UpperRight), Column(Alignment.UpperRight));
         var screen = SceneSetup.AddScreen(new() { SortingOrder = 900 });
-        screen.Add(new StartLog { Names = names, Rows = rows, Times = times });
-        screen.Add(new Panel("Log", "kit/card", Pinned(Alignment.LowerCenter, 0, 40, Width, Height))
+        var card = new Panel("Log", "kit/card", Pinned(Alignment.LowerCenter, 0, 40, Width, Height))
         {
             new SceneObject("Names", new RectTransform().Fill(60, 40, 400, 50)) { names },
             new SceneObject("Rows", new RectTransform().Fill(500, 40, 260, 50)) { rows },
             new SceneObject("Times", new RectTransform().Fill(700, 40, 60, 50)) { times },
-        });
+        };
+        screen.Add(card);
+        screen.Add(new StartLog { Card = card, Names = names, Rows = rows, Times = times });
         Scenes.Keep(screen);
         Scenes.Load(LoadSceneUtility.StartScene);
     }
