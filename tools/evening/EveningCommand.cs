@@ -11,7 +11,7 @@ namespace Velvet.Tools.Evening;
 /// <summary>Lets several players live through days with the real game, and tells what these brought them.</summary>
 public sealed class EveningCommand : ICommand
 {
-    private const int AtOnce = 3;
+    private const int AtOnce = 5;
 
     public string Name => "evening";
 
