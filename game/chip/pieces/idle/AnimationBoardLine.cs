@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Light that runs over the frame of the board now and then, by itself.</summary>

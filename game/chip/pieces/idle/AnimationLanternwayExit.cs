@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The glass at the end of a road, which can sway.</summary>

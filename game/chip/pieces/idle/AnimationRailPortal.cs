@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A portal of a rail, or a hoop, that can sparkle.</summary>
