@@ -33,7 +33,7 @@ internal sealed class AutomaticPlayer(Window window)
 
     private readonly Hand hand = new();
     private readonly Queue<string> latest = [];
-    private (int, int, int, int, object?) reached;
+    private (int, int, int, int, int?) reached;
     private long reachedAt, memoryAtFirst;
     private long next, done;
 
@@ -78,7 +78,7 @@ internal sealed class AutomaticPlayer(Window window)
     private void Look()
     {
         var state = PlayerData.current is { } player
-            ? (player.mainLevel, player.cointCount, player.stamina.count, player.dressupData.GetChapterData()?.items.Length ?? 0, (object?)BoardMoves.Left)
+            ? (player.mainLevel, player.cointCount, player.stamina.count, player.dressupData.GetChapterData()?.items.Length ?? 0, BoardMoves.Left)
             : default;
         if (state != reached) (reached, reachedAt) = (state, Clock.Step);
         if (memoryAtFirst == 0 && PlayerData.GetLevel() > LevelsToWarm) memoryAtFirst = Megabytes;

@@ -12,10 +12,13 @@ internal static class PlayerHabits
 {
     private static readonly Dictionary<string, Habit> Purchases = [];
 
+    /// <summary>What the next thing on the list cost when the player was at home.</summary>
+    private static int price = int.MaxValue;
+
     private static readonly Habit[] Before = Read(
         "click Advert/Close", "click Question/Yes",
         "click Guide/Trigger", "click Lesson/Trigger",
-        "click PopupReward/Collect", "click PopupGameWin/Continue", "click PopupGameLose/Replay", "click PopupGameReplay/Replay", "click PopupGameGiveup/Stay",
+        "click PopupReward/Collect", "click PopupGameWin/Continue", "click PopupGameLose/Replay", "click PopupGameReplay/Replay", "click PopupGiveup/Stay",
         "click PopupMiniGameResult/Result", "click PopupQuitGame/Resume", "click PopupMessage/OK", "click Notice/OK",
         "click PopupTaskDressup/Finish", "click Variants/Apply", "click Comments/Skip", "click Option 1", "click Story");
 
@@ -30,30 +33,24 @@ internal static class PlayerHabits
     /// <summary>What is done with things that stand in the way.</summary>
     public static readonly IReadOnlyList<Habit> Bored = Read("click Close", "click Skip", "click Continue", "click Collect");
 
-    public static IEnumerable<Habit> Eager => [.. Before, .. WantedClothes is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp ? GoHome : Play, .. After];
-
-    /// <summary>What the next thing on the list cost when the player was at home.</summary>
-    private static int price = int.MaxValue;
+    public static IEnumerable<Habit> Eager => [.. Before, .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp ? GoHome : Play, .. After];
 
     /// <summary>At home without lives, and without the coins for anything.</summary>
     public static bool HasNothingToDo =>
-        PlayerData.current is { owedCoins: 0 } player && !player.stamina.Available() && !PlayerData.MiniGame() && WantedClothes is null
+        PlayerData.current is { owedCoins: 0 } player && !player.stamina.Available() && !PlayerData.MiniGame() && ChooseClothes() is null
         && DressupController.Instance is { IsTouchEnabled: true } && PopupSystem.Instance?.IsShowingPopup() is false;
 
     private static bool HasSavedUp => DressupController.Instance is null && PlayerData.current is { } player && player.cointCount >= price;
 
-    /// <summary>Something on the list that can be paid for, or the end of the chapter.</summary>
-    private static string? WantedClothes
+    /// <summary>Something on the list that can be paid for, or the end of the chapter. What is too dear is remembered.</summary>
+    private static string? ChooseClothes()
     {
-        get
-        {
-            if (DressupController.Instance is not { } home || PlayerData.current is not { } player) return null;
-            var canBuy = home.CanUnlockTask;
-            price = home.ActiveTasks.Select(static task => task.primary.costToUnlock.value).DefaultIfEmpty(int.MaxValue).Min();
-            if (!canBuy) return null;
-            if (home.ActiveTasks.Count == 0) return player.dressupData.MoreContent ? "Finish" : null;
-            return home.ActiveTasks.First(task => task.primary.costToUnlock.value <= player.cointCount).primary.id;
-        }
+        if (DressupController.Instance is not { } home || PlayerData.current is not { } player) return null;
+        home.UpdateVisibleTask();
+        var cheapest = home.ActiveTasks.MinBy(static task => task.primary.costToUnlock.value)?.primary;
+        price = cheapest?.costToUnlock.value ?? int.MaxValue;
+        if (cheapest is null) return player.dressupData.MoreContent ? "Finish" : null;
+        return price <= player.cointCount ? cheapest.id : null;
     }
 
     private static Habit Buying(string id)

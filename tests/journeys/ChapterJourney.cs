@@ -1,7 +1,6 @@
 using System;
 using System.IO;
 using System.Linq;
-using System.Text.Json.Nodes;
 using Xunit;
 
 namespace Velvet.Tests;
@@ -9,11 +8,9 @@ namespace Velvet.Tests;
 /// <summary>A new player dresses the heroine through the first chapter, up to the second one.</summary>
 public sealed class ChapterJourney : IDisposable
 {
-    private readonly string player = Directory.CreateTempSubdirectory("velvet-journey-").FullName;
+    private readonly Player player = new();
 
-    private string RecordFile => Path.Combine(player, "dataplayerdata.txt");
-
-    public void Dispose() => Directory.Delete(player, recursive: true);
+    public void Dispose() => player.Dispose();
 
     [Fact]
     public void AChapterLeadsToTheNextOneAlsoWhenTheWindowIsClosedInBetween()
@@ -22,12 +19,12 @@ public sealed class ChapterJourney : IDisposable
         Assert.Equal("250 coins, 0 gems, first-glow: 1", Read());
 
         // What the other things cost is won in levels.
-        Change(static record => (record["cointCount"], record["gemCount"]) = (5000, 10));
+        player.Change(static record => (record["cointCount"], record["gemCount"]) = (5000, 10));
         Play("whole-chapter.txt");
         var atTheEnd = Read();
         Assert.EndsWith("15 gems, first-glow: 10, casting-round-1: 0", atTheEnd);
 
-        Change(static record =>
+        player.Change(static record =>
         {
             var character = record["dressupData"]!["characters"]![0]!;
             character["currentId"] = "first-glow";
@@ -40,25 +37,15 @@ public sealed class ChapterJourney : IDisposable
         }
     }
 
-    private void Play(string recording)
-    {
-        // No holiday, on which offers come by themselves.
-        var run = GameRun.Of(player, "--clock", "2026-03-02T12:00", "--speed", "30", "--window", "270x480", "--seed", "3", "--input", Path.Combine("recordings", "chapter", recording));
-        Assert.Equal((0, ""), (run.ExitCode, run.Errors));
-    }
+    /// <summary>On no holiday, on which offers come by themselves.</summary>
+    private void Play(string recording) =>
+        player.Visit(Path.Combine("recordings", "chapter", recording), "--clock", "2026-03-02T12:00", "--speed", "30", "--window", "270x480", "--seed", "3");
 
     /// <summary>What the player has, and how much of each chapter is bought.</summary>
     private string Read()
     {
-        var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
+        var record = player.Record!;
         var chapters = record["dressupData"]!["characters"]![0]!["chapters"]!.AsArray().Select(static chapter => $"{chapter!["id"]}: {chapter["items"]!.AsArray().Count}");
         return $"{record["cointCount"]} coins, {record["gemCount"]} gems, {string.Join(", ", chapters)}";
-    }
-
-    private void Change(Action<JsonNode> change)
-    {
-        var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
-        change(record);
-        File.WriteAllText(RecordFile, record.ToJsonString());
     }
 }

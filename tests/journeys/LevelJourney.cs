@@ -1,6 +1,5 @@
 using System;
 using System.IO;
-using System.Text.Json.Nodes;
 using Xunit;
 using Xunit.Abstractions;
 
@@ -16,11 +15,9 @@ public sealed class LevelJourney(ITestOutputHelper output) : IDisposable
     /// <summary>The first main level that is a room to fix.</summary>
     private const int RoomLevel = 5;
 
-    private readonly string player = Directory.CreateTempSubdirectory("velvet-journey-").FullName;
+    private readonly Player player = new();
 
-    private string RecordFile => Path.Combine(player, "dataplayerdata.txt");
-
-    public void Dispose() => Directory.Delete(player, recursive: true);
+    public void Dispose() => player.Dispose();
 
     [Fact]
     public void LevelsPayAndCostToTheCoin()
@@ -50,28 +47,25 @@ public sealed class LevelJourney(ITestOutputHelper output) : IDisposable
 
     private Record Play(string recording, int seed)
     {
-        if (File.Exists(RecordFile)) output.WriteLine($"Before {recording}: {Read()}");
+        if (player.Record is not null) output.WriteLine($"Before {recording}: {Read()}");
         // No holiday, on which offers come by themselves.
-        var run = GameRun.Of(player, "--clock", "2026-03-02T12:00", "--speed", "10", "--seed", $"{seed}", "--input", Path.Combine("recordings", "levels", recording));
-        Assert.Equal((0, ""), (run.ExitCode, run.Errors));
+        player.Visit(Path.Combine("recordings", "levels", recording), "--clock", "2026-03-02T12:00", "--speed", "10", "--seed", $"{seed}");
         output.WriteLine($"After {recording}: {Read()}");
         return Read();
     }
 
     private Record Read()
     {
-        var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
+        var record = player.Record!;
         return new((int)record["match3Data"]!["level"]!, (int)record["mainLevel"]!, (int)record["cointCount"]!, (int)record["gemCount"]!, (int)record["stamina"]!["count"]!);
     }
 
     /// <summary>Sets a number of the saved record.</summary>
-    private void Change(string field, int value, string? part = null)
+    private void Change(string field, int value, string? part = null) => player.Change(record =>
     {
-        var record = JsonNode.Parse(File.ReadAllText(RecordFile))!;
         if (part is null) record[field] = value;
         else record[field]![part] = value;
-        File.WriteAllText(RecordFile, record.ToJsonString());
-    }
+    });
 
     private sealed record Record(int Level, int MainLevel, int Coins, int Gems, int Lives);
 }

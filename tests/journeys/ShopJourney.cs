@@ -1,6 +1,5 @@
 using System;
 using System.IO;
-using System.Text.Json.Nodes;
 using Xunit;
 
 namespace Velvet.Tests;
@@ -8,21 +7,20 @@ namespace Velvet.Tests;
 /// <summary>From home into an offer of these days, and through a membership to its end.</summary>
 public sealed class ShopJourney : IDisposable
 {
-    private readonly string player = Directory.CreateTempSubdirectory("velvet-journey-").FullName;
+    private readonly Player player = new();
 
-    private string RecordFile => Path.Combine(player, "dataplayerdata.txt");
-
-    public void Dispose() => Directory.Delete(player, recursive: true);
+    public void Dispose() => player.Dispose();
 
     [Fact]
     public void AMembershipLastsAWeek()
     {
         Visit(Path.Combine("start", "new-player.txt"), "2026-09-10T10:00");
-        var record = Read();
-        record["match3Data"]!["level"] = 30;
-        // No offer comes by itself so soon after another.
-        record["localLastActivePopupTime"] = "09/11/2026 09:59:59";
-        File.WriteAllText(RecordFile, record.ToJsonString());
+        player.Change(static record =>
+        {
+            record["match3Data"]!["level"] = 30;
+            // No offer comes by itself so soon after another.
+            record["localLastActivePopupTime"] = "09/11/2026 09:59:59";
+        });
 
         Visit(Path.Combine("shop", "member.txt"), "2026-09-11T10:00");
         Assert.Equal((true, true, 1500), State());
@@ -30,17 +28,12 @@ public sealed class ShopJourney : IDisposable
         Assert.Equal((false, false, 1500), State());
     }
 
-    private void Visit(string recording, string clock)
-    {
-        var run = GameRun.Of(player, "--language", "en", "--clock", clock, "--speed", "10", "--seed", "2", "--quit-after", "60", "--input", Path.Combine("recordings", recording));
-        Assert.Equal((0, ""), (run.ExitCode, run.Errors));
-    }
-
-    private JsonNode Read() => JsonNode.Parse(File.ReadAllText(RecordFile))!;
+    private void Visit(string recording, string clock) =>
+        player.Visit(Path.Combine("recordings", recording), "--language", "en", "--clock", clock, "--speed", "10", "--seed", "2", "--quit-after", "60");
 
     private (bool IsMember, bool NoAds, int Gems) State()
     {
-        var record = Read();
+        var record = player.Record!;
         return ((bool)record["isSeniorMember"]!, (bool)record["noAds"]!, (int)record["gemCount"]!);
     }
 }

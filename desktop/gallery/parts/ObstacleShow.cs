@@ -51,14 +51,12 @@ internal sealed class ObstacleShow : Part
 
     private sealed class Player : Component
     {
-        private const int Moves = 99;
-
         public required Choices[] Names { get; init; }
 
         protected override void OnFirstFrame()
         {
             var board = string.Join(',', Rows.Reverse().SelectMany(static row => row.Split(' ')));
-            var level = new MapData { moveCount = Moves, listBoardData = [new(new PacketGameMapData { board_data = board })] };
+            var level = new MapData { moveCount = EndlessTray.Moves, listBoardData = [new(new PacketGameMapData { board_data = board })] };
             (level.collectBlocks[0].blockType, level.collectBlocks[0].count) = ("O4", 9);
             (level.collectBlocks[1].blockType, level.collectBlocks[1].count) = ("RB", 9);
             GameMain.main.StartProto(level);
@@ -71,8 +69,7 @@ internal sealed class ObstacleShow : Part
 
         private static IEnumerator Hit(Func<BlockInterface, bool> isMeant)
         {
-            yield return Wait.Until(static () => GameMain.main is { isPlaying: true, canSwap: true, isTurnResultEnd: true } level && level.CanIWait());
-            GameMain.main.MoveCount = Moves;
+            yield return EndlessTray.AwaitTurn();
             GameMain.main.EventCounter();
             var meant = BoardManager.main.Cells().Select(static cell => cell.GetBlock()).OfType<BlockInterface>().Where(isMeant).ToList();
             foreach (var block in meant) block.BlockCrush(block is SpriteDrink drink ? drink.DrinkID : -1, -1);

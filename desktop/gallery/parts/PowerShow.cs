@@ -49,13 +49,11 @@ internal sealed class PowerShow : Part
         /// <summary>Seconds that the powers are seen before they go off.</summary>
         private const float LookTime = 0.9f;
 
-        private const int Moves = 99;
-
         public required Choices Names { get; init; }
 
         protected override void OnFirstFrame()
         {
-            var level = new MapData { moveCount = Moves };
+            var level = new MapData { moveCount = EndlessTray.Moves };
             (level.collectBlocks[0].blockType, level.collectBlocks[0].count) = ("N1", 999);
             for (var x = 0; x < MapData.MaxWidth; x++) level.listBoardData[0].AddGeneratorDropList(new(x, MapData.MaxHeight - 1));
             GameMain.main.StartProto(level);
@@ -65,8 +63,7 @@ internal sealed class PowerShow : Part
 
         private static IEnumerator Play((string Name, Powerup First, Powerup Second) show)
         {
-            yield return Wait.Until(static () => GameMain.main is { isPlaying: true, canSwap: true, isTurnResultEnd: true } level && level.CanIWait());
-            GameMain.main.MoveCount = Moves;
+            yield return EndlessTray.AwaitTurn();
             var (board, pair) = (BoardManager.main, show.Second != Powerup.None);
             var piece = board.AddPowerup(Middle, Middle, show.First, -1);
             if (pair) board.AddPowerup(Middle + 1, Middle, show.Second, -1);

@@ -34,13 +34,11 @@ internal sealed class MarkShow : Part
 
     private sealed class Player : Component
     {
-        private const int Moves = 99;
-
         public required Choices Names { get; init; }
 
         protected override void OnFirstFrame()
         {
-            var level = new MapData { moveCount = Moves };
+            var level = new MapData { moveCount = EndlessTray.Moves };
             (level.collectBlocks[0].blockType, level.collectBlocks[0].count) = ("N1", 999);
             var board = level.listBoardData[0];
             for (var x = 0; x < MapData.MaxWidth; x++)
@@ -69,8 +67,7 @@ internal sealed class MarkShow : Part
         /// <summary>Three boxes in the middle of the board, as soon as it is at rest.</summary>
         private static IEnumerator LayBoxes()
         {
-            yield return Wait.Until(static () => GameMain.main is { isPlaying: true, canSwap: true, isTurnResultEnd: true } level && level.CanIWait());
-            GameMain.main.MoveCount = Moves;
+            yield return EndlessTray.AwaitTurn();
             for (var x = 3; x <= 5; x++) FruitsBox.LayOn(BoardManager.main.GetSlot(x, 2)!);
         }
     }

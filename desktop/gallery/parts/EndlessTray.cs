@@ -1,0 +1,36 @@
+using System.Collections;
+using Velvet.ChipCore;
+using Velvet.Desktop.Staging;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>A tray of chips for pages that show what can happen on it: its moves never end.</summary>
+internal static class EndlessTray
+{
+    public const int Moves = 99;
+
+    /// <summary>Over the tray of helpers, which nobody needs here.</summary>
+    private const int AboveScreen = 20;
+
+    /// <summary>The scene of a page, with what leads it.</summary>
+    public static void Build<TShow>(string name) where TShow : Part, new()
+    {
+        TrialPlayer.Begin();
+        ChipStage.BuildScene(null);
+        _ = new SceneObject(name, new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = AboveScreen },
+            new CanvasTouches(),
+            new TShow(),
+        };
+    }
+
+    /// <summary>Waits until the board is at rest, and gives back the moves.</summary>
+    public static IEnumerator AwaitTurn()
+    {
+        yield return Wait.Until(static () => GameMain.main is { isPlaying: true, canSwap: true, isTurnResultEnd: true } level && level.CanIWait());
+        GameMain.main.MoveCount = Moves;
+    }
+}

@@ -1,0 +1,34 @@
+using System;
+using System.IO;
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Velvet.Tests;
+
+/// <summary>Somebody who comes back: her files last from visit to visit.</summary>
+internal sealed class Player : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("velvet-journey-").FullName;
+
+    private string RecordFile => Path.Combine(folder, "dataplayerdata.txt");
+
+    /// <summary>The saved record; none before the first visit.</summary>
+    public JsonNode? Record => File.Exists(RecordFile) ? JsonNode.Parse(File.ReadAllText(RecordFile)) : null;
+
+    /// <summary>Plays a recording to its end, without an error.</summary>
+    public void Visit(string recording, params string[] options)
+    {
+        var run = GameRun.Of(folder, [.. options, "--input", recording]);
+        Assert.Equal((0, ""), (run.ExitCode, run.Errors));
+    }
+
+    /// <summary>Changes the saved record between two visits.</summary>
+    public void Change(Action<JsonNode> change)
+    {
+        var record = Record!;
+        change(record);
+        File.WriteAllText(RecordFile, record.ToJsonString());
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
