@@ -33,4 +33,22 @@ public sealed class IdleTests : ChipTest
         Steps(2);
         Assert.True(sparkle.IsAlive);
     }
+
+    [Fact]
+    public void WhatStirsTwiceEndsTheFirstTimeBeforeTheSecond()
+    {
+        Play([[.. "r y r r b".Split(' ')], [.. "g r p o y".Split(' ')]]);
+        var look = new LookAnimator();
+        var gingerman = new AnimationGingermanUnderTile();
+        _ = new SceneObject("Gingerman") { new SceneObject("Look") { look }, gingerman };
+        Steps(2);
+        gingerman.PlayIdleAnimation(gingerman.aniType, new() { numOfAni = 2, numOfAniObj = 5 });
+        var moving = 0;
+        for (var i = 0; i < 180; i++)
+        {
+            Steps(1);
+            if (look.Plays(IdleAnimationName)) moving++;
+        }
+        Assert.InRange(moving, 90, 110);
+    }
 }

@@ -48,6 +48,8 @@ public abstract class AnimationObject : Component
         for (var i = 0; i < prop.numOfAni; i++)
         {
             yield return Wait.Seconds(AnimationController.AnimationTerm * ++prop.aniCount);
+            // The next time waits for the end of the one before, which would break off otherwise.
+            while (animator.Plays(AnimationController.IdleAnimationName)) yield return null;
             animator.SetTrigger(AnimationController.IdleAnimationName);
         }
     }

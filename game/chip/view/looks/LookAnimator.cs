@@ -30,10 +30,13 @@ public sealed class LookAnimator : Component
         if (Motions.TryGetValue(name, out var motion)) (playing, current) = (motion(Transform).On(this), name);
     }
 
+    /// <summary>Whether a movement is still going on.</summary>
+    public bool Plays(string name) => current == name && !playing.IsDone;
+
     /// <summary>Ends a movement; false when it was over.</summary>
     public bool Stop(string name)
     {
-        if (current != name || playing.IsDone) return false;
+        if (!Plays(name)) return false;
         Rest();
         return true;
     }
