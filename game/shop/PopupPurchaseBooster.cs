@@ -58,7 +58,8 @@ public sealed partial class PopupPurchaseBooster : CardPopup
     {
         player.watchAdsBooster = cost == 0;
         player.match3Data.AddIngameBooster(index, count);
-        player.AddGem(-cost, "purchased-booster");
+        if (cost > 0) player.AddGem(-cost, "purchased-booster");
+        else Model.Instance.Save();
         SoundSFX.Play(SFXIndex.BuyBooster, false, 0);
         AcceptEvent?.Invoke(null);
         CloseInternal();

@@ -2,6 +2,8 @@ using System;
 using System.Collections.Generic;
 using Velvet.Adverts;
 using Velvet.App;
+using Velvet.ChipCore;
+using Velvet.Popups;
 using Velvet.Shop;
 using VelvetEngine;
 using Xunit;
@@ -80,6 +82,21 @@ public sealed class AdvertTests : GameTest
         Manager.ShowRewardedInterstitialAd(() => heard.Add("closed"), () => heard.Add("seen"), () => heard.Add("failed"));
         Steps(10);
         Assert.Equal(expected, Heard);
+    }
+
+    [Fact]
+    public void ABoosterForAnAdvertIsNotToldOfAsGemsSpent()
+    {
+        Load();
+        var stock = PlayerData.current!.match3Data;
+        stock.Repair();
+        var before = stock.GetIngameBoosterCount(BoosterType.Hammer);
+        GlobalEventObserver.ChangeGemEvent += change => heard.Add($"{change}");
+        var offer = BoosterInfo.Offer(BoosterType.Hammer)!;
+        Steps(60);
+        offer.AdsButtonPressed();
+        Steps(10);
+        Assert.Equal((before + 1, ""), (stock.GetIngameBoosterCount(BoosterType.Hammer), Heard));
     }
 
     /// <summary>Also after it has told its caller.</summary>
