@@ -1,17 +1,12 @@
 using System.Collections.Generic;
 using System.Linq;
-using VelvetEngine;
+using Velvet.Foundation;
 
 namespace Velvet.BoardCore;
 
 /// <summary>Moves as people do who know the game: towards the goals, glad of specials, and not always with a clear head.</summary>
 public static class SensiblePlayer
 {
-    /// <summary>How often any move will do.</summary>
-    private const float Absence = 0.2f;
-
-    /// <summary>How much moves of the same worth can seem to differ.</summary>
-    private const float Whim = 4;
     private const float Wanted = 7;
     private const float Obstacle = 6;
 
@@ -39,9 +34,7 @@ public static class SensiblePlayer
     public static (Item From, Item To) Choose()
     {
         var moves = Match.m_ListBoard.SelectMany(static cell => Match.GetCanSwitching(cell).Select(to => (From: cell, To: to))).ToList();
-        var (from, to) = RandomSource.Value() < Absence
-            ? moves[RandomSource.Range(0, moves.Count)]
-            : moves.MaxBy(static move => WorthOf(move.From, move.To) + RandomSource.Range(0, Whim));
+        var (from, to) = HumanChoice.Among(moves, static move => WorthOf(move.From, move.To));
         return (from.m_Item!, to.m_Item!);
     }
 

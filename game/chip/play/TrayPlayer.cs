@@ -1,18 +1,13 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using VelvetEngine;
+using Velvet.Foundation;
 
 namespace Velvet.ChipCore;
 
 /// <summary>Moves on the chip board as people do who know the game: towards the goals, glad of powers, and not always with a clear head.</summary>
 public static class TrayPlayer
 {
-    /// <summary>How often any move will do.</summary>
-    private const float Absence = 0.2f;
-
-    /// <summary>How much moves of the same worth can seem to differ.</summary>
-    private const float Whim = 4;
     private const float Wanted = 7;
     private const float Obstacle = 6;
 
@@ -46,7 +41,7 @@ public static class TrayPlayer
             .. Board.Cells().Where(static cell => cell.GetChip() is CandyChip && cell.GetBlock() == null).SelectMany(Rolls),
         ];
         if (moves.Count == 0) return null;
-        var (_, chip, side) = RandomSource.Value() < Absence ? moves[RandomSource.Range(0, moves.Count)] : moves.MaxBy(static move => move.Worth + RandomSource.Range(0, Whim));
+        var (_, chip, side) = HumanChoice.Among(moves, static move => move.Worth);
         return (chip, side);
     }
 

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Runtime.CompilerServices;
+using Velvet.Ui;
 using VelvetEngine;
 using static Velvet.BoardCore.BoardPictures;
 
@@ -132,11 +133,7 @@ public static class PanelTemplates
     }
 
     /// <summary>Where pieces are seen that come in from behind the frame.</summary>
-    private static SceneObject NewWindow()
-    {
-        var pixel = Resources.Picture("kit/pixel");
-        return new("Window", new Transform { LocalScale = new(WindowSize / pixel.Size.X, WindowSize / pixel.Size.Y, 1) }) { new SpriteMask { Sprite = pixel } };
-    }
+    private static SceneObject NewWindow() => MaskWindow.Build(WindowSize, WindowSize);
 
     private static JewelTreePanel NewTree() => new();
 

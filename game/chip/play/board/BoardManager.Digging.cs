@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
@@ -90,8 +91,7 @@ public sealed partial class BoardManager
     /// <summary>A board that scrolls is seen through one window, which stays where it is.</summary>
     private void OpenDigWindow()
     {
-        var pixel = Resources.Picture("kit/pixel");
-        var window = new SceneObject("Window", new Transform { LocalScale = new(width * slotoffset / pixel.Size.X, height * slotoffset / pixel.Size.Y, 1) }) { new SpriteMask { Sprite = pixel } };
+        var window = MaskWindow.Build(width * slotoffset, height * slotoffset);
         window.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
         window.Transform.LocalPosition = (PlaceOf(0, 0) + PlaceOf(width - 1, height - 1)) / 2;
     }

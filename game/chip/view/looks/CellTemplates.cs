@@ -1,5 +1,6 @@
 using System;
 using System.Runtime.CompilerServices;
+using Velvet.Ui;
 using VelvetEngine;
 using static Velvet.ChipCore.ChipLooks;
 
@@ -102,11 +103,7 @@ internal static class CellTemplates
     }
 
     /// <summary>Where chips are seen that come in from behind the frame.</summary>
-    private static SceneObject NewWindow()
-    {
-        var pixel = Resources.Picture("kit/pixel");
-        return new("Window", new Transform { LocalScale = new((BoardManager.slotoffset + Overlap) / pixel.Size.X, (BoardManager.slotoffset + Overlap) / pixel.Size.Y, 1) }) { new SpriteMask { Sprite = pixel } };
-    }
+    private static SceneObject NewWindow() => MaskWindow.Build(BoardManager.slotoffset + Overlap, BoardManager.slotoffset + Overlap);
 
     /// <summary>Nods the way it points.</summary>
     private static SceneObject NewMark([Names<Sprite>("chip/")] string picture, AnimationBringdownMark mark) => new("Way")
