@@ -1,4 +1,5 @@
 using Popup;
+using Velvet.Services;
 using Velvet.Ui;
 using VelvetEngine;
 using Xunit;
@@ -46,6 +47,22 @@ public sealed class PopupSystemTests : GameTest
 
         Press(Key.Escape);
         Assert.Equal((false, 1), (Popups.IsShowingPopup(), cleared));
+    }
+
+    [Fact]
+    public void TheBackKeyDoesNotReachThePopupBehindAnAdvert()
+    {
+        var popup = Open(PopupSystem.GetOpenBuilder().SetType(Lower));
+        Steps(30);
+        new StandInStage().ShowAdvert(AdvertFormat.Rewarded, static () => { }, static _ => { });
+        Press(Key.Escape);
+        Steps(30);
+        Assert.True(popup != null);
+        World.Destroy(World.Find("Advert")!);
+        Steps(1);
+        Press(Key.Escape);
+        Steps(30);
+        Assert.True(popup == null);
     }
 
     [Fact]
