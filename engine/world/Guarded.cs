@@ -3,7 +3,7 @@ using System;
 namespace VelvetEngine;
 
 /// <summary>Calls what other code has handed over: an error in one handler is logged and ends only that call.</summary>
-internal static class Guarded
+public static class Guarded
 {
     public static void Call(Action? handlers)
     {

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Velvet.App;
 using Velvet.Ui;
@@ -33,6 +34,17 @@ public sealed class SceneChangeTests : SaveTest
         Steps(Change);
         Assert.Equal([LoadSceneUtility.StoryScene, LoadSceneUtility.FinishScene], built);
         Assert.Equal(LoadSceneUtility.FinishScene, LoadSceneUtility.CurrentSceneName);
+    }
+
+    [Fact]
+    public void AnErrorOfWhoAskedKeepsNobodyBehindTheCurtain()
+    {
+        LoadSceneUtility.LoadScene(LoadSceneUtility.StoryScene, static () => throw new InvalidOperationException("before"), static () => throw new InvalidOperationException("after"));
+        Steps(Change);
+        Assert.Equal((2, false), (Errors.Count, LoadingScreenController.HidesScene));
+        LoadSceneUtility.LoadScene(LoadSceneUtility.FinishScene);
+        Steps(Change);
+        Assert.Equal([LoadSceneUtility.StoryScene, LoadSceneUtility.FinishScene], built);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed partial class LoadingScreenController : Component
         loadingObj.Forward();
         yield return Wait.Seconds(LeastTime);
 
-        preLoadAction?.Invoke();
+        Guarded.Call(preLoadAction);
         yield return Scenes.Load(sceneName);
         // The way into a level goes on by itself, behind the same curtain.
         yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
@@ -61,7 +61,7 @@ public sealed partial class LoadingScreenController : Component
         Tween.Fade(Tip, 0, FadeOutTime);
         yield return OpenCurtain();
         World.Destroy(person!.Item);
-        postLoadAction?.Invoke();
+        Guarded.Call(postLoadAction);
     }
 
     /// <summary>Takes the place of a closed curtain that the old scene shows, and opens it on the new one.</summary>
@@ -73,7 +73,7 @@ public sealed partial class LoadingScreenController : Component
         yield return Scenes.Load(sceneName);
         Resources.FreeUnused();
         yield return OpenCurtain();
-        revealed?.Invoke();
+        Guarded.Call(revealed);
     }
 
     protected override void OnEnabled() => HidesScene = true;
