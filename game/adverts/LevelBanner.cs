@@ -11,6 +11,8 @@ public sealed class LevelBanner : Component
     private const float Rise = 102, RiseTime = 0.3f;
 
     private bool isWanted, isRaised;
+    private float height;
+    private Tween rising;
 
     /// <summary>What stands where the banner comes.</summary>
     public required List<RectTransform> Above { get; init; }
@@ -27,11 +29,18 @@ public sealed class LevelBanner : Component
         }
         if (isRaised == adverts.IsBannerAdShowing()) return;
         isRaised = !isRaised;
-        foreach (var part in Above) Tween.MoveAnchoredY(part, part.AnchoredPosition.Y + (isRaised ? Rise : -Rise), RiseTime).Ease(Ease.OutQuad);
+        rising.Kill();
+        rising = Tween.To(() => height, RaiseTo, isRaised ? Rise : 0, RiseTime).Ease(Ease.OutQuad).On(this);
     }
 
     protected override void OnDestroyed()
     {
         if (isWanted) AdvertisementManager.Instance?.HideBannerAd();
+    }
+
+    private void RaiseTo(float value)
+    {
+        foreach (var part in Above) part.AnchoredPosition += new Vector2(0, value - height);
+        height = value;
     }
 }

@@ -79,7 +79,12 @@ public sealed partial class DressupController : Component
         IsTouchEnabled = true;
     }
 
-    public void ShowWardrobe() => editClothesView.Initialize(unlockedItems, look.Compose());
+    public void ShowWardrobe()
+    {
+        if (!IsTouchEnabled) return;
+        DirectUIView.OnClickEditItem();
+        editClothesView.Initialize(unlockedItems, look.Compose());
+    }
 
     /// <summary>How she will look with something from the list, or looks now.</summary>
     public IReadOnlyList<string> LookWith(TaskView? task) => task is null ? look.Compose() : look.ComposeWith(task);

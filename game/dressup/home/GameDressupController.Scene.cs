@@ -70,7 +70,6 @@ public sealed partial class GameDressupController
         foreach (var part in new Component[] { director, dressup, comments, tutorial, controller }) home.Add(part);
         room.Visit.Clicked.Add(controller.Visit);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
-        buttons.editButton.Clicked.Add(DirectUIView.OnClickEditItem);
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);
     }
 

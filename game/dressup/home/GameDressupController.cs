@@ -118,7 +118,7 @@ public sealed partial class GameDressupController : Component
     private void OnPopupClear()
     {
         uiTransitionDirector.ForceCloseAllView(flag: true, info: null);
-        if (isBannerAway) AdvertisementManager.Instance?.ShowBannerAd();
+        if (isBannerAway && uiTransitionDirector.IsHomeShown) AdvertisementManager.Instance?.ShowBannerAd();
         isBannerAway = false;
     }
 

@@ -13,6 +13,9 @@ public sealed class GameUITransitionDirector : Component
 {
     private Dictionary<UITransitionEventId, Action<object?>>? responses;
 
+    /// <summary>The panel has made room for the gem store and comes back after it.</summary>
+    private bool isInStore;
+
     public required VariantSelectingUIView variantSelectView { get; init; }
     public required EditClothesUIView editClothesView { get; init; }
     public required DirectUIView directView { get; init; }
@@ -21,7 +24,7 @@ public sealed class GameUITransitionDirector : Component
     public bool IsTalking { get; private set; }
 
     /// <summary>Neither a panel nor the wardrobe is open.</summary>
-    public bool IsHomeShown => !variantSelectView.Owner.Active && !editClothesView.Owner.Active;
+    public bool IsHomeShown => !isInStore && !variantSelectView.Owner.Active && !editClothesView.Owner.Active;
 
     /// <summary>Makes room for a popup or comes back after it; a panel that is open stays.</summary>
     public void ForceCloseAllView(bool flag, CurrencyInfo? info)
@@ -63,13 +66,13 @@ public sealed class GameUITransitionDirector : Component
 
     private void LeaveForStore()
     {
-        ShowBanner(true);
+        isInStore = true;
         variantSelectView.Hide(animation: true, null);
     }
 
     private void ComeFromStore()
     {
-        ShowBanner(false);
+        isInStore = false;
         variantSelectView.Show(null);
     }
 

@@ -66,11 +66,7 @@ public sealed class EditClothesUIView : Component
         SlideIn();
     }
 
-    public void Hide()
-    {
-        SlideOut();
-        ExecuteUtility.ExecuteAfterSeconds(this, animateDuration, () => Owner.Active = false);
-    }
+    public void Hide() => SlideOut().Then(() => Owner.Active = false);
 
     public void ClearContainer() => TransformUtil.RemoveAllChildren(buttonItemsContainer.View.Content);
 
@@ -109,9 +105,9 @@ public sealed class EditClothesUIView : Component
         ExitPosition.Show(animateDuration, doKill: true).Ease(Ease.OutBack);
     }
 
-    private void SlideOut()
+    private Tween SlideOut()
     {
         ContainerPosition.Hide(animateDuration, doKill: true);
-        ExitPosition.Hide(animateDuration, doKill: true);
+        return ExitPosition.Hide(animateDuration, doKill: true);
     }
 }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.ChipCore;
@@ -153,6 +154,23 @@ public sealed class AdvertTests : GameTest
         Manager.ShowBannerAd();
         Steps(10);
         Assert.True(Manager.IsBannerAdShowing());
+    }
+
+    /// <summary>Also when a popup sends the banner away before it has come.</summary>
+    [Fact]
+    public void WhatABannerLiftsSinksBackToItsPlace()
+    {
+        Load();
+        var part = new RectTransform { AnchoredPosition = new(0, 50) };
+        Scenes.ComeToLife(() => _ = new SceneObject("Level") { new LevelBanner { Above = [part] }, new SceneObject("Part", part) });
+        foreach (var steps in new[] { 10, 60 })
+        {
+            Steps(steps);
+            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open();
+            Steps(40);
+            Assert.Equal(50, part.AnchoredPosition.Y, 0.01);
+            PopupSystem.Instance!.CloseAllPopupsImmediately();
+        }
     }
 
     [Fact]

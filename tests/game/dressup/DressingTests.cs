@@ -4,6 +4,7 @@ using Decor;
 using Dressup;
 using Popup;
 using Velvet.App;
+using Velvet.Shop;
 using Velvet.Tests.App;
 using Velvet.Ui;
 using VelvetEngine;
@@ -101,6 +102,39 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void WhoCannotPayAVariantComesBackFromTheGemStoreToThePanelAlone()
+    {
+        Player.cointCount = 10000;
+        foreach (var item in new[] { "config_coido", "config_tam", "config_theduc", "config_toc" }) Buy(item);
+        home.variantSelectView.applyButton.Clicked.Call();
+        Steps(90);
+        World.First<DialogueController>()!.DialogueFinish();
+        Steps(40);
+        Buy(Offered.First());
+        home.variantSelectView.SelectVariant(2);
+        home.variantSelectView.specialButton.Clicked.Call();
+        Steps(60);
+        Assert.NotNull(World.First<PopupGemStore>());
+        PopupSystem.Instance!.ClosePopup();
+        Steps(60);
+        Assert.Equal((true, false), (home.variantSelectView.Owner.Active, IsPlayOnScreen));
+    }
+
+    /// <summary>From the way out of it back into it.</summary>
+    [Fact]
+    public void TheWardrobeCanBeOpenedWhileItLeaves()
+    {
+        var clothes = World.First<DirectUIView>()!.editButton.Clicked;
+        clothes.Call();
+        Steps(30);
+        home.editClothesView.exitButton.Clicked.Call();
+        Steps(8);
+        clothes.Call();
+        Steps(30);
+        Assert.Equal((true, false), (home.editClothesView.Owner.Active, IsPlayOnScreen));
+    }
+
+    [Fact]
     public void AChapterPaysItsRewardOnceAndEndsInAShowThatOpensTheNextOne()
     {
         Player.cointCount = 5000;
@@ -135,6 +169,8 @@ public sealed class DressingTests : SaveTest
             Assert.True(waiting.Count == 0 && bought.Count >= 5, chapter.id);
         }
     }
+
+    private static bool IsPlayOnScreen => World.First<DirectUIView>()!.playButton.Rect.AnchoredPosition.Y > 0;
 
     /// <summary>A guide lets nothing be touched but what it shows.</summary>
     private static bool IsHeld => PopupSystem.Instance!.addOnTransform.Owner.GetAllBelow<FadeGroup>().Exists(static fade => fade.Owner.Name == "Guide" && fade is { BlocksTouches: true, Owner.ActiveInScene: true });
