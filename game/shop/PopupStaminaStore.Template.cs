@@ -23,7 +23,7 @@ public sealed partial class PopupStaminaStore
             ManyHearts = [],
             OneHeart = [],
             Level = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero },
-            Visitor = new("Visitor", Pinned(Alignment.UpperRight, 150, -50, 700, 1050)) { Figure = { Clothes = { "dress-party", "hair-long" } } },
+            Visitor = new("Visitor", Pinned(Alignment.UpperRight, 150, -50, 700, 1050)) { Figure = { IsFromHome = true } },
         };
         var refill = new PushButton("Refill", ButtonLook.Small(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 34, 416, 128)) { Text = $"{Price}", Icon = "icons/gem", Clicked = { popup.Refill } };
         var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 40, 276, 112)) { Key = "shop.watch", Icon = "kit/glyph-play", Clicked = { popup.ReceiveLife } };

@@ -12,6 +12,9 @@ public sealed class DressedFigure : Component
     /// <summary>Skins from below upwards: later ones cover earlier ones.</summary>
     public List<string> Clothes { get; } = [];
 
+    /// <summary>The heroine comes in what she has on at home.</summary>
+    public bool IsFromHome;
+
     /// <summary>Takes off everything and puts these on, at once. "dress-slip+hair-long" is two of them.</summary>
     public void Wear(params IReadOnlyList<string> clothes)
     {
@@ -34,6 +37,7 @@ public sealed class DressedFigure : Component
         if (Owner.Get<MySkeletonGraphic>()?.SkeletonData is not { } data) return;
         var scale = ((RectTransform)Transform.Parent!).Height / data.height / 100;
         Transform.LocalScale = new(scale, scale, 1);
-        if (Clothes.Count > 0) Wear(Clothes);
+        if (IsFromHome) Wear(DressupController.Worn);
+        else if (Clothes.Count > 0) Wear(Clothes);
     }
 }

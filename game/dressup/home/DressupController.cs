@@ -16,6 +16,11 @@ public sealed partial class DressupController : Component
 {
     private const int MostOffered = 2;
 
+    /// <summary>For whoever has not been at home yet.</summary>
+    private static readonly string[] Party = ["dress-party", "hair-long", "shoes-heels"];
+
+    private static IReadOnlyList<string> worn = Party;
+
     private readonly List<TaskView> remainingItems = [], unlockedItems = [], activeItemList = [];
     private ChapterLook look = new([], [], []);
 
@@ -25,7 +30,12 @@ public sealed partial class DressupController : Component
     /// <summary>The variant that it had before.</summary>
     private int selectedItemVariantIndex;
 
+    static DressupController() => World.OnReset(static () => worn = Party);
+
     public static DressupController? Instance { get; private set; }
+
+    /// <summary>What she has on at home, or had when the player left it.</summary>
+    public static IReadOnlyList<string> Worn => Instance is { } home && home.look.Compose() is { Count: > 0 } now ? now : worn;
 
     public required Heroine Character { get; init; }
     public required RoomView View { get; init; }
@@ -136,7 +146,9 @@ public sealed partial class DressupController : Component
 
     protected override void OnDestroyed()
     {
-        if (ReferenceEquals(Instance, this)) Instance = null;
+        if (!ReferenceEquals(Instance, this)) return;
+        worn = Worn;
+        Instance = null;
     }
 
     private static bool CanPay(TaskView item) => PlayerData.current is { } player && player.cointCount >= item.primary.costToUnlock.value;

@@ -10,7 +10,7 @@ public sealed partial class FixingController
     internal static FixingController Build()
     {
         var thought = new Icon("Thought", "fixing/shared/thought", At(0, 622, 300, 257));
-        var heroine = new Heroine("Nerys", At(0, 30, 691, 1037)) { Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } } };
+        var heroine = new Heroine("Nerys", At(0, 30, 691, 1037)) { Figure = { IsFromHome = true } };
         heroine.Add(thought);
         var effect = new DesignItemEffect();
         var controller = new FixingController

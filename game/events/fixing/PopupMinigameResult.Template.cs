@@ -21,7 +21,7 @@ public sealed partial class PopupMinigameResult
         {
             Card = new(),
             Title = window.Ribbon,
-            Heroine = new("Heroine", Pinned(Alignment.LowerCenter, 0, -60, 760, 760)) { Figure = { Clothes = { "dress-party", "hair-long" } } },
+            Heroine = new("Heroine", Pinned(Alignment.LowerCenter, 0, -60, 760, 760)) { Figure = { IsFromHome = true } },
             winState = new("Bonus", At(0, 0, 820, 240)) { coins, gems },
             resultButton = new("Result", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)),
             CoinPill = new("Coins", "icons/coin", Pinned(Alignment.UpperLeft, 90, -40, 410, 104)),

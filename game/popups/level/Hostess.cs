@@ -11,7 +11,7 @@ public sealed class Hostess : Part
 {
     private const float Rise = 0.1f, RiseTime = 0.45f;
 
-    private readonly Heroine heroine = new("Nerys", Pinned(Alignment.LowerCenter, 0, Standing, 880, 1320)) { Figure = { Clothes = { "dress-party", "hair-long" } } };
+    private readonly Heroine heroine = new("Nerys", Pinned(Alignment.LowerCenter, 0, Standing, 880, 1320)) { Figure = { IsFromHome = true } };
     [Names<Animation>] private readonly string gesture;
 
     private const float Standing = -790;

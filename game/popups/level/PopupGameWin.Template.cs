@@ -25,7 +25,7 @@ public sealed partial class PopupGameWin
             GemPill = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -70, -40, 410, 104)),
             BonusCoin = coins,
             BonusGem = gems,
-            Heroine = new("Nerys", Pinned(Alignment.UpperCenter, 0, -440, 960, 1440)) { Figure = { Clothes = { "dress-party", "hair-long" } } },
+            Heroine = new("Nerys", Pinned(Alignment.UpperCenter, 0, -440, 960, 1440)) { Figure = { IsFromHome = true } },
             LeftCurtain = Curtain(0, 1),
             RightCurtain = Curtain(1, -1),
             Title = new("Title", Sticker.Gold, 186, Pinned(Alignment.UpperCenter, 0, -190, 1010, 300)),

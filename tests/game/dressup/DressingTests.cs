@@ -48,6 +48,15 @@ public sealed class DressingTests : SaveTest
         Assert.Equal(["config_tam"], Offered);
     }
 
+    [Fact]
+    public void SheGoesIntoLevelsInWhatWasBought()
+    {
+        Buy("config_coido");
+        Scenes.Load(LoadSceneUtility.Match3SceneName);
+        Steps(2);
+        Assert.Equal(["dress-towel+hair-morning+makeup-tired+shoes-bare"], DressupController.Worn);
+    }
+
     /// <summary>A first purchase before the guide's hand is there, and one right under it.</summary>
     [Theory]
     [InlineData(0)]
