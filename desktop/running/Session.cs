@@ -61,6 +61,7 @@ internal static class Session
             Width = width,
             Height = height,
             Icon = Path.Combine(Folders.Content, "icon.png"),
+            DrawAround = new TheatreFrame().Draw,
             Speed = settings.Speed,
             HearsPlayer = settings.Input is null && !settings.ByItself,
         });

@@ -18,8 +18,8 @@ internal sealed class Painter(GraphicsDevice device)
     /// <summary>Device calls of the window's latest picture.</summary>
     public int Calls => batch.Calls;
 
-    /// <summary>Draws the backdrop and, in the portrait view, every camera without a target and what lies over all cameras.</summary>
-    public void DrawWindow(int width, int height, Portrait portrait)
+    /// <summary>Draws what lies around the portrait view and, in it, every camera without a target and what lies over all cameras.</summary>
+    public void DrawWindow(int width, int height, Portrait portrait, Action<DrawBatch, Rect, Rect> drawAround)
     {
         batch.Calls = 0;
         var scale = (float)portrait.Height / Screen.Height;
@@ -30,7 +30,7 @@ internal sealed class Painter(GraphicsDevice device)
         if (portrait.Width < width || portrait.Height < height)
         {
             batch.Begin(new View(new(width / 2f, height / 2f, -500), Quaternion.Identity, width / 2f, height / 2f), 1);
-            Backdrop.Draw(batch, width, height, portrait);
+            drawAround(batch, new(0, 0, width, height), new(portrait.X, height - portrait.Y - portrait.Height, portrait.Width, portrait.Height));
             batch.Flush();
         }
         device.Viewport = new(portrait.X, portrait.Y, portrait.Width, portrait.Height);

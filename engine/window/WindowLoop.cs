@@ -13,7 +13,7 @@ internal sealed class WindowLoop : Game
     private const float ShareOfDesktop = 0.92f;
 
     private readonly Window owner;
-    private readonly string icon;
+    private readonly WindowSettings settings;
     private readonly GraphicsDeviceManager graphics;
     private readonly SystemInput input;
     private readonly PictureRate pictures = new();
@@ -27,7 +27,7 @@ internal sealed class WindowLoop : Game
     public WindowLoop(Window owner, WindowSettings settings)
     {
         this.owner = owner;
-        icon = settings.Icon;
+        this.settings = settings;
         SystemMemory.ReturnLargeBlocks();
         if (!Sdl.HasScreen) throw new NoWindowException("there is no screen.");
         var (width, height) = SizeOf(settings);
@@ -59,7 +59,7 @@ internal sealed class WindowLoop : Game
         Gpu.Open(GraphicsDevice);
         TakeFullSize();
         HasOpened = true;
-        if (File.Exists(icon)) ShowIcon();
+        if (File.Exists(settings.Icon)) ShowIcon();
         // The world owes nothing for the time in which there was no window: its first step is seen.
         lastPass = Stopwatch.GetTimestamp();
     }
@@ -67,7 +67,7 @@ internal sealed class WindowLoop : Game
     /// <summary>A new window grows to the wanted size with its first picture, which would be cut off: an empty one goes ahead.</summary>
     private void TakeFullSize()
     {
-        GraphicsDevice.Clear(new Microsoft.Xna.Framework.Color(Backdrop.Top.R, Backdrop.Top.G, Backdrop.Top.B));
+        GraphicsDevice.Clear(Microsoft.Xna.Framework.Color.Black);
         GraphicsDevice.Present();
     }
 
@@ -75,7 +75,7 @@ internal sealed class WindowLoop : Game
     {
         try
         {
-            using var picture = Pixels.Decode(icon, mipmaps: false);
+            using var picture = Pixels.Decode(settings.Icon, mipmaps: false);
             Sdl.SetIcon(Window.Handle, picture.Full, picture.Width);
         }
         catch (InvalidDataException error)
@@ -108,7 +108,7 @@ internal sealed class WindowLoop : Game
     {
         var size = GraphicsDevice.PresentationParameters;
         var portrait = Portrait.In(size.BackBufferWidth, size.BackBufferHeight);
-        Gpu.Painter!.DrawWindow(size.BackBufferWidth, size.BackBufferHeight, portrait);
+        Gpu.Painter!.DrawWindow(size.BackBufferWidth, size.BackBufferHeight, portrait, settings.DrawAround);
         isPictureDue = false;
         owner.TellDrawn();
     }

@@ -1,3 +1,5 @@
+using System;
+
 namespace VelvetEngine;
 
 /// <summary>How the window opens and runs.</summary>
@@ -10,6 +12,9 @@ public sealed record WindowSettings(string Title)
 
     /// <summary>A square picture file for the window's title and the system's lists.</summary>
     public string Icon { get; init; } = "";
+
+    /// <summary>Draws what the window shows around the portrait view: into its area, and around that of the view, in pixels from the lower left.</summary>
+    public Action<DrawBatch, Rect, Rect> DrawAround { get; init; } = static (_, _, _) => { };
 
     /// <summary>How many times as fast as usual the world steps.</summary>
     public float Speed { get; init; } = 1;
