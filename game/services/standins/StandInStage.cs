@@ -15,17 +15,19 @@ public sealed class StandInStage : IStandInStage
 
     private static readonly TextLook SmallPrint = TextLook.Words with { Size = 24 };
 
+    private int covers, banners;
+
     /// <summary>Who leaves a rewarded one early goes without the reward; the others cannot be left before their end.</summary>
     public void ShowAdvert(AdvertFormat format, Action clicked, Action<bool> closed)
     {
         var isRewarded = format == AdvertFormat.Rewarded;
         var screen = new AdvertScreen { SecondsLeft = isRewarded ? RewardedSeconds : Seconds, CanBeLeft = isRewarded, Closed = closed };
-        NewCanvas("Advert", CoverAll(Ware.Next(), screen, clicked));
+        NewCanvas("Advert", CoverAll(Ware.Next(ref covers), screen, clicked));
     }
 
     public IDisposable ShowBanner(string title, Rect place, Action clicked)
     {
-        var (ware, isWide) = (Ware.Next(), place.Width > 2 * place.Height);
+        var (ware, isWide) = (Ware.Next(ref banners), place.Width > 2 * place.Height);
         var banner = new SceneObject(title, new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, AnchoredPosition = place.Position, SizeDelta = place.Size })
         {
             new Image { Sprite = Resources.Picture("kit/card") },

@@ -11,12 +11,10 @@ internal sealed record Ware(string Name, [Names<Sprite>] string Picture, [Names<
         new("Plum Dusk", "adverts/perfume", "places/roof", "advert.perfume"),
         new("The Purring Cup", "adverts/cat-cafe", "places/flat", "advert.cats"),
         new("Petal & Twine", "adverts/flowers", "places/garden", "advert.flowers"),
+        new("Quack & Dry", "adverts/umbrella", "places/rain", "advert.umbrellas"),
+        new("Half Past Butter", "adverts/bun", "places/bakery", "advert.bakery"),
     ];
 
-    private static int shown;
-
-    static Ware() => World.OnReset(static () => shown = 0);
-
     /// <summary>One after the other.</summary>
-    public static Ware Next() => All[shown++ % All.Length];
+    public static Ware Next(ref int shown) => All[shown++ % All.Length];
 }
