@@ -39,7 +39,7 @@ public sealed class CutSceneController : StoryPlayer
 
     protected override void Advance()
     {
-        if (++currentIdx < items.Length) Stage.Darken(UpdateCutScene, staging.IsCut);
+        if (++currentIdx < items.Length) Stage.Darken(UpdateCutScene, staging.IsCut ? 0 : StoryStage.FadeTime);
         else End();
     }
 

@@ -12,7 +12,7 @@ namespace Dressup;
 /// </summary>
 public abstract class StoryPlayer : Component, IPressHandler
 {
-    private const float TapPause = 0.5f, NextLineDelay = 0.5f, SignDelay = 0.9f;
+    private const float TapPause = 0.5f, NextLineDelay = 0.5f, SignDelay = 0.9f, EndTime = 1;
 
     /// <summary>The pen is heard with every sixth letter.</summary>
     private const int LettersForSound = 6;
@@ -66,7 +66,7 @@ public abstract class StoryPlayer : Component, IPressHandler
     {
         Owner.Active = false;
         Callback?.Invoke();
-    });
+    }, EndTime);
 
     /// <summary>Writes lines one after another, and offers the answers at the end of the last one.</summary>
     protected void Write(IReadOnlyList<string> lines, IReadOnlyList<string> answerTexts, float delay)

@@ -8,7 +8,7 @@ namespace Dressup;
 /// <summary>What all steps of a story share: the picture behind, the dark between two of them, and the sign to go on.</summary>
 public sealed class StoryStage : Part
 {
-    private const float FadeTime = 0.5f;
+    public const float FadeTime = 0.5f;
 
     private readonly Panel dark = new("Dark", "kit/pixel", new RectTransform().Fill()) { Image = { Color = Color.Black, TakesTouches = false } };
 
@@ -29,7 +29,7 @@ public sealed class StoryStage : Part
     public SceneObject Over { get; } = new("Over", new RectTransform().Fill());
     public Icon Next { get; } = new("Next", "kit/glyph-down", Pinned(Alignment.LowerRight, -60, 60, 88, 88)) { Image = { Color = Color.Hex("FFC23C") } };
 
-    public void Darken(Action then, bool atOnce = false) => Tween.Fade(dark.Image, 1, atOnce ? 0 : FadeTime).Then(then);
+    public void Darken(Action then, float seconds = FadeTime) => Tween.Fade(dark.Image, 1, seconds).Then(then);
 
     /// <summary>Shows another picture, out of the dark or at once.</summary>
     public void Show([Names<Sprite>] string path, bool atOnce = false)

@@ -220,6 +220,22 @@ public sealed class ActingBlocksTests : ChipTest
     }
 
     [Fact]
+    public void TheFrameFadesWhileAPlateTurnsAndNeverFlashes()
+    {
+        ServerDataTable.Instance!.LoadTableFromLocalFile();
+        ChipStage.BuildScene(31);
+        var (last, highest, lowest) = (1f, 0f, 1f);
+        for (var step = 0; step < 400; step++)
+        {
+            World.Step();
+            var alpha = Board.slotGroup!.Transform.Children.Single(static part => part.Owner.Name == "outline").GetAllBelow<SpriteRenderer>()[0].Color.A;
+            (highest, lowest, last) = (float.Max(highest, float.Abs(alpha - last)), float.Min(lowest, alpha), alpha);
+        }
+        Assert.Equal((0, 1), (lowest, last));
+        Assert.InRange(highest, 0.01f, 0.1f);
+    }
+
+    [Fact]
     public void MilkRisesToTheBellAndLetsCrackersCome()
     {
         Play([["b", ".", "."], ["_:O10", "g:BDE", "."], ["_:O10", "b:MK", "@"]], GoalTarget.CollectCracker, "N0O:2");

@@ -43,7 +43,11 @@ public sealed partial class BoardManager
     public void FadeBoardOutline(bool isFadeIn)
     {
         outlineFade.Kill();
-        outlineFade = Tween.Run(FadeTime, way => ShowOutline(isFadeIn ? way : 1 - way)).On(this);
+        outlineFade = Tween.Run(FadeTime, Show).Ease(Ease.Linear).On(this);
+        // A frame that has just been drawn would be seen whole until the next step.
+        Show(0);
+
+        void Show(float way) => ShowOutline(isFadeIn ? way : 1 - way);
     }
 
     public void OffBoardOutline() => ShowOutline(0);
