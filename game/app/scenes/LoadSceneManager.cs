@@ -15,6 +15,8 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
 
     public string currentSceneName { get; private set; } = LoadSceneUtility.StartScene;
 
+    public bool IsLoading => requests.Count > 0;
+
     /// <summary>Goes to a scene as soon as no other change is under way. The same request twice counts once.</summary>
     public void LoadScene(string sceneName, Action? preLoadAction, Action? postLoadAction) =>
         Go(sceneName, () => loadingScreenController.StartAnimating(sceneName, preLoadAction, postLoadAction));

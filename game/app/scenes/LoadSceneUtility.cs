@@ -16,6 +16,9 @@ public static class LoadSceneUtility
     /// <summary>Where the player is, or is on the way to. The way into a level counts as the level.</summary>
     public static string CurrentSceneName => LoadSceneManager.Instance?.currentSceneName ?? StartScene;
 
+    /// <summary>From the request until whoever made it has been told that it is done.</summary>
+    public static bool IsLoading => LoadSceneManager.Instance?.IsLoading is true;
+
     public static void LoadScene(string sceneName, Action? preLoadAction = null, Action? postLoadAction = null) =>
         LoadSceneManager.Instance?.LoadScene(sceneName, preLoadAction, postLoadAction);
 

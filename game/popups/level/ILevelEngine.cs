@@ -27,6 +27,9 @@ public interface ILevelEngine
     /// <summary>Takes a booster that was chosen before the level; false when it cannot.</summary>
     bool TakeHeadStart(HeadStartBoosterType type);
 
+    /// <summary>All pieces hop for joy.</summary>
+    void Cheer() { }
+
     /// <summary>Tells measuring what the player chose at the end of this level.</summary>
     void Report(Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button) { }
 

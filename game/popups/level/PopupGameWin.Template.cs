@@ -109,7 +109,8 @@ public sealed partial class PopupGameWin
     private static SceneObject Balloon([Names<Sprite>] string picture, float x, float y, float width, float time) =>
         new Icon("Balloon", picture, Pinned(Alignment.UpperCenter, x, y, width, 2 * width)) { new Swaying { Time = time } };
 
-    private static SceneObject Festive(SceneObject effect, float x)
+    /// <summary>Lets an effect rise from the middle of the screen, or from beside it.</summary>
+    internal static SceneObject Festive(SceneObject effect, float x)
     {
         (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (new(x, -240), WorldSize);
         return effect;

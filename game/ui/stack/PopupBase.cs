@@ -18,6 +18,9 @@ public abstract class PopupBase : DelayBehaviour
     /// <summary>For popups that have an answer.</summary>
     public Action<object?>? AcceptEvent, DenyEvent;
 
+    /// <summary>It is about what lies behind it, which stays in sight below a light veil.</summary>
+    public bool IsSheer { get; init; }
+
     /// <summary>False: only the popup itself can end it.</summary>
     public bool cancelable = true;
 

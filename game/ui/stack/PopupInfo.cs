@@ -7,6 +7,8 @@ namespace Popup;
 /// <summary>An open popup on the stack.</summary>
 internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect, Action? backBlockerPressedEvent)
 {
+    private const float SheerDarkness = 0.15f;
+
     private Veil? veil;
 
     public PopupBase instance { get; } = instance;
@@ -21,7 +23,7 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
     public bool IsDelayed { get; set; }
 
     /// <summary>It lets what lies behind it step back.</summary>
-    public bool IsVeiled => veil is not null;
+    public bool IsBlurring => veil is not null && !instance.IsSheer;
 
     public void Show()
     {
@@ -30,6 +32,7 @@ internal sealed class PopupInfo(PopupBase instance, bool enableBackgroundEffect,
         instance.Show();
         if (!enableBackgroundEffect) return;
         veil = new() { TakesTouches = false };
+        if (instance.IsSheer) veil.Darkness = SheerDarkness;
         instance.Transform.Parent!.Owner.Add(veil);
         veil.Rect.PutBelow(instance.Transform);
     }

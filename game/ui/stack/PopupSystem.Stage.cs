@@ -70,7 +70,7 @@ public sealed partial class PopupSystem
 
     private void RefreshBackdrop()
     {
-        var isWanted = popupInfoStack.Any(static info => info.IsVeiled);
+        var isWanted = popupInfoStack.Any(static info => info.IsBlurring);
         if (isWanted == backdrop is not null) return;
         backdrop?.Leave();
         backdrop = isWanted ? Backdrop.In(rootTransform.Owner) : null;

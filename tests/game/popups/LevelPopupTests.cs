@@ -35,6 +35,11 @@ public sealed class LevelPopupTests : GameTest
     }
 
     [Theory]
+    [InlineData(PopupType.PopupGameComplete)]
+    [InlineData(PopupType.PopupGameMessageStart)]
+    public void WhatGoesByItselfGoesSoonerWithATouch(PopupType type) => Assert.InRange(SecondsOf(type, isTouched: true), 0.5f, SecondsOf(type, isTouched: false) - 1);
+
+    [Theory]
     [InlineData(0, 19, 19, 0)]
     [InlineData(0, 20, 0, 1)]
     [InlineData(2, 99, 99, 0)] // comes with level 17
@@ -113,6 +118,18 @@ public sealed class LevelPopupTests : GameTest
     {
         player.match3Data.jewelPackId = pieces;
         Assert.Equal(picture, CollectIconTable.Instance!.GetSprite(name)?.Path);
+    }
+
+    private static float SecondsOf(PopupType type, bool isTouched)
+    {
+        var start = Clock.Now;
+        Open<PassingPopup>(type);
+        while (World.First<PassingPopup>() is not null)
+        {
+            if (isTouched) PopupSystem.Instance!.GoBack();
+            Steps(1);
+        }
+        return Clock.Now - start;
     }
 
     private static T Open<T>(PopupType type) where T : PopupBase => PopupSystem.GetOpenBuilder().SetType(type).Open<T>()!;

@@ -9,10 +9,10 @@ public sealed partial class LoadingScreenController
     /// <summary>Far from what other cameras see.</summary>
     private static readonly Vector3 Place = new(0, 20000);
 
-    /// <summary>A stage of its own, with a camera that draws over the scene and under messages, so that petals can fly before the curtain.</summary>
+    /// <summary>A stage of its own, with a camera that draws over the scene and its popups, so that petals can fly before the curtain.</summary>
     internal static LoadingScreenController Build()
     {
-        var camera = new Camera { Depth = 5 };
+        var camera = new Camera { Depth = 20 };
         var curtain = new Curtain("Curtain");
         var tip = new FadeGroup();
         var speaker = At(0, 130, 750, 1000);

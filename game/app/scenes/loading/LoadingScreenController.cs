@@ -15,9 +15,12 @@ public sealed partial class LoadingScreenController : Component
     private const float FadeInTime = 0.25f;
     private const float FadeOutTime = 0.35f;
 
-    /// <summary>The tip comes as soon as the curtain is behind it, and stays a little longer than the loading.</summary>
+    /// <summary>The tip comes as soon as the curtain is behind it, stays a little longer than the loading, and is gone when the curtain opens.</summary>
     private const float TipDelay = 0.6f;
     private const float ReadingTime = RewindParticleSystem.maxTime - FadeInTime - 0.4f;
+
+    /// <summary>A curtain that is drawn less than this shows the scene.</summary>
+    private const float HalfOpen = 0.5f;
 
     /// <summary>How far the picture of a tip comes from the left.</summary>
     private const float TipWay = 50;
@@ -26,7 +29,7 @@ public sealed partial class LoadingScreenController : Component
 
     static LoadingScreenController() => World.OnReset(static () => HidesScene = false);
 
-    /// <summary>The curtain is not open yet: what greets the player in a scene has to wait.</summary>
+    /// <summary>The curtain is before the scene: what greets the player there has to wait.</summary>
     public static bool HidesScene { get; private set; }
 
     public required RewindParticleSystem loadingObj { get; init; }
@@ -57,8 +60,8 @@ public sealed partial class LoadingScreenController : Component
         yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
         Resources.FreeUnused();
 
-        yield return Wait.Seconds(ReadingTime);
-        Tween.Fade(Tip, 0, FadeOutTime);
+        yield return Wait.Seconds(ReadingTime - FadeOutTime);
+        yield return Tween.Fade(Tip, 0, FadeOutTime);
         yield return OpenCurtain();
         World.Destroy(person!.Item);
         Guarded.Call(postLoadAction);
@@ -84,6 +87,8 @@ public sealed partial class LoadingScreenController : Component
     {
         var isOpen = false;
         loadingObj.Rewind(() => isOpen = true);
+        yield return Wait.Until(() => loadingObj.Curtain.Closed < HalfOpen);
+        HidesScene = false;
         yield return Wait.Until(() => isOpen);
         Owner.Active = false;
     }

@@ -9,6 +9,7 @@ public sealed class RewindParticleSystem : Component
 {
     public const float maxTime = 1.5f;
 
+    /// <summary>The curtain moves with the beginning of a gust, forwards and backwards.</summary>
     private const float CurtainTime = 0.9f;
 
     /// <summary>The same gust at each change of scenes.</summary>
@@ -46,21 +47,21 @@ public sealed class RewindParticleSystem : Component
         foreach (var item in subObjects) item.Active = true;
         for (time = from; time is >= 0 and <= maxTime; time += way * Clock.Delta)
         {
-            ShowNow();
+            ShowNow(way);
             yield return null;
         }
         time = Math.Clamp(time, 0, maxTime);
-        ShowNow();
+        ShowNow(way);
         done();
     }
 
-    private void ShowNow()
+    private void ShowNow(int way)
     {
         foreach (var system in (ReadOnlySpan<ParticleSystem>)[leftLeaf, rightLeaf, backLeaf, glow])
         {
             system.Seed = Seed;
             system.ShowAt(time);
         }
-        Curtain.Closed = time / CurtainTime;
+        Curtain.Closed = way > 0 ? time / CurtainTime : 1 - (maxTime - time) / CurtainTime;
     }
 }

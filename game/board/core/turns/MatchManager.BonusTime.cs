@@ -10,6 +10,9 @@ namespace Velvet.BoardCore;
 /// <summary>The moves that are left become bombs and crosses, and every special on the board goes off.</summary>
 public sealed partial class MatchManager
 {
+    /// <summary>In units a second.</summary>
+    private const float HopSpeed = 7;
+
     private Routine? StartBonusTime;
 
     /// <summary>Bonus pieces on their way.</summary>
@@ -72,6 +75,16 @@ public sealed partial class MatchManager
         }
         yield return Wait.Seconds(0.6f);
         SoundManager.PlayBGM("clear_bgm", loop: true, useFade: true, volume: 1);
+    }
+
+    /// <summary>A hop runs across the board.</summary>
+    private IEnumerator Hop()
+    {
+        for (var x = 0; x < MatchDefine.MaxX; x++)
+        {
+            for (var y = 0; y < MatchDefine.MaxY; y++) GetBoard(x, y)?.m_Item?.Look.Push(new(0, HopSpeed));
+            yield return Wait.Seconds(0.04f);
+        }
     }
 
     private IEnumerator CreateBonusItem(Board board)

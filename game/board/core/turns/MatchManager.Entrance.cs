@@ -27,7 +27,6 @@ public sealed partial class MatchManager
     /// <summary>Over when the board stands still.</summary>
     private Tween EnterBoard()
     {
-        UI_ThreeMatch.Instance.ShowGoals();
         foreach (var cell in m_ListBoard)
         {
             if (cell.m_Item is not { } item) continue;

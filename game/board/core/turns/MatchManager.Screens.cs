@@ -8,6 +8,7 @@ using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Popups;
 using Velvet.Ui;
+using VelvetEngine;
 
 namespace Velvet.BoardCore;
 
@@ -42,27 +43,27 @@ public sealed partial class MatchManager : ILevelEngine
         UI_ThreeMatch.Instance.DressGoals(MissionManager.Instance.List_MsInfo_UI);
     }
 
+    public void Cheer() => StartRoutine(Hop());
+
     /// <summary>The goals of a stage that does not run.</summary>
     internal static IReadOnlyList<LevelGoal> PreviewGoals(int level) =>
         DataManager.LoadLevelStage(level) is { } stage ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalItem.PictureOf(goal.kind), goal.count, goal.count))] : [];
 
-    /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
+    /// <summary>The board comes and tells its goals as soon as the player sees it; play begins when they have gone.</summary>
     private void ShowGoals()
     {
         PrepareEntrance();
-        ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, OpenGoals);
+        ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, () =>
+        {
+            var entrance = EnterBoard();
+            PopupGameMessageStart.Open(Goals, () => StartRoutine(BeginPlay(entrance)));
+        });
     }
 
-    private void OpenGoals()
+    private IEnumerator BeginPlay(Tween entrance)
     {
-        var popup = Show<PopupGameMessageStart>(PopupType.PopupGameMessageStart);
-        popup.MissioninfoSetting(Goals);
-        popup.PostAnimateHideEvent = () => StartRoutine(BeginPlay());
-    }
-
-    private IEnumerator BeginPlay()
-    {
-        yield return EnterBoard();
+        UI_ThreeMatch.Instance.ShowGoals();
+        yield return entrance;
         // A board without any move has ended the level already.
         if (m_MatchState != MatchState.PrepareGame) yield break;
         TutorialCheck();

@@ -22,6 +22,8 @@ public partial class Chip
         SoundSFX.PlayCap(SFXIndex.ClickBlock);
     }
 
+    public void Hop() => aniController?.SetTrigger("setClick");
+
     /// <summary>Wobbles until something happens on the board.</summary>
     public void LookAtMe(int eventCount) => StartRoutine(Wobble(eventCount));
 

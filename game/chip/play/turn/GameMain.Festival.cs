@@ -32,6 +32,18 @@ public sealed partial class GameMain
         EndFestival();
     }
 
+    public void Cheer() => StartRoutine(Hop());
+
+    /// <summary>A hop runs across the board.</summary>
+    private static IEnumerator Hop()
+    {
+        foreach (var column in BoardManager.main.Cells().GroupBy(static cell => cell.x).OrderBy(static column => column.Key).ToList())
+        {
+            foreach (var cell in column) cell.GetChip()?.Hop();
+            yield return Wait.Seconds(0.04f);
+        }
+    }
+
     private void StartFestival()
     {
         currentBonusCoin = BonusOfWin;

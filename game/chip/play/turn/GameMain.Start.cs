@@ -2,7 +2,6 @@ using System.Collections;
 using System.Collections.Generic;
 using System.Linq;
 using Match3;
-using Popup;
 using Velvet.App;
 using Velvet.Popups;
 using Velvet.Ui;
@@ -79,12 +78,8 @@ public sealed partial class GameMain
     }
 
     /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
-    private void ShowGoals() => ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, () =>
-    {
-        var popup = Show<PopupGameMessageStart>(PopupType.PopupGameMessageStart);
-        popup.MissioninfoSetting(Goals);
-        popup.PostAnimateHideEvent = OnMessageStartCompleted;
-    });
+    private void ShowGoals() =>
+        ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, () => PopupGameMessageStart.Open(Goals, OnMessageStartCompleted));
 
     private void Grow(Transform cells)
     {

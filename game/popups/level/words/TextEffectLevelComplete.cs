@@ -10,7 +10,7 @@ public sealed class TextEffectLevelComplete : Part
     private const float interval = 0.05f;
     private const float dropHeight = 260;
     private const float dropDuration = 0.5f;
-    private const float liftDelay = 2;
+    private const float liftDelay = 2.4f;
     private const float liftDuration = 0.5f;
     private const float scaleDelay = 1;
     private const float PulseTime = 0.45f;
