@@ -12,7 +12,7 @@ public static class Audio
     /// <summary>More are not mixed at once; the eldest effect makes room.</summary>
     private const int MostVoices = 64;
 
-    private static readonly List<Voice> Voices = [];
+    private static readonly List<Voice> Running = [];
     private static bool isOpen;
 
     static Audio()
@@ -24,8 +24,8 @@ public static class Audio
     /// <summary>Holds music and effects where they are, as a full-screen advert does.</summary>
     public static bool IsPaused { get; set; }
 
-    /// <summary>Voices that run now.</summary>
-    public static int Count => Voices.Count;
+    /// <summary>What runs now, heard or not.</summary>
+    public static IReadOnlyList<Voice> Voices => Running;
 
     /// <summary>Lets the world be heard. Without a sound card the game goes on in silence.</summary>
     public static void Open()
@@ -46,9 +46,9 @@ public static class Audio
     public static Voice? Play(SoundClip? clip, float volume = 1, float pitch = 1, bool loop = false, float delay = 0, bool isMusic = false)
     {
         if (clip is null) return null;
-        if (Voices.Count >= MostVoices) Voices.Find(static voice => !voice.Loop)?.Stop();
+        if (Running.Count >= MostVoices) Running.Find(static voice => !voice.Loop)?.Stop();
         var voice = new Voice(clip, delay) { Volume = volume, Pitch = pitch, Loop = loop, IsMusic = isMusic };
-        Voices.Add(voice);
+        Running.Add(voice);
         return voice;
     }
 
@@ -58,11 +58,11 @@ public static class Audio
     private static void Step()
     {
         if (isOpen) FrameworkDispatcher.Update();
-        for (var i = Voices.Count - 1; i >= 0; i--)
+        for (var i = Running.Count - 1; i >= 0; i--)
         {
-            var voice = Voices[i];
+            var voice = Running[i];
             if (!IsPaused && voice.IsPlaying) voice.Step();
-            if (!voice.IsPlaying) Voices.RemoveAt(i);
+            if (!voice.IsPlaying) Running.RemoveAt(i);
             if (isOpen) Hear(voice);
         }
     }
@@ -91,8 +91,8 @@ public static class Audio
 
     private static void Reset()
     {
-        foreach (var voice in Voices) voice.Speaker?.Dispose();
-        Voices.Clear();
+        foreach (var voice in Running) voice.Speaker?.Dispose();
+        Running.Clear();
         IsPaused = false;
     }
 }

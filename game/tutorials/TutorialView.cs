@@ -37,6 +37,7 @@ public sealed class TutorialView : Part
     private readonly Icon hand = new("Hand", "icons/hand-up", At(0, 0, 150, 150));
     private readonly RectTransform friend = At(0, 0, 1000, 550);
     private readonly FadeGroup fade = new();
+    private readonly TouchFeel feel = new();
     private readonly LocalizationText tutorialText = new() { autoDisplayOnAwake = false, overrideFont = false };
     private readonly Panel bubble;
     private Tween fading, pointing;
@@ -50,7 +51,7 @@ public sealed class TutorialView : Part
             new Mask { ShowsShape = false, IsInverted = true },
             new Panel("Dark", "kit/pixel", At(0, 0, 6000, 6000)) { Image = { Color = Palette.Veil } },
         });
-        Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton });
+        Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton, feel });
         bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 200)) { new SceneObject("Text", new RectTransform().Fill(40, 26, 40, 26)) { (TextLook.Words with { Size = 46 }).NewLabel(), tutorialText } };
         Friend = new("Friend", friend)
         {
@@ -73,6 +74,7 @@ public sealed class TutorialView : Part
     /// <summary>Shows a thing and where to press. What stands in round brackets is coloured.</summary>
     public void Show(RectTransform thing, RectTransform pressed, [NamesText] string key)
     {
+        feel.Target = pressed;
         Point(ScreenPlace.Of(thing), ScreenPlace.PointOf(pressed));
         SetTextColor(key, Highlight);
     }
@@ -80,6 +82,7 @@ public sealed class TutorialView : Part
     /// <summary>Lights a place of the screen, counted from its middle, to be pressed or wiped over. What stands in square brackets is coloured.</summary>
     public void Show(Rect light, Vector2 pressed, [NamesText] string key, Vector2? wipedTo = null)
     {
+        feel.Target = hole;
         Point(light, pressed);
         if (wipedTo is { } end) ShowWipe(end - pressed);
         tutorialText.text.IsRich = true;

@@ -32,6 +32,7 @@ internal static class MovementsPage
         return new Panel(name, "kit/card", new())
         {
             new Button { Clicked = { () => effect.ShowAnim() } },
+            new TouchFeel(),
             action,
             effect,
             new Icon("Content", icon, At(0, 30, 200, 200)),

@@ -33,7 +33,7 @@ internal static class WidgetsPage
         foreach (var thing in Things)
         {
             var picture = new Image { Sprite = thing == Things[0] ? group.tabActive : group.tabIdle };
-            tabs.Add(new SceneObject(thing, At(0, 0, 240, 120)) { picture, new TabButton { tabGroup = group, background = picture }, new Icon("Icon", thing, At(0, 0, 80, 80)) });
+            tabs.Add(new SceneObject(thing, At(0, 0, 240, 120)) { picture, new TabButton { tabGroup = group, background = picture }, new TouchFeel { Sound = "tab" }, new Icon("Icon", thing, At(0, 0, 80, 80)) });
             var content = new Icon("Content", thing, At(0, -70, 240, 240));
             content.Item.Active = thing == Things[0];
             group.objectsToSwap.Add(content);

@@ -39,7 +39,7 @@ public sealed partial class UI_ThreeMatch
     public IEnumerator Co_Thunder_Scene(Board board, Action ability)
     {
         var lightning = TakeTool("icons/lightning", board.GetBoardPos() + new Vector3(0, 0.1f, 0));
-        SoundManager.PlayEffect("popup", false, 1);
+        SoundManager.PlayEffect("bomb_in", false, 1);
         yield return Tween.Sequence()
             .Append(Tween.Scale(lightning, 1.2f, 0.25f).Ease(Ease.OutBack))
             .Append(Tween.RotateLocal(lightning, 12, 0.05f).Loop(6, backAndForth: true));

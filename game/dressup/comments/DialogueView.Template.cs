@@ -29,7 +29,7 @@ public sealed partial class DialogueView
             dialogText = text.Label,
         };
         view.skipButton.Clicked.Add(view.Skip);
-        screen.Add(new SceneObject("Comments", new RectTransform().Fill()) { new TouchArea(), view, view.topPanel, view.botPanel, view.leftCharacter, view.rightCharacter, view.bubble, view.skipButton });
+        screen.Add(new SceneObject("Comments", new RectTransform().Fill()) { new TouchArea(), view, new TouchFeel { Sound = "tab", Target = text.Rect }, view.topPanel, view.botPanel, view.leftCharacter, view.rightCharacter, view.bubble, view.skipButton });
         view.Owner.Active = false;
         return view;
     }

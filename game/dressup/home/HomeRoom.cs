@@ -32,7 +32,7 @@ public sealed class HomeRoom : Part
     public HomeRoom(string name) : base(name, At(0, 0, Screen.Width, Screen.Height))
     {
         Add(new SceneObject("Walls", new RectTransform().Fill()) { walls });
-        Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), Visit });
+        Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), Visit, new TouchFeel { Sound = "kiss" } });
         Visit.Clicked.Add(() => Heroine.Play("wave"));
         Add(cat);
         Add(Heroine);

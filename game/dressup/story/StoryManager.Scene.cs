@@ -89,7 +89,7 @@ public sealed partial class StoryManager
 
     private static SceneObject NewPlace(StoryStage stage, string name, StoryPlayer player)
     {
-        var place = new SceneObject(name, new RectTransform().Fill()) { new TouchArea(), player };
+        var place = new SceneObject(name, new RectTransform().Fill()) { new TouchArea(), player, new TouchFeel { Sound = "tab", Target = player.Text.Transform } };
         place.Active = false;
         stage.Players.Add(place);
         return place;

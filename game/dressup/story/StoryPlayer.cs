@@ -14,13 +14,9 @@ public abstract class StoryPlayer : Component, IPressHandler
 {
     private const float TapPause = 0.5f, NextLineDelay = 0.5f, SignDelay = 0.9f, EndTime = 1;
 
-    /// <summary>The pen is heard with every sixth letter.</summary>
-    private const int LettersForSound = 6;
-    private const float PenVolume = 0.5f;
-
     private readonly List<PushButton> answers = [];
     private IReadOnlyList<string> content = [], options = [];
-    private int contentIdx, letters;
+    private int contentIdx;
     private bool isAppendingCharacter, canTap;
     private float heldUntil;
 
@@ -88,18 +84,12 @@ public abstract class StoryPlayer : Component, IPressHandler
     {
         yield return Wait.Seconds(delay);
         (isAppendingCharacter, canTap) = (true, CanHurry);
-        yield return TypedText.Append(content[contentIdx], Interval, static () => true, ShowWritten);
+        yield return TypedText.Append(content[contentIdx], Interval, static () => true, written => Text.Text = written);
         if (contentIdx == content.Count - 1) EndLines();
         yield return Wait.Seconds(TapPause);
         canTap = true;
         yield return Wait.Seconds(SignDelay - TapPause);
         Stage.Next.Item.Active = options.Count == 0;
-    }
-
-    private void ShowWritten(string written)
-    {
-        Text.Text = written;
-        if (letters++ % LettersForSound == 0) Sounds.Play("letter", PenVolume);
     }
 
     private void Finish()

@@ -10,11 +10,15 @@ public static class TypedText
 {
     private const string Closing = "</color>";
 
+    /// <summary>The pen is heard with every sixth letter.</summary>
+    private const int LettersForSound = 6;
+    private const float PenVolume = 0.5f;
+
     /// <summary>A body for a routine: it writes as long as its owner wants it to.</summary>
     public static IEnumerator Append(string text, float interval, Func<bool> goesOn, Action<string> show)
     {
         var written = new StringBuilder();
-        var isColored = false;
+        var (isColored, letters) = (false, 0);
         for (var i = 0; i < text.Length && goesOn();)
         {
             // A "<" that nothing closes is a letter like others.
@@ -30,6 +34,7 @@ public static class TypedText
                 written.Append(text, i, letter);
                 i += letter;
             }
+            if (letters++ % LettersForSound == 0) Sounds.Play("letter", PenVolume);
             show(isColored ? written + Closing : written.ToString());
             yield return Wait.Seconds(interval);
         }

@@ -171,6 +171,7 @@ public sealed partial class OpenGiftView : PopupPanel
     {
         if (!continueView.Active) return;
         continueView.Active = false;
+        Sounds.Play("tab");
         if (_items[0] is { _awardItem.type: SysteItemType.Skin } skin) PutAway(skin);
         else SendToCounters();
     }

@@ -49,7 +49,7 @@ public sealed partial class PopupGameWin
         return new("PopupGameWin", new RectTransform().Fill())
         {
             popup,
-            new SceneObject("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") }, anywhere },
+            new SceneObject("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") }, anywhere, new TouchFeel { Target = next.Rect } },
             new SceneObject("Rays", Pinned(Alignment.UpperCenter, 0, 0, 1500, 1500)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B877"), TakesTouches = false }, new Turning() },
             new SceneObject("Left curtain", popup.LeftCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
             new SceneObject("Right curtain", popup.RightCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },

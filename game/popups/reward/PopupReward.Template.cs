@@ -35,6 +35,7 @@ public sealed partial class PopupReward
                 popup.Background,
                 new Image { Color = Color.Hex("3D1D6688") },
                 anywhere,
+                new TouchFeel { Target = collect.Rect },
                 new SceneObject("Rays", At(0, -330, 2600, 2600)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FF9FE0AA"), TakesTouches = false }, new Turning() },
             },
             new Icon("Stand", "stage/podium", Pinned(Alignment.LowerCenter, 0, 130, 940, 310)),

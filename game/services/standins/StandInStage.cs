@@ -32,6 +32,7 @@ public sealed class StandInStage : IStandInStage
         {
             new Image { Sprite = Resources.Picture("kit/card") },
             new Button { Clicked = { clicked } },
+            new TouchFeel(),
             new Icon("Thing", ware.Picture, isWide ? Share(0.02f, 0.06f, 0.16f, 0.94f) : Share(0.2f, 0.36f, 0.8f, 0.96f)),
             new Caption("Name", TextLook.Heading, isWide ? Share(0.17f, 0.46f, 0.72f, 0.94f) : Share(0.05f, 0.2f, 0.95f, 0.36f), ware.Name),
             new Caption("Line", TextLook.Words, isWide ? Share(0.17f, 0.06f, 0.98f, 0.48f) : Share(0.05f, 0.05f, 0.95f, 0.2f)) { Key = ware.Line },

@@ -53,7 +53,7 @@ public sealed class AudioTests : IDisposable
         Assert.Null(Sounds.Play("nothing"));
         Sounds.Play("torn");
         Step(0.1f);
-        Assert.Equal(0, Audio.Count);
+        Assert.Empty(Audio.Voices);
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class AudioTests : IDisposable
             Step(0.06f);
             Sounds.PlayLimited("match_1");
         }
-        Assert.Equal(4, Audio.Count);
+        Assert.Equal(4, Audio.Voices.Count);
         Step(Second);
         Assert.NotNull(Sounds.PlayLimited("match_1"));
     }
@@ -98,7 +98,7 @@ public sealed class AudioTests : IDisposable
         Step(0.02f);
 
         Assert.False(source.IsPlaying);
-        Assert.Equal(0, Audio.Count);
+        Assert.Empty(Audio.Voices);
     }
 
     [Fact]
@@ -108,12 +108,12 @@ public sealed class AudioTests : IDisposable
         music.Play("home");
         music.Play("level", fade: 0.5f);
         Step(0.25f);
-        Assert.Equal(2, Audio.Count);
+        Assert.Equal(2, Audio.Voices.Count);
         Step(0.3f);
-        Assert.Equal((1, "level"), (Audio.Count, music.Current));
+        Assert.Equal((1, "level"), (Audio.Voices.Count, music.Current));
         music.Stop(0.1f);
         Step(0.2f);
-        Assert.Equal((0, ""), (Audio.Count, music.Current));
+        Assert.Equal((0, ""), (Audio.Voices.Count, music.Current));
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public sealed class AudioTests : IDisposable
         Step(Second / 2);
         Assert.Equal("level", music.Current);
         Step(Second * 2);
-        Assert.Equal(("home", 1), (music.Current, Audio.Count));
+        Assert.Equal(("home", 1), (music.Current, Audio.Voices.Count));
     }
 
     private static void Step(float seconds)

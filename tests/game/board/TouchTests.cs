@@ -37,6 +37,19 @@ public sealed class TouchTests : BoardTest
     }
 
     [Fact]
+    public void APieceInACageRefusesASwapAndIsHeard()
+    {
+        var stage = NewStage();
+        stage.panels[40].listinfo.Add(new() { paneltype = PanelType.Lolly_Cage, defence = 1 });
+        Play(stage);
+        var caged = Match.m_ListBoard[40].m_Item!;
+        Match.m_ListBoard[41].m_Item!.OnPress(new());
+        caged.OnEnter(new());
+        Assert.Contains(Audio.Voices, static voice => voice.Clip.Name == "popup");
+        Assert.True(Match.TakesTouches);
+    }
+
+    [Fact]
     public void ALevelCanStartAnewInTheMiddleOfAMove()
     {
         Play(NewStage());

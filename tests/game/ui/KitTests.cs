@@ -71,11 +71,11 @@ public sealed class KitTests : GameTest
         screen.Add(button);
         Steps(1);
         Press();
-        Assert.Equal((0, 0, Vector3.One), (clicks, Audio.Count, button.Rect.LocalScale));
+        Assert.Equal((0, 0, Vector3.One), (clicks, Audio.Voices.Count, button.Rect.LocalScale));
 
         button.CanBeUsed = true;
         Press();
-        Assert.Equal((1, 1), (clicks, Audio.Count));
+        Assert.Equal((1, 1), (clicks, Audio.Voices.Count));
         Steps(60);
         Assert.Equal(Vector3.One, button.Rect.LocalScale);
     }

@@ -59,13 +59,13 @@ public sealed class SoundTests : SaveTest
         var manager = NewMapSounds();
         manager.GainCoins();
         manager.GainCoins();
-        Assert.Equal(1, Audio.Count);
+        Assert.Single(Audio.Voices);
         manager.PlaySoundCurtains();
         Steps(5);
-        Assert.Equal(1, Audio.Count);
+        Assert.Single(Audio.Voices);
         Steps(7);
         manager.GainCoins();
-        Assert.Equal(3, Audio.Count);
+        Assert.Equal(3, Audio.Voices.Count);
     }
 
     [Fact]

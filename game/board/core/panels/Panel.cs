@@ -81,7 +81,13 @@ public abstract class Panel : Component, IPressHandler
 
     public void OnPress(PointerEvent e)
     {
-        if (m_MatchMgr is { TakesTouches: true, m_TouchState: TouchState.CashItemUse }) UIGamePlay.Instance.CashItemUse(m_Board);
+        if (!m_MatchMgr.TakesTouches) return;
+        if (m_MatchMgr.m_TouchState == TouchState.CashItemUse) UIGamePlay.Instance.CashItemUse(m_Board);
+        else if (!ItemExist && Look is { } look)
+        {
+            look.Play("hit");
+            Sounds.Play("select");
+        }
     }
 
     protected void Report(MissionType type, MissionKind kind) => MissionManager.Instance.MissionApply(Owner, type, kind, 1);

@@ -34,6 +34,7 @@ public abstract partial class Item : IPressHandler, IEnterHandler, IReleaseHandl
         {
             case TouchState.Switching:
                 (Swap_A, SwitchingTouch, SwitchStart) = (this, false, true);
+                Sounds.Play("select");
                 break;
             case TouchState.CashItemUse when gemRound.KanvuiTutorialManager.Instance.CanTouchingItem(m_Board):
                 UIGamePlay.Instance.CashItemUse(m_Board);

@@ -22,10 +22,29 @@ public sealed partial class MatchManager
 
     public void Switching(Item A, Item B)
     {
-        if (isSwitching || !A.m_Board.IsNowItemSwitch || !B.m_Board.IsNowItemSwitch) return;
+        if (isSwitching) return;
+        if (!A.m_Board.IsNowItemSwitch || !B.m_Board.IsNowItemSwitch)
+        {
+            Tug(A, B);
+            return;
+        }
         isSwitching = true;
         (Item.Swap_A, Item.Swap_B) = (A, B);
         StartRoutine(Co_Switching(A, B));
+    }
+
+    /// <summary>One of two pieces is held fast, so they only swing towards each other.</summary>
+    private static void Tug(Item A, Item B)
+    {
+        SoundManager.PlayEffect("popup", false, 1);
+        Swing(A, B, Recoil);
+    }
+
+    private static void Swing(Item A, Item B, float speed)
+    {
+        var way = (B.m_Board.GetBoardPos() - A.m_Board.GetBoardPos()).XY.Normalized * speed;
+        A.Look.Push(way);
+        B.Look.Push(-way);
     }
 
     private IEnumerator Co_Switching(Item A, Item B)
@@ -57,9 +76,7 @@ public sealed partial class MatchManager
                 SoundManager.PlayEffect("popup", false, 1);
                 (home.m_Item, away.m_Item) = (A, B);
                 yield return Exchange(A, B, away, home, acceleration: 10, grows: false);
-                var recoil = (home.GetBoardPos() - away.GetBoardPos()).XY.Normalized * Recoil;
-                A.Look.Push(recoil);
-                B.Look.Push(-recoil);
+                Swing(A, B, -Recoil);
             }
         }
         isSwitching = false;

@@ -81,6 +81,7 @@ public sealed partial class ControlAssistant : Component
         }
         (pressedChip, pressPoint, waitingTimeAfterFirstTap) = (cell.GetChip(), Pointer.Position, 0);
         if (pressedChip is not null) CheckSwap(Vector2.Zero);
+        else if (cell.GetBlock() is { } block && block != null && MayAct()) AnimationAssistant.Knock(block);
     }
 
     private void Drag()
