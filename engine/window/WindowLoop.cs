@@ -12,6 +12,10 @@ internal sealed class WindowLoop : Game
     /// <summary>The part of the desktop's height that a new window takes, so that its frame fits too.</summary>
     private const float ShareOfDesktop = 0.92f;
 
+    /// <summary>Below a third of the virtual screen's size words can no longer be read.</summary>
+    private const int LeastWidth = Screen.Width / 3;
+    private const int LeastHeight = Screen.Height / 3;
+
     private readonly Window owner;
     private readonly WindowSettings settings;
     private readonly GraphicsDeviceManager graphics;
@@ -59,6 +63,7 @@ internal sealed class WindowLoop : Game
         Gpu.Open(GraphicsDevice);
         TakeFullSize();
         HasOpened = true;
+        Sdl.SetLeastSize(Window.Handle, Math.Min(graphics.PreferredBackBufferWidth, LeastWidth), Math.Min(graphics.PreferredBackBufferHeight, LeastHeight));
         if (File.Exists(settings.Icon)) ShowIcon();
         // The world owes nothing for the time in which there was no window: its first step is seen.
         lastPass = Stopwatch.GetTimestamp();

@@ -29,7 +29,7 @@ public sealed partial class PopupGameWin
             LeftCurtain = Curtain(0, 1),
             RightCurtain = Curtain(1, -1),
             Title = new("Title", Sticker.Gold, 186, Pinned(Alignment.UpperCenter, 0, -190, 1010, 300)),
-            Words = new("Words", Sticker.Pink, 72, Pinned(Alignment.UpperCenter, 0, -440, 960, 100)),
+            Words = new("Words", Color.White, 72, Pinned(Alignment.UpperCenter, 0, -440, 960, 100)),
             Sky = new RectTransform().Fill(),
             ContinueGroup = new(),
             moreCoinText = moreCoins,

@@ -100,7 +100,7 @@ public sealed class StandInStage : IStandInStage
             new SceneObject("Place", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture(ware.Place) }, new Button { Clicked = { clicked } } },
             new SceneObject("Rays", At(0, 60, 1700, 1700)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B899"), TakesTouches = false }, new Turning() },
             new Icon("Thing", ware.Picture, At(0, 40, 760, 760)) { new Swaying() },
-            new Sticker("Name", Sticker.Pink, 120, At(0, 600, 1040, 180), ware.Name),
+            new Sticker("Name", Color.White, 120, At(0, 600, 1040, 180), ware.Name),
             new Panel("Card", "kit/card", At(0, -560, 900, 220)) { new Caption("Line", TextLook.Heading, new RectTransform().Fill(40, 20, 40, 20)) { Key = ware.Line } },
             new Panel("Mark", "kit/tag", Pinned(Alignment.UpperCenter, 0, -56, 460, 80)) { new Caption("Text", TextLook.Words with { Color = Color.White }, new RectTransform().Fill(20, 6, 20, 6)) { Key = "advert.test" } },
             countdown,
