@@ -64,7 +64,7 @@ public sealed class AtlasAsset(string name)
         if (pages.TryGetValue(file, out var known) && known.TryGetTarget(out var material)) return material;
         var name = Path.ChangeExtension(Path.GetRelativePath(Folders.Content, file), null);
         // Without pixels the texture shows the mark for missing pictures.
-        material = new(name) { MainTexture = Texture.FromFile(name, file) ?? new(name, 64, 64) };
+        material = new(name) { MainTexture = Texture.FromFile(name, file, isAsShown: true) ?? new(name, 64, 64) };
         pages[file] = new(material);
         return material;
     }
