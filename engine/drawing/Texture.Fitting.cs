@@ -18,7 +18,7 @@ public partial class Texture
     private bool IsCoarse => shownFile is not null && onDevice is not null && onDevice.Width < Width;
 
     /// <summary>Hears how large the virtual screen is shown.</summary>
-    internal static void FitTo(float scale) => isWindowSmall = scale <= SmallWindow;
+    internal static void BeginPicture(float scale) => (isWindowSmall, hiddenPixels) = (scale <= SmallWindow, 0);
 
     /// <summary>The finer pixels take the place of the coarse ones as soon as they are decoded.</summary>
     private void Refine()

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
-using System.Threading;
 using System.Threading.Tasks;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -17,7 +16,6 @@ public partial class Texture(string name, int width, int height)
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
 
     private static readonly List<WeakReference<Texture>> Uploaded = [];
-    private static int decoding;
     private Task<Pixels>? pending;
     private Texture2D? onDevice;
     private bool isLate;
@@ -31,9 +29,6 @@ public partial class Texture(string name, int width, int height)
 
     /// <summary>Memory that all pictures take on the graphics device.</summary>
     public static double Megabytes => Uploaded.Sum(static held => held.TryGetTarget(out var texture) ? texture.BytesOnDevice : 0) / 1e6;
-
-    /// <summary>Pictures are still being decoded: a screen that is drawn now would wait for them. A loading screen stays until this is over.</summary>
-    public static bool AreDecoding => Volatile.Read(ref decoding) > 0;
 
     /// <summary>One white pixel.</summary>
     public static Texture White { get; } = FromPixels("white", 1, 1, [Color32.White]);
@@ -63,23 +58,7 @@ public partial class Texture(string name, int width, int height)
         return new Texture(name, width, height) { pending = BeginDecoding(file), shownFile = isAsShown ? file : null };
     }
 
-    private static Task<Pixels> BeginDecoding(string file)
-    {
-        Interlocked.Increment(ref decoding);
-        return Task.Run(() => Decode(file));
-    }
-
-    private static Pixels Decode(string file)
-    {
-        try
-        {
-            return Pixels.Decode(file, mipmaps: true);
-        }
-        finally
-        {
-            Interlocked.Decrement(ref decoding);
-        }
-    }
+    private static Task<Pixels> BeginDecoding(string file) => Task.Run(() => Pixels.Decode(file, mipmaps: true));
 
     /// <summary>A texture from the bytes of a picture file; none and a line in the log when they are no picture.</summary>
     public static Texture? FromBytes(string name, byte[] picture)
@@ -129,7 +108,9 @@ public partial class Texture(string name, int width, int height)
     internal virtual Texture2D OnDevice(GraphicsDevice device)
     {
         if (IsCoarse && !isWindowSmall) Refine();
-        return onDevice ?? (HasDecoded() ? onDevice = Upload(device) : MissingMark.Sprite.Texture.OnDevice(device));
+        if (onDevice is not null) return onDevice;
+        if (MayWait()) return Nothing.onDevice ??= Nothing.Upload(device);
+        return HasDecoded() ? onDevice = Upload(device) : MissingMark.Sprite.Texture.OnDevice(device);
     }
 
     /// <summary>The smaller sizes take a third more.</summary>

@@ -1,5 +1,6 @@
 using System;
 using System.IO;
+using System.Linq;
 using System.Runtime.CompilerServices;
 using VelvetEngine;
 using Xunit;
@@ -37,6 +38,7 @@ public sealed class PictureTests : WorldTest
                 var screen = Texture.FromFile("screen", file)!.GetPixels();
                 Check(screen);
                 CheckMasks(screen);
+                CheckHidden();
                 left = DrawOnce();
             }
             Resources.FreeUnused();
@@ -105,6 +107,17 @@ public sealed class PictureTests : WorldTest
     {
         foreach (var (x, expected) in new[] { (0, Back), (20, new Color(0.5f, 0, 0.5f)), (40, Back) })
             Assert.Equal(expected.R, ((Color)pixels[156 * 108 + 54 + x]).R, 0.01f);
+    }
+
+    /// <summary>Behind a curtain two large pictures do not come at once.</summary>
+    private static void CheckHidden()
+    {
+        const int Side = 1024;
+        Texture[] pages = [.. Enumerable.Range(0, 2).Select(static _ => Texture.FromPixels("page", Side, Side, new Color32[Side * Side]))];
+        Texture.AreHidden = true;
+        Assert.Equal([Side, 1], pages.Select(static page => page.OnDevice(Gpu.Device!).Width));
+        Texture.AreHidden = false;
+        Assert.Equal([Side, Side], pages.Select(static page => page.OnDevice(Gpu.Device!).Width));
     }
 
     /// <summary>The view is 10.8 units wide: 10 pixels a unit.</summary>

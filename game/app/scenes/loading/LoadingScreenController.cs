@@ -55,6 +55,7 @@ public sealed partial class LoadingScreenController : Component
         yield return Wait.Seconds(LeastTime);
 
         Guarded.Call(preLoadAction);
+        Texture.AreHidden = true;
         yield return Scenes.Load(sceneName);
         // The way into a level goes on by itself, behind the same curtain.
         yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
@@ -85,6 +86,7 @@ public sealed partial class LoadingScreenController : Component
 
     private IEnumerator OpenCurtain()
     {
+        Texture.AreHidden = false;
         var isOpen = false;
         loadingObj.Rewind(() => isOpen = true);
         yield return Wait.Until(() => loadingObj.Curtain.Closed < HalfOpen);
