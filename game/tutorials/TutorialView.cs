@@ -35,7 +35,7 @@ public sealed class TutorialView : Part
 
     private readonly RectTransform hole = At(0, 0, 100, 100);
     private readonly Icon hand = new("Hand", "icons/hand-up", At(0, 0, 150, 150));
-    private readonly RectTransform friend = At(0, 0, 1000, 550);
+    private readonly RectTransform friend = At(0, 0, 1000, 500);
     private readonly FadeGroup fade = new();
     private readonly TouchFeel feel = new();
     private readonly LocalizationText tutorialText = new() { autoDisplayOnAwake = false, overrideFont = false };
@@ -52,10 +52,13 @@ public sealed class TutorialView : Part
             new Panel("Dark", "kit/pixel", At(0, 0, 6000, 6000)) { Image = { Color = Palette.Veil } },
         });
         Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton, feel });
-        bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 200)) { new SceneObject("Text", new RectTransform().Fill(40, 26, 40, 26)) { (TextLook.Words with { Size = 46 }).NewLabel(), tutorialText } };
+        var words = (TextLook.Words with { Size = 46 }).NewLabel();
+        words.LeastSize = 36;
+        // There is room for one line.
+        bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 150)) { new SceneObject("Text", new RectTransform().Fill(30, 40, 30, 40)) { words, tutorialText } };
         Friend = new("Friend", friend)
         {
-            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 170, 340, 380)),
+            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 120, 340, 380)),
             bubble,
         };
         Add(Friend);
@@ -90,6 +93,13 @@ public sealed class TutorialView : Part
         ShowText();
     }
 
+    /// <summary>Lights a place of the screen and says what it is. Touches go on to what lies below.</summary>
+    public void Tell(Rect light, [NamesText] string key)
+    {
+        Show(light, light.Center, key);
+        hand.Item.Active = fade.BlocksTouches = false;
+    }
+
     /// <summary>There is nothing to press but to read on: a touch anywhere will do.</summary>
     public void TakeTouchesEverywhere() => ((RectTransform)triggerButton.Transform).Size = Rect.Size * 2;
 
@@ -104,7 +114,7 @@ public sealed class TutorialView : Part
     {
         HighlightTarget(light);
         SetHand(pressed);
-        SetCharacterPosition(light.Center.Y < 0 ? light.Top + 425 : light.Y - 375);
+        SetCharacterPosition(light.Center.Y < 0 ? light.Top + 400 : light.Y - 350);
         IsShown = Item.Active = fade.BlocksTouches = true;
         fading.Kill();
         fading = Tween.Fade(fade, 1, FadeTime);

@@ -1,3 +1,5 @@
+using System.Collections.Generic;
+using System.Linq;
 using VelvetEngine;
 
 namespace Velvet.Ui;
@@ -16,6 +18,9 @@ public static class ScreenPlace
 
     /// <summary>Where something in the world is seen.</summary>
     public static Vector2 PointOf(Vector3 place) => Camera.Main is { } view ? view.WorldToScreen(place).XY - new Vector2(Screen.Width, Screen.Height) / 2 : Vector2.Zero;
+
+    /// <summary>The rectangle around cells of a board, by their middles and the size of one.</summary>
+    public static Rect Of(IEnumerable<Vector3> cells, Vector3 size) => cells.Select(cell => Rect.Between(PointOf(cell - size / 2), PointOf(cell + size / 2))).Aggregate(Rect.Around);
 
     private static Vector2 Local(Transform item, Vector3 place) => item.Owner.GetAbove<Canvas>()!.Transform.PointToLocal(place).XY;
 }

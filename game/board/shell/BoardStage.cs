@@ -1,3 +1,4 @@
+using Velvet.Tutorials;
 using VelvetEngine;
 using gemRound;
 
@@ -33,6 +34,7 @@ public static class BoardStage
         var border = Border.New();
         field.Add(border);
         var manager = new GameManager { Level = level };
+        var firstSight = new FirstSight { Board = "jellies" };
         _ = new SceneObject("Board")
         {
             new ObjectPool(),
@@ -42,7 +44,8 @@ public static class BoardStage
             new EffectManager(),
             new MissionManager(),
             new KanvuiTutorialManager(),
-            new MatchManager { GameField = field, CellTemplate = Templates.Build(static () => new("Cell") { new Board() }), Border = border.Get<Border>()! },
+            firstSight,
+            new MatchManager { GameField = field, CellTemplate = Templates.Build(static () => new("Cell") { new Board() }), Border = border.Get<Border>()!, FirstSight = firstSight },
             manager,
             field,
         };

@@ -28,6 +28,9 @@ public sealed class KanvuiTutorialManager : Component
         new(1, 3, "board-3") { Target = static () => (RectTransform)UI_ThreeMatch.Instance.Moves.Transform },
         new TutorialInfo(2, 1, "board-4").Swap(new(4, 3), new(4, 4), new(2, 4), new(5, 4)),
         new TutorialInfo(3, 1, "board-5").Swap(new(5, 4), new(4, 4), new Vector2(3, 3)),
+        new TutorialInfo(4, 1, "board-6").Swap(new(4, 3), new(4, 4), new(2, 4), new(4, 6)),
+        new TutorialInfo(5, 1, "board-7").Swap(new(4, 3), new(4, 4), new(2, 4), new(6, 4)),
+        new TutorialInfo(8, 1, "board-8").Swap(new(4, 4), new(3, 4)),
         Booster("board-9", CashItem.Hammer),
         Booster("board-10", CashItem.Bomb),
         Booster("board-11", CashItem.Lightning),
@@ -136,10 +139,8 @@ public sealed class KanvuiTutorialManager : Component
 
     private void ShowCells(MatchManager match, TutorialInfo page)
     {
-        var cells = page.List_MaskBoard.Select(info => ScreenPlace.PointOf(CellOf(match, info).Transform.Position)).ToList();
-        var size = ScreenPlace.PointOf(CellOf(match, page.List_MaskBoard[0]).Transform.Position + new Vector3(MatchDefine.BoardWidth, MatchDefine.BoardHeight, 0)) - cells[0];
-        var light = cells.Select(cell => new Rect(cell.X - size.X / 2, cell.Y - size.Y / 2, size.X, size.Y)).Aggregate(Rect.Around);
-        view.Show(light, cells[0], page.Text, cells.Count > 1 ? cells[1] : null);
+        var cells = page.List_MaskBoard.ConvertAll(info => CellOf(match, info).GetBoardPos());
+        view.Show(ScreenPlace.Of(cells, MatchDefine.CellSize), ScreenPlace.PointOf(cells[0]), page.Text, cells.Count > 1 ? ScreenPlace.PointOf(cells[1]) : null);
     }
 
     /// <summary>The lit place was touched, or wiped over.</summary>

@@ -7,6 +7,7 @@ using Popup;
 using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Popups;
+using Velvet.Tutorials;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -68,7 +69,11 @@ public sealed partial class MatchManager : ILevelEngine
         if (m_MatchState != MatchState.PrepareGame) yield break;
         TutorialCheck();
         StartRoutine(PlaceHeadStartBooster());
+        // One new thing at a time.
+        if (!gemRound.KanvuiTutorialManager.Instance.inTutorial) FirstSight.Tell(StageSights.In(m_CSD), PlaceOf, () => TakesTouches);
     }
+
+    private Rect PlaceOf(Sight sight) => ScreenPlace.Of(sight.Example.Select(cell => GetBoard((int)cell.X, (int)cell.Y)!.GetBoardPos()), MatchDefine.CellSize);
 
     /// <summary>Teaches what the stage has to teach, once, and hands over to the player.</summary>
     private void TutorialCheck()

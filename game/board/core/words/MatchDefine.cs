@@ -1,3 +1,5 @@
+using VelvetEngine;
+
 namespace Velvet.BoardCore;
 
 /// <summary>The measures of every board.</summary>
@@ -11,4 +13,5 @@ public static class MatchDefine
     /// <summary>World units of one cell.</summary>
     public const float BoardWidth = 0.72f;
     public const float BoardHeight = 0.72f;
+    public static Vector3 CellSize => new(BoardWidth, BoardHeight, 0);
 }

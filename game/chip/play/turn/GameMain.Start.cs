@@ -4,6 +4,7 @@ using System.Linq;
 using Match3;
 using Velvet.App;
 using Velvet.Popups;
+using Velvet.Tutorials;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -75,6 +76,13 @@ public sealed partial class GameMain
         var moves = (rewardMove3ByADStart ? AdvertMoves : 0) + (headstartBooster[(int)HeadStartBoosterType.Move] > 0 ? HeadStartMoves : 0);
         if (moves == 0) StartRoutine(PlaceHeadStartBooster());
         else StartRoutine(GiveFirst(moves));
+        FirstSight.Tell(TraySights.In(BoardManager.main.boardData), PlaceOf, () => canSwap && CanIWait() && !IsCovered);
+    }
+
+    private static Rect PlaceOf(Sight sight)
+    {
+        var board = BoardManager.main;
+        return ScreenPlace.Of(sight.Example.Select(cell => board.GetSlotPosition((int)cell.X, (int)cell.Y)), board.GetSlotPosition(1, 1) - board.GetSlotPosition(0, 0));
     }
 
     /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>

@@ -1,6 +1,7 @@
 using System;
 using Popup;
 using Velvet.Popups;
+using Velvet.Tutorials;
 using VelvetEngine;
 
 namespace Velvet.ChipCore;
@@ -46,6 +47,8 @@ public sealed partial class GameMain : Component
 
     /// <summary>Boosters used, by kind.</summary>
     [Fresh] public int[] UsedBoosterCount { get; } = new int[3];
+
+    public required FirstSight FirstSight { get; init; }
 
     private int moveCount;
 

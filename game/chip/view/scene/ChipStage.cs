@@ -1,5 +1,6 @@
 using Velvet.Adverts;
 using Velvet.Popups;
+using Velvet.Tutorials;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -31,6 +32,7 @@ public static class ChipStage
             NewCake("pieces/cake-slice", 290, 116),
             new SceneObject("Shade") { shade },
         };
+        var firstSight = new FirstSight { Board = "chips" };
         _ = new SceneObject("Board")
         {
             NewPool(ChipPools.Blocks),
@@ -40,7 +42,8 @@ public static class ChipStage
             new BoardManager(),
             new AnimationAssistant(),
             new ControlAssistant(),
-            new GameMain(),
+            firstSight,
+            new GameMain { FirstSight = firstSight },
             new GameScene { Level = level, ShownAs = shownAs },
         };
         BuildScreen(shade);

@@ -1,0 +1,69 @@
+using Popup;
+using Velvet.App;
+using Velvet.BoardCore;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests.Board;
+
+public sealed class FirstSightTests : BoardTest
+{
+    public FirstSightTests()
+    {
+        PlayerData.current = new();
+        PlayerData.current.match3Data.Repair();
+        Assert.NotNull(PopupSystem.Instance);
+        Play(Wafers());
+        Steps(30);
+    }
+
+    /// <summary>Somebody explains something.</summary>
+    private static bool IsTold => World.Find("First sight")?.Get<FadeGroup>() is { Alpha: > 0 };
+
+    private static Stage Wafers()
+    {
+        var stage = NewStage();
+        stage.panels[40].listinfo.Add(new() { paneltype = PanelType.Wafer_floor });
+        return stage;
+    }
+
+    private static void Touch()
+    {
+        foreach (var kind in new[] { InputKind.Down, InputKind.Up }) Pointer.Push(new(kind, new(20, 20)));
+        Steps(30);
+    }
+
+    private static void PlayAgain(Stage stage)
+    {
+        Match.StartGame(stage);
+        Settle();
+        Steps(30);
+    }
+
+    [Fact]
+    public void ANewThingIsToldOfOnceAndNobodyHasToWait()
+    {
+        Assert.True(IsTold);
+        Assert.True(Match.TakesTouches);
+        Assert.False(World.Find("First sight")!.Get<FadeGroup>()!.BlocksTouches);
+        Steps(60);
+        Touch();
+        Assert.False(IsTold);
+
+        PlayAgain(Wafers());
+        Assert.False(IsTold);
+        var stage = Wafers();
+        stage.panels[41].listinfo.Add(new() { paneltype = PanelType.Bread_Block });
+        PlayAgain(stage);
+        Assert.True(IsTold);
+    }
+
+    [Fact]
+    public void WhoHadNoTimeToReadIsToldAgain()
+    {
+        Touch();
+        Assert.False(IsTold);
+        PlayAgain(Wafers());
+        Assert.True(IsTold);
+    }
+}
