@@ -12,10 +12,12 @@ public sealed class BalanceTable
 
     private readonly SortedDictionary<int, string> rows = [];
 
+    private readonly LevelKind kind;
     private readonly string place;
 
     public BalanceTable(LevelKind kind)
     {
+        this.kind = kind;
         place = Path.Combine(Repository.Root, $"tools/balance/{kind.Name}.txt");
         if (!File.Exists(place)) return;
         foreach (var row in File.ReadLines(place).Skip(1)) rows[int.Parse(row.TrimStart().Split(' ')[0], CultureInfo.InvariantCulture)] = row;
@@ -23,7 +25,7 @@ public sealed class BalanceTable
 
     /// <summary>Puts a level's row in the place of its last one and answers it.</summary>
     public string Note(int level, int moves, Tally tally) => rows[level] = string.Create(CultureInfo.InvariantCulture,
-        $"{level,5}  {Difficulty.WishedShare(level),8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  {tally.Shuffles,10:0.00}  {tally.Holes,5:0.0}  {tally.Games.Length,5}");
+        $"{level,5}  {Difficulty.WishedShare(kind, level),8}  {tally.WonShare(moves),5:0}  {moves,5}  {tally.MovesLeft(moves),4:0.0}  {tally.Shuffles,10:0.00}  {tally.Holes,5:0.0}  {tally.Games.Length,5}");
 
     public void Save() => File.WriteAllLines(place, [Heading, .. rows.Values]);
 }

@@ -1,14 +1,19 @@
+using System.Linq;
+
 namespace Velvet.Tools.Balance;
 
-/// <summary>How hard each stage is meant to be.</summary>
+/// <summary>How hard each level is meant to be.</summary>
 public static class Difficulty
 {
     private const int LastGift = 8;
     private const int Gift = 97;
 
-    /// <summary>Stages come in pairs, the second one harder; each wave ends with its peak, and then there is a breath.</summary>
+    /// <summary>Where players see something for the first time.</summary>
+    private const int News = 82;
+
+    /// <summary>Levels come in pairs, the second one harder; each wave ends with its peak, and then there is a breath.</summary>
     private static readonly int[] Wave = [82, 72, 76, 64, 70, 58, 66, 50, 85, 74];
 
     /// <summary>The percentage of games that a sensible player should win.</summary>
-    public static int WishedShare(int stage) => stage <= LastGift ? Gift : Wave[(stage - LastGift - 1) % Wave.Length];
+    public static int WishedShare(LevelKind kind, int number) => number <= LastGift ? Gift : kind.NewsOf(number).Any() ? News : Wave[(number - LastGift - 1) % Wave.Length];
 }

@@ -1,19 +1,31 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Velvet.BoardCore;
+using Velvet.ChipCore;
+using Velvet.Popups;
 using Velvet.Tools.Stages;
 using Velvet.Tools.Trays;
+using Velvet.Tutorials;
 
 namespace Velvet.Tools.Balance;
 
-/// <summary>The levels of one of the boards: their files, how a game of one is played, and what new ones are mixed of.</summary>
-public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func<int, string> FileOf, Func<string, int, GameResult> Play, Func<int, int, Recipe> Mix)
+/// <summary>The levels of one of the boards: their files, what players see there, how a game of one is played, and what new ones are mixed of.</summary>
+public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func<int, string> FileOf, Func<int, IEnumerable<Sight>> SightsOf, Func<string, int, GameResult> Play, Func<int, int, Recipe> Mix)
 {
-    public static readonly LevelKind Stages = new("stages", StageStep.Numbers, StageStep.FileOf, static (file, seed) => StageGame.Play(StageReader.Read(file, reduction: 0), seed), StageMixer.Mix);
-    public static readonly LevelKind Trays = new("trays", TrayStep.Numbers, TrayStep.FileOf, static (file, seed) => TrayGame.Play(TrayReader.Read(file), seed), TrayMixer.Mix);
+    public static readonly LevelKind Stages = new("stages", StageStep.Numbers, StageStep.FileOf, StageSightsOf, static (file, seed) => StageGame.Play(StageReader.Read(file, reduction: 0), seed), StageMixer.Mix);
+    public static readonly LevelKind Trays = new("trays", TrayStep.Numbers, TrayStep.FileOf, TraySightsOf, static (file, seed) => TrayGame.Play(TrayReader.Read(file), seed), TrayMixer.Mix);
 
     private static readonly LevelKind[] All = [Stages, Trays];
 
     /// <summary>None for an unknown name.</summary>
     public static LevelKind? Named(string name) => All.FirstOrDefault(kind => kind.Name == name);
+
+    /// <summary>What players see on a level and on none before it.</summary>
+    public IEnumerable<string> NewsOf(int number) =>
+        SightsOf(number).Select(static sight => sight.Key).Except(Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
+
+    /// <summary>Nobody sees a stage where the other board plays.</summary>
+    private static IEnumerable<Sight> StageSightsOf(int number) => LevelOrder.ChipLevelOf(number) > 0 ? [] : StageSights.In(StageStep.Read(number));
+    private static IEnumerable<Sight> TraySightsOf(int number) => TraySights.In(TrayReader.Read(TrayStep.FileOf(number)).Level.listBoardData[0]);
 }

@@ -25,7 +25,7 @@ public sealed class LevelMaker(Players players, LevelKind kind)
         {
             for (var attempt = 0; ; attempt++)
             {
-                if (Fit(kind.Mix(number, attempt), Difficulty.WishedShare(number), Path.Combine(folder.FullName, $"{number}.txt")) is { } level) return level;
+                if (Fit(kind.Mix(number, attempt), Difficulty.WishedShare(kind, number), Path.Combine(folder.FullName, $"{number}.txt")) is { } level) return level;
             }
         }
         finally

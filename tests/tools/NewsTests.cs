@@ -1,0 +1,23 @@
+using System.Linq;
+using gemRound;
+using Velvet.BoardCore;
+using Velvet.Popups;
+using Velvet.Tools.Balance;
+using Xunit;
+
+namespace Velvet.Tests;
+
+public sealed class NewsTests
+{
+    /// <summary>A lesson is news too, but for that of the monster, which has to eat its fill before.</summary>
+    [Fact]
+    public void NoLevelOfTheFirstSixtyBringsTwoNewThingsAtOnce()
+    {
+        var news = from level in Enumerable.Range(1, 60)
+                   let chips = LevelOrder.ChipLevelOf(level)
+                   let things = chips > 0 ? LevelKind.Trays.NewsOf(chips) : KanvuiTutorialManager.Teaches(level) && level != JellyMon.LessonStage ? [.. LevelKind.Stages.NewsOf(level), "a lesson"] : LevelKind.Stages.NewsOf(level)
+                   where things.Count() > 1
+                   select $"{level}: {string.Join(", ", things)}";
+        Assert.Empty(news);
+    }
+}
