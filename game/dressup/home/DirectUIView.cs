@@ -37,11 +37,15 @@ public sealed class DirectUIView : Component
     public required PushButton offerButton { get; init; }
     public required PushButton noAdsButton { get; init; }
 
+    /// <summary>They are in their places, or on their way there.</summary>
+    [Fresh] public bool IsShown { get; private set; } = true;
+
     /// <summary>The one of both that leads on.</summary>
     public PushButton NextButton => PlayerData.MiniGame() ? playMiniGameButton : playButton;
 
     public void Show(bool showMoreGem, bool showMoreCoin)
     {
+        IsShown = true;
         currencyUI.Show(showMoreGem, showMoreCoin);
         foreach (var position in positions) position.Show(animateDuration, doKill: true).Ease(Ease.OutBack);
         EventManager.ExecuteEvent(UpdateNotifyEvent);
@@ -49,6 +53,7 @@ public sealed class DirectUIView : Component
 
     public void Hide(bool showCurrency, bool showSetting, bool showMoreGem, bool showMoreCoin)
     {
+        IsShown = false;
         currencyUI.Hide(showCurrency, showSetting, showMoreGem, showMoreCoin);
         foreach (var position in positions) position.Hide(animateDuration, doKill: true);
     }

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using Analytics;
 using Decor;
 using Popup;
@@ -21,6 +22,9 @@ public sealed partial class DressupController : Component
 
     private static IReadOnlyList<string> worn = Party;
 
+    /// <summary>What the things on the list cost when the player left home.</summary>
+    private static int[] prices = [];
+
     private readonly List<TaskView> remainingItems = [], unlockedItems = [], activeItemList = [];
     private ChapterLook look = new([], [], []);
 
@@ -30,12 +34,15 @@ public sealed partial class DressupController : Component
     /// <summary>The variant that it had before.</summary>
     private int selectedItemVariantIndex;
 
-    static DressupController() => World.OnReset(static () => worn = Party);
+    static DressupController() => World.OnReset(static () => (worn, prices) = (Party, []));
 
     public static DressupController? Instance { get; private set; }
 
     /// <summary>What she has on at home, or had when the player left it.</summary>
     public static IReadOnlyList<string> Worn => Instance is { } home && home.look.Compose() is { Count: > 0 } now ? now : worn;
+
+    /// <summary>How many things on the list the player can pay for, also away from home.</summary>
+    public static int AffordableCount => (Instance?.Prices ?? prices).Count(static price => PlayerData.current?.cointCount >= price);
 
     public required Heroine Character { get; init; }
     public required RoomView View { get; init; }
@@ -59,6 +66,15 @@ public sealed partial class DressupController : Component
     public float TaskProgress => (float)unlockedItems.Count / Math.Max(unlockedItems.Count + remainingItems.Count, 1);
 
     public IReadOnlyList<TaskView> ActiveTasks => activeItemList;
+    private int[] Prices
+    {
+        get
+        {
+            UpdateVisibleTask();
+            return [.. activeItemList.Select(static item => item.primary.costToUnlock.value)];
+        }
+    }
+
     public bool IsAllItemUnlock => remainingItems.Count == 0;
     public int OwnedCount => unlockedItems.Count;
 
@@ -147,7 +163,7 @@ public sealed partial class DressupController : Component
     protected override void OnDestroyed()
     {
         if (!ReferenceEquals(Instance, this)) return;
-        worn = Worn;
+        (worn, prices) = (Worn, Prices);
         Instance = null;
     }
 

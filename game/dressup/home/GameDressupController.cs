@@ -93,6 +93,8 @@ public sealed partial class GameDressupController : Component
         dressupController.UnlockItemFailedEvent = static _ => AskForCoins();
         dressupController.Initialize(chapterView);
         if (IsFirstChapter && dressupController.OwnedCount == 0) tutorialController.ScheduleFirstTime_EnterDressup();
+        // The game was closed after the first purchase.
+        else if (IsFirstChapter && PlayerData.current?.match3Data is { level: 1, turnPlay: 0 }) tutorialController.ScheduleFirstTime_Play();
         else ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true, static () => AdvertisementManager.Instance?.ShowBannerAd());
         // The game was closed before the chapter could be celebrated.
         if (dressupController.IsAllItemUnlock && PlayerData.current?.dressupData.GetChapterData() is { wasClaimed: false }) CelebrateChapter();

@@ -1,7 +1,9 @@
+using Dressup;
 using Popup;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.Ui;
+using VelvetEngine;
 using gemRound;
 
 namespace Velvet.Popups;
@@ -12,6 +14,9 @@ internal static class LevelExit
     private const float MusicFade = 1;
 
     public static void GoHome() => LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene, Clear);
+
+    /// <summary>To the list of what can be bought for her.</summary>
+    public static void GoAndDressUp() => LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene, Clear, static () => World.First<GameDressupController>()?.ShowPopupTask());
 
     /// <summary>After a won level: to the next one, or to the room that takes its place.</summary>
     public static void GoOn()

@@ -30,6 +30,8 @@ public sealed partial class PopupGameStart
             PlayButton = new("Play", ButtonLook.Large(Tint.Green), At(0, 0, 620, 192)) { Key = "button.play" },
             btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -190, 620, 138)) { Icon = "kit/glyph-film", Key = ("level.playWithMoves", 3) },
             Hostess = new("wave"),
+            DressUp = new("Dress up", ButtonLook.Side, At(-350, 190, 208, 176)) { Icon = "icons/dress", Plate = "home.dressUp", Sound = "tab", Clicked = { LevelExit.GoAndDressUp } },
+            Affordable = new("Affordable", Tint.Red, Pinned(Alignment.UpperRight, 16, 20, 76, 76)),
             Lesson = new(),
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
@@ -44,6 +46,8 @@ public sealed partial class PopupGameStart
             row.Add(boosters[i]);
         }
         window.Above.Add(popup.Hostess);
+        window.Above.Add(popup.DressUp);
+        popup.DressUp.Add(popup.Affordable);
         window.CloseButton.Clicked.Add(popup.Leave);
         window.Add(popup);
         window.Add(popup.Lesson);

@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Dressup;
 using Match3;
 using Popup;
 using Velvet.App;
@@ -25,6 +26,10 @@ public sealed partial class PopupGameStart : CardPopup
     /// <summary>Plays with more moves after an advert.</summary>
     public required PushButton btnPlayAds { get; init; }
     public required Hostess Hostess { get; init; }
+
+    /// <summary>In a level it leads to what the player has earned enough for.</summary>
+    public required PushButton DressUp { get; init; }
+    public required Badge Affordable { get; init; }
     public required TutorialController Lesson { get; init; }
 
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
@@ -40,6 +45,8 @@ public sealed partial class PopupGameStart : CardPopup
         Title.Key = ("level.title", level);
         btnPlayAds.Item.Active = level > LastLevelWithoutAdvert;
         Goals.Show(LevelEngines.Preview(level));
+        Affordable.Count = DressupController.AffordableCount;
+        DressUp.Item.Active = IsInLevel && DressupController.AffordableCount > 0;
         for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);
         Lesson.Begin(this);
     }
@@ -82,6 +89,11 @@ public sealed partial class PopupGameStart : CardPopup
         else
         {
             boosterSelected[index] = !boosterSelected[index];
+        }
+        if (!match3.showTutorialStartBooster[index])
+        {
+            match3.showTutorialStartBooster[index] = true;
+            Model.Instance.Save();
         }
         AudioManager.Play_SFX(boosterSelected[index] ? AudioClipId.ItemSelect : AudioClipId.ClickFailed);
         headStartBoosterViews[index].IsHinted = false;
