@@ -33,12 +33,15 @@ internal static class PlayerHabits
     /// <summary>What is done with things that stand in the way.</summary>
     public static readonly IReadOnlyList<Habit> Bored = Read("click Close", "click Skip", "click Continue", "click Collect");
 
-    public static IEnumerable<Habit> Eager => [.. Before, .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp ? GoHome : Play, .. After];
+    public static IEnumerable<Habit> Eager => [.. Before, .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp || HasNoLives ? GoHome : Play, .. After];
 
     /// <summary>At home without lives, and without the coins for anything.</summary>
     public static bool HasNothingToDo =>
         PlayerData.current is { owedCoins: 0 } player && !player.stamina.Available() && !PlayerData.MiniGame() && ChooseClothes() is null
         && DressupController.Instance is { IsTouchEnabled: true } && PopupSystem.Instance?.IsShowingPopup() is false;
+
+    /// <summary>In a level, where nothing else can be done then.</summary>
+    private static bool HasNoLives => DressupController.Instance is null && PlayerData.current is { } player && !player.stamina.Available();
 
     private static bool HasSavedUp => DressupController.Instance is null && PlayerData.current is { } player && player.cointCount >= price;
 

@@ -12,6 +12,9 @@ public sealed class TutorialController : Component
 {
     private const float Pause = 1;
 
+    /// <summary>More moves can be taken along sooner, but first players learn to use those that they have.</summary>
+    private const int LevelOfMoves = 10;
+
     private readonly TutorialView view = new("Guide");
     private DUTutorialTask? lesson;
 
@@ -19,6 +22,7 @@ public sealed class TutorialController : Component
     public void Begin(PopupGameStart popup)
     {
         var level = PlayerData.GetLevel();
+        if (level == LevelOfMoves) Teach(popup, HeadStartBoosterType.Move, "headstar_10_1");
         if (level == BoosterUtility.GetHeadStartUnlockLevel((int)HeadStartBoosterType.Rocket)) Tut_Lv15(popup);
         if (level == BoosterUtility.GetHeadStartUnlockLevel((int)HeadStartBoosterType.Bomb)) Tut_Lv17(popup);
     }
@@ -50,13 +54,16 @@ public sealed class TutorialController : Component
         {
             startTime = Pause,
             triggerButton = view.triggerButton,
-            OnStart = () => view.Show(booster.Rect, booster.Rect, key),
+            OnStart = () =>
+            {
+                // Some players are quicker.
+                if (player.showTutorialStartBooster[(int)type]) lesson?.Finish();
+                else view.Show(booster.Rect, booster.Rect, key);
+            },
             OnTrigger = () =>
             {
                 view.Hide();
-                player.showTutorialStartBooster[(int)type] = true;
                 popup.OnBoosterPressed((int)type);
-                Model.Instance.Save();
             },
         };
     }

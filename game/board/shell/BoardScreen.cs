@@ -21,8 +21,12 @@ internal static class BoardScreen
     /// <summary><paramref name="shade"/> lies between the theatre and the board.</summary>
     public static UI_Base Build(SpriteRenderer shade)
     {
-        var counts = NewCounts();
+        PushButton moreMoves = new("More moves", ButtonLook.Small(Tint.Orange) with { Text = new TextLook(true, 38, Color.White) { Lip = 3 }.On(Tint.Orange) }, Pinned(Alignment.UpperLeft, 66, -206, 152, 64)) { Icon = "icons/film", Text = "+3", Clicked = { static () => UIGamePlay.Instance.OnClickGetMoves() } };
+        PushButton freeHammer = new("Free hammer", ButtonLook.Small(Tint.Orange) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126)) { Icon = "icons/hammer", Clicked = { static () => UIGamePlay.Instance.OnClickGetBoosterAds() } };
+        freeHammer.Add(new Icon("Advert", "kit/badge-purple", Pinned(Alignment.UpperRight, 14, 28, 64, 64)) { new Icon("Film", "icons/film", new RectTransform().Fill(14, 14, 14, 14)) });
+        var counts = new LevelCounts("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240)) { moreMoves };
         var tray = NewTray();
+        tray.Add(freeHammer);
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
         skip.Add(new Jump());
         var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210),
@@ -40,7 +44,7 @@ internal static class BoardScreen
             new CanvasTouches(),
             new LevelBanner { Above = [tray.Rect, skip.Rect, lowerHands] },
             screen,
-            new UIGamePlay { Cards = tray.Cards, Shop = tray.Shop, Skip = skip, Counts = counts.Rect, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands, Balloon = balloon.Get<AirBalloon>()! },
+            new UIGamePlay { Cards = tray.Cards, Shop = tray.Shop, HelpOfAdverts = [moreMoves, freeHammer], Skip = skip, Counts = counts.Rect, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands, Balloon = balloon.Get<AirBalloon>()! },
             counts,
             guide,
             currencies,
@@ -79,18 +83,9 @@ internal static class BoardScreen
         PointingHand.New("Lightning", "icons/hand-down", Pinned(Alignment.LowerCenter, CardStep, 340, 84, 84)),
     ];
 
-    private static LevelCounts NewCounts() => new("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240))
-    {
-        new PushButton("More moves", ButtonLook.Small(Tint.Orange) with { Text = new TextLook(true, 38, Color.White) { Lip = 3 }.On(Tint.Orange) }, Pinned(Alignment.UpperLeft, 66, -206, 152, 64)) { Icon = "icons/film", Text = "+3", Clicked = { static () => UIGamePlay.Instance.OnClickGetMoves() } },
-    };
-
     private static BoosterTray NewTray()
     {
-        var tray = new BoosterTray("Tray", 0, Boosters)
-        {
-            new PushButton("Free hammer", ButtonLook.Small(Tint.Orange) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126)) { Icon = "icons/hammer", Clicked = { static () => UIGamePlay.Instance.OnClickGetBoosterAds() } },
-            new Icon("Advert", "kit/badge-purple", Pinned(Alignment.MiddleRight, -10, 54, 64, 64)) { new Icon("Film", "icons/film", new RectTransform().Fill(14, 14, 14, 14)) },
-        };
+        var tray = new BoosterTray("Tray", 0, Boosters);
         for (var i = 0; i < tray.Cards.Count; i++)
         {
             var booster = (CashItem)i;

@@ -74,6 +74,8 @@ public sealed partial class UIGamePlay
     {
         Aim(booster, TouchState.CashItemUse);
         SecurityPlayerPrefs.SetBool(TriedKey(booster), true);
+        // The tray has cards for the same stock.
+        if (PlayerData.current is { } player) player.match3Data.showTutorialIngameBooster[(int)booster] = true;
         Cards[(int)booster].IsNew = false;
         Guide.Show((BoosterType)booster);
         countsPlace.Hide(SlideTime, doKill: true);

@@ -20,6 +20,9 @@ public sealed partial class UIGamePlay : Component
     public required PushButton Shop { get; init; }
     public required PushButton Skip { get; init; }
 
+    /// <summary>Moves and a hammer, offered from the stage on that teaches what a hammer is.</summary>
+    public required SceneObject[] HelpOfAdverts { get; init; }
+
     /// <summary>The scene shows something else now.</summary>
     public void Init() => HideArrows();
 
@@ -28,6 +31,7 @@ public sealed partial class UIGamePlay : Component
         Skip.Item.Active = Balloon.Owner.Active = false;
         m3MoveCount = 0;
         HideArrows();
+        foreach (var help in HelpOfAdverts) help.Active = !IsLocked(CashItem.Hammer);
         ShowBoosters();
         Deselect();
     }

@@ -12,11 +12,16 @@ public sealed class Blinking : Component
     private const float ShortestRest = 1.2f;
     private const float LongestRest = 6;
 
+    /// <summary>Who looks on does not change what the board deals.</summary>
+    private static Random chance = new(1);
+
     private readonly List<Bone> eyes = [];
     private Skeleton? skeleton;
 
     /// <summary>When the eyes begin to shut; a new skeleton first chooses its time.</summary>
     private float next = float.MinValue;
+
+    static Blinking() => World.OnReset(static () => chance = new(1));
 
     protected override void OnCreate()
     {
@@ -30,7 +35,7 @@ public sealed class Blinking : Component
         var share = (Clock.Now - next) / Length;
         if (share >= 1)
         {
-            next = Clock.Now + RandomSource.Range(ShortestRest, LongestRest);
+            next = Clock.Now + ShortestRest + chance.NextSingle() * (LongestRest - ShortestRest);
             return;
         }
         if (!ReferenceEquals(skeleton, shown.skeleton)) FindEyes(shown.skeleton!);

@@ -38,6 +38,8 @@ public sealed class AimedBoosterTests : ChipTest
     {
         Play([["b", "g", "y"], ["o", "r", "b"], ["o", power, "p"], ["r", "p", "y"], ["p", "g", "g"]]);
         var before = Board.Chips().Count;
+        // The sweet rolls up or down, not along the row.
+        RandomSource.SetSeed(2);
         Use<BoosterHBomb>(1, 2);
         Assert.True(before - Board.Chips().Count > 3, $"{before} before, {Board.Chips().Count} after");
         Assert.Empty(Errors);

@@ -24,7 +24,11 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
     /// <summary>Trials without a player have one of each for every use.</summary>
     private int Stock => PlayerData.current?.match3Data.GetIngameBoosterCount(type) ?? 1;
 
-    public void UpdateTextBoosterCount() => (card.IsLocked, card.Count) = (IsLocked, Stock);
+    public void UpdateTextBoosterCount()
+    {
+        (card.IsLocked, card.Count) = (IsLocked, Stock);
+        card.IsNew = !IsLocked && Stock > 0 && PlayerData.current?.match3Data.showTutorialIngameBooster[(int)type] is false;
+    }
 
     public void UseBooster()
     {
@@ -69,6 +73,9 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
     {
         Match3GameUI.Instance.Boosters.CancelOthers(this);
         onSelect = card.IsChosen = true;
+        card.IsNew = false;
+        // It is stored with what the level costs or brings.
+        if (PlayerData.current is { } player) player.match3Data.showTutorialIngameBooster[(int)type] = true;
         Match3GameUI.Instance.BoosterGuideShow(type);
         yield return Utils.WaitFor(ControlAssistant.MayAct, RestTime);
         Slot? cell = null;
