@@ -5,8 +5,8 @@ namespace Velvet.Ui;
 /// <summary>A counter in the bar at the top: its picture, a number or a text, and a sign that there is more to get. All of it can be pressed.</summary>
 public sealed class CurrencyPill : Part
 {
-    private const float RoomForIcon = 93;
-    private const float RoomForMore = 78;
+    private const float RoomForIcon = 96;
+    private const float RoomForMore = 84;
     private const float RoomAtEnd = 17;
 
     internal static readonly TextLook Look = TextLook.WhiteNumber with { Lip = 4, LipColor = Color.Hex("2A0C38") };
@@ -34,7 +34,7 @@ public sealed class CurrencyPill : Part
     public int Value { get => Number.Value; set => Number.Value = value; }
     public Handlers Clicked => button.Clicked;
 
-    public Panel More { get; } = new("More", "kit/round-green", RectTransform.Pinned(Alignment.MiddleRight, -10, 0, 72, 72))
+    public Panel More { get; } = new("More", "kit/round-green", RectTransform.Pinned(Alignment.MiddleRight, -9, 0, 66, 66))
     {
         new Icon("Sign", "kit/glyph-plus", new RectTransform().Fill(13, 13, 13, 13)),
     };
