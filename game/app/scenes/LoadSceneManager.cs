@@ -18,8 +18,8 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
     public bool IsLoading => requests.Count > 0;
 
     /// <summary>Goes to a scene as soon as no other change is under way. The same request twice counts once.</summary>
-    public void LoadScene(string sceneName, Action? preLoadAction, Action? postLoadAction) =>
-        Go(sceneName, () => loadingScreenController.StartAnimating(sceneName, preLoadAction, postLoadAction));
+    public void LoadScene(string sceneName, Action? preLoadAction, Action? postLoadAction, Action? loadedAction = null) =>
+        Go(sceneName, () => loadingScreenController.StartAnimating(sceneName, preLoadAction, postLoadAction, loadedAction));
 
     /// <summary>Goes to a scene at once from one that shows a closed curtain, and opens it there.</summary>
     public void Reveal(string sceneName, Action? revealed) => Go(sceneName, () => loadingScreenController.Reveal(sceneName, revealed));

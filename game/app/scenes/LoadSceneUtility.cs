@@ -19,8 +19,9 @@ public static class LoadSceneUtility
     /// <summary>From the request until whoever made it has been told that it is done.</summary>
     public static bool IsLoading => LoadSceneManager.Instance?.IsLoading is true;
 
-    public static void LoadScene(string sceneName, Action? preLoadAction = null, Action? postLoadAction = null) =>
-        LoadSceneManager.Instance?.LoadScene(sceneName, preLoadAction, postLoadAction);
+    /// <summary>Calls the actions behind the closed curtain, when it is open, and behind the curtain in the new scene.</summary>
+    public static void LoadScene(string sceneName, Action? preLoadAction = null, Action? postLoadAction = null, Action? loadedAction = null) =>
+        LoadSceneManager.Instance?.LoadScene(sceneName, preLoadAction, postLoadAction, loadedAction);
 
     public static void ReloadCurrentScene() => LoadScene(CurrentSceneName);
 }

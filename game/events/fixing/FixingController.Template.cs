@@ -7,6 +7,9 @@ namespace Velvet.Activities;
 
 public sealed partial class FixingController
 {
+    /// <summary>The room swings back a little when it has come, and its edges stay out of sight.</summary>
+    private const float Overscan = 1.035f;
+
     internal static FixingController Build()
     {
         var thought = new Icon("Thought", "fixing/shared/thought", At(0, 622, 300, 257));
@@ -32,10 +35,13 @@ public sealed partial class FixingController
             controller,
             effect,
             controller.itemEffectHandler,
-            new SceneObject("Room", controller.Room),
-            controller.blackMask,
-            new SceneObject("Light", controller.Light),
-            new SceneObject("Buttons", controller.Buttons),
+            new SceneObject("View", new RectTransform { LocalScale = new(Overscan, Overscan, 1) }.Fill())
+            {
+                new SceneObject("Room", controller.Room),
+                controller.blackMask,
+                new SceneObject("Light", controller.Light),
+                new SceneObject("Buttons", controller.Buttons),
+            },
             heroine,
             controller.selection,
         };

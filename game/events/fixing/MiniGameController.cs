@@ -28,7 +28,7 @@ public sealed class MiniGameController : Component
             gemRound.SoundManager.StopBGM(useFade: false, fadetime: 0);
             PopupSystem.Instance?.CloseAllPopupsImmediately();
         },
-        static () => Current?.Init(MiniGameDataTable.Instance?.GetData(PlayerData.current?.mainLevel ?? 0)));
+        loadedAction: static () => Current?.Init(MiniGameDataTable.Instance?.GetData(PlayerData.current?.mainLevel ?? 0)));
 
     public void Init(MiniGameData? data)
     {

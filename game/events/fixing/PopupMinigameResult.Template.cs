@@ -19,6 +19,7 @@ public sealed partial class PopupMinigameResult
         var gems = new Bonus("Gems", "icons/gem", 150, 110, At(250, 0, 300, 220));
         var popup = new PopupMinigameResult
         {
+            IsSheer = true,
             Card = new(),
             Title = window.Ribbon,
             Heroine = new("Heroine", Pinned(Alignment.LowerCenter, 0, -60, 760, 760)) { Figure = { IsFromHome = true } },

@@ -20,6 +20,8 @@ public sealed partial class PopupMinigameResult : BonusPopup
 
     private bool isWon;
 
+    protected override float BonusDelay => 0.25f;
+
     public void Init(bool resultState, int abonusCoinCount)
     {
         isWon = resultState;

@@ -13,9 +13,12 @@ public abstract class BonusPopup : CardPopup
     public const int GemsOfWin = 1;
 
     private const float FadeTime = 0.5f;
-    private const float coinFlyingTime = 1;
-    private const float coinFlyingInterval = 0.2f;
-    private const float BonusDelay = 0.75f;
+    private const float coinFlyingTime = 0.8f;
+    private const float coinFlyingInterval = 0.1f;
+    private const float CountTime = 1.2f;
+
+    /// <summary>The last coin has landed, and the counters have hopped.</summary>
+    private const float LastLook = 0.25f;
     private const float ContinueDelay = 3.5f;
     private const int Coins = 5, MostGems = 4;
 
@@ -26,6 +29,9 @@ public abstract class BonusPopup : CardPopup
     protected int bonusCoinCount { get; private set; }
     protected int bonusGemCount { get; private set; } = GemsOfWin;
     protected bool CanContinue { get; private set; }
+
+    /// <summary>Seconds until what was won comes.</summary>
+    protected virtual float BonusDelay => 0.75f;
 
     public required CurrencyPill CoinPill { get; init; }
     public required CurrencyPill GemPill { get; init; }
@@ -40,7 +46,8 @@ public abstract class BonusPopup : CardPopup
     public virtual void SetBonusCoin(int abonusCoinCount)
     {
         bonusCoinCount = abonusCoinCount;
-        BonusCoin.Number.Value = abonusCoinCount;
+        BonusCoin.Number.ShowAtOnce(0);
+        BonusCoin.Number.CountTo(abonusCoinCount, CountTime, BonusDelay);
         BonusGem.Number.Value = bonusGemCount;
         if (PlayerData.current is not { } player) return;
         CoinPill.Number.ShowAtOnce(player.cointCount);
@@ -100,7 +107,7 @@ public abstract class BonusPopup : CardPopup
         PlayerData.current?.CollectWin(bonusCoinCount, bonusGemCount);
         StartRoutine(Send("icons/gem", BonusGem, GemPill, bonusGemCount, int.Min(MostGems, bonusGemCount)));
         yield return Send("icons/coin", BonusCoin, CoinPill, bonusCoinCount, Coins);
-        yield return Wait.Seconds(coinFlyingTime + coinFlyingInterval * Coins);
+        yield return Wait.Seconds(coinFlyingTime + coinFlyingInterval * Coins + LastLook);
         CloseEvent?.Invoke();
         GoOn();
     }

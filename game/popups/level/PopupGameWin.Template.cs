@@ -20,7 +20,7 @@ public sealed partial class PopupGameWin
         var (moreCoins, moreGems) = (NewAmount(), NewAmount());
         var popup = new PopupGameWin
         {
-            Card = new(),
+            Card = new() { Delay = 0.4f },
             CoinPill = new("Coins", "icons/coin", Pinned(Alignment.UpperLeft, 90, -40, 410, 104)),
             GemPill = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -70, -40, 410, 104)),
             BonusCoin = coins,
@@ -59,8 +59,7 @@ public sealed partial class PopupGameWin
             Balloon("popups/balloon-yellow", -310, -840, 150, 2.9f),
             Balloon("popups/balloon-purple", 430, -650, 200, 2.6f),
             Balloon("popups/balloon-blue", 320, -840, 150, 2.1f),
-            // Her feet are behind the card.
-            new SceneObject("Window", Pinned(Alignment.UpperCenter, 0, 0, Screen.Width, 1300)) { new ClipArea(), popup.Heroine },
+            popup.Heroine,
             new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
             FootLights(),
             new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1096, 960, 624))

@@ -20,6 +20,9 @@ public sealed class Jump : Component
     /// <summary>The size that it shrinks to.</summary>
     public float To { get; set; } = 0.8f;
 
+    /// <summary>Seconds until it begins to come.</summary>
+    public float Delay { get; set; }
+
     public float InTime { get; set; } = 0.25f;
     public float OutTime { get; set; } = 0.1f;
 
@@ -37,6 +40,7 @@ public sealed class Jump : Component
         (Group.Alpha, Group.BlocksTouches) = (0, true);
         motion.Kill();
         motion = Tween.Sequence()
+            .Pause(Delay)
             .Append(Tween.Scale(Transform, full, InTime).Ease(Ease.OutBack))
             .Join(Tween.Fade(Group, 1, BlinkTime));
         if (arrived is not null) motion.Then(arrived);

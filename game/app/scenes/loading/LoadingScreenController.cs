@@ -45,7 +45,7 @@ public sealed partial class LoadingScreenController : Component
     public int showCount { get; private set; }
 
     /// <summary>Shows the screen for as long as a scene takes to load.</summary>
-    public IEnumerator StartAnimating(string sceneName, Action? preLoadAction, Action? postLoadAction)
+    public IEnumerator StartAnimating(string sceneName, Action? preLoadAction, Action? postLoadAction, Action? loadedAction)
     {
         AdvertisementManager.Instance?.HideBannerAd();
         Owner.Active = true;
@@ -59,6 +59,7 @@ public sealed partial class LoadingScreenController : Component
         yield return Scenes.Load(sceneName);
         // The way into a level goes on by itself, behind the same curtain.
         yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
+        Guarded.Call(loadedAction);
         Resources.FreeUnused();
 
         yield return Wait.Seconds(ReadingTime - FadeOutTime);
@@ -76,20 +77,21 @@ public sealed partial class LoadingScreenController : Component
         loadingObj.Curtain.Closed = 1;
         yield return Scenes.Load(sceneName);
         Resources.FreeUnused();
-        yield return OpenCurtain();
-        Guarded.Call(revealed);
+        yield return OpenCurtain(revealed);
     }
 
     protected override void OnEnabled() => HidesScene = true;
 
     protected override void OnDisabled() => HidesScene = false;
 
-    private IEnumerator OpenCurtain()
+    /// <summary>Whoever wants to be the first to greet the player says so.</summary>
+    private IEnumerator OpenCurtain(Action? greet = null)
     {
         Texture.AreHidden = false;
         var isOpen = false;
         loadingObj.Rewind(() => isOpen = true);
         yield return Wait.Until(() => loadingObj.Curtain.Closed < HalfOpen);
+        Guarded.Call(greet);
         HidesScene = false;
         yield return Wait.Until(() => isOpen);
         Owner.Active = false;
