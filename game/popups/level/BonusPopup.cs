@@ -67,6 +67,9 @@ public abstract class BonusPopup : CardPopup
 
     public override void GoBack() => OnPressContinue();
 
+    /// <summary>A touch beside it does not collect anything.</summary>
+    public override bool CanClose() => false;
+
     /// <summary>What comes when everything has been counted.</summary>
     protected abstract void GoOn();
 

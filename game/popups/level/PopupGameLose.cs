@@ -37,4 +37,7 @@ public sealed partial class PopupGameLose : CardPopup
     }
 
     public override void GoBack() => Home();
+
+    /// <summary>Only its buttons lead on.</summary>
+    public override bool CanClose() => false;
 }

@@ -109,6 +109,9 @@ public sealed partial class PopupGameStart : CardPopup
 
     public override void GoBack() => Leave();
 
+    /// <summary>A touch beside it would leave the player in a level that is over.</summary>
+    public override bool CanClose() => !IsInLevel && base.CanClose();
+
     private void ShowBooster(int index)
     {
         if (PlayerData.current is not { } player) return;

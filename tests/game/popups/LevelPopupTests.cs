@@ -40,6 +40,24 @@ public sealed class LevelPopupTests : GameTest
     public void WhatGoesByItselfGoesSoonerWithATouch(PopupType type) => Assert.InRange(SecondsOf(type, isTouched: true), 0.5f, SecondsOf(type, isTouched: false) - 1);
 
     [Theory]
+    [InlineData(PopupType.PopupGameStart)]
+    [InlineData(PopupType.PopupGameLose)]
+    [InlineData(PopupType.PopupMiniGameResult)]
+    public void ATouchBesideLeavesNobodyInALevelThatIsOver(PopupType type)
+    {
+        GameScenes.Register();
+        // It has to be there to hear of the scene.
+        _ = LoadSceneManager.Instance;
+        Scenes.Load(LoadSceneUtility.Match3SceneName);
+        Steps(2);
+        var popup = Open<PopupBase>(type);
+        Steps(60);
+        PopupSystem.Instance!.Owner.GetBelow<BlockingImage>()!.OnPress(new());
+        Steps(60);
+        Assert.True(popup != null);
+    }
+
+    [Theory]
     [InlineData(0, 19, 19, 0)]
     [InlineData(0, 20, 0, 1)]
     [InlineData(2, 99, 99, 0)] // comes with level 17
