@@ -48,8 +48,8 @@ public sealed class LevelJourney(ITestOutputHelper output) : IDisposable
     private Record Play(string recording, int seed)
     {
         if (player.Record is not null) output.WriteLine($"Before {recording}: {Read()}");
-        // No holiday, on which offers come by themselves.
-        player.Visit(Path.Combine("recordings", "levels", recording), "--clock", "2026-03-02T12:00", "--speed", "10", "--seed", $"{seed}");
+        // No holiday, on which offers come by themselves; and long levels, after which an advert is due.
+        player.Visit(Path.Combine("recordings", "levels", recording), "--clock", "2026-03-02T12:00", "--clock-speed", "10", "--speed", "10", "--seed", $"{seed}");
         output.WriteLine($"After {recording}: {Read()}");
         return Read();
     }
