@@ -21,6 +21,9 @@ public sealed class Heroine : Part
         TakesTouches = false,
     };
 
+    /// <summary>Called at the end of all that she does.</summary>
+    private Action? played;
+
     public Heroine(string name, RectTransform place) : base(name, place)
     {
         Change = new() { Figure = skeleton, Behind = new() { IsBehind = true, TakesTouches = false }, Before = new() { TakesTouches = false } };
@@ -36,6 +39,9 @@ public sealed class Heroine : Part
 
     public ClothesChange Change { get; }
 
+    /// <summary>Somebody waits for the end of what she does.</summary>
+    public bool IsBusy => played is not null;
+
     /// <summary>The light on one side of her; clear when there is none.</summary>
     public RimLight Light { get; }
 
@@ -50,6 +56,7 @@ public sealed class Heroine : Part
     /// <summary>Does several things one after another and rests again. What she has not learnt is left out.</summary>
     public void PlayAll(IReadOnlyList<string> animations, Action? done)
     {
+        played = done;
         TrackEntry? last = null;
         if (skeleton.AnimationState is { } state)
         {
@@ -60,7 +67,21 @@ public sealed class Heroine : Part
             }
             if (last is not null) state.AddAnimation(0, "idle", true, 0);
         }
-        if (last is null) done?.Invoke();
-        else last.Complete += _ => done?.Invoke();
+        if (last is null) TellPlayed();
+        else last.Complete += _ => TellPlayed();
+    }
+
+    /// <summary>Leaves out the rest of it.</summary>
+    public void Finish()
+    {
+        if (played is not null) skeleton.AnimationState?.SetAnimation(0, "idle", true);
+        TellPlayed();
+    }
+
+    private void TellPlayed()
+    {
+        var told = played;
+        played = null;
+        told?.Invoke();
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Collections.Generic;
 using Analytics;
 using Decor;
@@ -7,6 +8,7 @@ using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Ui;
+using VelvetEngine;
 
 namespace Dressup;
 
@@ -14,6 +16,9 @@ namespace Dressup;
 public sealed partial class DressupController
 {
     private const float LiftTime = 0.25f;
+
+    /// <summary>So much of what she does is seen in any case.</summary>
+    private const float FirstLook = 1;
     private const string AdvertPlace = "unlock_variant";
 
     private void Begin(TaskView item)
@@ -49,10 +54,15 @@ public sealed partial class DressupController
         look.GoToStep(unlockedItems.Count + 1);
         Character.Figure.Wear(look.Compose());
         View.ZoomCamera(animation.items.Length > 0 ? animation.items[0].cameraType : CameraType.ZoomOut, null);
-        Character.PlayAll(animation.GetAnimations(), () =>
-        {
-            CompletePurchase(item);
-        });
+        Character.PlayAll(animation.GetAnimations(), () => CompletePurchase(item));
+        StartRoutine(FinishWithATouch());
+    }
+
+    private IEnumerator FinishWithATouch()
+    {
+        yield return Wait.Seconds(FirstLook);
+        yield return Wait.Until(() => Pointer.WentDown || !Character.IsBusy);
+        Character.Finish();
     }
 
     private void CompletePurchase(TaskView item)

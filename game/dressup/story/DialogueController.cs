@@ -14,6 +14,9 @@ public sealed partial class DialogueController : StoryPlayer
     private const string HopefulLine = "40028";
     private const float SlideTime = 0.35f, SlideWay = 60;
 
+    /// <summary>Who is there already begins to talk sooner.</summary>
+    private const float Breath = 0.12f;
+
     private readonly Dictionary<DialogSide, (string Name, StoryPerson Person)> present = [];
     private DialogItemData[] items = [];
     private IReadOnlyList<string> nerysLook = [];
@@ -54,6 +57,7 @@ public sealed partial class DialogueController : StoryPlayer
     {
         var item = items[currentIdx];
         var (name, mood) = Cast.Read(item.characterAvatar);
+        var isThere = present.TryGetValue(item.side, out var last) && last.Name == name;
         var speaker = Bring(item.side, name);
         speaker.Mood = mood;
         foreach (var (_, person) in present.Values) person.IsListening = person != speaker;
@@ -65,7 +69,7 @@ public sealed partial class DialogueController : StoryPlayer
         Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
         Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);
         if (item.contentId.Contains(HopefulLine)) AudioManager.Instance?.ChangeMusic(AudioClipId.Haohung, 0.5f);
-        Write([.. item.contentId.Take(linesAtOnce).Select(Line)], [.. item.options.Select(Line)], SlideTime);
+        Write([.. item.contentId.Take(linesAtOnce).Select(Line)], [.. item.options.Select(Line)], isThere ? Breath : SlideTime);
     }
 
     /// <summary>Whoever speaks takes the place of whoever stood there.</summary>

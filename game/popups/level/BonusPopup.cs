@@ -14,7 +14,7 @@ public abstract class BonusPopup : CardPopup
 
     private const float FadeTime = 0.5f;
     private const float coinFlyingTime = 0.8f;
-    private const float coinFlyingInterval = 0.1f;
+    private const float coinFlyingInterval = 0.07f;
     private const float CountTime = 1.2f;
 
     /// <summary>The last coin has landed, and the counters have hopped.</summary>
