@@ -52,10 +52,8 @@ public sealed class TutorialView : Part
             new Panel("Dark", "kit/pixel", At(0, 0, 6000, 6000)) { Image = { Color = Palette.Veil } },
         });
         Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton, feel });
-        var words = (TextLook.Words with { Size = 46 }).NewLabel();
-        words.LeastSize = 36;
-        // There is room for one line.
-        bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 150)) { new SceneObject("Text", new RectTransform().Fill(30, 40, 30, 40)) { words, tutorialText } };
+        Words.LeastSize = 36;
+        bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 150)) { new SceneObject("Text", new RectTransform().Fill(30, 40, 30, 40)) { Words, tutorialText } };
         Friend = new("Friend", friend)
         {
             new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 120, 340, 380)),
@@ -73,6 +71,9 @@ public sealed class TutorialView : Part
     public Button triggerButton { get; } = new();
 
     public bool IsShown { get; private set; }
+
+    /// <summary>There is room for one line.</summary>
+    public Label Words { get; } = (TextLook.Words with { Size = 46 }).NewLabel();
 
     /// <summary>Shows a thing and where to press. What stands in round brackets is coloured.</summary>
     public void Show(RectTransform thing, RectTransform pressed, [NamesText] string key)

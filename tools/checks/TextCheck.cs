@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using System.Text.RegularExpressions;
 using Velvet.Tools.Texts;
+using Velvet.Tutorials;
 using Velvet.Ui;
 using VelvetEngine;
 
@@ -22,7 +23,15 @@ public sealed partial class TextCheck : ICheck
             .. entries.GroupBy(entry => entry.Key).Where(same => same.Count() > 1).Select(same => new Fault(same.Last().Place, $"'{same.Key}' stands there twice")),
             .. entries.SelectMany(FaultsOf),
             .. FaultsOfCode(),
+            .. Watched.Run(TextEntry.Folder, () => CheckLessons(entries)),
         ];
+    }
+
+    /// <summary>Nobody who learns to play has to read more than a line.</summary>
+    private static void CheckLessons(List<TextEntry> entries)
+    {
+        var words = new TutorialView("Lesson").Words;
+        foreach (var entry in entries.Where(static entry => entry.Place.Contains("/first-", StringComparison.Ordinal))) TextRoom.Check(words, entry, words.LeastSize);
     }
 
     public static IEnumerable<Fault> FaultsOf(TextEntry entry)

@@ -71,6 +71,7 @@ internal static class BoardScreen
             new TouchFeel(),
             gift,
             count,
+            new Icon("Advert", "kit/badge-purple", Pinned(Alignment.UpperRight, 10, 6, 60, 60)) { new Icon("Film", "icons/film", new RectTransform().Fill(13, 13, 13, 13)) },
         };
     }
 

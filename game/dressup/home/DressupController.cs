@@ -137,6 +137,7 @@ public sealed partial class DressupController : Component
         if (!CanPay(item))
         {
             if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open() is null) UnlockItemFailedEvent?.Invoke(item);
+            else PopupUtility.OpenPopupLiteMessage(Texts.Of("tasks.needCoins"));
             return;
         }
         Track(Feature_DRESSUP_TRACKING.TRACKING_TYPE._start, item, -1, item.primary.costToUnlock);

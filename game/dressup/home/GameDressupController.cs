@@ -1,5 +1,6 @@
 using Decor;
 using Popup;
+using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Shop;
@@ -33,6 +34,13 @@ public sealed partial class GameDressupController : Component
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupTaskDressup).Open<PopupTaskDressup>() is not { } popup) return;
         popup.OnTaskSelectEvent = dressupController.OnTaskItemTouched;
         popup.InitTask(CustomLocalization.Get(chapter.titleId) ?? "", dressupController.TaskProgress, dressupController.ActiveTasks, dressupController.LookWith);
+    }
+
+    /// <summary>To the next level, or to the room that takes its place.</summary>
+    public static void PlayOn()
+    {
+        if (PlayerData.MiniGame()) MiniGameController.Play();
+        else ShowPopupMatch3Preparing();
     }
 
     public static void ShowPopupMatch3Preparing()

@@ -20,7 +20,7 @@ public sealed partial class PopupTaskDressup
     {
         var percent = new Caption("Percent", TextLook.WhiteNumber with { Lip = 4, LipColor = Color.Hex("6B2350") }, new RectTransform().Fill());
         var tasks = new SceneObject("Tasks", At(0, 0, 868, 560)) { new Column { Spacing = 24, Align = Alignment.UpperCenter } };
-        var window = new PopupWindow("PopupTaskDressup", At(0, -96, 960, 1400));
+        var window = new PopupWindow("PopupTaskDressup", At(0, -20, 960, 1400));
         var popup = new PopupTaskDressup
         {
             Card = new() { From = 0.5f },
@@ -29,7 +29,9 @@ public sealed partial class PopupTaskDressup
             progressText = percent.Label,
             picture = new("Heroine", At(0, 700 - 46 - PictureHeight + (PictureHeight + Head) / 2, 820, PictureHeight + Head)),
             taskHolder = tasks,
+            PlayButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -186, 700, 164)) { Key = "button.play", SubtitleKey = "tasks.needCoins", Sound = "pluck", Clicked = { GameDressupController.PlayOn } },
         };
+        popup.PlayButton.Item.Active = false;
         window.CloseButton.Clicked.Add(popup.CloseInternal);
         window.Add(popup);
         window.Add(popup.Card);
@@ -43,6 +45,7 @@ public sealed partial class PopupTaskDressup
         }) window.Add(part);
         tasks.Transform.LocalPosition = new(0, -340);
         window.Add(tasks);
+        window.Add(popup.PlayButton);
         return window;
     }
 }

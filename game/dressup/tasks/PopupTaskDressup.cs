@@ -19,6 +19,9 @@ public sealed partial class PopupTaskDressup : CardPopup
     public required Portrait picture { get; init; }
     public required SceneObject taskHolder { get; init; }
 
+    /// <summary>Seen when nothing on the list can be paid for.</summary>
+    public required PushButton PlayButton { get; init; }
+
     /// <summary>The first thing on the list, once it is there.</summary>
     [Fresh] public TaskDressup? FirstTask { get; private set; }
 
@@ -52,6 +55,7 @@ public sealed partial class PopupTaskDressup : CardPopup
             var task = data[i];
             ExecuteUtility.ExecuteAfterSeconds(this, i * Interval, () => Add(new(task, lookOf(task), OnTaskSelection)));
         }
+        PlayButton.Item.Active = data.Count > 0 && DressupController.AffordableCount == 0;
         if (data.Count > 0) return;
         if (PlayerData.current?.dressupData.MoreContent is true) taskHolder.Add(FinishButton = new("Finish", ButtonLook.Large(Tint.Green), At(0, 0, 620, 190)) { Key = "tasks.finish", Clicked = { Finish } });
         else taskHolder.Add(new Caption("End of stories", TextLook.Heading, At(0, 0, 800, 200)) { Key = "tasks.endOfStories" });

@@ -4,6 +4,7 @@ using Decor;
 using Dressup;
 using Popup;
 using Velvet.App;
+using Velvet.Popups;
 using Velvet.Shop;
 using Velvet.Tests.App;
 using Velvet.Ui;
@@ -46,6 +47,19 @@ public sealed class DressingTests : SaveTest
         Buy("config_coido");
         Assert.Equal((250, "config_coido"), (Saved.cointCount, Saved.dressupData.GetChapterData()!.items.Single().id));
         Assert.Equal(["config_tam"], Offered);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(10000, false)]
+    public void WhoCannotPayForAnythingIsLedToALevel(int coins, bool isLed)
+    {
+        Player.cointCount = coins;
+        World.First<GameDressupController>()!.ShowPopupTask();
+        var list = World.First<PopupTaskDressup>()!;
+        Assert.Equal(isLed, list.PlayButton.Item.Active);
+        list.PlayButton.Clicked.Call();
+        Assert.NotNull(World.First<PopupGameStart>());
     }
 
     [Fact]
