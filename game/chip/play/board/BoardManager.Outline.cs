@@ -14,8 +14,8 @@ public sealed partial class BoardManager
     private SceneObject? BoardOutlineGroup;
     private Tween outlineFade;
 
-    /// <summary>The board in the size that narrow screens leave it.</summary>
-    private static Vector3 FittedScale => Screen.Aspect >= 0.5625f ? Vector3.One : new(0.84f, 0.84f, 1);
+    /// <summary>The board in the size that narrow screens leave it, or the gates beside it.</summary>
+    private static Vector3 FittedScale => Screen.Aspect >= 0.5625f && Target != GoalTarget.Lanternway ? Vector3.One : new(0.84f, 0.84f, 1);
 
     public BoardOutlineType GetOutlineType(int x, int y)
     {

@@ -5,8 +5,6 @@ namespace Velvet.ChipCore;
 /// <summary>The gates between which milk runs along a road.</summary>
 public sealed partial class BoardManager
 {
-    private const float RimOffset = 36;
-
     private SceneObject? objLanternwayGateEnter;
     private SceneObject? objLanternwayGateExit;
     private SceneObject? objLanternwayGateExitArrow;
@@ -47,13 +45,13 @@ public sealed partial class BoardManager
         if (!isEnterGate) milk.Transform.LocalAngles = new(0, 0, 180);
     }
 
-    /// <summary>Stands outside of the board: above and below it one cell further, beside it on the rim, since the screen ends there.</summary>
+    /// <summary>Stands outside of the board, one cell further.</summary>
     private SceneObject NewGate(int x, int y, [Names<SceneObject>(ContentAssistant.Folder)] string template, bool isTurned)
     {
         var gate = ContentAssistant.main.GetItem(template)!;
         var side = GetGateDirection(x, y);
         gate.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
-        gate.Transform.LocalPosition = PlaceOf(x, y) + new Vector3(RimOffset * Utils.SideOffsetX(side), slotoffset * Utils.SideOffsetY(side), 0);
+        gate.Transform.LocalPosition = PlaceOf(x, y) + new Vector3(Utils.SideOffsetX(side), Utils.SideOffsetY(side), 0) * slotoffset;
         // A glass stands upright wherever it is.
         if (isTurned) gate.Transform.LocalAngles = new(0, 0, side switch
         {
