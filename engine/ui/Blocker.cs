@@ -5,6 +5,9 @@ public sealed class Blocker : Graphic, IClickHandler
 {
     public Blocker() => Color = new(0, 0, 0, 0.6f);
 
+    /// <summary>Covers the canvas with a picture instead of one colour.</summary>
+    public Sprite? Sprite { get; set; }
+
     /// <summary>Called when it is clicked, as beside a popup.</summary>
     public Handlers Clicked { get; } = [];
 
@@ -14,6 +17,9 @@ public sealed class Blocker : Graphic, IClickHandler
 
     protected internal override void Draw(DrawBatch batch, Color32 tint, Material material)
     {
-        if (Canvas?.Root.Transform is RectTransform all) new QuadWriter(batch, all.ToWorld, tint, material).Plain(all.Rect);
+        if (Canvas?.Root.Transform is not RectTransform all) return;
+        var quads = new QuadWriter(batch, all.ToWorld, tint, material);
+        if (Sprite is null) quads.Plain(all.Rect);
+        else quads.Stretched(Sprite, all.Rect, 1, fromRight: false);
     }
 }

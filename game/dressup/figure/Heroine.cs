@@ -53,6 +53,9 @@ public sealed class Heroine : Part
         state.AddAnimation(0, "idle", true, 0);
     }
 
+    /// <summary>Does something again and again.</summary>
+    public void KeepOn([Names<Animation>] string animation) => skeleton.AnimationState?.SetAnimation(0, animation, true);
+
     /// <summary>Does several things one after another and rests again. What she has not learnt is left out.</summary>
     public void PlayAll(IReadOnlyList<string> animations, Action? done)
     {

@@ -19,7 +19,7 @@ public sealed class Bonus : Part
         number = new("Number", new RectTransform().Fill(left: pictureSize + 14, right: 14)) { (TextLook.Number with { Size = numberSize, Color = Palette.Berry }).NewLabel(), Number };
         tick = new("Paid", At(pictureSize / 2, 0, TickSize, TickSize));
         tick.Item.Active = false;
-        Add(new Image { Sprite = Resources.Picture("kit/row"), TakesTouches = false });
+        Add(new Image { Sprite = Resources.Picture("kit/tray-pale"), TakesTouches = false });
         Add(Picture);
         Add(number);
         Add(tick);

@@ -16,7 +16,7 @@ public sealed class GoalRow : Part
 
     public GoalRow(string name, RectTransform place) : base(name, place)
     {
-        Add(new Image { Sprite = Resources.Picture("kit/row"), TakesTouches = false });
+        Add(new Image { Sprite = Resources.Picture("kit/tray-pale"), TakesTouches = false });
         Add(cells);
     }
 

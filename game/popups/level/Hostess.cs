@@ -20,9 +20,8 @@ public sealed class Hostess : Part
     {
         this.gesture = gesture;
         heroine.Rect.AnchoredPosition += new Vector2(x, 0);
-        Add(new ClipArea());
-        Add(new SceneObject("Rays", Pinned(Alignment.LowerCenter, x, -500, 1300, 1300)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFD9F066"), TakesTouches = false }, new Turning() });
-        Add(heroine);
+        Add(new Aura("Light", x, -60));
+        Add(new SceneObject("Window", new RectTransform().Fill()) { new ClipArea(), heroine });
     }
 
     /// <summary>She comes up a moment after the card.</summary>
@@ -30,6 +29,7 @@ public sealed class Hostess : Part
     {
         heroine.Rect.AnchoredPosition = new(heroine.Rect.AnchoredPosition.X, Standing - 500);
         Tween.MoveAnchoredY(heroine.Rect, Standing, RiseTime).Ease(Ease.OutBack).Delay(Rise);
-        heroine.Play(gesture);
+        if (gesture == "think") heroine.KeepOn(gesture);
+        else heroine.Play(gesture);
     }
 }

@@ -28,8 +28,8 @@ public sealed class CurrencyBar : Part
         View = new()
         {
             heartButton = lives,
-            coinButton = new("Coins", "icons/coin", Place(308, 292)) { OffersMore = true },
-            gemButton = new("Gems", "icons/gem", Place(638, 284)) { OffersMore = true },
+            coinButton = new("Coins", "icons/coin", Place(302, 306)) { OffersMore = true },
+            gemButton = new("Gems", "icons/gem", Place(648, 284)) { OffersMore = true },
             settingButton = new("Settings", ButtonLook.Small(Tint.Pink) with { IconShare = 0.68f }, Place(956, Height)) { Icon = "icons/gear" },
             staminaText = count.Label,
             staminaStatusText = lives.Label,

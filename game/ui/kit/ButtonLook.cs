@@ -12,13 +12,13 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
     public float IconShare { get; init; } = 0.62f;
 
     /// <summary>The one that a screen is about; best 180 high.</summary>
-    public static ButtonLook Large(Tint tint) => Of("kit/button", tint, 10, new TextLook(true, 84, Color.White) { Lip = 5 });
+    public static ButtonLook Large(Tint tint) => Of("kit/button", tint, 10, new TextLook(true, 98, Color.White) { Lip = 5 });
 
     /// <summary>112 high.</summary>
     public static ButtonLook Small(Tint tint) => Of("kit/small-button", tint, 6, new TextLook(true, 50, Color.White) { Lip = 4 });
 
     /// <summary>Leads to an advert, as its film mark says; best 136 to 150 high.</summary>
-    public static ButtonLook Advert => Of("kit/small-button", Tint.Purple, 6, new TextLook(true, 64, Color.White) { Lip = 4 });
+    public static ButtonLook Advert => Of("kit/button", Tint.Purple, 8, new TextLook(true, 64, Color.White) { Lip = 4 });
 
     /// <summary>110 wide and high.</summary>
     public static ButtonLook Round(Tint tint) => Of("kit/round", tint, 5, new TextLook(true, 50, Color.White) { Lip = 4 });
@@ -34,6 +34,9 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
 
     /// <summary>The card of a helper, which glows while it is chosen.</summary>
     public static ButtonLook Booster(bool isChosen) => new(isChosen ? "kit/booster-on" : "kit/booster", 7, TextLook.Words);
+
+    /// <summary>The card of clothes to wear.</summary>
+    public static ButtonLook Garment(bool isChosen) => new(isChosen ? "kit/garment-on" : "kit/garment", 7, TextLook.Words);
 
     /// <summary>One of several things to choose from, 138 high.</summary>
     public static ButtonLook Choice(bool isChosen) => isChosen

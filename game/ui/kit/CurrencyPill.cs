@@ -9,7 +9,7 @@ public sealed class CurrencyPill : Part
     private const float RoomForMore = 84;
     private const float RoomAtEnd = 17;
 
-    internal static readonly TextLook Look = TextLook.WhiteNumber with { Lip = 4, LipColor = Color.Hex("2A0C38") };
+    internal static readonly TextLook Look = TextLook.WhiteNumber with { Size = 44, Lip = 4, LipColor = Color.Hex("2A0C38") };
 
     private readonly Button button = new();
 

@@ -14,7 +14,7 @@ public sealed class PopupWindow : Part
     private Ribbon? ribbon;
     private PushButton? close;
 
-    public PopupWindow(string name, RectTransform place) : base(name, place) => Add(new Image { Sprite = Resources.Picture("kit/card") });
+    public PopupWindow(string name, RectTransform place) : base(name, place) => Add(new Panel("Card", "kit/card", new RectTransform().Fill()) { new CellSize { IsLeftOut = true } });
 
     /// <summary>Contents stand one below the other across the card, which is as high as they need.</summary>
     public PopupWindow(string name, float width, float y = 0) : this(name, RectTransform.At(0, y, width, 0))
@@ -23,7 +23,7 @@ public sealed class PopupWindow : Part
         Add(new Column { SizesCells = true, Stretches = true, Spacing = 34, Align = Alignment.UpperCenter, Padding = new(Margin, 60, Margin, 140) });
     }
 
-    /// <summary>What looks over the upper edge, from behind the ribbon: places count from the middle of that edge.</summary>
+    /// <summary>What looks over the upper edge, from behind the card: places count from the middle of that edge.</summary>
     public SceneObject Above
     {
         get

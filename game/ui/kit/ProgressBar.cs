@@ -6,7 +6,7 @@ namespace Velvet.Ui;
 public sealed class ProgressBar : Part
 {
     private const float FillTime = 0.5f;
-    private const float Rim = 4;
+    private const float Rim = 9;
 
     private float value;
 

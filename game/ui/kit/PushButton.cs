@@ -16,6 +16,7 @@ public sealed class PushButton : Part
     private Caption? text;
     private Caption? subtitle;
     private Badge? badge;
+    private SceneObject? line;
 
     /// <param name="name">What it is called in the tree.</param>
     /// <param name="look">What it looks like.</param>
@@ -99,19 +100,13 @@ public sealed class PushButton : Part
     {
         set
         {
-            if (badge is null) Item.Add(badge = new("Badge", Tint.Red, RectTransform.Pinned(Alignment.UpperRight, 2, 2, 46, 46)));
+            if (badge is null) Item.Add(badge = new("Badge", Tint.Red, RectTransform.Pinned(Alignment.UpperRight, 16, 18, 60, 60)));
             badge.Count = value;
         }
     }
 
     /// <summary>The key of a name on a plate across the lower edge.</summary>
-    public TextKey Plate
-    {
-        set => Item.Add(new Panel("Plate", "kit/label", new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), SizeDelta = new(4, 42), AnchoredPosition = new(0, 3) })
-        {
-            new Caption("Name", TextLook.WhiteWords with { Size = 30 }, new RectTransform().Fill(6, 0, 6, 0)) { Key = value },
-        });
-    }
+    public TextKey Plate { set => Item.Add(new NamePlate("Plate", new() { Anchor = new(0.5f, 0), Size = new(0, 20 + 0.18f * Rect.Height), AnchoredPosition = new(0, 4) }) { Key = value }); }
 
     protected override SceneObject Body => face;
 
@@ -129,12 +124,28 @@ public sealed class PushButton : Part
     /// <summary>Shares the face between what stands on it, whatever its size.</summary>
     private void Arrange()
     {
+        if (icon is not null && text is not null && subtitle is null)
+        {
+            JoinIconAndText(icon, text);
+            return;
+        }
         var left = icon is not null && text is not null ? 0.36f : 0.07f;
         var below = subtitle is null ? 0.04f : 0.36f;
         var edge = (1 - look.IconShare) / 2;
         Put(icon, text is null ? new(edge, edge) : new(0.08f, 0.16f), text is null ? new(1 - edge, 1 - edge) : new(0.35f, 0.84f));
         Put(text, new(left, below), new(0.93f, subtitle is null ? 1 : 0.94f));
         Put(subtitle, new(left, 0.1f), new(0.93f, 0.36f));
+    }
+
+    /// <summary>Both stand in the middle as one; a long text shrinks beside its icon.</summary>
+    private void JoinIconAndText(Icon sign, Caption words)
+    {
+        if (line is not null) return;
+        var size = new Vector2(0.6f, 0.6f) * Rect.Height;
+        face.Add(line = new("Line", new RectTransform().Fill(0.25f * Rect.Height, 0, 0.25f * Rect.Height, 0)) { new Row { SizesCells = true, Spacing = 0.13f * Rect.Height } });
+        sign.Add(new CellSize { Min = size, Preferred = size });
+        line.Add(sign);
+        line.Add(words);
     }
 
     private static void Put(Part? part, Vector2 low, Vector2 high)

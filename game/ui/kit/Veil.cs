@@ -7,7 +7,7 @@ namespace Velvet.Ui;
 /// <summary>Darkens everything behind a popup and keeps the pointer from it. Below several veils it is as dark as below one.</summary>
 public sealed class Veil : Part
 {
-    private readonly Blocker blocker = new() { Color = Color.Clear };
+    private readonly Blocker blocker = new() { Color = Color.Clear, Sprite = Resources.Picture("kit/veil") };
     private readonly Shade shade;
 
     public Veil(string name = "Veil") : base(name, new RectTransform().Fill())
@@ -72,7 +72,7 @@ public sealed class Veil : Part
             }
             var light = 1 - MathF.Min(above, most);
             var lightBelow = 1 - MathF.Min(above + darkness, most);
-            Graphic.Color = Palette.Veil.WithA(light > 0 ? 1 - lightBelow / light : 0);
+            Graphic.Color = Color.White.WithA(light > 0 ? 1 - lightBelow / light : 0);
         }
 
         private Tween Fade(float to)

@@ -7,18 +7,18 @@ namespace Velvet.Tools.Pictures.Kit;
 /// <summary>The interface kit: one row a picture, one method a family.</summary>
 public static class KitPictures
 {
-    private static readonly Band WhiteRim = new(6, "#fff");
-
     public static IEnumerable<Picture> Draw() =>
     [
         .. Singles.AsParallel().AsOrdered().Select(p => p.Plate.Draw($"kit/{p.Name}")),
         .. Tint.All.AsParallel().AsOrdered().SelectMany(Buttons),
         .. States("side-button", SideButton, 7),
-        .. States("booster", Card, 7),
+        .. States("booster", Lilac, 7),
         .. States("booster-on", Chosen, 7),
-        .. States("tile-yellow", Tile("#ffe6a8", "#ffc861"), 6),
-        .. States("tile-sky", Tile("#c2efff", "#7fcdf0"), 6),
-        .. States("tile-lilac", Tile("#ddceff", "#b294ee"), 6),
+        .. States("garment", Cell, 7),
+        .. States("garment-on", Cell with { Rim = new Band(7, "#ffc23a"), Shades = [new Shade(0, 0, 4, "#fff"), new Shade(13, 0, 4, "#d08a20"), new Shade(0, 36, 8, "#ffd34dcc")] }, 7),
+        .. States("tile-yellow", Tile("#ffe6a8", "#ffc861", "#d9902a"), 6),
+        .. States("tile-sky", Tile("#c2efff", "#7fcdf0", "#4a9cc8"), 6),
+        .. States("tile-lilac", Tile("#ddceff", "#b294ee", "#7a55be"), 6),
         .. States("choice", Choice("#fff", "#fff0e0", "#efb998"), 6),
         .. States("choice-on", Choice(Tint.Green.Top, Tint.Green.Bottom, Tint.Green.Lip) with { Light = new Band(7, Tint.Green.Light) }, 6),
         .. new[] { Tint.Pink, Tint.Grey }.SelectMany(tint => States("choice-" + tint.Name, Choice(tint.Top, tint.Bottom, tint.Lip) with { Light = new Band(7, tint.Light) }, 6)),
@@ -30,14 +30,18 @@ public static class KitPictures
     private static readonly (string Name, Plate Plate)[] Singles =
     [
         ("card", Card),
-        ("row", new Plate(92, 92, 40) { Top = "#fff9", Bottom = "#fff9" }),
+        ("row", new Plate(124, 136, 54) { Top = "#fff", Bottom = "#fff4e6", Tall = true, Rim = new Band(5, "#fff"), Shades = [new Shade(9, 0, 0, "#e9ab8b"), new Shade(18, 22, 0, "#6a2a4a3a")] }),
+        ("tray-pale", new Plate(100, 116, 46) { Top = "#f9dcc4", Bottom = "#ffeedd", Tall = true, Hollows = [new Shade(0, 0, 3, "#efb99333"), new Shade(5, 12, 0, "#c4704a4d")], Shades = [new Shade(3, 0, 0, "#fffc")] }),
         ("strip", new Plate(46, 44, 22) { Top = "#fffdf6", Bottom = "#ffeedb", Rim = new Band(3, "#fff"), Shades = [new Shade(4, 0, 0, "#c77b6088"), new Shade(6, 8, 0, "#5a2a6044")] }),
         ("ribbon", Ribbon(Tint.Pink)),
         ("ribbon-purple", Ribbon(Tint.Purple)),
         ("pill", new Plate(112, 92, 46) { Top = "#3b1149", Bottom = "#74408a", Rim = new Band(5, "#fff"), Light = new Band(5, "#2c0a3a"), Shades = [new Shade(7, 0, 0, "#3a134a"), new Shade(16, 22, 0, "#1c042a77")] }),
-        ("label", new Plate(48, 48, 18) { Top = "#8a3f9acc", Bottom = "#8a3f9acc" }),
+        ("price", new Plate(104, 92, 46) { Top = "#00000055", Bottom = "#00000044", Hollows = [new Shade(4, 8, 0, "#0006")] }),
+        ("label", new Plate(50, 48, 24) { Top = "#8f4aa8", Bottom = "#65307f", Rim = new Band(3, "#fff"), Shades = [new Shade(5, 8, 0, "#1c042a77")] }),
 
-        ("progress", new Plate(52, 44, 22) { Top = "#5b2a6d99", Bottom = "#5b2a6d99", Rim = new Band(4, "#fff9") }),
+        ("progress", new Plate(64, 60, 30) { Top = "#3b1149", Bottom = "#6c3a84", Rim = new Band(5, "#fff"), Hollows = [new Shade(5, 8, 0, "#1d052b99")], Shades = [new Shade(5, 0, 0, "#d99a86"), new Shade(10, 14, 0, "#5a1a4a55")] }),
+        ("frame-sky", Frame("#d8f6ff", "#8ed4ec")),
+        ("frame-lilac", Frame("#f2e4ff", "#c3a0ec")),
         ("progress-fill", Fill("#ffe27a", "#ffab2e", "#fff9")),
         ("progress-fill-green", Fill("#a4ec6f", "#35b34a", "#fff9")),
         ("progress-fill-pink", Fill("#ff9fc1", "#e2417f", "#fff9")),
@@ -78,44 +82,73 @@ public static class KitPictures
         ("sky", "#e2f5ff", "#a4dcfb", "#74b4dc"), ("green", "#edfbe6", "#c4ecb4", "#93c984"), ("cream", "#fff3e6", "#ffd9b8", "#e9ae84"),
     ];
 
-    private static Plate Card => new(100, 156, 44)
+    private static Plate Card => new(140, 180, 64)
     {
         Top = Tint.Cream.Top,
+        Middle = Tint.Cream.Middle,
         Bottom = Tint.Cream.Bottom,
         Tall = true,
-        Rim = WhiteRim,
+        Rim = new Band(8, "#fff"),
+        Hollows = [new Shade(-10, 24, 0, "#ffbf9a77")],
         Light = new Band(4, "#fff"),
-        Shades = [new Shade(10, 0, 0, Tint.Cream.Lip), new Shade(18, 30, 0, "#5a2a6055")],
+        Shades = [new Shade(14, 0, 0, Tint.Cream.Lip), new Shade(30, 50, 0, "#1a063088")],
     };
 
-    private static Plate Chosen => Card with
+    /// <summary>A small card that is pressed.</summary>
+    private static Plate Cell => Card with
     {
-        Top = "#fffbe0",
-        Bottom = "#ffe08a",
-        Rim = new Band(8, "#ffb02e"),
-        Shades = [new Shade(10, 0, 0, "#b8560e"), new Shade(0, 36, 6, "#ffd34dcc")],
+        Width = 110,
+        Height = 150,
+        Radius = 48,
+        Rim = new Band(6, "#fff"),
+        Hollows = [new Shade(-8, 16, 0, "#ffbf9a77")],
+        Shades = [new Shade(10, 0, 0, Tint.Cream.Lip), new Shade(18, 26, 0, "#3a134a66")],
     };
 
-    private static Plate SideButton => Card with { Width = 150, Height = 150, Radius = 46 };
+    private static Plate Chosen => Cell with
+    {
+        Top = "#ffe88a",
+        Middle = "#ffd052",
+        Bottom = "#ffb02e",
+        Rim = new Band(8, "#fff"),
+        Hollows = [new Shade(-8, 16, 0, "#f0800066")],
+        Shades = [new Shade(0, 0, 5, "#ffb52e"), new Shade(13, 0, 5, "#c9700c"), new Shade(0, 40, 10, "#ffd25ecc")],
+    };
 
-    private static Plate Ribbon(Tint tint) => new(112, 160, 50)
+    private static Plate Lilac => Cell with
+    {
+        Top = "#fbf0ff",
+        Middle = "#e2c8ff",
+        Bottom = "#c6a4f4",
+        Hollows = [new Shade(-8, 14, 0, "#8a58cc55")],
+        Shades = [new Shade(11, 0, 0, "#8357bd"), new Shade(18, 26, 0, "#3a134a66")],
+    };
+
+    private static Plate SideButton => Cell with { Width = 150, Height = 150, Radius = 48 };
+
+    private static Plate Ribbon(Tint tint) => new(116, 160, 52)
     {
         Top = tint.Top,
+        Middle = tint.Middle,
         Bottom = tint.Bottom,
         Rim = new Band(8, "#fff"),
-        Shades = [new Shade(12, 0, 0, tint.Lip)],
+        Hollows = [new Shade(-10, 18, 0, tint.Lip + "66")],
+        Light = new Band(6, tint.Light),
+        Shades = [new Shade(12, 0, 0, tint.Lip), new Shade(24, 30, 0, "#5a0f3a66")],
     };
 
-    private static Plate Fill(string top, string bottom, string light) => new(42, 36, 18) { Top = top, Bottom = bottom, Light = new Band(4, light) };
+    private static Plate Fill(string top, string bottom, string light) => new(50, 44, 22) { Top = top, Bottom = bottom, Light = new Band(5, light) };
 
-    /// <summary>What a choice lies on: its own colour, on the lip of the title.</summary>
-    private static Plate Tile(string top, string bottom) => new(84, 112, 36)
+    /// <summary>Behind the picture of a thing.</summary>
+    private static Plate Frame(string top, string bottom) => new(100, 112, 48) { Top = top, Bottom = bottom, Hollows = [new Shade(8, 14, 0, "#5a1a4a33")], Shades = [new Shade(3, 0, 0, "#fffc")] };
+
+    /// <summary>What a choice lies on.</summary>
+    private static Plate Tile(string top, string bottom, string lip) => new(84, 112, 36)
     {
         Top = top,
         Bottom = bottom,
-        Rim = new Band(5, "#fff"),
-        Light = new Band(5, Tint.Pink.Light),
-        Shades = [new Shade(9, 0, 0, Tint.Pink.Lip)],
+        Rim = new Band(6, "#fff"),
+        Shades = [new Shade(9, 0, 0, lip), new Shade(16, 20, 0, "#2a0a3a66")],
     };
 
     /// <summary>One of several things to choose from.</summary>
@@ -127,8 +160,9 @@ public static class KitPictures
         Shades = [new Shade(9, 0, 0, lip), new Shade(14, 18, 0, "#b8605a44")],
     };
 
-    private static Plate Round(Tint tint) => Body(tint, 110, 110, 55, 7, 0) with
+    private static Plate Round(Tint tint) => Body(tint, 110, 110, 55, 8, 0) with
     {
+        Hollows = [new Shade(-6, 12, 0, tint.Lip + "77")],
         Shades = [new Shade(8, 0, 0, tint.Lip), new Shade(12, 18, 0, "#5a2a6044")],
         Stretches = false,
     };
@@ -143,9 +177,9 @@ public static class KitPictures
 
     private static IEnumerable<Picture> Buttons(Tint tint)
     {
-        var large = Body(tint, 150, 180, 70, 8, 8) with { Shades = [new Shade(14, 0, 0, tint.Lip), new Shade(26, 40, 0, "#4a1f4a55")] };
-        var small = Body(tint, 84, 112, 36, 5, 5) with { Shades = [new Shade(9, 0, 0, tint.Lip), new Shade(14, 18, 0, "#5a2a6044")] };
-        var badge = Body(tint, 74, 74, 37, 5, 0);
+        var large = Body(tint, 150, 180, 70, 8, 0) with { Shines = true, Hollows = [new Shade(-10, 18, 0, tint.Lip + "77")], Shades = [new Shade(14, 0, 0, tint.Lip), new Shade(28, 40, 0, "#2a0a3a77")] };
+        var small = Body(tint, 96, 112, 44, 6, 0) with { Shines = true, Hollows = [new Shade(-7, 12, 0, tint.Lip + "66")], Shades = [new Shade(9, 0, 0, tint.Lip), new Shade(16, 20, 0, "#2a0a3a66")] };
+        var badge = Body(tint, 74, 74, 37, 6, 3) with { Shades = [new Shade(5, 8, 0, "#1c042a66")] };
 
         return [
             .. States($"button-{tint.Name}", large, 10),
@@ -158,6 +192,7 @@ public static class KitPictures
     private static Plate Body(Tint tint, float width, float height, float radius, float rim, float light) => new(width, height, radius)
     {
         Top = tint.Top,
+        Middle = tint.Middle,
         Bottom = tint.Bottom,
         Rim = new Band(rim, "#fff"),
         Light = new Band(light, tint.Light),

@@ -18,6 +18,15 @@ public sealed record Plate(float Width, float Height, float Radius)
 
     public string Bottom { get; init; } = "#fff";
 
+    /// <summary>Halfway between both; none for an even gradient.</summary>
+    public string? Middle { get; init; }
+
+    /// <summary>Soft shades along the inner edge: from below when they go up, from above when they go down.</summary>
+    public IReadOnlyList<Shade> Hollows { get; init; } = [];
+
+    /// <summary>A bright reflection across the upper half.</summary>
+    public bool Shines { get; init; }
+
     public Band Rim { get; init; }
 
     public Band Light { get; init; }
@@ -86,7 +95,9 @@ public sealed record Plate(float Width, float Height, float Radius)
         canvas.DrawRoundRect(SKRect.Inflate(body, -covered, -covered), Corner - covered, Corner - covered, fill);
 
         using var inner = new SKRoundRect(SKRect.Inflate(body, -Rim.Size, -Rim.Size), Math.Max(Corner - Rim.Size, 0));
+        foreach (var hollow in Hollows) DrawHollow(canvas, inner, hollow);
         if (Light.Size > 0) DrawLight(canvas, inner);
+        if (Shines) DrawShine(canvas, inner);
         if (Rim.Size <= 0) return;
 
         using var outer = new SKRoundRect(body, Corner);
@@ -97,7 +108,35 @@ public sealed record Plate(float Width, float Height, float Radius)
     private SKShader Gradient(SKRect body)
     {
         var border = Tall ? DownSplit : 0;
-        return SKShader.CreateLinearGradient(new SKPoint(0, body.Top + border), new SKPoint(0, body.Bottom - border), [Css.Color(Top), Css.Color(Bottom)], SKShaderTileMode.Clamp);
+        return SKShader.CreateLinearGradient(new SKPoint(0, body.Top + border), new SKPoint(0, body.Bottom - border), Middle is null ? [Css.Color(Top), Css.Color(Bottom)] : [Css.Color(Top), Css.Color(Middle), Css.Color(Bottom)], SKShaderTileMode.Clamp);
+    }
+
+    private static void DrawHollow(SKCanvas canvas, SKRoundRect inner, Shade hollow)
+    {
+        using var hole = new SKRoundRect(inner);
+        hole.Deflate(hollow.Spread, hollow.Spread);
+        hole.Offset(0, hollow.Down);
+        using var around = new SKRoundRect(SKRect.Inflate(inner.Rect, 200, 200));
+        using var paint = new SKPaint { Color = Css.Color(hollow.Color), IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, hollow.Blur / 2) };
+        canvas.Save();
+        canvas.ClipRoundRect(inner, SKClipOperation.Intersect, true);
+        canvas.DrawRoundRectDifference(around, hole, paint);
+        canvas.Restore();
+    }
+
+    private static void DrawShine(SKCanvas canvas, SKRoundRect inner)
+    {
+        const float gap = 6, share = 0.42f;
+        var place = SKRect.Create(inner.Rect.Left + gap * 2, inner.Rect.Top + gap, inner.Rect.Width - gap * 4, inner.Rect.Height * share);
+        var corner = Math.Max(inner.GetRadii(SKRoundRectCorner.UpperLeft).X - gap * 2, place.Height / 3);
+        using var shine = new SKRoundRect();
+        shine.SetRectRadii(place, [new(corner, place.Height * 0.6f), new(corner, place.Height * 0.6f), new(corner, place.Height * 0.4f), new(corner, place.Height * 0.4f)]);
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(0, place.Top), new(0, place.Bottom), [SKColors.White.WithAlpha(140), SKColors.White.WithAlpha(16)], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRoundRect(shine, paint);
     }
 
     /// <summary>What is left of the inner body when a copy of it is moved down.</summary>

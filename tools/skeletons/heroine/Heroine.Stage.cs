@@ -21,10 +21,32 @@ public sealed partial class Heroine
     private static void Perform(Rig rig)
     {
         rig.Animation("rain-turn", Turn);
+        rig.Animation("party", Celebrate);
         rig.Animation("parade-walk", Walk);
         rig.Animation("first-line", Hum);
         rig.Animation("roof-wave", WaveWings);
         rig.Animation("big-song", Sing);
+    }
+
+    /// <summary>She leaps up and keeps both arms in the air, again and again.</summary>
+    private static void Celebrate(Movement a)
+    {
+        const float seconds = 8, down = 7.2f;
+        var low = Arms.High with { Left = -88, LeftLower = -54, Right = 54, RightLower = 130 };
+        Take(a, seconds, [
+            (0.1f, Arms.AtEase), (0.22f, Arms.Down), (0.36f, Arms.Open), (0.55f, Arms.High),
+            .. Enumerable.Range(1, 12).Select(beat => (0.55f + beat * 0.5f, beat % 2 == 0 ? Arms.High : low)),
+            (down, Arms.Open), (down + 0.25f, Arms.Down), (seconds - 0.1f, Arms.AtEase)]);
+        a.Move("body", (0, 0, 0), (0.2f, 0, 0), (0.5f, 0, 90), (0.8f, 0, 0), (0.95f, 0, 0), (1.2f, 0, 60), (1.5f, 0, 0), (3.5f, 0, 0), (3.75f, 0, 50), (4, 0, 0), (seconds, 0, 0));
+        a.Scale("body", (0, 1, 1), (0.2f, 1.03f, 0.96f), (0.4f, 0.98f, 1.03f), (0.55f, 1, 1), (0.85f, 1.02f, 0.97f), (1.1f, 1, 1), (3.5f, 1.02f, 0.98f), (3.75f, 1, 1), (seconds, 1, 1));
+        a.Rotate("head", (0, 0), (0.5f, -6), (1.5f, 5), (2.5f, -5), (3.5f, 5), (4.5f, -5), (5.5f, 4), (6.5f, -3), (seconds, 0));
+        foreach (var side in Sides)
+        {
+            a.Show("hand-" + side, (0, "hand"), (0.36f, "open"), (down + 0.1f, "hand"));
+            Eye(a, side, (0, "open"), (0.25f, "half"), (0.3f, "happy"), (2.6f, "open"), (4.2f, "half"), (4.25f, "happy"), (6.8f, "open"));
+        }
+        a.Show("mouth", (0, "smile"), (0.25f, "laugh"), (down, "smile"));
+        Swing(a, seconds, 4, 4);
     }
 
     /// <summary>Two turns on the spot with flying skirts; she stops and is dry.</summary>

@@ -1,6 +1,6 @@
 using VelvetEngine;
 
-namespace Velvet.Popups;
+namespace Velvet.Ui;
 
 /// <summary>Lets its object turn slowly, once a minute.</summary>
 public sealed class Turning : Component
