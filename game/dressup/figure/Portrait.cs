@@ -25,8 +25,16 @@ public sealed class Portrait : Part
     /// <param name="effect">Where new clothes sparkle, and so where they are.</param>
     public void Show(IReadOnlyList<string> look, TaskEffect effect)
     {
-        TransformUtil.RemoveAllChildren(Item.Transform);
         var (middle, height) = ViewOf(effect);
+        Show(look, middle, height);
+    }
+
+    /// <param name="look">What she wears, from below upwards.</param>
+    /// <param name="middle">The middle of what is seen, from the room's middle.</param>
+    /// <param name="height">How much is seen.</param>
+    public void Show(IReadOnlyList<string> look, Vector2 middle, float height)
+    {
+        TransformUtil.RemoveAllChildren(Item.Transform);
         var scale = Rect.Height / height;
         var figure = new DressedFigure();
         figure.Clothes.AddRange(look);

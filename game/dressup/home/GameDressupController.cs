@@ -33,7 +33,7 @@ public sealed partial class GameDressupController : Component
         dressupController.UpdateVisibleTask();
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupTaskDressup).Open<PopupTaskDressup>() is not { } popup) return;
         popup.OnTaskSelectEvent = dressupController.OnTaskItemTouched;
-        popup.InitTask(CustomLocalization.Get(chapter.titleId) ?? "", dressupController.TaskProgress, dressupController.ActiveTasks, dressupController.LookWith);
+        popup.InitTask(CustomLocalization.Get(chapter.titleId) ?? "", dressupController.TaskProgress, dressupController.ActiveTasks, Room.Place, dressupController.LookWith);
     }
 
     /// <summary>To the next level, or to the room that takes its place.</summary>

@@ -40,6 +40,9 @@ public sealed class HomeRoom : Part
         Flies.Owner.Active = false;
     }
 
+    /// <summary>The picture of the place.</summary>
+    public Sprite Place => walls.Sprite!;
+
     private static Sprite Picture => Resources.Picture(Attic);
 
     public Heroine Heroine { get; } = new("Heroine", Pinned(Alignment.LowerCenter, -15, 412, 660, 990))

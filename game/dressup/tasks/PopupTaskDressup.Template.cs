@@ -8,9 +8,13 @@ namespace Dressup;
 
 public sealed partial class PopupTaskDressup
 {
-    private const float PictureHeight = 486, Head = 110;
+    /// <summary>Of the card, without any tasks.</summary>
+    private const float EmptyHeight = 826;
 
-    /// <summary>She is seen down to her waist, her head above the frame.</summary>
+    /// <summary>The frame of her picture, and how far her head and arms stand out above it.</summary>
+    private const float FrameWidth = 874, FrameHeight = 486, Head = 150;
+
+    /// <summary>She is seen down to her waist.</summary>
     private static readonly TaskEffect Face = new() { type = PostFxType.Part, position = [new(0, 20.5f, 0)] };
 
     [ModuleInitializer]
@@ -18,34 +22,35 @@ public sealed partial class PopupTaskDressup
 
     private static SceneObject Build()
     {
-        var percent = new Caption("Percent", TextLook.WhiteNumber with { Lip = 4, LipColor = Color.Hex("6B2350") }, new RectTransform().Fill());
-        var tasks = new SceneObject("Tasks", At(0, 0, 868, 560)) { new Column { Spacing = 24, Align = Alignment.UpperCenter } };
-        var window = new PopupWindow("PopupTaskDressup", At(0, -20, 960, 1400));
+        var percent = new Caption("Percent", TextLook.WhiteNumber with { Size = 50, Lip = 4, LipColor = Color.Hex("6B2350") }, new RectTransform().Fill());
+        var window = new PopupWindow("Card", At(0, -20, 960, EmptyHeight));
         var popup = new PopupTaskDressup
         {
             Card = new() { From = 0.5f },
-            title = new("Title", At(0, 180, 762, 150)),
-            progressSlider = new("Progress", At(-50, 50, 700, 64)) { percent },
+            Window = window.Rect,
+            Currencies = CurrencyBar.ToLookAt(),
+            title = new("Title", Pinned(Alignment.UpperCenter, 0, -466, 762, 136), hasTails: true),
+            progressSlider = new("Progress", Pinned(Alignment.UpperCenter, -64, -660, 700, 64)) { percent },
             progressText = percent.Label,
-            picture = new("Heroine", At(0, 700 - 46 - PictureHeight + (PictureHeight + Head) / 2, 820, PictureHeight + Head)),
-            taskHolder = tasks,
+            place = new("Place", new RectTransform().Fill()),
+            picture = new("Heroine", Pinned(Alignment.UpperCenter, 0, Head - 34, 820, FrameHeight + Head)),
+            taskHolder = new("Tasks", Pinned(Alignment.UpperCenter, 0, -774, 874, 600)) { new Column { Spacing = Gap, Align = Alignment.UpperCenter } },
             PlayButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -186, 700, 164)) { Key = "button.play", SubtitleKey = "tasks.needCoins", Sound = "pluck", Clicked = { GameDressupController.PlayOn } },
         };
         popup.PlayButton.Item.Active = false;
         window.CloseButton.Clicked.Add(popup.CloseInternal);
-        window.Add(popup);
         window.Add(popup.Card);
+        window.Above.Add(new Aura("Light", 0, -200));
         foreach (var part in new SceneObject[]
         {
-            new Panel("Frame", "kit/tile-lilac", At(0, 700 - 46 - PictureHeight / 2, 868, PictureHeight)),
+            new Panel("Frame", "kit/row", Pinned(Alignment.UpperCenter, 0, -34, FrameWidth, FrameHeight)) { new Panel("Window", "kit/frame-lilac", new RectTransform().Fill(10, 10, 10, 10)) { new Mask(), popup.place, new Aura("Sun", 0, 20, hasRays: false) } },
             popup.picture,
             popup.title,
             popup.progressSlider,
-            new Icon("Gift", "icons/gift", At(360, 62, 150, 150)),
+            new Icon("Gift", "icons/gift", Pinned(Alignment.UpperCenter, 346, -602, 160, 160)),
+            popup.taskHolder,
         }) window.Add(part);
-        tasks.Transform.LocalPosition = new(0, -340);
-        window.Add(tasks);
         window.Add(popup.PlayButton);
-        return window;
+        return new("PopupTaskDressup", new RectTransform().Fill()) { popup, window, popup.Currencies };
     }
 }

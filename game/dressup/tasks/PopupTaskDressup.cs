@@ -11,7 +11,7 @@ namespace Dressup;
 /// <summary>What can be bought for her next, and how far the chapter is.</summary>
 public sealed partial class PopupTaskDressup : CardPopup
 {
-    private const float Interval = 0.075f;
+    private const float Interval = 0.075f, Gap = 36;
 
     public required Ribbon title { get; init; }
     public required ProgressBar progressSlider { get; init; }
@@ -21,6 +21,13 @@ public sealed partial class PopupTaskDressup : CardPopup
 
     /// <summary>Seen when nothing on the list can be paid for.</summary>
     public required PushButton PlayButton { get; init; }
+
+    /// <summary>The card, as high as its tasks.</summary>
+    public required RectTransform Window { get; init; }
+
+    /// <summary>Behind her.</summary>
+    public required SoftPicture place { get; init; }
+    public required CurrencyBar Currencies { get; init; }
 
     /// <summary>The first thing on the list, once it is there.</summary>
     [Fresh] public TaskDressup? FirstTask { get; private set; }
@@ -43,13 +50,16 @@ public sealed partial class PopupTaskDressup : CardPopup
     /// <param name="titleString">The chapter's name.</param>
     /// <param name="progressTasks">How much of it is bought, from 0 to 1.</param>
     /// <param name="data">What is offered.</param>
+    /// <param name="room">Where the chapter plays.</param>
     /// <param name="lookOf">What she wears with something of it, or now.</param>
-    public void InitTask(string titleString, float progressTasks, IReadOnlyList<TaskView> data, Func<TaskView?, IReadOnlyList<string>> lookOf)
+    public void InitTask(string titleString, float progressTasks, IReadOnlyList<TaskView> data, Sprite room, Func<TaskView?, IReadOnlyList<string>> lookOf)
     {
         title.Label.Text = titleString;
         progressSlider.Value = progressTasks;
         progressText.Text = $"{Math.Round(progressTasks, 2, MidpointRounding.ToEven) * 100:0}%";
+        place.Show(room, height: 0.6f, zoom: 1.35f);
         picture.Show(lookOf(null), Face);
+        Window.Height = EmptyHeight + Math.Max(1, data.Count) * (TaskDressup.Height + Gap);
         for (var i = 0; i < data.Count; i++)
         {
             var task = data[i];

@@ -1,38 +1,68 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.Linq;
+using Velvet.Skeletons;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;
 
-/// <summary>Something to buy on the list: what it is, how she will look in it, and its price.</summary>
+/// <summary>Something to buy on the list: the thing itself or she with it, what it is, and its price.</summary>
 public sealed class TaskDressup : Part
 {
+    public const float Height = 268;
+
+    /// <summary>Where what is no thing of its own is looked at, by how its skins are called, and how much of her is seen there.</summary>
+    private static readonly (string Skins, Vector3 Middle, float Height)[] Views =
+    [
+        ("earring-", new(-4.6f, 22, 0), 190),
+        ("makeup-", new(0, 23, 0), 250),
+        ("hair-", new(0, 21, 0), 420),
+        ("", new(0, 19, 0), 430),
+    ];
+
     /// <param name="task">The thing.</param>
     /// <param name="look">What she wears with it.</param>
     /// <param name="OnTaskSelectAction">Called with the button and the thing.</param>
-    public TaskDressup(TaskView task, IReadOnlyList<string> look, Action<Transform, TaskView> OnTaskSelectAction) : base(task.primary.id, At(0, 0, 868, 268))
+    public TaskDressup(TaskView task, IReadOnlyList<string> look, Action<Transform, TaskView> OnTaskSelectAction) : base(task.primary.id, At(0, 0, 874, Height))
     {
-        var taskImage = new Portrait("Picture", At(0, 2, 196, 190));
-        buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.MiddleRight, -26, 0, 276, 128)) { Text = task.primary.costToUnlock.value.ToString(CultureInfo.InvariantCulture) };
+        buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.MiddleRight, -26, 4, 236, 126)) { Inside = { new Caption("Price", TextLook.WhiteNumber.On(Tint.Orange) with { Size = 68, Lip = 5 }, new RectTransform().Fill(78, 0, 16, 0), task.primary.costToUnlock.value.ToString(CultureInfo.InvariantCulture)), new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, -42, 4, 124, 124)) } };
         buyButton.Clicked.Add(() => OnTaskSelectAction(buyButton.Rect, task));
-        Add(new Image { Sprite = Resources.Picture("kit/row") });
-        Add(new Panel("Frame", "kit/tile-sky", Pinned(Alignment.MiddleLeft, 26, 0, 224, 224)) { taskImage });
         var description = NewDescription();
         description.Label.Text = Description(task);
+        Add(new Image { Sprite = Resources.Picture("kit/row") });
+        Add(Picture(task, look));
         Add(description);
         Add(buyButton);
-        Add(new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleRight, -236, 0, 118, 118)));
         Add(new Jump { From = 0.5f });
-        taskImage.Show(look, task.taskEffect);
     }
 
     public PushButton buyButton { get; }
 
     /// <summary>Where the thing is described.</summary>
-    public static Caption NewDescription() => new("Description", TextLook.Words with { Size = 44 }, Pinned(Alignment.MiddleLeft, 268, 0, 234, 210), align: Texts.LineStart);
+    public static Caption NewDescription() => new("Description", TextLook.Words with { Size = 42, Color = Palette.Plum }, Pinned(Alignment.MiddleLeft, 262, 0, 306, 210), align: Texts.LineStart);
+
+    private static Panel Picture(TaskView task, IReadOnlyList<string> look)
+    {
+        var frame = new Panel("Frame", "kit/frame-sky", Pinned(Alignment.MiddleLeft, 22, 0, 220, 220));
+        var clothes = task.variant?.GetSkins(Math.Max(task.primary.variantIndex, 0)) ?? [];
+        if (ClothesPicture.CanShow(clothes))
+        {
+            frame.Add(new SceneObject("Thing", new RectTransform().Fill(20, 20, 20, 20))
+            {
+                new SceneObject("Clothes", new RectTransform()) { new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine"), TakesTouches = false }, new ClothesPicture { Clothes = clothes } },
+            });
+            return frame;
+        }
+        var portrait = new Portrait("Picture", new RectTransform().Fill());
+        frame.Add(new Mask());
+        frame.Add(portrait);
+var (_, middle, height) = Array.Find(Views, view => clothes.Any(name => name.StartsWith(view.Skins, StringComparison.Ordinal)) || view.Skins.Length == 0);
+        portrait.Show(look, RoomView.PointOf(middle), height);
+        return frame;
+    }
 
     /// <summary>What is no key is the description itself.</summary>
     private static string Description(TaskView task) => CustomLocalization.Get(task.taskDesc) is { Length: > 0 } text ? text : task.taskDesc;

@@ -52,7 +52,7 @@ public sealed class EditClothesUIView : Component
         {
             if (item.taskType is not TaskType.Variant || !item.IsUnlocked()) continue;
             var picture = new Portrait("Picture", At(0, 6, Cell - 36, Cell - 44));
-            buttonItemsContainer.Add(new PushButton(item.primary.id, ButtonLook.Booster(isChosen: false), At(0, 0, Cell, Cell)) { Sound = "", Inside = { picture }, Clicked = { () => OnItemClicked(item) } });
+            buttonItemsContainer.Add(new PushButton(item.primary.id, ButtonLook.Garment(isChosen: false), At(0, 0, Cell, Cell)) { Sound = "", Inside = { picture }, Clicked = { () => OnItemClicked(item) } });
             picture.Show(look, item.taskEffect);
         }
     }

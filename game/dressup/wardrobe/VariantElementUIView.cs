@@ -12,7 +12,7 @@ public sealed class VariantElementUIView : Part
     private const float RiseTime = 0.15f, Rise = 26;
 
     private readonly PushButton button;
-    private readonly Portrait image = new("Image", At(0, 6, 264, 340));
+    private readonly Portrait image = new("Image", new RectTransform().Fill());
     private readonly Icon currencyImage = new("Currency", "icons/gem", Pinned(Alignment.MiddleLeft, 4, 4, 72, 72));
     private readonly Caption costText = new("Cost", TextLook.WhiteNumber with { Size = 40 }, new RectTransform().Fill(70, 0, 14, 0));
     private readonly Caption freeText = new("Free", TextLook.WhiteNumber with { Size = 36 }, new RectTransform().Fill(76, 0, 14, 0)) { Key = "wardrobe.free" };
@@ -25,7 +25,7 @@ public sealed class VariantElementUIView : Part
         restY = place.AnchoredPosition.Y;
         specialImage = new("Price", "kit/pill", Pinned(Alignment.LowerCenter, 0, -14, 200, 68)) { currencyImage, costText, freeText };
         selectedImage = new("Tick", "kit/mark-on", Pinned(Alignment.UpperRight, 18, 18, 84, 84)) { new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } } };
-        button = new("Card", ButtonLook.Booster(isChosen: false), new RectTransform().Fill()) { Sound = "", Inside = { image } };
+        button = new("Card", ButtonLook.Garment(isChosen: false), new RectTransform().Fill()) { Sound = "", Inside = { image } };
         Add(button);
         Add(specialImage);
         Add(selectedImage);
@@ -48,7 +48,7 @@ public sealed class VariantElementUIView : Part
 
     public void SetSelected(bool selected)
     {
-        button.Look = ButtonLook.Booster(selected);
+        button.Look = ButtonLook.Garment(selected);
         selectedImage.Item.Active = selected;
         Tween.KillOf(Rect);
         Tween.MoveAnchoredY(Rect, selected ? restY + Rise : restY, RiseTime).Ease(Ease.OutBack);
