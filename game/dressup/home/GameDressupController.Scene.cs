@@ -37,7 +37,7 @@ public sealed partial class GameDressupController
             playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton()) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck", Clicked = { ShowPopupMatch3Preparing } },
             playMiniGameButton = new("Fix", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton()) { Key = "fixing.play", Icon = "icons/hammer", Sound = "pluck", Clicked = { MiniGameController.Play } },
             missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton()),
-            editButton = Corner("Clothes", "home.clothes", "icons/shopping-bags", Alignment.LowerRight, -44),
+            editButton = Corner("Clothes", "home.clothes", "icons/hanger", Alignment.LowerRight, -44),
             noAdsButton = new("No adverts", ButtonLook.Side, Pinned(Alignment.UpperRight, -44, -190, 164, 164)) { Icon = "icons/television", Inside = { new Icon("None", "icons/forbidden", At(34, -26, 76, 76)) } },
             offerButton = new("Offer", ButtonLook.Side, Pinned(Alignment.UpperLeft, 44, -190, 164, 164)) { Icon = "icons/gift" },
         };
@@ -69,13 +69,14 @@ public sealed partial class GameDressupController
         hand.Item.Active = false;
         home.Add(hand);
         var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Currencies = bar.View, Dressup = dressup, Director = director };
+        var count = new MissionButtonEntry { Button = buttons.missionButton, Dressup = dressup };
         var controller = new GameDressupController { Room = room, dressupController = dressup, dialogueController = comments, uiTransitionDirector = director, tutorialController = tutorial };
-        foreach (var part in new Component[] { director, dressup, comments, tutorial, controller }) home.Add(part);
+        foreach (var part in new Component[] { director, dressup, comments, tutorial, count, controller }) home.Add(part);
         room.Visit.Clicked.Add(controller.Visit);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);
     }
 
     private static PushButton Corner(string name, [NamesText] string plate, [Names<Sprite>] string icon, Alignment corner, float x, Button? button = null) =>
-        new(name, ButtonLook.Side, Pinned(corner, x, 88, 208, 176), button) { Icon = icon, Plate = plate, Sound = "tab" };
+        new(name, ButtonLook.Side, Pinned(corner, x, 88, 208, 176), button) { Inside = { new Icon("Icon", icon, At(0, 44, 184, 184)) }, Plate = plate, Sound = "tab" };
 }
