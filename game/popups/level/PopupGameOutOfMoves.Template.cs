@@ -37,7 +37,13 @@ public sealed partial class PopupGameOutOfMoves
         {
             TitleKey = "level.outOfMoves",
             CloseButton = { Clicked = { popup.GiveUp } },
-            Above = { popup.Hostess, new SceneObject("Thought", popup.Thought) { new Image { Sprite = Resources.Picture("popups/thought"), TakesTouches = false }, new Sticker("Moves", Sticker.Gold, 190, new RectTransform().Fill(), $"+{BoughtMoves}") } },
+            Above = { popup.Hostess, new SceneObject("Thought", popup.Thought)
+            {
+                new Image { Sprite = Resources.Picture("popups/thought"), TakesTouches = false },
+                Bubble(-28, -20, 68),
+                Bubble(-84, -66, 40),
+                new Sticker("Moves", Sticker.Gold, 190, new RectTransform().Fill(), $"+{BoughtMoves}"),
+            } },
             Inside =
             {
                 popup,
@@ -59,9 +65,12 @@ public sealed partial class PopupGameOutOfMoves
         Inside =
         {
             new Caption("Text", look.Text, new RectTransform().Fill(left: 40, right: 280)) { Key = ("level.moreMoves", moves) },
-            new Panel("Price", "kit/pill", Pinned(Alignment.MiddleRight, -44, 6, 220, 100)) { new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 22, 0, 76, 76)), price },
+            new Panel("Price", "kit/price", Pinned(Alignment.MiddleRight, -50, 6, 232, 104)) { new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 22, 0, 76, 76)), price },
         },
     };
+
+    /// <summary>On the way from her head to the cloud.</summary>
+    private static Icon Bubble(float x, float y, float size) => new("Bubble", "effects/circle", new() { Anchor = Vector2.Zero, AnchoredPosition = new(x, y), Size = new(size, size) }) { Image = { Color = Color.Hex("F6EBFB") } };
 
     private static SceneObject NewDiscount() => new("Discount", Pinned(Alignment.UpperRight, -40, 34, 180, 70))
     {
@@ -74,7 +83,7 @@ public sealed partial class PopupGameOutOfMoves
     private static Panel NewPack(PopupGameOutOfMoves popup)
     {
         var product = IAPManager.GetProductDefinition(productId)!;
-        var price = new PushButton("Buy pack", ButtonLook.Small(Tint.Orange), Pinned(Alignment.MiddleRight, -40, 4, 250, 122)) { Text = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture) };
+        var price = new PushButton("Buy pack", ButtonLook.Large(Tint.Orange), Pinned(Alignment.MiddleRight, -40, 4, 256, 122)) { Text = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture) };
         var pack = new BundlePack { productId = productId, buyButton = price, Seller = popup };
         price.Clicked.Add(pack.PressBuyButton);
         var panel = new Panel("Pack", "kit/tile-yellow", Pinned(Alignment.LowerCenter, 0, -340, 960, 232))

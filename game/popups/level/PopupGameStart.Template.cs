@@ -27,8 +27,8 @@ public sealed partial class PopupGameStart
             Title = window.Ribbon,
             Goals = new("Goals", At(0, 0, 872, 272)),
             headStartBoosterViews = boosters,
-            PlayButton = new("Play", ButtonLook.Large(Tint.Green), At(0, 0, 620, 192)) { Key = "button.play" },
-            btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -190, 620, 138)) { Icon = "kit/glyph-film", Key = ("level.playWithMoves", 3) },
+            PlayButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, 0, 620, 192)) { Key = "button.play" },
+            btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -276, 620, 138)) { Icon = "kit/glyph-film", Key = ("level.playWithMoves", 3) },
             Hostess = new("wave"),
             DressUp = new("Dress up", ButtonLook.Side, At(-350, 190, 208, 176)) { Icon = "icons/dress", Plate = "home.dressUp", Sound = "tab", Clicked = { LevelExit.GoAndDressUp } },
             Affordable = new("Affordable", Tint.Red, Pinned(Alignment.UpperRight, 16, 20, 76, 76)),
@@ -58,7 +58,8 @@ public sealed partial class PopupGameStart
             popup.Goals,
             new Caption("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },
             row,
-            new("Bottom", new RectTransform()) { new Row { Padding = new(0, 24, 0, 0) }, popup.PlayButton },
+            // It stands over the lower edge of the card.
+            new("Bottom", At(0, 0, 620, 60)) { popup.PlayButton },
             popup.btnPlayAds,
         }) window.Add(part);
         return window;

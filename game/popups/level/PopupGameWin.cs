@@ -14,9 +14,6 @@ public sealed partial class PopupGameWin : BonusPopup
     /// <summary>Beyond the middle of the stage also where it is tied back.</summary>
     private const float ClosedWidth = 2.6f;
 
-    [Names<Animation>]
-    private static readonly string[] Joy = ["happy", "wave"];
-
     private bool isShown;
 
     public required Heroine Heroine { get; init; }
@@ -33,7 +30,7 @@ public sealed partial class PopupGameWin : BonusPopup
         AudioManager.Play_SFX(AudioClipId.GameWin);
         Open(LeftCurtain, 1);
         Open(RightCurtain, -1);
-        Heroine.PlayAll(Joy, null);
+        Heroine.KeepOn("party");
         Title.Play(Texts.Of("level.complete"), 0.2f);
         Words.Key = LevelWords.OfWin();
         PopupAnimationUtility.AnimateScale(Words.Rect, Ease.OutBack, 0, 1, 0.3f, 1);
