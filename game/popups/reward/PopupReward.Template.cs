@@ -33,17 +33,26 @@ public sealed partial class PopupReward
             new SceneObject("Background", new RectTransform().Fill())
             {
                 popup.Background,
-                new Image { Color = Color.Hex("3D1D6688") },
+                new Image { Color = Color.Hex("5A1A7A99") },
                 anywhere,
                 new TouchFeel { Target = collect.Rect },
-                new SceneObject("Rays", At(0, -330, 2600, 2600)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FF9FE0AA"), TakesTouches = false }, new Turning() },
+                new Aura("Light", 0, -270, size: 1.6f),
+                NewDust(),
             },
             new Icon("Stand", "stage/podium", Pinned(Alignment.LowerCenter, 0, 130, 940, 310)),
-            new SceneObject("Gift", new RectTransform { AnchoredPosition = new(0, -610), LocalScale = new(2, 2, 1) }) { popup.Gift },
+            new SceneObject("Gift", new RectTransform { AnchoredPosition = new(0, -610), LocalScale = new(2.3f, 2.3f, 1) }) { popup.Gift },
             new SceneObject("Opening", popup.Opening),
             new SceneObject("Items", popup.Items),
             popup.Title,
             collect,
         };
+    }
+
+    /// <summary>Climbs in the light. Particles are measured in units of the world, the canvas in hundredths of them.</summary>
+    private static SceneObject NewDust()
+    {
+        var dust = ParticleEffect.Build("motes");
+        (dust.Transform.LocalPosition, dust.Transform.LocalScale) = (new(0, -280), new(100, 100, 100));
+        return dust;
     }
 }

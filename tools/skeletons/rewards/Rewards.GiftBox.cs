@@ -61,9 +61,10 @@ public sealed partial class Rewards
         rig.Animation("open", a =>
         {
             a.Scale("base", (0, 1, 1), (0.22f, 1.16f, 0.76f), (0.36f, 0.9f, 1.14f), (0.52f, 1.04f, 0.96f), (0.7f, 1, 1));
-            a.Move("lid", (0, 0, 0), (0.22f, 0, -4), (0.55f, 60, 190), (0.75f, 118, 175), (1.05f, 190, -60));
-            a.Rotate("lid", (0, 0), (0.22f, 0), (0.55f, -35), (1.05f, -150));
-            foreach (var slot in new[] { "lid", "bow-left", "bow-right", "knot" }) a.Tint(slot, (0, "FFFFFFFF"), (0.8f, "FFFFFFFF"), (1.05f, "FFFFFF00"));
+            // It ends leaning on the left side of the box.
+            a.Move("lid", (0, 0, 0), (0.22f, 0, -4), (0.5f, -70, 170), (0.68f, -122, 130), (0.95f, -130, -62), (1.06f, -132, -50), (1.18f, -130, -62));
+            a.Rotate("lid", (0, 0), (0.22f, 0), (0.5f, 30), (0.95f, 78), (1.06f, 68), (1.18f, 73));
+            a.Scale("lid", (0, 1, 1), (0.5f, 1, 1), (0.95f, 0.86f, 0.86f));
             a.Show("light", (0.3f, "light"));
             a.Scale("light", (0.3f, 0.4f, 0.05f), (0.5f, 1.15f, 1.1f), (0.75f, 1, 1), (1.3f, 1, 1));
             a.Tint("light", (0.3f, "FFFFFF00"), (0.45f, "FFFFFFFF"), (1.3f, "FFFFFFB0"));
@@ -82,11 +83,12 @@ public sealed partial class Rewards
           </defs>
           <g id="shadow"><ellipse cx="200" cy="334" rx="116" ry="17" fill="#4b1d5a" opacity="0.320" filter="url(#blur-7)"/></g>
           <g id="inside"><path d="M98 206L118 188H282L302 206V240H98Z" fill="#5a1240"/><path d="M98 206L118 188H282L302 206V212H98Z" fill="#{deep}"/></g>
-          <g id="light"><path d="M112 206L40 20H360L288 206Z" fill="url(#ray)" filter="url(#blur-7)"/></g>
+          <g id="light"><path d="M112 206L40 20H360L288 206Z" fill="url(#ray)" filter="url(#blur-7)"/><ellipse cx="200" cy="204" rx="94" ry="15" fill="#fffbe0" filter="url(#blur-7)"/></g>
           <g id="box"><g filter="url(#soft-12-{Shade(deep)}-40)"><path d="M96 206H304L296 312C295 326 286 334 272 334H128C114 334 105 326 104 312Z" fill="url(#paper)"/></g>
             <g fill="#fff" opacity="0.280"><circle cx="132" cy="262" r="8"/><circle cx="146" cy="306" r="8"/><circle cx="268" cy="262" r="8"/><circle cx="254" cy="306" r="8"/></g>
             <path d="M96 206H304L302 228H98Z" fill="#{Shade(deep)}" opacity="0.300" filter="url(#blur-3)"/>
-            <g filter="url(#soft-5-b0502a-55)"><path d="M178 206H222L220 334H180Z" fill="url(#ribbon)"/></g></g>
+            <g filter="url(#soft-5-b0502a-55)"><path d="M178 206H222L220 334H180Z" fill="url(#ribbon)"/></g>
+            <g filter="url(#soft-5-b0502a-55)"><path d="M200 299C162 272 163 242 182 241C193 240 198 247 200 253C202 247 207 240 218 241C237 242 238 272 200 299Z" fill="url(#ribbon)"/></g><ellipse cx="184" cy="254" rx="5" ry="8" fill="#fff" opacity="0.800"/></g>
           <g id="lid"><g filter="url(#soft-9-{Shade(deep)}-60)"><path d="M100 160H300C310 160 316 166 316 176V202C316 212 310 218 300 218H100C90 218 84 212 84 202V176C84 166 90 160 100 160Z" fill="url(#paper)"/></g>
             <g filter="url(#soft-4-b0502a-55)"><rect x="176" y="159" width="48" height="60" rx="4" fill="url(#ribbon)"/></g><path d="M104 174H160" stroke="#fff" stroke-width="8" stroke-linecap="round" opacity="0.550" filter="url(#blur-1.5)"/></g>
           <g id="bow-left"><g filter="url(#soft-9-b0502a-60)"><path d="M198 152C176 108 134 88 112 104C92 120 110 162 198 158Z" fill="url(#ribbon)"/></g><path d="M186 148C168 124 144 112 130 118C120 126 140 146 186 148Z" fill="#{Shade(ribbonDeep)}" opacity="0.450" filter="url(#blur-2)"/></g>
