@@ -51,8 +51,8 @@ public sealed class EditClothesUIView : Component
         foreach (var item in items)
         {
             if (item.taskType is not TaskType.Variant || !item.IsUnlocked()) continue;
-            var picture = new Portrait("Picture", At(0, 6, Cell - 36, Cell - 44));
-            buttonItemsContainer.Add(new PushButton(item.primary.id, ButtonLook.Garment(isChosen: false), At(0, 0, Cell, Cell)) { Sound = "", Inside = { picture }, Clicked = { () => OnItemClicked(item) } });
+            var picture = new Portrait("Picture", new RectTransform().Fill());
+            buttonItemsContainer.Add(new PushButton(item.primary.id, ButtonLook.Garment(isChosen: false), At(0, 0, Cell, Cell)) { Sound = "", Inside = { new Panel("Frame", "kit/frame-sky", new RectTransform().Fill(13, 13, 13, 13)) { new Mask(), picture } }, Clicked = { () => OnItemClicked(item) } });
             picture.Show(look, item.taskEffect);
         }
     }

@@ -20,12 +20,12 @@ public sealed class VariantElementUIView : Part
     private readonly Panel selectedImage;
     private readonly float restY;
 
-    public VariantElementUIView(string name, RectTransform place) : base(name, place)
+    public VariantElementUIView(string name, [Names<Sprite>] string frame, RectTransform place) : base(name, place)
     {
         restY = place.AnchoredPosition.Y;
         specialImage = new("Price", "kit/pill", Pinned(Alignment.LowerCenter, 0, -14, 200, 68)) { currencyImage, costText, freeText };
         selectedImage = new("Tick", "kit/mark-on", Pinned(Alignment.UpperRight, 18, 18, 84, 84)) { new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } } };
-        button = new("Card", ButtonLook.Garment(isChosen: false), new RectTransform().Fill()) { Sound = "", Inside = { image } };
+        button = new("Card", ButtonLook.Garment(isChosen: false), new RectTransform().Fill()) { Sound = "", Inside = { new Panel("Frame", frame, new RectTransform().Fill(16, 16, 16, 16)) { new Mask(), image } } };
         Add(button);
         Add(specialImage);
         Add(selectedImage);

@@ -11,13 +11,16 @@ public sealed partial class VariantSelectingUIView
     /// <summary>How high the panel and its cells reach above the lower edge.</summary>
     public const float Height = 700;
 
+    [Names<Sprite>]
+    private static readonly string[] Frames = ["kit/frame-sky", "kit/frame-gold", "kit/frame-pink"];
+
     private const float CellWidth = 296, CellHeight = 388, CellStep = 326, CellY = 174;
 
     /// <summary>Puts the panel onto a screen, hidden.</summary>
     public static VariantSelectingUIView AddTo(SceneObject screen)
     {
         List<VariantElementUIView> cells = [];
-        for (var i = 0; i < VariantData.Count; i++) cells.Add(new("Variant " + (i + 1), At((i - 1) * CellStep, CellY, CellWidth, CellHeight)));
+        for (var i = 0; i < VariantData.Count; i++) cells.Add(new("Variant " + (i + 1), Frames[i], At((i - 1) * CellStep, CellY, CellWidth, CellHeight)));
         var blocker = new SceneObject("Blocker", new RectTransform().Fill()) { new TouchArea() };
         var view = new VariantSelectingUIView
         {
@@ -30,7 +33,7 @@ public sealed partial class VariantSelectingUIView
         view.applyButton.Clicked.Add(view.Apply);
         view.specialButton.Clicked.Add(view.Apply);
         view.exitButton.Clicked.Add(view.Exit);
-        var panel = new Panel("Variants", "kit/board", Pinned(Alignment.LowerCenter, 0, 62, 1024, 540)) { view, view.applyButton, view.specialButton };
+        var panel = new Panel("Variants", "kit/drawer", Pinned(Alignment.LowerCenter, 0, 62, 1024, 540)) { new Panel("Line", "kit/gold-line", new RectTransform().Fill(22, 22, 22, 22)), view, view.applyButton, view.specialButton };
         foreach (var (index, cell) in System.Linq.Enumerable.Index(cells))
         {
             cell.Clicked.Add(() => view.SelectVariant(index));

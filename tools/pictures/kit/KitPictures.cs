@@ -42,6 +42,8 @@ public static class KitPictures
         ("progress", new Plate(64, 60, 30) { Top = "#3b1149", Bottom = "#6c3a84", Rim = new Band(5, "#fff"), Hollows = [new Shade(5, 8, 0, "#1d052b99")], Shades = [new Shade(5, 0, 0, "#d99a86"), new Shade(10, 14, 0, "#5a1a4a55")] }),
         ("frame-sky", Frame("#d8f6ff", "#8ed4ec")),
         ("frame-lilac", Frame("#f2e4ff", "#c3a0ec")),
+        ("frame-gold", Frame("#fff0cc", "#ffd68e")),
+        ("frame-pink", Frame("#ffe8f0", "#ffb4cf")),
         ("progress-fill", Fill("#ffe27a", "#ffab2e", "#fff9")),
         ("progress-fill-green", Fill("#a4ec6f", "#35b34a", "#fff9")),
         ("progress-fill-pink", Fill("#ff9fc1", "#e2417f", "#fff9")),
@@ -69,6 +71,14 @@ public static class KitPictures
         ("moves", new Plate(232, 232, 116) { Top = "#fffdf6", Bottom = "#ffd9b4", Rim = new Band(12, Tint.Pink.Top), Shades = [new Shade(0, 0, 6, "#fff"), new Shade(17, 0, 2, Tint.Pink.Lip), new Shade(28, 30, 0, "#1d073388")], Stretches = false }),
         ("tray", new Plate(140, 150, 64) { Top = "#6a3a8add", Bottom = "#3d1d56ee", Rim = new Band(6, "#fff6"), Shades = [new Shade(12, 0, 0, "#2a1046aa"), new Shade(24, 36, 0, "#1d073388")] }),
         ("tag", new Plate(64, 66, 26) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(5, "#fff"), Light = new Band(4, Tint.Pink.Light), Shades = [new Shade(7, 0, 0, Tint.Pink.Lip), new Shade(12, 14, 0, "#5a2a6055")] }),
+
+        ("drawer", new Plate(164, 200, 72) { Top = "#7c4496", Middle = "#4d2169", Bottom = "#3b1553", Tall = true, Rim = new Band(8, "#fff"), Light = new Band(6, "#b583cc"), Shades = [new Shade(12, 0, 0, "#2c0d42"), new Shade(0, 60, 0, "#2a0a3a99")] }),
+        ("gold-line", new Plate(110, 110, 50) { Top = "#0000", Bottom = "#0000", Rim = new Band(3, "#ffd27a88") }),
+        ("medallion", new Plate(296, 296, 148)
+        {
+            Top = "#fff2b8", Middle = "#f9c255", Bottom = "#b9661c", Mark = Disc, Stretches = false,
+            Shades = [new Shade(14, 0, 0, "#7a3a12"), new Shade(26, 36, 0, "#0b0114cc")],
+        }),
 
         // Cut out of a veil, it lets a thing be seen in a soft light.
         ("light", new Plate(96, 96, 40) { Shades = [new Shade(0, 26, 10, "#fff")] }),
@@ -173,6 +183,18 @@ public static class KitPictures
         const float arm = 14;
         canvas.DrawLine(body.MidX - arm, body.MidY - arm, body.MidX + arm, body.MidY + arm, paint);
         canvas.DrawLine(body.MidX - arm, body.MidY + arm, body.MidX + arm, body.MidY - arm, paint);
+    }
+
+    /// <summary>Behind a face.</summary>
+    private static void Disc(SKCanvas canvas, SKRect body)
+    {
+        const float ring = 14;
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new(body.MidX, body.Top + body.Height * 0.3f), body.Height * 0.7f, [Css.Color("#fff3cf"), Css.Color("#ffb58a"), Css.Color("#e0648f")], [0, 0.6f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawOval(SKRect.Inflate(body, -ring, -ring), paint);
     }
 
     private static IEnumerable<Picture> Buttons(Tint tint)
