@@ -11,15 +11,20 @@ public sealed class SpeakerWindow : Part
     private const float PopTime = 0.25f;
     private const string Heroine = "nerys";
 
-    private readonly SceneObject face = new("Face", new RectTransform().Fill(10, 10, 10, -30)) { new ClipArea() };
+    /// <summary>Heads look out above the ring.</summary>
+    private readonly SceneObject face = new("Face", At(0, 74, 400, 450)) { new Image { Sprite = Resources.Picture("kit/medallion-window"), TakesTouches = false }, new Mask { ShowsShape = false } };
     private readonly Panel plate = new("Plate", "kit/label", Pinned(Alignment.LowerCenter, 0, -44, 240, 62));
     private readonly Caption name = new("Name", TextLook.WhiteWords with { Size = 34 }, new RectTransform().Fill(10, 0, 10, 0));
     private StoryPerson? person;
 
-    public SpeakerWindow(string name, RectTransform place) : base(name, place)
+    /// <param name="name">Its name.</param>
+    /// <param name="place">Where the ring stands.</param>
+    /// <param name="side">Where the words come from: -1 from the left, 1 from the right.</param>
+    public SpeakerWindow(string name, RectTransform place, int side) : base(name, place)
     {
         plate.Add(this.name);
-        Add(new Panel("Ring", "kit/mark", new RectTransform().Fill()));
+        Add(new Icon("Tip", "kit/bubble-tip", new() { AnchoredPosition = new(side * 180, 0), Size = new(66, 84), LocalScale = new(-side, 1, 1) }));
+        Add(new Icon("Ring", "kit/medallion", new RectTransform().Fill()));
         Add(face);
         Add(plate);
     }
@@ -39,7 +44,7 @@ public sealed class SpeakerWindow : Part
     private void Show(string who, string mood, string title, IReadOnlyList<string> look)
     {
         if (person is not null) World.Destroy(person.Item);
-        person = Cast.New(who, At(0, -16, 300, 330));
+        person = Cast.New(who, At(0, -64, 340, 374));
         person.Mood = mood;
         if (who == Heroine) person.Figure.Clothes.AddRange(look);
         face.Add(person);

@@ -79,15 +79,12 @@ public sealed partial class DressupController : Component
     public int OwnedCount => unlockedItems.Count;
 
     /// <summary>Something on the list can be paid for, or the list is done.</summary>
-    public bool CanUnlockTask => PayableCount > 0;
-
-    /// <summary>How much on the list can be paid for; a list that is done counts as one.</summary>
-    public int PayableCount
+    public bool CanUnlockTask
     {
         get
         {
             UpdateVisibleTask();
-            return activeItemList.Count == 0 ? 1 : activeItemList.Count(static item => CanPay(item));
+            return activeItemList.Count == 0 || activeItemList.Exists(static item => CanPay(item));
         }
     }
 

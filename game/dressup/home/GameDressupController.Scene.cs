@@ -69,9 +69,8 @@ public sealed partial class GameDressupController
         hand.Item.Active = false;
         home.Add(hand);
         var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Currencies = bar.View, Dressup = dressup, Director = director };
-        var count = new MissionButtonEntry { Button = buttons.missionButton, Dressup = dressup };
         var controller = new GameDressupController { Room = room, dressupController = dressup, dialogueController = comments, uiTransitionDirector = director, tutorialController = tutorial };
-        foreach (var part in new Component[] { director, dressup, comments, tutorial, count, controller }) home.Add(part);
+        foreach (var part in new Component[] { director, dressup, comments, tutorial, controller }) home.Add(part);
         room.Visit.Clicked.Add(controller.Visit);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);
