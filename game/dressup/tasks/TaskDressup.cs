@@ -47,7 +47,7 @@ public sealed class TaskDressup : Part
     private static Panel Picture(TaskView task, IReadOnlyList<string> look)
     {
         var frame = new Panel("Frame", "kit/frame-sky", Pinned(Alignment.MiddleLeft, 22, 0, 220, 220));
-        var clothes = task.variant?.GetSkins(Math.Max(task.primary.variantIndex, 0)) ?? [];
+        string[] clothes = task.variant?.GetSkins(Math.Max(task.primary.variantIndex, 0)) ?? [.. task.fx?.items.Select(static item => item.postSkin).Where(static name => name.Length > 0) ?? []];
         if (ClothesPicture.CanShow(clothes))
         {
             frame.Add(new SceneObject("Thing", new RectTransform().Fill(20, 20, 20, 20))
@@ -59,7 +59,7 @@ public sealed class TaskDressup : Part
         var portrait = new Portrait("Picture", new RectTransform().Fill());
         frame.Add(new Mask());
         frame.Add(portrait);
-var (_, middle, height) = Array.Find(Views, view => clothes.Any(name => name.StartsWith(view.Skins, StringComparison.Ordinal)) || view.Skins.Length == 0);
+        var (_, middle, height) = Array.Find(Views, view => clothes.Any(name => name.StartsWith(view.Skins, StringComparison.Ordinal)) || view.Skins.Length == 0);
         portrait.Show(look, RoomView.PointOf(middle), height);
         return frame;
     }

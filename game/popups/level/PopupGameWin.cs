@@ -1,5 +1,4 @@
 using Dressup;
-using MySkel;
 using Popup;
 using Velvet.Ui;
 using VelvetEngine;

@@ -30,9 +30,10 @@ public sealed class StandInStage : IStandInStage
         var (ware, isWide) = (Ware.Next(ref banners), place.Width > 2 * place.Height);
         var banner = new SceneObject(title, new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, AnchoredPosition = place.Position, SizeDelta = place.Size })
         {
-            new Image { Sprite = Resources.Picture("kit/card") },
+            new TouchArea(),
             new Button { Clicked = { clicked } },
             new TouchFeel(),
+            new Panel("Card", "kit/row", new RectTransform().Fill(bottom: 9)),
             new Icon("Thing", ware.Picture, isWide ? Share(0.02f, 0.06f, 0.16f, 0.94f) : Share(0.2f, 0.36f, 0.8f, 0.96f)),
             new Caption("Name", TextLook.Heading, isWide ? Share(0.17f, 0.46f, 0.72f, 0.94f) : Share(0.05f, 0.2f, 0.95f, 0.36f), ware.Name),
             new Caption("Line", TextLook.Words, isWide ? Share(0.17f, 0.06f, 0.98f, 0.48f) : Share(0.05f, 0.05f, 0.95f, 0.2f)) { Key = ware.Line },
