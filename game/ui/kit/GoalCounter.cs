@@ -16,7 +16,7 @@ public sealed class GoalCounter : Part
     {
         var size = float.Min(place.Size.Y, place.Size.X * IconShare);
         Add(icon = new("Icon", picture, RectTransform.Pinned(Alignment.MiddleLeft, 0, 0, size, size)));
-        Add(number = new("Number", TextLook.Number with { Size = 66 }, new RectTransform().Fill(left: size + 8), align: Alignment.MiddleLeft));
+        Add(number = new("Number", TextLook.Number with { Size = 66 }, new RectTransform().Fill(left: size + 8, right: 14), align: Alignment.MiddleLeft));
         Add(check = new("Check", RectTransform.Pinned(Alignment.MiddleLeft, size + 8, 0, 66, 66)));
         Show(count);
     }
