@@ -98,6 +98,7 @@ public sealed partial class UIGamePlay
     private static void AddBooster(CashItem booster)
     {
         PlayerData.current?.match3Data.AddIngameBooster((BoosterType)booster, 1);
+        Model.Instance.Save();
         Unwrap(RewardType.IngameBoosterHammer + (int)booster, 1);
     }
 
