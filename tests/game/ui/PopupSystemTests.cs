@@ -1,3 +1,5 @@
+using System;
+using System.Linq;
 using Popup;
 using Velvet.Services;
 using Velvet.Ui;
@@ -119,6 +121,21 @@ public sealed class PopupSystemTests : GameTest
         popup.GoBack();
         Steps(60);
         Assert.True(popup == null);
+    }
+
+    [Fact]
+    public void NoPopupHasAButtonBeyondTheScreen()
+    {
+        var screen = new Rect(-Screen.Width / 2, -Screen.Height / 2, Screen.Width, Screen.Height);
+        foreach (var type in Enum.GetValues<PopupType>())
+        {
+            if (PopupSystem.GetOpenBuilder().SetType(type).Open() is not { } popup) continue;
+            Steps(120);
+            var beyond = popup.Owner.GetAllBelow<Button>().Where(button => Rect.Around(screen, ScreenPlace.Of((RectTransform)button.Transform)) != screen);
+            Assert.Empty(beyond.Select(button => $"{button.Owner.Name} of {type}"));
+            Popups.CloseAllPopupsImmediately();
+        }
+        Assert.Empty(Errors);
     }
 
     [Fact]
