@@ -19,6 +19,7 @@ internal sealed class StartSettings
     public string? Data { get; set; }
     public string? Input { get; set; }
     public bool ByItself { get; set; }
+    public bool IsClumsy { get; set; }
     public string? Record { get; set; }
     public string? Shots { get; set; }
     public double[] ShotTimes { get; set; } = [];

@@ -12,7 +12,7 @@ namespace Velvet.Desktop.Playing;
 /// Plays the real game through its pointer, until there is nothing left to do but wait for lives.
 /// Then it prints the megabytes that the program held after the first fifteen levels, and holds now.
 /// </summary>
-internal sealed class AutomaticPlayer(Window window)
+internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
 {
     /// <summary>Steps after a touch, and after a move on a board, which takes a thought.</summary>
     private const int Pause = 24;
@@ -23,7 +23,7 @@ internal sealed class AutomaticPlayer(Window window)
     private const int Boredom = 80;
 
     /// <summary>Game minutes in which a player gets somewhere, whatever happens.</summary>
-    private const int Patience = 10;
+    private const int Patience = 5;
 
     /// <summary>Touches that a complaint tells of.</summary>
     private const int Remembered = 12;
@@ -50,7 +50,15 @@ internal sealed class AutomaticPlayer(Window window)
     private void Step()
     {
         hand.Step();
-        if (hand.IsBusy || Clock.Step < next - 1) return;
+        if (hand.IsBusy) return;
+        if (clumsiness?.IsAtIt() is true)
+        {
+            if (clumsiness.Slip() is not { } slip) return;
+            _ = new Habit(slip).TryBegin(hand);
+            Remember(slip);
+            return;
+        }
+        if (Clock.Step < next - 1) return;
         if (Clock.Step < next)
         {
             // Only what rests is touched, so things are watched for a step before.

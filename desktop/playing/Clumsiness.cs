@@ -1,0 +1,43 @@
+using System;
+using System.Globalization;
+using System.Linq;
+using Velvet.Popups;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.Desktop.Playing;
+
+/// <summary>What people do beside what they mean to: several touches in a hurry, beside things or while these still move, and the back key.</summary>
+internal sealed class Clumsiness(int seed)
+{
+    /// <summary>Steps of good behaviour, on average.</summary>
+    private const int Rarity = 140;
+    private const int MostSlips = 5, LongestPause = 24;
+    private const double BackKey = 0.2, AtButton = 0.75;
+
+    private readonly Random chance = new(seed);
+    private int left;
+    private long next;
+
+    /// <summary>Asked in each step: nothing sensible is done meanwhile.</summary>
+    public bool IsAtIt()
+    {
+        if (left == 0 && chance.Next(Rarity) == 0) left = chance.Next(MostSlips) + 1;
+        return left > 0;
+    }
+
+    /// <summary>What slips now, in the words of a recording; none between two slips, and where the game could be left or would change.</summary>
+    public string? Slip()
+    {
+        if (Clock.Step < next) return null;
+        next = Clock.Step + chance.Next(1, LongestPause);
+        left--;
+        var buttons = World.All<Button>().Where(static button => button.Owner.ActiveInScene).ToList();
+        if (buttons.Count == 0 || World.First<PopupSetting>() is not null || World.First<PopupQuitGame>() is not null) return null;
+        if (chance.NextDouble() < BackKey) return "key Escape";
+        var point = chance.NextDouble() < AtButton
+            ? ScreenPlace.PointOf(buttons[chance.Next(buttons.Count)].Transform) + new Vector2(Screen.Width, Screen.Height) / 2
+            : new Vector2(chance.Next(Screen.Width), chance.Next(Screen.Height));
+        return string.Create(CultureInfo.InvariantCulture, $"click {point.X:0} {point.Y:0}");
+    }
+}
