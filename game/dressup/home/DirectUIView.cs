@@ -28,6 +28,9 @@ public sealed class DirectUIView : Component
 
     /// <summary>Holds what stands along the lower edge.</summary>
     public required SceneObject LowerEdge { get; init; }
+
+    /// <summary>Holds the room, which rises too, so that her feet are seen.</summary>
+    public required SceneObject Floor { get; init; }
     public required PushButton playButton { get; init; }
 
     /// <summary>In place of the play button when there is a room to fix.</summary>
@@ -75,7 +78,7 @@ public sealed class DirectUIView : Component
     {
         if (AdvertisementManager.Instance?.IsBannerAdShowing() is true == isLifted) return;
         isLifted = !isLifted;
-        Tween.MoveAnchoredY((RectTransform)LowerEdge.Transform, isLifted ? BannerHeight : 0, animateDuration).Ease(Ease.OutSine);
+        foreach (var lifted in new[] { LowerEdge, Floor }) Tween.MoveAnchoredY((RectTransform)lifted.Transform, isLifted ? BannerHeight : 0, animateDuration).Ease(Ease.OutSine);
     }
 
     protected override void OnFirstFrame()

@@ -27,13 +27,15 @@ public sealed partial class GameDressupController
         var (view, effects) = (new RoomView(), new FXController());
         room.Add(view);
         room.Add(new SceneObject("Sparkles", At(0, 0, 0, 0)) { effects });
-        home.Add(room);
+        var floor = new SceneObject("Floor", new RectTransform().Fill()) { room };
+        home.Add(floor);
         var bar = new CurrencyBar("Currencies");
         home.Add(bar);
         var buttons = new DirectUIView
         {
             currencyUI = bar.View,
             LowerEdge = new("Lower edge", new RectTransform().Fill()),
+            Floor = floor,
             playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton()) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck", Clicked = { ShowPopupMatch3Preparing } },
             playMiniGameButton = new("Fix", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton()) { Key = "fixing.play", Icon = "icons/hammer", Sound = "pluck", Clicked = { MiniGameController.Play } },
             missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton()),

@@ -83,7 +83,7 @@ public sealed partial class PopupGameOutOfMoves
     private static Panel NewPack(PopupGameOutOfMoves popup)
     {
         var product = IAPManager.GetProductDefinition(productId)!;
-        var price = new PushButton("Buy pack", ButtonLook.Large(Tint.Orange), Pinned(Alignment.MiddleRight, -40, 4, 256, 122)) { Text = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture) };
+        var price = new PushButton("Buy pack", ButtonLook.Large(Tint.Orange) with { Text = TextLook.WhiteNumber.On(Tint.Orange) with { Size = 64, Lip = 4 } }, Pinned(Alignment.MiddleRight, -40, 4, 256, 122)) { Text = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture) };
         var pack = new BundlePack { productId = productId, buyButton = price, Seller = popup };
         price.Clicked.Add(pack.PressBuyButton);
         var panel = new Panel("Pack", "kit/tile-yellow", Pinned(Alignment.LowerCenter, 0, -340, 960, 232))

@@ -18,5 +18,5 @@ public static class Palette
     public static Color Berry => Color.Hex("D8387C");
 
     /// <summary>Lies behind popups.</summary>
-    public static Color Veil => Color.Hex("340F4AD8");
+    public static Color Veil => Color.Hex("340F4ABB");
 }

@@ -45,7 +45,7 @@ public sealed class Veil : Part
         static Shade() => World.OnReset(shades.Clear);
 
         public required Graphic Graphic { get; init; }
-        public float Full { get; set; } = Palette.Veil.A;
+        public float Full { get; set; } = 0.85f;
 
         public void Leave() => Fade(0).Then(() => World.Destroy(Owner));
 

@@ -36,7 +36,7 @@ public static class KitPictures
         ("ribbon", Ribbon(Tint.Pink)),
         ("ribbon-purple", Ribbon(Tint.Purple)),
         ("pill", new Plate(112, 92, 46) { Top = "#3b1149", Bottom = "#74408a", Rim = new Band(5, "#fff"), Light = new Band(5, "#2c0a3a"), Shades = [new Shade(7, 0, 0, "#3a134a"), new Shade(16, 22, 0, "#1c042a77")] }),
-        ("price", new Plate(104, 92, 46) { Top = "#00000055", Bottom = "#00000044", Hollows = [new Shade(4, 8, 0, "#0006")] }),
+        ("price", new Plate(104, 92, 46) { Top = "#0a4a20aa", Bottom = "#0a4a2088", Hollows = [new Shade(4, 8, 0, "#04240e99")] }),
         ("label", new Plate(50, 48, 24) { Top = "#8f4aa8", Bottom = "#65307f", Rim = new Band(3, "#fff"), Shades = [new Shade(5, 8, 0, "#1c042a77")] }),
 
         ("progress", new Plate(64, 60, 30) { Top = "#3b1149", Bottom = "#6c3a84", Rim = new Band(5, "#fff"), Hollows = [new Shade(5, 8, 0, "#1d052b99")], Shades = [new Shade(5, 0, 0, "#d99a86"), new Shade(10, 14, 0, "#5a1a4a55")] }),
