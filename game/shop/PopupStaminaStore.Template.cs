@@ -25,7 +25,7 @@ public sealed partial class PopupStaminaStore
             Level = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero },
             Visitor = new("Visitor", Pinned(Alignment.UpperRight, 150, -50, 700, 1050)) { Figure = { IsFromHome = true } },
         };
-        var refill = new PushButton("Refill", ButtonLook.Small(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 34, 416, 128)) { Text = $"{Price}", Icon = "icons/gem", Clicked = { popup.Refill } };
+        var refill = new PushButton("Refill", ButtonLook.Large(Tint.Orange) with { Text = TextLook.WhiteNumber.On(Tint.Orange) with { Size = 76, Lip = 5 } }, Pinned(Alignment.LowerCenter, 0, 36, 416, 128)) { Text = $"{Price}", Icon = "icons/gem", Clicked = { popup.Refill } };
         var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 40, 276, 112)) { Key = "shop.watch", Icon = "kit/glyph-play", Clicked = { popup.ReceiveLife } };
         return new PopupWindow("PopupStaminaStore", At(0, 0, 940, 1310))
         {
@@ -40,6 +40,7 @@ public sealed partial class PopupStaminaStore
                     popup.Visitor,
                     Heart(popup),
                 },
+                new Panel("Sill", "kit/sill", Pinned(Alignment.UpperCenter, 0, -702, 968, 36)),
                 new Panel("Clock", "kit/pill", Pinned(Alignment.UpperLeft, 110, -674, 370, 104)) { new Icon("Hourglass", "icons/hourglass", Pinned(Alignment.MiddleLeft, -30, 4, 120, 120)), popup.staminaTimeText },
                 Choice("All", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 500, 430), RefilledLives, refill, popup.ManyHearts),
                 Choice("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 320, 430), 1, watch, popup.OneHeart),
@@ -65,7 +66,7 @@ public sealed partial class PopupStaminaStore
         {
             foreach (var side in i == 0 ? [0] : new[] { -1, 1 })
             {
-                var heart = new Icon("Heart", "icons/heart", Pinned(Alignment.UpperCenter, side * i * 84, -34 - i * 12, 150 - i * 24, 150 - i * 24));
+                var heart = new Icon("Heart", "icons/heart", Pinned(Alignment.UpperCenter, side * i * 90, -22 - i * 20, 178 - i * 34, 178 - i * 34));
                 hearts.Add(heart.Rect);
                 choice.Add(heart);
             }

@@ -11,12 +11,16 @@ public sealed class Dancers : Component
 
     private readonly List<Tween> hops = [];
 
+    /// <summary>Seen while they dance.</summary>
+    public required SceneObject Notes { get; init; }
+
     public bool AreDancing
     {
         set
         {
             foreach (var hop in hops) hop.Undo();
             hops.Clear();
+            Notes.Active = value;
             if (!value) return;
             for (var i = 0; i < Transform.ChildCount; i++)
             {

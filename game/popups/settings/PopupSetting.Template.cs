@@ -23,12 +23,12 @@ public sealed partial class PopupSetting
         var popup = new PopupSetting
         {
             Card = new(),
-            Dancers = new(),
-            musicButton = new("Music", "icons/notes", "icons/note", "settings.music"),
+            Dancers = new() { Notes = new("Notes", At(0, 190, 0, 0)) { NewNotes("FF9CC4", -240), NewNotes("8FE0FF", 20), NewNotes("D3AEFF", 250) } },
+            musicButton = new("Music", "popups/notes", "icons/note", "settings.music"),
             sfxButton = new("Sounds", "icons/speaker", "icons/speaker-off", "settings.sound"),
             languageButton = new("Language", ButtonLook.Choice(Tint.Pink), At(0, 0, Width, 136)) { Text = "", Inside = { new Icon("Globe", "icons/globe", Pinned(Alignment.MiddleLeft, 34, 2, 88, 88)), Arrow(Color.White) } },
-            quitButton = new("Quit", ButtonLook.Small(Tint.Red), At(0, 0, 380, 116)) { Key = "button.quit" },
-            replayButton = new("Replay", ButtonLook.Small(Tint.Green), At(0, 0, 380, 116)) { Key = "button.retry" },
+            quitButton = new("Quit", ButtonLook.Large(Tint.Red) with { Text = Closing.On(Tint.Red) }, At(0, 0, 380, 116)) { Key = "button.quit" },
+            replayButton = new("Replay", ButtonLook.Large(Tint.Green) with { Text = Closing.On(Tint.Green) }, At(0, 0, 380, 116)) { Key = "button.retry" },
         };
         popup.musicButton.Changed.Add(popup.ToggleMusic);
         popup.sfxButton.Changed.Add(popup.ToggleSFX);
@@ -66,8 +66,19 @@ public sealed partial class PopupSetting
         };
         var parade = new SceneObject("Parade", new RectTransform()) { popup.Dancers };
         foreach (var (i, skin) in Parade.Index()) parade.Add(new Friend(skin, skin, At(-294 + 98 * i, 108, 130, 130)));
+        window.Above.Add(popup.Dancers.Notes);
         window.Above.Add(parade);
         return window;
+    }
+
+    private static TextLook Closing => TextLook.WhiteNumber with { Size = 66, Lip = 4 };
+
+    /// <summary>Rise while there is music. Particles are measured in units of the world, the canvas in hundredths of them.</summary>
+    private static SceneObject NewNotes(string color, float x)
+    {
+        var notes = ParticleEffect.Build("tune", picture: "effects/note", tint: Color.Hex(color));
+        (notes.Transform.LocalPosition, notes.Transform.LocalScale) = (new(x, 0), new(100, 100, 100));
+        return notes;
     }
 
     private static SceneObject Row(string name, params ReadOnlySpan<SceneObject> parts)

@@ -9,7 +9,7 @@ public sealed class SwitchTile : Part
 {
     private readonly Image tile = new() { TakesTouches = false };
     private readonly Icon icon;
-    private readonly Switch toggle = new("Switch", Pinned(Alignment.MiddleRight, -34, 10, 0, 0));
+    private readonly Switch toggle = new("Switch", Pinned(Alignment.MiddleRight, -30, 6, 0, 0));
     [Names<Sprite>] private readonly string onIcon;
     [Names<Sprite>] private readonly string offIcon;
 
@@ -19,6 +19,7 @@ public sealed class SwitchTile : Part
         Add(tile);
         Add(icon = new("Icon", onIcon, Pinned(Alignment.UpperLeft, 40, -28, 110, 110)));
         Add(new Caption("Name", TextLook.Heading with { Color = Palette.Plum, Size = 44 }, Pinned(Alignment.LowerLeft, 34, 26, 240, 60), align: Alignment.MiddleLeft) { Key = key });
+        toggle.Rect.LocalScale = new(1.2f, 1.2f, 1);
         Add(toggle);
         toggle.Changed.Add(Show);
         Show(false);

@@ -73,6 +73,7 @@ public static class KitPictures
         ("tag", new Plate(64, 66, 26) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(5, "#fff"), Light = new Band(4, Tint.Pink.Light), Shades = [new Shade(7, 0, 0, Tint.Pink.Lip), new Shade(12, 14, 0, "#5a2a6055")] }),
 
         ("drawer", new Plate(164, 200, 72) { Top = "#7c4496", Middle = "#4d2169", Bottom = "#3b1553", Tall = true, Rim = new Band(8, "#fff"), Light = new Band(6, "#b583cc"), Shades = [new Shade(12, 0, 0, "#2c0d42"), new Shade(0, 60, 0, "#2a0a3a99")] }),
+        ("sill", new Plate(60, 40, 18) { Top = "#fffdf6", Bottom = "#ffd4bd", Rim = new Band(3, "#fff"), Shades = [new Shade(8, 0, 0, "#d98a6a"), new Shade(14, 16, 0, "#5a1a4a55")] }),
         ("gold-line", new Plate(110, 110, 50) { Top = "#0000", Bottom = "#0000", Rim = new Band(3, "#ffd27a88") }),
         ("medallion", new Plate(296, 296, 148)
         {
