@@ -7,6 +7,9 @@ namespace Velvet.Ui;
 /// <summary>Darkens everything behind a popup and keeps the pointer from it. Below several veils it is as dark as below one.</summary>
 public sealed class Veil : Part
 {
+    /// <summary>How dark it is behind popups.</summary>
+    public const float Usual = 0.85f;
+
     private readonly Blocker blocker = new() { Color = Color.Clear, Sprite = Resources.Picture("kit/veil") };
     private readonly Shade shade;
 
@@ -45,7 +48,7 @@ public sealed class Veil : Part
         static Shade() => World.OnReset(shades.Clear);
 
         public required Graphic Graphic { get; init; }
-        public float Full { get; set; } = 0.85f;
+        public float Full { get; set; } = Usual;
 
         public void Leave() => Fade(0).Then(() => World.Destroy(Owner));
 

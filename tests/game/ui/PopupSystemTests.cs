@@ -142,14 +142,14 @@ public sealed class PopupSystemTests : GameTest
     public void TheRoomBehindStaysAsDarkWhilePopupsFollowEachOther()
     {
         Open(PopupSystem.GetOpenBuilder().SetType(Lower));
-        Assert.Equal(Palette.Veil.A, Darkness(), 3);
+        Assert.Equal(Veil.Usual, Darkness(), 3);
         foreach (var behaviour in new[] { CurrentPopupBehaviour.KeepShowing, CurrentPopupBehaviour.Close, CurrentPopupBehaviour.HideTemporary })
         {
             PopupSystem.GetOpenBuilder().SetType(Upper).SetCurrentPopupBehaviour(behaviour).Open();
             for (var i = 0; i < 30; i++)
             {
                 Steps(1);
-                Assert.Equal(Palette.Veil.A, Darkness(), 3);
+                Assert.Equal(Veil.Usual, Darkness(), 3);
             }
         }
     }
