@@ -124,16 +124,17 @@ internal sealed class ShapedText
     private int EndOfWord(int start)
     {
         var at = start + 1;
-        while (at < text.Length && !IsGap(text.Span[at]) && text.Span[at] != '\n' && !CanBreak(text.Span[at - 1], text.Span[at])) at++;
+        while (at < text.Length && !IsGap(text.Span[at]) && text.Span[at] != '\n' && !CanBreak(at)) at++;
         return at;
     }
 
-    /// <summary>Whether a line may end between two signs that no gap parts: anywhere among Chinese and Japanese ones, and after a hyphen.</summary>
-    private static bool CanBreak(char before, char after)
+    /// <summary>Whether a line may end before a sign that no gap parts from the one before it: anywhere among Chinese ones, between Japanese phrases, and after a hyphen.</summary>
+    private bool CanBreak(int at)
     {
+        var (before, after) = (text.Span[at - 1], text.Span[at]);
         if (before == '-') return char.IsLetter(after);
-        if (!IsIdeograph(before) && !IsIdeograph(after)) return false;
-        return !Closing.Contains(after) && !Opening.Contains(before);
+        if (!IsIdeograph(before) && !IsIdeograph(after) || Closing.Contains(after) || Opening.Contains(before)) return false;
+        return Fonts.Language != "ja" || JapanesePhrases.EndBefore(text.Span, at);
     }
 
     private static bool IsIdeograph(char letter) => letter is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';

@@ -5,6 +5,9 @@ namespace VelvetEngine;
 /// <summary>A text laid out in a room. It is laid out anew only when its settings or the room have changed.</summary>
 internal sealed class TextBlock
 {
+    /// <summary>Halvings after which lines are as even as anybody sees.</summary>
+    private const int EvenSteps = 6;
+
     private static readonly TextLines Trial = new();
 
     private readonly ShapedText shaped = new();
@@ -38,6 +41,21 @@ internal sealed class TextBlock
         isBroken = true;
         Size = with.LeastSize > 0 ? LargestFitting() : with.Size;
         lines.Break(shaped, with.Wraps ? room.X / Size : float.PositiveInfinity);
+        if (with is { Wraps: true, HasEvenLines: true } && lines.Lines.Count > 1 && !lines.HasSplitWords) lines.Break(shaped, NarrowestFor(lines.Lines.Count, room.X / Size));
+    }
+
+    /// <summary>The least width in which the text takes no more lines than in a larger one.</summary>
+    private float NarrowestFor(int count, float width)
+    {
+        var (low, high) = (width / count, width);
+        for (var i = 0; i < EvenSteps; i++)
+        {
+            var middle = (low + high) / 2;
+            Trial.Break(shaped, middle);
+            if (Trial.Lines.Count > count || Trial.HasSplitWords) low = middle;
+            else high = middle;
+        }
+        return high;
     }
 
     /// <summary>Height of a number of lines at a size.</summary>

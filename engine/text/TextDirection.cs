@@ -58,11 +58,15 @@ public static class TextDirection
         return false;
     }
 
-    /// <summary>Keeps "1,250" and "3:05" in one piece.</summary>
+    /// <summary>Keeps "1,250", "3:05", "+5" and "$2.99" in one piece.</summary>
     private static void JoinNumbers(ReadOnlySpan<char> paragraph, List<byte> levels, int start)
     {
-        for (var i = 1; i < paragraph.Length - 1; i++)
-            if (paragraph[i] is ',' or '.' or ':' or '/' && char.IsDigit(paragraph[i - 1]) && char.IsDigit(paragraph[i + 1])) levels[start + i] = levels[start + i - 1];
+        for (var i = 0; i < paragraph.Length - 1; i++)
+        {
+            if (!char.IsDigit(paragraph[i + 1])) continue;
+            var isInside = i > 0 && char.IsDigit(paragraph[i - 1]);
+            if (isInside ? paragraph[i] is ',' or '.' or ':' or '/' : paragraph[i] is '+' or '-' || char.GetUnicodeCategory(paragraph[i]) is UnicodeCategory.CurrencySymbol) levels[start + i] = levels[start + i + 1];
+        }
     }
 
     private static Kind KindOf(char letter)

@@ -10,6 +10,9 @@ internal readonly record struct TextSettings(string Text, Font? Font, float Size
     public bool IsRich { get; init; }
     public bool Wraps { get; init; }
 
+    /// <summary>Lines are about equally long, so that no single word is left for the last one.</summary>
+    public bool HasEvenLines { get; init; }
+
     /// <summary>The least size when the text is to fit its rectangle, else 0.</summary>
     public float LeastSize { get; init; }
 

@@ -40,8 +40,8 @@ internal sealed class TextWriter
         return sharpScale;
     }
 
-    /// <summary>Where and in which colour a text is drawn.</summary>
-    public readonly record struct Ink(Matrix Place, Rect Area, Alignment Align, Color32 Tint, Material Material);
+    /// <summary>Where and in which colour a text is drawn, and how much of it.</summary>
+    public readonly record struct Ink(Matrix Place, Rect Area, Alignment Align, Color32 Tint, Material Material, int LettersShown = int.MaxValue);
 
     private readonly struct Pass(DrawBatch batch, TextBlock block, Ink ink, float ascent, float pixels, float scale, float slant, bool isResting)
     {
@@ -63,6 +63,7 @@ internal sealed class TextWriter
                 for (var g = line.FirstGlyph; g < line.FirstGlyph + line.GlyphCount; g++)
                 {
                     var glyph = lines.Glyphs[g];
+                    if (glyph.Letter >= ink.LettersShown) continue;
                     var image = GlyphImages.Of(glyph.Font, glyph.Id, pixels, radius * scale);
                     if (image.Page is not null) Write(image, place, start + glyph.Place * size, Tint(color ?? glyph.Color, isBehind: color is not null));
                 }

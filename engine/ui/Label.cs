@@ -17,7 +17,22 @@ public sealed class Label : Graphic, ISized
 
     public Label() => TakesTouches = false;
 
-    public string Text { get => text; set => Change(ref text, value ?? ""); }
+    /// <summary>A new text is shown whole.</summary>
+    public string Text
+    {
+        get => text;
+        set
+        {
+            Change(ref text, value ?? "");
+            LettersShown = int.MaxValue;
+        }
+    }
+
+    /// <summary>Letters behind these are not drawn yet, and have their place already: a text that is written before the player's eyes never moves.</summary>
+    public int LettersShown { get; set; } = int.MaxValue;
+
+    /// <summary>All letters, without tags.</summary>
+    public int LetterCount => text.Length == 0 ? 0 : Laid.Shown.Length;
 
     /// <summary>The font; none means the one for words.</summary>
     public Font? Font { get => font; set => Change(ref font, value); }
@@ -38,6 +53,9 @@ public sealed class Label : Graphic, ISized
     public float LeastSize { get => leastSize; set => Change(ref leastSize, value); }
 
     public Alignment Align { get; set; } = Alignment.Center;
+
+    /// <summary>Lines that begin on the left begin on the right when they are read from there.</summary>
+    public bool FollowsReading { get; set; }
 
     [RestoredByPools]
     public Color OutlineColor { get; set; } = Color.Black;
@@ -61,6 +79,21 @@ public sealed class Label : Graphic, ISized
     /// <summary>The size at which the text is shown after shrinking.</summary>
     public float ShownSize => Laid.Size;
 
+    /// <summary>A word was wider than the rectangle and goes on in the next line.</summary>
+    public bool HasSplitWords => Laid.Lines.HasSplitWords;
+
+    /// <summary>The room that the text takes, in the coordinates of the rectangle. It can reach beyond it.</summary>
+    public Rect Written
+    {
+        get
+        {
+            var (area, lines) = (Rect.Rect, Laid.Lines);
+            var size = new Vector2(lines.Width * Block.Size, Block.HeightOf(lines.Lines.Count, Block.Size));
+            var corner = area.Position + (area.Size - size) * Side.Share();
+            return new(corner.X, corner.Y, size.X, size.Y);
+        }
+    }
+
     /// <summary>The number of lines in the rectangle.</summary>
     public int LineCount => Laid.Lines.Lines.Count;
 
@@ -83,8 +116,10 @@ public sealed class Label : Graphic, ISized
         if (text.Length == 0) return;
         var settings = Settings(text);
         Block.Fit(settings, Rect.Size);
-        Block.Writer.Draw(batch, Block, settings, new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset), new(Rect.ToWorld, Rect.Rect, Align, tint, material));
+        Block.Writer.Draw(batch, Block, settings, new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset), new(Rect.ToWorld, Rect.Rect, Side, tint, material, LettersShown));
     }
+
+    private Alignment Side => FollowsReading && TextDirection.HasRightToLeft(text) ? Align.Mirrored() : Align;
 
     /// <summary>Made when the text is first measured or drawn: copies of templates stay light.</summary>
     private TextBlock Block => block ??= new();
@@ -104,6 +139,7 @@ public sealed class Label : Graphic, ISized
         LineSpacing = lineSpacing,
         IsRich = isRich,
         Wraps = wraps,
+        HasEvenLines = Align.Share().X == 0.5f,
         LeastSize = leastSize,
     };
 

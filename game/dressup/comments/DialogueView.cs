@@ -105,7 +105,7 @@ public sealed partial class DialogueView : Component, IPressHandler
 
     private IEnumerator WriteBody()
     {
-        yield return TypedText.Append(currentContent, characterInterval, () => isAppendingCharacter, text => dialogText.Text = text);
+        yield return TypedText.Write(dialogText, currentContent, characterInterval, () => isAppendingCharacter);
         isAppendingCharacter = Speaker.IsTalking = false;
         dialogText.Text = currentContent;
     }

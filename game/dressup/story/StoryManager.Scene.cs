@@ -29,8 +29,7 @@ public sealed partial class StoryManager
 
     private static DialogueController NewDialogue(StoryStage stage)
     {
-        var text = new Caption("Text", TextLook.Words with { Size = 58, Color = Palette.Plum }, new RectTransform().Fill(64, 40, 64, 70), align: Texts.LineStart);
-        text.Label.IsRich = true;
+        var text = new Caption("Text", TextLook.Words with { Size = 58, Color = Palette.Plum }, new RectTransform().Fill(64, 40, 64, 70), align: Alignment.MiddleLeft) { Label = { IsRich = true, FollowsReading = true } };
         var player = new DialogueController
         {
             Stage = stage,
@@ -48,8 +47,7 @@ public sealed partial class StoryManager
 
     private static CutSceneController NewCutScene(StoryStage stage)
     {
-        var text = new Caption("Text", TextLook.Words with { Size = 56, Color = Color.Hex("FFF6E6") }, Pinned(Alignment.LowerLeft, 276, 150, 744, 214), align: Texts.LineStart);
-        text.Label.IsRich = true;
+        var text = new Caption("Text", TextLook.Words with { Size = 56, Color = Color.Hex("FFF6E6") }, Pinned(Alignment.LowerLeft, 276, 150, 744, 214), align: Alignment.MiddleLeft) { Label = { IsRich = true, FollowsReading = true } };
         var teller = new StoryPerson("Heroine", At(0, -44, 250, 270));
         var name = new Ribbon("Name", new() { Anchor = Vector2.Zero, AnchoredPosition = new(146, 142), SizeDelta = new(400, 148), LocalScale = new(0.55f, 0.55f, 1) });
         var badge = new SceneObject("Badge", new RectTransform().Fill())

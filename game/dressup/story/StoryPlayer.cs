@@ -84,7 +84,7 @@ public abstract class StoryPlayer : Component, IPressHandler
     {
         yield return Wait.Seconds(delay);
         (isAppendingCharacter, canTap) = (true, CanHurry);
-        yield return TypedText.Append(content[contentIdx], Interval, static () => true, written => Text.Text = written);
+        yield return TypedText.Write(Text, content[contentIdx], Interval, static () => true);
         if (contentIdx == content.Count - 1) EndLines();
         yield return Wait.Seconds(TapPause);
         canTap = true;

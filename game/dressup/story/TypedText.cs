@@ -1,41 +1,20 @@
 using System;
 using System.Collections;
-using System.Text;
 using VelvetEngine;
 
 namespace Dressup;
 
-/// <summary>Writes a text letter by letter. Tags of colours come whole: <c>&lt;color=#e2417f&gt;…&lt;/color&gt;</c>.</summary>
+/// <summary>Writes a text letter by letter.</summary>
 public static class TypedText
 {
-    private const string Closing = "</color>";
-
-    /// <summary>The pen is heard with every sixth letter.</summary>
-    private const int LettersForSound = 6;
-    private const float PenVolume = 0.5f;
-
     /// <summary>A body for a routine: it writes as long as its owner wants it to.</summary>
-    public static IEnumerator Append(string text, float interval, Func<bool> goesOn, Action<string> show)
+    public static IEnumerator Write(Label label, string text, float interval, Func<bool> goesOn)
     {
-        var written = new StringBuilder();
-        var (isColored, letters) = (false, 0);
-        for (var i = 0; i < text.Length && goesOn();)
+        label.Text = text;
+        var count = label.LetterCount;
+        for (var shown = 1; shown <= count && goesOn(); shown++)
         {
-            // A "<" that nothing closes is a letter like others.
-            while (i < text.Length && text[i] == '<' && text.IndexOf('>', i) is var end and > 0)
-            {
-                isColored = text[i + 1] != '/';
-                written.Append(text, i, end + 1 - i);
-                i = end + 1;
-            }
-            if (i < text.Length)
-            {
-                var letter = char.IsHighSurrogate(text[i]) && i + 1 < text.Length ? 2 : 1;
-                written.Append(text, i, letter);
-                i += letter;
-            }
-            if (letters++ % LettersForSound == 0) Sounds.Play("letter", PenVolume);
-            show(isColored ? written + Closing : written.ToString());
+            label.LettersShown = shown;
             yield return Wait.Seconds(interval);
         }
     }

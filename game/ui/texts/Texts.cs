@@ -21,9 +21,6 @@ public static class Texts
         }
     }
 
-    /// <summary>The side on which lines begin.</summary>
-    public static Alignment LineStart => Language.Code == "ar" ? Alignment.MiddleRight : Alignment.MiddleLeft;
-
     /// <summary>Reads both tables.</summary>
     public static void Load()
     {

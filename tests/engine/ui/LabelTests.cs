@@ -40,6 +40,7 @@ public sealed class LabelTests : UiTest
 
     [Theory]
     [InlineData("one two three four five six", new[] { "one two three", "four five six" })]
+    [InlineData("one two three four", new[] { "one two", "three four" })]
     [InlineData("one\n\nthree", new[] { "one", "", "three" })]
     [InlineData("<color=#ff0000>one two</color> three <color=yel", new[] { "one two three" })]
     [InlineData("日本語のとても長い文章です。改行", new[] { "日本語のとても長", "い文章です。改行" })]
@@ -49,6 +50,17 @@ public sealed class LabelTests : UiTest
         (label.IsRich, label.Text) = (true, text);
         Assert.Equal(lines.Length, label.LineCount);
         for (var i = 0; i < lines.Length; i++) Assert.Equal(lines[i], label.GetLine(i));
+    }
+
+    [Theory]
+    [InlineData("もう一度ためしてね", "もう", "一度ためしてね")]
+    [InlineData("テーブルとしゃべる", "テーブルと", "しゃべる")]
+    [InlineData("とてもおいしいお茶", "とてもおいしい", "お茶")]
+    public void JapanesePhrasesStayWhole(string text, string first, string second)
+    {
+        Fonts.Language = "ja";
+        label.Text = text;
+        Assert.Equal((first, second), (label.GetLine(0), label.GetLine(1)));
     }
 
     [Fact]
@@ -81,6 +93,22 @@ public sealed class LabelTests : UiTest
         var drawn = new DrawnText();
         drawn.Draw(label);
         Assert.Equal([new(0, 0, 255), new(0, 255, 0), new(255, 0, 0)], drawn.ColorsFromTheLeft);
+
+        label.Text = "<color=red>+</color><color=lime>5</color> <color=blue>مرحبا</color>";
+        drawn.Draw(label);
+        Assert.Equal([new(0, 0, 255), new(255, 0, 0), new(0, 255, 0)], drawn.ColorsFromTheLeft);
+    }
+
+    [Fact]
+    public void LettersKeepTheirPlaceWhileATextIsWritten()
+    {
+        (label.Text, label.LettersShown) = ("abcd", 2);
+        var drawn = new DrawnText();
+        drawn.Draw(label);
+        Assert.Equal((2 * 4, 4), (drawn.Count, label.LetterCount));
+        label.Text = "abc";
+        drawn.Draw(label);
+        Assert.Equal(3 * 4, drawn.Count);
     }
 
     [Fact]
@@ -108,6 +136,8 @@ public sealed class LabelTests : UiTest
         private readonly Vertex[] vertices = new Vertex[64];
         private readonly ushort[] indices = new ushort[6];
         private int count;
+
+        public int Count => count;
 
         public Color32[] ColorsFromTheLeft => [.. vertices.Take(count).OrderBy(vertex => vertex.Position.X).Select(vertex => vertex.Color).Distinct()];
 

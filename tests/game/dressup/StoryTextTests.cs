@@ -9,9 +9,6 @@ namespace Velvet.Tests.Dressing;
 
 public sealed class StoryTextTests : GameTest
 {
-    private const string Pink = "<color=#e2417f>";
-    private const string End = "</color>";
-
     private readonly LanguageStoryDataTable table;
     private readonly LanguageStoryItem[] packaged;
 
@@ -42,15 +39,13 @@ public sealed class StoryTextTests : GameTest
         Assert.NotEmpty(CustomStoryLocalization.GetLocalization("40028"));
     }
 
-    [Theory]
-    [InlineData($"{Pink}A{End}BC", new[] { $"{Pink}A{End}", $"{Pink}A{End}B", $"{Pink}A{End}BC" })]
-    [InlineData($"A{Pink}BC{End}", new[] { "A", $"A{Pink}B{End}", $"A{Pink}BC{End}", $"A{Pink}BC{End}" })]
-    [InlineData("1<2", new[] { "1", "1<", "1<2" })]
-    [InlineData("a👗", new[] { "a", "a👗" })]
-    public void LettersComeOneByOneAndTagsWhole(string text, string[] steps)
+    [Fact]
+    public void LettersComeOneByOneAndTagsWhole()
     {
-        var shown = new List<string>();
-        for (var writing = TypedText.Append(text, 0, static () => true, shown.Add); writing.MoveNext();) { }
-        Assert.Equal(steps, shown);
+        var label = new Label { IsRich = true };
+        _ = new SceneObject("Line", new RectTransform()) { label };
+        var shown = new List<int>();
+        for (var writing = TypedText.Write(label, "A <color=#e2417f>bath</color>!", 0, static () => true); writing.MoveNext();) shown.Add(label.LettersShown);
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7], shown);
     }
 }
