@@ -33,6 +33,7 @@ internal static class CommandLine
         new(InputOption, "FILE", "pointer and keys from a recording, or from all of a folder, instead of the player's", (s, v) => s.Input = v),
         new("--by-itself", "", "let the game play itself until no lives are left", (s, _) => s.ByItself = true),
         new("--clumsy", "", "the same, with touches beside things and in a hurry", (s, _) => s.ByItself = s.IsClumsy = true),
+        new("--watch-texts", "", "name every text that cannot be read in one of the languages", (s, _) => s.WatchTexts = true),
         new("--record", "FILE", "write down pointer and keys", (s, v) => s.Record = v),
         new("--shots", "DIR", "keep pictures of the window", (s, v) => s.Shots = v),
         new("--at", "SECONDS", "when to take them, such as 0.5,2,4; 2..3 takes thirty", (s, v) => s.ShotTimes = [.. v.Split(',').SelectMany(Moments).Order()]),

@@ -72,6 +72,7 @@ internal static class Session
     {
         if (settings.Input is { } input) new Replay(input).Drive(window);
         if (settings.ByItself) new AutomaticPlayer(window, settings.IsClumsy ? new(settings.Seed ?? 0) : null).Drive();
+        if (settings.WatchTexts) new TextWatch().Watch(window);
         if (settings.Shots is { } shots) new Shots(shots, settings.ShotTimes).Take(window);
         if (settings.QuitAfter is { } seconds) window.Stepping += () => CloseAfter(window, seconds);
         if (settings.TimeStart is { } scene) window.Drawn += () => TellStart(window, scene);

@@ -13,7 +13,7 @@ public sealed class StandInStage : IStandInStage
     private const int Order = 32000;
     private const float RewardedSeconds = 8, Seconds = 5;
 
-    private static readonly TextLook SmallPrint = TextLook.Words with { Size = 24 };
+    private static readonly TextLook SmallPrint = TextLook.Words with { Size = 30 };
 
     private int covers, banners;
 

@@ -73,7 +73,7 @@ public sealed partial class PopupTimedPack
             CloseButton = { Clicked = { popup.CloseInternal } },
         };
         if (offer.EndsAdverts)
-            window.Add(new Icon("Tag", "offers/tag", At(150, -236, 216, 185)) { new Caption("Words", TextLook.Words with { Size = 29 }, new() { AnchoredPosition = new(21, -20), SizeDelta = new(132, 84), LocalRotation = Quaternion.AboutZ(-7) }) { Key = "premium.noAds" } });
+            window.Add(new Icon("Tag", "offers/tag", At(184, -264, 284, 243)) { new Caption("Words", TextLook.Words, new() { AnchoredPosition = new(28, -26), SizeDelta = new(174, 110), LocalRotation = Quaternion.AboutZ(-7) }) { Key = "premium.noAds" } });
         if (decor.RibbonCap.Length > 0) window.Ribbon.Add(new Icon("Cap", decor.RibbonCap, Pinned(Alignment.UpperCenter, 0, 32, 832, 95)));
         foreach (var ((type, count), place) in product.pack.Rewards.Zip(Places)) window.Add(Disc(popup, type, count, At(place.X, place.Y, 196, 202)));
         if (offer.HasClock)

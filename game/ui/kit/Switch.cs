@@ -29,7 +29,7 @@ public sealed class Switch : Part
     private static SceneObject Side(string name, [Names<Sprite>] string picture, int side) => new(name, new RectTransform().Fill())
     {
         new Image { Sprite = Resources.Picture(picture), TakesTouches = false },
-        new Caption("Word", TextLook.WhiteNumber with { Size = 28 }, RectTransform.At(-28 * side, 3, 62, 44)) { Key = side > 0 ? "common.on" : "common.off" },
+        new Caption("Word", TextLook.WhiteNumber with { Size = 28 }, RectTransform.At(-30 * side, 3, 70, 48)) { Key = side > 0 ? "common.on" : "common.off" },
         new SceneObject("Knob", RectTransform.At(0, 2, 68, 68)) { new Image { Sprite = Resources.Picture("kit/knob"), TakesTouches = false }, new Knob { Side = side } },
     };
 
