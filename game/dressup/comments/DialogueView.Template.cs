@@ -17,7 +17,7 @@ public sealed partial class DialogueView
     /// <param name="screen">Where it lies over everything else.</param>
     public static DialogueView AddTo(SceneObject screen)
     {
-        var text = new Caption("Text", TextLook.Words with { Size = 50, Color = Palette.Plum }, new RectTransform().Fill(44, 30, 30, 30), align: Texts.LineStart);
+        var text = new Caption("Text", TextLook.Words with { Size = 50, Color = Palette.Plum }, new RectTransform().Fill(44, 30, 30, 30), align: Alignment.MiddleLeft) { Label = { FollowsReading = true } };
         var view = new DialogueView
         {
             topPanel = new("Top", "kit/pixel", new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, TopHeight) }) { new Gradient { StartColor = Light, EndColor = Dark }, Trim(Alignment.LowerCenter) },

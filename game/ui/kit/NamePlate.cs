@@ -14,8 +14,8 @@ public sealed class NamePlate : Part
         var end = place.Height * 0.4f;
         caption = new("Name", TextLook.WhiteWords with { Size = place.Height * 0.66f }, new());
         Add(new Image { Sprite = Resources.Picture("kit/label"), TakesTouches = false });
-        Add(new Row { SizesCells = true, Stretches = true, Padding = new(end, 0, end, 4) });
         Add(new FitContent { Height = false });
+        Add(new Row { SizesCells = true, Stretches = true, Padding = new(end, 0, end, 4) });
         Add(caption);
     }
 
