@@ -12,7 +12,7 @@ public sealed partial class PopupGameMessageStart : PassingPopup
 {
     private const float delayTime = 0.3f;
     private const float dropTime = 0.5f;
-    private const float idleTime = 1.2f;
+    private const float idleTime = 1;
     private const float liftTime = 0.35f;
     private const float Height = 1500;
 
