@@ -86,7 +86,8 @@ public sealed class ActingBlocksTests : ChipTest
     [Fact]
     public void AFullJarTurnsThreeChipsIntoItsColourAndFillsAnew()
     {
-        Play([["O3.1", ".", "b", "g", "b", "g", "@", "b"]]);
+        // No three chips are neighbours, or the new ones could burst at once.
+        Play([["O3.1", ".", "b", "g", "@", "b", "g", "@"]]);
         var jar = (CandyFactory)Board.GetBlock(0, 0)!;
         for (var hit = 0; hit < 3; hit++)
         {
