@@ -7,7 +7,7 @@ internal sealed class MemoryRow : IBenchRow
     private const double Most = 300;
 
     /// <summary>What fits most desktops. Without a graphics card the window's pixels lie in the program's own memory.</summary>
-    private const string UsualSize = "540x960";
+    public const string UsualSize = "540x960";
 
     public string What => "memory after the gallery was walked, megabytes";
     public string Goal => $"at most {Most}";
