@@ -5,6 +5,7 @@ using Popup;
 using Story;
 using Velvet.Activities;
 using Velvet.Adverts;
+using Velvet.BoardCore;
 using Velvet.ChipCore;
 using Velvet.Popups;
 using Velvet.Services;
@@ -61,8 +62,9 @@ public sealed partial class GameStartController : Component
             yield return null;
         }
         AudioManager.Instance?.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
-        // Asked for now, it is decoded behind the splash.
+        // Asked for now, they are ready behind the splash.
         _ = ChapterView.LoadCurrent();
+        DataManager.Prepare();
         _ = AdvertisementManager.Instance;
         yield return AskForConsent();
         yield return Wait.Until(() => Launcher_N.active && Progress.progress >= 1);

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Threading.Tasks;
 using Velvet.Foundation;
 using VelvetEngine;
 
@@ -9,6 +10,12 @@ public static class DataManager
 {
     private const string Stages = "Data/Stage/";
     private const string NothingStored = "-1";
+
+    /// <summary>The first stage takes many times as long to read as all others: one is read ahead, in the background.</summary>
+    public static void Prepare()
+    {
+        if (Resources.Load<TextAsset>(Stages + 1) is { } file) Task.Run(() => Deserialize<Stage>(file.Text));
+    }
 
     /// <summary>None for a stage that is missing or damaged, which the log names.</summary>
     public static Stage? LoadStage(int stage, int set = 0) => LoadFromResource<Stage>($"{Stages}{stage}");
