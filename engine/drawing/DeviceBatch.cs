@@ -71,6 +71,8 @@ internal sealed class DeviceBatch(GraphicsDevice device) : DrawBatch
         if (indexCount > 0)
         {
             Upload();
+            // A new picture waits until the device has drawn all before it, so they come together.
+            for (var i = 0; i < runCount; i++) runs[i].Texture.OnDevice(device);
             for (var i = 0; i < runCount; i++) Draw(runs[i]);
         }
         Array.Clear(runs, 0, runCount);
