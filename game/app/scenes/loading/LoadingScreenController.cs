@@ -60,9 +60,10 @@ public sealed partial class LoadingScreenController : Component
         // The way into a level goes on by itself, behind the same curtain.
         yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
         Guarded.Call(loadedAction);
-        Resources.FreeUnused();
-
+        Resources.ForgetUnused();
         yield return Wait.Seconds(ReadingTime - FadeOutTime);
+        Resources.GiveBackMemory();
+
         yield return Tween.Fade(Tip, 0, FadeOutTime);
         yield return OpenCurtain();
         World.Destroy(person!.Item);
