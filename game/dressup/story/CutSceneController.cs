@@ -48,6 +48,7 @@ public sealed class CutSceneController : StoryPlayer
         var item = items[currentIdx];
         staging = Staging.Of(item.backgroundSprite);
         Stage.Show(item.backgroundSprite, staging.IsCut);
+        if (currentIdx + 1 < items.Length) StoryPicture.Prepare(items[currentIdx + 1].backgroundSprite);
         HoldTouches(staging.Begin(Stage.Picture));
         NamePlate.Label.Text = Line(item.nameChar.ToString());
         if (item.nameChar is CharacterName.Velmira or CharacterName.None) Badge.Active = false;

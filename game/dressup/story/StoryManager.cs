@@ -122,6 +122,19 @@ public sealed partial class StoryManager : Component
                 animateController.Initialize(PlainJson.Read<AnimateData>(file.Text)!);
                 break;
         }
+        if (idx + 1 < items.Length) PrepareStep(items[idx + 1]);
+    }
+
+    /// <summary>The picture that a step begins with is decoded while the one before it is told.</summary>
+    private static void PrepareStep(StoryItem step)
+    {
+        if (Resources.Load<TextAsset>(step.storyConfig) is not { } file) return;
+        StoryPicture.Prepare(step.type switch
+        {
+            StoryType.Dialogue => PlainJson.Read<DialogData>(file.Text)!.backgroundSprite,
+            StoryType.CutScene => PlainJson.Read<CutSceneData>(file.Text)!.items[0].backgroundSprite,
+            _ => PlainJson.Read<AnimateData>(file.Text)!.backgroundName,
+        });
     }
 
     private void Track(Feature_STORY_TRACKING.TRACKING_TYPE type)

@@ -22,8 +22,17 @@ public sealed class StoryPicture(string name) : Part(name, new RectTransform().F
         layers.Clear();
         Tween.KillOf(Rect);
         (Rect.LocalScale, Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
-        AddLayer(Resources.Picture(path));
-        while (!groundOnly && Resources.Find<Sprite>($"{path}-{layers.Count + 1}") is { } next) AddLayer(next);
+        foreach (var layer in groundOnly ? [Resources.Picture(path)] : LayersOf(path)) AddLayer(layer);
+    }
+
+    /// <summary>Asks for a picture that is shown soon.</summary>
+    public static void Prepare([Names<Sprite>] string path) => _ = LayersOf(path);
+
+    private static List<Sprite> LayersOf([Names<Sprite>] string path)
+    {
+        List<Sprite> found = [Resources.Picture(path)];
+        while (Resources.Find<Sprite>($"{path}-{found.Count + 1}") is { } next) found.Add(next);
+        return found;
     }
 
     private void AddLayer(Sprite sprite)

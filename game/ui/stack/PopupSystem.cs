@@ -29,6 +29,9 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
     /// <summary>Names the builder of a popup's template; it stands beside the popup's class.</summary>
     public static void Register(PopupType type, Func<SceneObject> build) => Templates.Register(PathOf(type), build);
 
+    /// <summary>Asks for the pictures of a popup that opens soon.</summary>
+    public static void Prepare(PopupType type) => Templates.Find(PathOf(type));
+
     public static PopupOpenBuilder GetOpenBuilder() => new();
 
     public bool IsShowingPopup() => popupInfoStack.Count > 0;

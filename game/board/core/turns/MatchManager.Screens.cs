@@ -110,6 +110,7 @@ public sealed partial class MatchManager : ILevelEngine
         PlayerData.current?.collectorData.ApplyItemCount();
         GlobalEventObserver.InvokeFinishLevelEvent(true, GameManager.RemainingMove);
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
+        PopupSystem.Prepare(PopupType.PopupGameWin);
         CallLater(static () => LevelAdverts.BeforeParty(OpenWin), LastLook);
     }
 

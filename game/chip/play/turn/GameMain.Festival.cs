@@ -110,6 +110,7 @@ public sealed partial class GameMain
         GlobalEventObserver.InvokeFinishLevelEvent(true, remainMoveCount);
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);
+        PopupSystem.Prepare(PopupType.PopupGameWin);
         CallLater(() => LevelAdverts.BeforeParty(OpenWin), 0.5f);
     }
 
