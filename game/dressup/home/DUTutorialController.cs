@@ -160,7 +160,7 @@ public sealed class DUTutorialController : Component
     {
         Hand.Item.Active = isShown;
         if (!isShown) return;
-        var button = Dressup.CanUnlockTask ? Buttons.missionButton : Buttons.NextButton;
+        var button = DressupController.PayableCount > 0 ? Buttons.missionButton : Buttons.NextButton;
         Hand.Rect.AnchoredPosition = ScreenPlace.PointOf(button.Rect) - new Vector2(0, 60);
         Tween.KillOf(Hand.Rect);
         Hand.Rect.LocalScale = Vector3.One;

@@ -22,8 +22,8 @@ public sealed partial class DressupController : Component
 
     private static IReadOnlyList<string> worn = Party;
 
-    /// <summary>What the things on the list cost when the player left home.</summary>
-    private static int[] prices = [];
+    /// <summary>What the things on the list cost when the player left home; none before that.</summary>
+    private static int[]? prices;
 
     private readonly List<TaskView> remainingItems = [], unlockedItems = [], activeItemList = [];
     private ChapterLook look = new([], [], []);
@@ -34,15 +34,20 @@ public sealed partial class DressupController : Component
     /// <summary>The variant that it had before.</summary>
     private int selectedItemVariantIndex;
 
-    static DressupController() => World.OnReset(static () => (worn, prices) = (Party, []));
+    static DressupController() => World.OnReset(static () => (worn, prices) = (Party, null));
 
     public static DressupController? Instance { get; private set; }
 
     /// <summary>What she has on at home, or had when the player left it.</summary>
     public static IReadOnlyList<string> Worn => Instance is { } home && home.look.Compose() is { Count: > 0 } now ? now : worn;
 
-    /// <summary>How many things on the list the player can pay for, also away from home.</summary>
-    public static int AffordableCount => (Instance?.Prices ?? prices).Count(static price => PlayerData.current?.cointCount >= price);
+    /// <summary>How many things on the list the player can pay for, also away from home. A list that is done counts as one, for the show waits.</summary>
+    public static int PayableCount => (Instance?.Prices ?? prices) switch
+    {
+        null => 0,
+        [] => PlayerData.current?.dressupData.MoreContent is true ? 1 : 0,
+        var all => all.Count(static price => PlayerData.current?.cointCount >= price),
+    };
 
     public required Heroine Character { get; init; }
     public required RoomView View { get; init; }
@@ -66,25 +71,15 @@ public sealed partial class DressupController : Component
     public float TaskProgress => (float)unlockedItems.Count / Math.Max(unlockedItems.Count + remainingItems.Count, 1);
 
     public IReadOnlyList<TaskView> ActiveTasks => activeItemList;
+    public bool IsAllItemUnlock => remainingItems.Count == 0;
+    public int OwnedCount => unlockedItems.Count;
+
     private int[] Prices
     {
         get
         {
             UpdateVisibleTask();
             return [.. activeItemList.Select(static item => item.primary.costToUnlock.value)];
-        }
-    }
-
-    public bool IsAllItemUnlock => remainingItems.Count == 0;
-    public int OwnedCount => unlockedItems.Count;
-
-    /// <summary>Something on the list can be paid for, or the list is done.</summary>
-    public bool CanUnlockTask
-    {
-        get
-        {
-            UpdateVisibleTask();
-            return activeItemList.Count == 0 || activeItemList.Exists(static item => CanPay(item));
         }
     }
 

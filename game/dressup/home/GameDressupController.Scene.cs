@@ -43,9 +43,7 @@ public sealed partial class GameDressupController
             noAdsButton = new("No adverts", ButtonLook.Side, Pinned(Alignment.UpperRight, -44, -190, 164, 164)) { Icon = "icons/television", Inside = { new Icon("None", "icons/forbidden", At(34, -26, 76, 76)) } },
             offerButton = new("Offer", ButtonLook.Side, Pinned(Alignment.UpperLeft, 44, -190, 164, 164)) { Icon = "icons/gift" },
         };
-        var badge = new Badge("Affordable", Tint.Red, Pinned(Alignment.UpperRight, 16, 20, 76, 76));
-        buttons.missionButton.Add(badge);
-        buttons.missionButton.Add(new TasksBadge { Badge = badge });
+        buttons.missionButton.Add(new TasksBadge { Button = buttons.missionButton });
         var offer = new OfferButton { Button = buttons.offerButton, Time = new("Time", TextLook.WhiteNumber with { Size = 32 }, new RectTransform().Fill(12, 0, 12, 0)) };
         buttons.offerButton.Add(new Panel("Clock", "kit/pill", Pinned(Alignment.LowerCenter, 0, -30, 176, 56)) { offer.Time });
         buttons.offerButton.Clicked.Add(offer.Open);

@@ -30,8 +30,7 @@ public sealed partial class PopupGameStart
             PlayButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, 0, 620, 192)) { Key = "button.play" },
             btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -276, 620, 138)) { Icon = "kit/glyph-film", Key = ("level.playWithMoves", 3) },
             Hostess = new("wave"),
-            DressUp = new("Dress up", ButtonLook.Side, At(-350, 190, 208, 176)) { Icon = "icons/dress", Plate = "home.dressUp", Sound = "tab", Clicked = { LevelExit.GoAndDressUp } },
-            Affordable = new("Affordable", Tint.Red, Pinned(Alignment.UpperRight, 16, 20, 76, 76)),
+            DressUp = new("Dress up", ButtonLook.Side, At(-350, 190, 208, 176)) { Inside = { new Icon("Icon", "icons/dress", At(0, 44, 184, 184)) }, Plate = "home.dressUp", Sound = "tab", Clicked = { LevelExit.GoAndDressUp } },
             Lesson = new(),
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
@@ -47,7 +46,6 @@ public sealed partial class PopupGameStart
         }
         window.Above.Add(popup.Hostess);
         window.Above.Add(popup.DressUp);
-        popup.DressUp.Add(popup.Affordable);
         window.CloseButton.Clicked.Add(popup.Leave);
         window.Add(popup);
         window.Add(popup.Lesson);

@@ -29,7 +29,6 @@ public sealed partial class PopupGameStart : CardPopup
 
     /// <summary>In a level it leads to what the player has earned enough for.</summary>
     public required PushButton DressUp { get; init; }
-    public required Badge Affordable { get; init; }
     public required TutorialController Lesson { get; init; }
 
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
@@ -45,8 +44,8 @@ public sealed partial class PopupGameStart : CardPopup
         Title.Key = ("level.title", level);
         btnPlayAds.Item.Active = level > LastLevelWithoutAdvert;
         Goals.Show(LevelEngines.Preview(level));
-        Affordable.Count = DressupController.AffordableCount;
-        DressUp.Item.Active = IsInLevel && DressupController.AffordableCount > 0;
+        DressUp.Count = DressupController.PayableCount;
+        DressUp.Item.Active = IsInLevel && DressupController.PayableCount > 0;
         for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);
         Lesson.Begin(this);
     }
