@@ -56,6 +56,14 @@ public sealed class Heroine : Part
     /// <summary>Does something again and again.</summary>
     public void KeepOn([Names<Animation>] string animation) => skeleton.AnimationState?.SetAnimation(0, animation, true);
 
+    /// <summary>Waves once what she does now has come to its end, and rests again.</summary>
+    public void WaveSoon()
+    {
+        if (skeleton.AnimationState is not { } state) return;
+        state.AddAnimation(0, "wave", false, 0);
+        state.AddAnimation(0, "idle", true, 0);
+    }
+
     /// <summary>Does several things one after another and rests again. What she has not learnt is left out.</summary>
     public void PlayAll(IReadOnlyList<string> animations, Action? done)
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Decor;
 using Popup;
 using Velvet.Activities;
@@ -13,7 +14,7 @@ namespace Dressup;
 /// <summary>The home: the chapter in play, what can be done in it, and what is said about it.</summary>
 public sealed partial class GameDressupController : Component
 {
-    private const float MusicFade = 1, CommentDelay = 1;
+    private const float MusicFade = 1, CommentDelay = 1, WavePause = 20;
 
     private bool isBannerAway;
     private ChapterView? chapterView;
@@ -76,6 +77,7 @@ public sealed partial class GameDressupController : Component
         EventManager.ExecuteEvent(DirectUIView.UpdateNotifyEvent);
         if (SavedFiles.HasLost) TellOfLoss();
         ExecuteUtility.ExecuteAfterSeconds(this, StartPopupDelay, HandleStartPopups);
+        StartRoutine(WaveNowAndThen());
     }
 
     protected override void OnFrame()
@@ -89,6 +91,15 @@ public sealed partial class GameDressupController : Component
         if (!PopupSystem.IsInstanceExisting) return;
         PopupSystem.Instance!.ShowPopupEvent -= OnPopupShow;
         PopupSystem.Instance.ClearPopupEvent -= OnPopupClear;
+    }
+
+    private IEnumerator WaveNowAndThen()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(WavePause);
+            if (uiTransitionDirector.IsHomeShown && !uiTransitionDirector.IsTalking && PopupSystem.Instance?.IsShowingPopup() is not true) Room.Heroine.WaveSoon();
+        }
     }
 
     private void PlayChapter()

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Velvet.Ui;
 using VelvetEngine;
 using static VelvetEngine.RectTransform;
@@ -8,46 +7,31 @@ namespace Dressup;
 /// <summary>Where a chapter plays, with the heroine in the light of the place. She waves back when she is touched.</summary>
 public sealed class HomeRoom : Part
 {
-    private const string Attic = "backgrounds/evening";
-
     /// <summary>From the middle of the room.</summary>
     private const float HeadHeight = 330;
 
-    private static readonly Color EveningSun = Color.Hex("FFD27A");
-
-    /// <summary>The light on her side, where it is another than the sun of the attic.</summary>
-    private static readonly Dictionary<string, Color> lights = new()
-    {
-        ["places/flat"] = Color.Hex("FFF1C4"),
-        ["places/rain"] = Color.Hex("BFE3FF"),
-        ["places/backstage"] = Color.Hex("FFDFA0"),
-        ["places/workshop"] = Color.Hex("FFE9B8"),
-        ["places/roof"] = Color.Hex("FF9E7A"),
-        ["places/garden"] = Color.Hex("FFF6C9"),
-    };
-
-    private readonly Image walls = new() { Sprite = Picture };
-    private readonly SceneObject cat = new("Cat", At(-372, -350, 210, 160)) { new TouchArea(), new Button(), new TouchFeel { Sound = "purr" } };
+    private readonly LivingPicture walls = new() { Picture = Resources.Picture(HomePlace.Attic) };
+    private readonly Button cat = new();
+    private HomePlace place = null!;
 
     public HomeRoom(string name) : base(name, At(0, 0, Screen.Width, Screen.Height))
     {
         Add(new SceneObject("Walls", new RectTransform().Fill()) { walls });
         Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), Visit, new TouchFeel { Sound = "kiss" } });
         Visit.Clicked.Add(() => Heroine.Play("wave"));
-        Add(cat);
+        cat.Clicked.Add(() => walls.Touch(place.Cat!.Value));
+        Add(new SceneObject("Cat", new RectTransform { Anchor = new(0, 1), Size = new(210, 180) }) { new TouchArea(), cat, new TouchFeel { Sound = "purr" } });
         Add(Heroine);
         Flies = Flies.AddTo(Item, Heroine.Rect.AnchoredPosition.X, HeadHeight);
         Flies.Owner.Active = false;
+        Show(walls.Picture);
     }
 
     /// <summary>The picture of the place.</summary>
-    public Sprite Place => walls.Sprite!;
-
-    private static Sprite Picture => Resources.Picture(Attic);
+    public Sprite Place => walls.Picture;
 
     public Heroine Heroine { get; } = new("Heroine", Pinned(Alignment.LowerCenter, -15, 412, 660, 990))
     {
-        Light = { Color = EveningSun },
         Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } },
     };
 
@@ -55,11 +39,15 @@ public sealed class HomeRoom : Part
     public Button Visit { get; } = new();
     public Flies Flies { get; }
 
-    /// <summary>Goes where the chapter plays. The cat stays in the attic.</summary>
-    public void Show(ChapterView chapter)
+    /// <summary>Goes where the chapter plays.</summary>
+    public void Show(ChapterView chapter) => Show(chapter.backgroundImage ?? Resources.Picture(HomePlace.Attic));
+
+    private void Show(Sprite picture)
     {
-        walls.Sprite = chapter.backgroundImage ?? Picture;
-        cat.Active = walls.Sprite == Picture;
-        Heroine.Light.Color = lights.GetValueOrDefault(walls.Sprite.Path, EveningSun);
+        place = HomePlace.Of(picture.Path);
+        (walls.Picture, walls.Sways, walls.Shines, walls.Air) = (picture, place.Sways, place.Shines, place.Air);
+        Heroine.Light.Color = place.Light;
+        cat.Owner.Active = place.Cat is not null;
+        if (place.Cat is { } lies) cat.Rect.AnchoredPosition = new(lies.X, -lies.Y);
     }
 }
