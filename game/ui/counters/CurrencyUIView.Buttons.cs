@@ -29,7 +29,11 @@ public sealed partial class CurrencyUIView
         }
         if (match.m_MatchState != MatchState.Playing || KanvuiTutorialManager.Instance.inTutorial || OpenSettings() is not { } settings) return;
         settings.PostAnimateShowEvent += () => match.SetMatchState(MatchState.PrepareGame);
-        settings.PostAnimateHideEvent += () => match.SetMatchState(MatchState.Playing);
+        // A level that was won before they had come has sent them away itself.
+        settings.PostAnimateHideEvent += () =>
+        {
+            if (match.m_MatchState == MatchState.PrepareGame) match.SetMatchState(MatchState.Playing);
+        };
     }
 
     private static PopupBase? OpenSettings() =>

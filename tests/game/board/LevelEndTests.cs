@@ -3,6 +3,7 @@ using Popup;
 using Velvet.App;
 using Velvet.BoardCore;
 using Velvet.Popups;
+using Velvet.Ui;
 using VelvetEngine;
 using Xunit;
 
@@ -50,6 +51,25 @@ public sealed class LevelEndTests : BoardTest
         Until(static () => Shown<PopupGameStart>() is not null);
         Assert.Equal((100 + bonus, 61), (player.cointCount, player.gemCount));
         Assert.Empty(Errors);
+    }
+
+    /// <summary>The popup of the win sends them away while they still come.</summary>
+    [Fact]
+    public void SettingsThatAreAskedForAsTheLevelIsWonDoNotWinItAgain()
+    {
+        var player = NewPlayer();
+        player.match3Data.level = 22;
+        GameScenes.Register();
+        // It has to be there to hear of the scene.
+        _ = LoadSceneManager.Instance;
+        Scenes.Load(LoadSceneUtility.Match3SceneName);
+        Until(static () => Match.m_CSD is not null && Match.TakesTouches && !PopupSystem.Instance!.IsShowingPopup());
+        foreach (var goal in MissionManager.Instance.List_MsInfo_PC) goal.count = 0;
+        World.First<CurrencyUIView>()!.settingButton.Clicked.Call();
+        Assert.NotNull(Shown<PopupSetting>());
+        Match.SetStep(StepType.Mission);
+        Until(static () => Shown<PopupGameWin>() is not null);
+        Assert.Equal(23, player.match3Data.level);
     }
 
     [Fact]

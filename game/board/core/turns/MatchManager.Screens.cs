@@ -32,6 +32,9 @@ public sealed partial class MatchManager : ILevelEngine
 
     public void AddMoves(int count) => MissionManager.Instance.AD_MoveAddCnt(count);
 
+    /// <summary>What still falls neither wins nor loses it.</summary>
+    public void ForceQuitProgress(bool isExitRetry) => m_MatchState = MatchState.PrepareGame;
+
     public bool TakeHeadStart(HeadStartBoosterType type)
     {
         HeadStartBooster[(int)type] = 1;

@@ -15,7 +15,8 @@ public sealed class MissionStep : BaseStep
             MatchMgr.SetStep(StepType.Clear);
             UIGamePlay.Instance.HideArrows();
         }
-        else if (MissionMgr.CheckMissionFail())
+        // While the settings are open a lost level waits for the player.
+        else if (MatchMgr.m_MatchState == MatchState.Playing && MissionMgr.CheckMissionFail())
         {
             MissionMgr.MissionFailAnimation(OfferMoves);
         }
