@@ -72,7 +72,6 @@ public sealed partial class UIGamePlay : Component
         var match = MatchManager.Instance;
         if (match.m_MatchState != MatchState.Playing || selected != CashItem.None || KanvuiTutorialManager.Instance.inTutorial) return;
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is not { } shop) return;
-        shop.PostAnimateShowEvent += () => match.SetMatchState(MatchState.PrepareGame);
-        shop.PostAnimateHideEvent += () => match.SetMatchState(MatchState.Playing);
+        match.StandStillDuring(shop);
     }
 }

@@ -28,12 +28,7 @@ public sealed partial class CurrencyUIView
             return;
         }
         if (match.m_MatchState != MatchState.Playing || KanvuiTutorialManager.Instance.inTutorial || OpenSettings() is not { } settings) return;
-        settings.PostAnimateShowEvent += () => match.SetMatchState(MatchState.PrepareGame);
-        // A level that was won before they had come has sent them away itself.
-        settings.PostAnimateHideEvent += () =>
-        {
-            if (match.m_MatchState == MatchState.PrepareGame) match.SetMatchState(MatchState.Playing);
-        };
+        match.StandStillDuring(settings);
     }
 
     private static PopupBase? OpenSettings() =>

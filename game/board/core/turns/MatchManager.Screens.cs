@@ -47,6 +47,18 @@ public sealed partial class MatchManager : ILevelEngine
         UI_ThreeMatch.Instance.DressGoals(MissionManager.Instance.List_MsInfo_UI);
     }
 
+    /// <summary>A level that was won or lost before the popup had come has sent it away, and does not begin again.</summary>
+    public void StandStillDuring(PopupBase popup)
+    {
+        popup.PostAnimateShowEvent += () => Change(MatchState.Playing, MatchState.PrepareGame);
+        popup.PostAnimateHideEvent += () => Change(MatchState.PrepareGame, MatchState.Playing);
+
+        void Change(MatchState from, MatchState to)
+        {
+            if (m_MatchState == from) SetMatchState(to);
+        }
+    }
+
     public void Cheer() => StartRoutine(Hop());
 
     /// <summary>The goals of a stage that does not run.</summary>
