@@ -132,6 +132,7 @@ public sealed class TutorialView : Part
     private void SetHand(Vector2 pressed)
     {
         var isLow = pressed.Y < LowestHand;
+        hand.Item.Active = true;
         hand.Image.Sprite = Resources.Picture(isLow ? "icons/hand-down" : "icons/hand-up");
         hand.Rect.AnchoredPosition = pressed + new Vector2(0, isLow ? 110 : -90);
         pointing.Kill();
