@@ -46,16 +46,16 @@ public sealed partial class Heroine
         Swing(a, seconds, 1, 4);
     }
 
-    /// <summary>She stands up taller than before, and has time for it.</summary>
+    /// <summary>She stands up taller than before.</summary>
     private static void StandUp(Movement a)
     {
-        const float seconds = 3.4f;
-        a.Scale("body", (0, 1, 1), (0.4f, 1.025f, 0.965f), (1.3f, 0.985f, 1.035f), (2.3f, 0.985f, 1.035f), (2.9f, 1, 1), (seconds, 1, 1));
-        a.Scale("chest", (0, 1, 1), (1.3f, 1.03f, 1), (2.3f, 1.03f, 1), (2.9f, 1, 1), (seconds, 1, 1));
-        Lift(a, 0.4f, 2.3f, seconds);
-        a.Rotate("head", (0, 0), (0.4f, 3), (1.3f, -4), (2.3f, -4), (3, 0), (seconds, 0));
-        a.Show("mouth", (0, "smile"), (1.2f, "laugh"), (2.9f, "smile"));
-        foreach (var side in Sides) Eye(a, side, (0, "open"), (0.5f, "half"), (0.6f, "happy"), (2.4f, "open"));
+        const float seconds = 2.4f;
+        a.Scale("body", (0, 1, 1), (0.4f, 1.025f, 0.965f), (1, 0.985f, 1.035f), (1.5f, 0.985f, 1.035f), (2.1f, 1, 1), (seconds, 1, 1));
+        a.Scale("chest", (0, 1, 1), (1, 1.03f, 1), (1.5f, 1.03f, 1), (2.1f, 1, 1), (seconds, 1, 1));
+        Lift(a, 0.2f, 1.5f, seconds);
+        a.Rotate("head", (0, 0), (0.4f, 3), (1, -4), (1.5f, -4), (2.2f, 0), (seconds, 0));
+        a.Show("mouth", (0, "smile"), (0.9f, "laugh"), (2.1f, "smile"));
+        foreach (var side in Sides) Eye(a, side, (0, "open"), (0.5f, "half"), (0.6f, "happy"), (1.6f, "open"));
         Swing(a, seconds, 1, 4);
     }
 
