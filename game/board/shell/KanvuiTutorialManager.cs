@@ -20,6 +20,9 @@ public sealed class KanvuiTutorialManager : Component
 
     private const float PagePause = 0.2f;
 
+    /// <summary>The stage whose lesson goes on. It stays stored when the game is closed meanwhile.</summary>
+    private const string Unfinished = "tutorial_unfinished";
+
     private static readonly TutorialInfo[] List_TutoInfo =
     [
         // What falls in after the first match is of three colours, so that nothing bursts by chance while the player reads on.
@@ -51,6 +54,9 @@ public sealed class KanvuiTutorialManager : Component
     public bool CanTouchingItem(Board board) => !inTutorial;
     public bool CanSwitchingItem(Board a, Board b) => !inTutorial;
 
+    /// <summary>The stage has taught what it has to teach, or was told to skip it.</summary>
+    public static bool HasTaught(int stage) => SecurityPlayerPrefs.GetBool($"tutorial_{stage}", false) && SecurityPlayerPrefs.GetInt(Unfinished, 0) != stage;
+
     /// <summary>Whether a stage has a lesson.</summary>
     public static bool Teaches(int stage) => System.Array.Exists(List_TutoInfo, info => info.m_Stage == stage);
 
@@ -65,6 +71,7 @@ public sealed class KanvuiTutorialManager : Component
         foreach (var info in List_TutoInfo.Where(info => info.m_Stage == stage && info.m_Page >= start_page && info.m_Page <= end_page)) pages.Enqueue(info);
         if (pages.Count == 0) return false;
         SecurityPlayerPrefs.SetBool($"tutorial_{stage}", true);
+        SecurityPlayerPrefs.SetInt(Unfinished, stage);
         inTutorial = true;
         StartRoutine(ShowNext());
         return true;
@@ -84,7 +91,7 @@ public sealed class KanvuiTutorialManager : Component
     {
         pages.Clear();
         current = null;
-        inTutorial = false;
+        Finish();
         view.Hide();
     }
 
@@ -122,7 +129,7 @@ public sealed class KanvuiTutorialManager : Component
         if (match.m_StepType is not StepType.Wait) pages.Clear();
         if (!pages.TryDequeue(out current))
         {
-            inTutorial = false;
+            Finish();
             yield break;
         }
         if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
@@ -135,6 +142,12 @@ public sealed class KanvuiTutorialManager : Component
         Board.List_Seed.Clear();
         Board.List_Seed.AddRange(current.List_Seed);
         Board.isTutorialSeed = true;
+    }
+
+    private void Finish()
+    {
+        inTutorial = false;
+        SecurityPlayerPrefs.DeleteKey(Unfinished);
     }
 
     private void ShowCells(MatchManager match, TutorialInfo page)

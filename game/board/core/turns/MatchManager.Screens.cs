@@ -83,7 +83,7 @@ public sealed partial class MatchManager : ILevelEngine
         // A board without any move has ended the level already.
         if (m_MatchState != MatchState.PrepareGame) yield break;
         TutorialCheck();
-        StartRoutine(PlaceHeadStartBooster());
+        yield return StartRoutine(PlaceHeadStartBooster());
         // One new thing at a time.
         if (!gemRound.KanvuiTutorialManager.Instance.inTutorial) FirstSight.Tell(StageSights.In(m_CSD), PlaceOf, () => TakesTouches);
     }
@@ -93,7 +93,7 @@ public sealed partial class MatchManager : ILevelEngine
     /// <summary>Teaches what the stage has to teach, once, and hands over to the player.</summary>
     private void TutorialCheck()
     {
-        if (!SecurityPlayerPrefs.GetBool($"tutorial_{m_StageIndex}", false))
+        if (!gemRound.KanvuiTutorialManager.HasTaught(m_StageIndex))
         {
             gemRound.KanvuiTutorialManager.Instance.Tutorial_Stage_Init();
             gemRound.KanvuiTutorialManager.Instance.Tutorial_Start(m_StageIndex, 0, LastLessonPage);
