@@ -42,7 +42,7 @@ public sealed class TaskDressup : Part
     public PushButton buyButton { get; }
 
     /// <summary>Where the thing is described.</summary>
-    public static Caption NewDescription() => new("Description", TextLook.Words with { Size = 42, Color = Palette.Plum }, Pinned(Alignment.MiddleLeft, 262, 0, 306, 210), align: Alignment.MiddleLeft) { Label = { FollowsReading = true } };
+    public static Caption NewDescription() => new("Description", TextLook.Words with { Size = 42, Color = Palette.Plum }, Pinned(Alignment.MiddleLeft, 262, 0, 288, 210), align: Alignment.MiddleLeft) { Label = { FollowsReading = true } };
 
     private static Panel Picture(TaskView task, IReadOnlyList<string> look)
     {

@@ -137,7 +137,7 @@ public sealed class PushButton : Part
         Put(subtitle, new(left, 0.1f), new(0.93f, 0.36f));
     }
 
-    /// <summary>Both stand in the middle as one; a long text shrinks beside its icon.</summary>
+    /// <summary>Both stand in the middle as one line; a long text shrinks beside its icon.</summary>
     private void JoinIconAndText(Icon sign, Caption words)
     {
         if (line is not null) return;
@@ -146,6 +146,7 @@ public sealed class PushButton : Part
         sign.Add(new CellSize { Min = size, Preferred = size });
         line.Add(sign);
         line.Add(words);
+        words.Label.Wraps = false;
     }
 
     private static void Put(Part? part, Vector2 low, Vector2 high)
