@@ -70,7 +70,7 @@ internal sealed class TextWatch
     {
         var line = $"{text.Path} {fault}";
         if (!faults.TryGetValue(line, out var texts)) faults.Add(line, texts = []);
-        texts.Add($"{language.Code} \"{text.Label.Text}\"");
+        texts.Add($"{language.Code} \"{text.Label.Text.ReplaceLineEndings(" ")}\"");
     }
 
     private static bool Holds(Rect place, Rect area) =>
