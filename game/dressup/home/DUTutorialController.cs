@@ -122,7 +122,11 @@ public sealed class DUTutorialController : Component
         Predicate = () => IsHomeFree,
         startTime = StepPause,
         triggerButton = view.triggerButton,
-        OnStart = () => Show(() => IsHomeFree ? find() : null, key),
+        OnStart = () =>
+        {
+            Show(() => IsHomeFree ? find() : null, key);
+            if (button is null) view.TakeTouchesEverywhere();
+        },
         OnTrigger = () => Press(button),
     };
 
