@@ -1,12 +1,9 @@
 using System;
 using System.Collections.Generic;
-using System.IO;
 using System.Linq;
 using Velvet.App;
 using Velvet.Desktop.Gallery;
-using Velvet.Desktop.Running;
 using Velvet.Desktop.Staging;
-using Velvet.Services;
 using Velvet.Skeletons;
 using Velvet.Ui;
 using VelvetEngine;
@@ -15,7 +12,8 @@ using Xunit;
 namespace Velvet.Tests;
 
 /// <summary>Presses everything that can be pressed on each screen, and in whatever opens from there.</summary>
-public sealed class TouchTests : IDisposable
+[Collection("World")]
+public sealed class TouchTests : WithoutWindow
 {
     /// <summary>Steps until a screen has come and rests.</summary>
     private const int Arrival = 240;
@@ -29,23 +27,8 @@ public sealed class TouchTests : IDisposable
     /// <summary>Where a thing is touched, as shares of its size: in its middle or, where something covers that, near an edge.</summary>
     private static readonly Vector2[] Shares = [new(0.5f, 0.5f), new(0.5f, 0.02f), new(0.5f, 0.98f), new(0.03f, 0.5f)];
 
-    private readonly string ownFiles = Folders.PlayerData;
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velvet-journey-");
     private readonly HashSet<string> tried = [];
     private readonly List<string> faults = [];
-
-    public TouchTests()
-    {
-        ContentFolder.Find();
-        StartScenes.Register();
-        Folders.PlayerData = Path.Combine(folder.FullName, "data");
-    }
-
-    public void Dispose()
-    {
-        Folders.PlayerData = ownFiles;
-        folder.Delete(recursive: true);
-    }
 
     [Fact]
     public void EveryTouchMovesSomethingAndIsHeard()
@@ -103,19 +86,10 @@ public sealed class TouchTests : IDisposable
 
     private static void Open(Action open)
     {
-        World.Begin();
-        Preferences.DeleteAll();
-        WallClock.Set(new(2026, 3, 2, 12, 0, 0), 1);
-        Platform.Stage = new StandInStage();
-        Texts.Load();
+        Begin();
         _ = new SceneObject("Sounds") { new AudioManager() };
         open();
         Steps(Arrival);
-    }
-
-    private static void Steps(int count)
-    {
-        for (var i = 0; i < count; i++) World.Step();
     }
 
     private static void Click(string name)

@@ -13,7 +13,7 @@ namespace Dressup;
 /// </summary>
 public sealed partial class FinishGameController : Component
 {
-    private const float BeforeLook = 3, Applause = 2;
+    private const float BeforeLook = 3, Applause = 2, MusicFade = 0.5f;
 
     public required Heroine Character { get; init; }
     public required FXController fxController { get; init; }
@@ -27,6 +27,7 @@ public sealed partial class FinishGameController : Component
 
     protected override void OnFirstFrame()
     {
+        AudioManager.Instance?.ChangeMusic(AudioClipId.FinishScene, MusicFade);
         var record = PlayerData.current?.dressupData;
         if (record?.GetChapterData() is not { } bought) return;
         var chapter = ChapterView.LoadCurrent();
@@ -48,7 +49,7 @@ public sealed partial class FinishGameController : Component
         effectFinish.Active = true;
         Snapshot.TakeAFinishSnapshot(show.Look);
         Character.Play("happy");
-        AudioManager.Play_SFX(AudioClipId.FinishScene);
+        AudioManager.Play_SFX(AudioClipId.Haohung);
         yield return Wait.Seconds(Applause);
         GoOn();
     }

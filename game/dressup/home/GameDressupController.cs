@@ -87,7 +87,6 @@ public sealed partial class GameDressupController : Component
 
     protected override void OnDestroyed()
     {
-        AudioManager.Instance?.StopMusic();
         if (!PopupSystem.IsInstanceExisting) return;
         PopupSystem.Instance!.ShowPopupEvent -= OnPopupShow;
         PopupSystem.Instance.ClearPopupEvent -= OnPopupClear;

@@ -14,7 +14,7 @@ public sealed partial class FixingController : Component
 {
     private const int bonusCoinCount = 300;
     private const float startScale = 1.3f, ZoomDelay = 0.75f, ZoomTime = 1;
-    private const float ButtonTime = 0.35f, WalkTime = 0.5f, ThoughtTime = 1, WinDelay = 1;
+    private const float MusicFade = 0.5f, JingleTime = 2, ButtonTime = 0.35f, WalkTime = 0.5f, ThoughtTime = 1, WinDelay = 1;
 
     /// <summary>From the middle of the room to her place, and to where she is not seen.</summary>
     private const float Beside = 225, Away = 1100;
@@ -54,7 +54,7 @@ public sealed partial class FixingController : Component
         for (var i = 0; i < level.items.Count; i++) AddButton(i, level.items[i].Place.AnchoredPosition);
         Room.LocalScale = new(startScale, startScale, 1);
         Tween.Scale(Room, 1, ZoomTime).Ease(Ease.OutBack).Delay(ZoomDelay).Then(() => ShowButton(0, ZoomDelay));
-        AudioManager.Instance?.PlayMusic(AudioClipId.MinigameScene, forceReplay: false);
+        AudioManager.Instance?.ChangeMusic(AudioClipId.MinigameScene, MusicFade);
     }
 
     public void OnPressUnlock(int pressed)
@@ -111,7 +111,7 @@ public sealed partial class FixingController : Component
 
     private static void ShowResult(bool isWon, int coins)
     {
-        AudioManager.Instance?.StopMusic();
+        AudioManager.Instance?.ChangeMusic(isWon ? AudioClipId.FinishScene : AudioClipId.BGSad, JingleTime);
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMiniGameResult).Open<PopupMinigameResult>() is not { } popup) return;
         // A touch beside it does what its button does.
         PopupSystem.Instance!.SetBackBlockerPressedEventOfCurrentPopup(popup.OnPressResult);

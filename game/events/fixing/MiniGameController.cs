@@ -2,6 +2,7 @@ using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Foundation;
+using Velvet.Popups;
 using Velvet.Ui;
 using VelvetEngine;
 using Yq.Tracker;
@@ -19,16 +20,18 @@ public sealed class MiniGameController : Component
     public required FixingController fixingGame { get; init; }
 
     /// <summary>Goes to the game of the player's main level, or begins it anew.</summary>
-    public static void Play() => LoadSceneUtility.LoadScene(
-        LoadSceneUtility.MiniGameScene,
-        static () =>
-        {
-            Model.Instance.UpdatePlayerDressupData();
-            AudioManager.Instance?.StopMusic();
-            gemRound.SoundManager.StopBGM(useFade: false, fadetime: 0);
-            PopupSystem.Instance?.CloseAllPopupsImmediately();
-        },
-        loadedAction: static () => Current?.Init(MiniGameDataTable.Instance?.GetData(PlayerData.current?.mainLevel ?? 0)));
+    public static void Play()
+    {
+        LevelExit.FadeMusic();
+        LoadSceneUtility.LoadScene(
+            LoadSceneUtility.MiniGameScene,
+            static () =>
+            {
+                Model.Instance.UpdatePlayerDressupData();
+                PopupSystem.Instance?.CloseAllPopupsImmediately();
+            },
+            loadedAction: static () => Current?.Init(MiniGameDataTable.Instance?.GetData(PlayerData.current?.mainLevel ?? 0)));
+    }
 
     public void Init(MiniGameData? data)
     {

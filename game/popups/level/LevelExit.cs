@@ -11,12 +11,13 @@ namespace Velvet.Popups;
 /// <summary>The ways out of a level.</summary>
 internal static class LevelExit
 {
-    private const float MusicFade = 1;
+    /// <summary>As long as the curtain needs to close.</summary>
+    private const float MusicFade = 0.5f;
 
-    public static void GoHome() => LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene, Clear);
+    public static void GoHome() => Load(LoadSceneUtility.DressupScene);
 
     /// <summary>To the list of what can be bought for her.</summary>
-    public static void GoAndDressUp() => LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene, Clear, static () => World.First<GameDressupController>()?.ShowPopupTask());
+    public static void GoAndDressUp() => Load(LoadSceneUtility.DressupScene, static () => World.First<GameDressupController>()?.ShowPopupTask());
 
     /// <summary>After a won level: to the next one, or to the room that takes its place.</summary>
     public static void GoOn()
@@ -25,18 +26,18 @@ internal static class LevelExit
         else PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open<PopupGameStart>()?.SetPlayNextLevel();
     }
 
-    public static void PlayAgain(System.Action? started = null) => LoadSceneUtility.LoadScene(LoadSceneUtility.Match3SceneName, GoSilent, started);
+    public static void PlayAgain(System.Action? started = null) => Load(LoadSceneUtility.Match3SceneName, started);
 
-    /// <summary>Levels have music of their own; that of the home goes on unheard.</summary>
-    private static void GoSilent()
+    /// <summary>Lets the music end, of the home and of levels: the next place has its own.</summary>
+    public static void FadeMusic()
     {
-        Clear();
-        AudioManager.Instance?.CrossOut(MusicFade, stop: false, callback: null);
+        SoundManager.StopBGM(useFade: true, MusicFade);
+        AudioManager.Instance?.CrossOut(MusicFade, stop: true, callback: null);
     }
 
-    private static void Clear()
+    private static void Load(string scene, System.Action? started = null)
     {
-        PopupSystem.Instance?.CloseAllPopupsImmediately();
-        SoundManager.StopBGM(useFade: false, fadetime: 0);
+        FadeMusic();
+        LoadSceneUtility.LoadScene(scene, static () => PopupSystem.Instance?.CloseAllPopupsImmediately(), started);
     }
 }

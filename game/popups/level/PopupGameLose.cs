@@ -11,6 +11,9 @@ public sealed partial class PopupGameLose : CardPopup
     /// <summary>A life is spent once a popup, however often it is shown.</summary>
     private bool isPaid;
 
+    /// <summary>Music waits for the end of the jingle.</summary>
+    private const float JingleTime = 2.5f;
+
     public required Caption Words { get; init; }
 
     public override void Show()
@@ -25,6 +28,8 @@ public sealed partial class PopupGameLose : CardPopup
             player.AddStamina(-1);
         }
         AudioManager.Play_SFX(AudioClipId.GameFail);
+        gemRound.SoundManager.StopBGM(useFade: true, fadetime: 0.3f);
+        AudioManager.Instance?.ChangeMusic(AudioClipId.BGSad, JingleTime);
         GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
     }
 

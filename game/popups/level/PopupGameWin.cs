@@ -10,6 +10,9 @@ public sealed partial class PopupGameWin : BonusPopup
 {
     private const float CurtainTime = 0.6f;
 
+    /// <summary>Music waits for the end of the jingle.</summary>
+    private const float JingleTime = 2;
+
     /// <summary>Beyond the middle of the stage also where it is tied back.</summary>
     private const float ClosedWidth = 2.6f;
 
@@ -27,6 +30,7 @@ public sealed partial class PopupGameWin : BonusPopup
         if (isShown) return;
         isShown = true;
         AudioManager.Play_SFX(AudioClipId.GameWin);
+        AudioManager.Instance?.ChangeMusic(AudioClipId.FinishScene, JingleTime);
         Open(LeftCurtain, 1);
         Open(RightCurtain, -1);
         Heroine.KeepOn("party");

@@ -86,8 +86,8 @@ public sealed class AudioManager : Component
     /// <summary>A fade that is overtaken by the next one tells its end at once: somebody may wait for it.</summary>
     private Tween Fade(float volume, float duration, Action? then)
     {
-        fade.Kill();
         EndFade();
+        fade.Kill();
         fadeEnded = then;
         return fade = Tween.Volume(musicSource, volume, duration).Lasting().Then(EndFade);
     }

@@ -67,7 +67,7 @@ public sealed partial class MatchManager
     private IEnumerator Celebrate()
     {
         SoundManager.PlayEffect("bonus_time", false, 1);
-        SoundManager.StopBGM(useFade: false, fadetime: 0.5f);
+        SoundManager.StopBGM(useFade: true, fadetime: 0.3f);
         foreach (var row in m_ListBoard.Chunk(MatchDefine.MaxX))
         {
             foreach (var item in row.Select(static cell => cell.m_Item).OfType<Item>()) Tween.Scale(item.Look.Transform, 1.5f, 0.1f).Loop(2, backAndForth: true);

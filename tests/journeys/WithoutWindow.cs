@@ -1,0 +1,45 @@
+using System;
+using System.IO;
+using Velvet.Desktop.Running;
+using Velvet.Services;
+using Velvet.Ui;
+using VelvetEngine;
+using Xunit;
+
+namespace Velvet.Tests;
+
+/// <summary>The real game in this process, stepped by the test. There is only one world, so these tests wait for each other.</summary>
+[Collection("World")]
+public abstract class WithoutWindow : IDisposable
+{
+    private readonly string ownFiles = Folders.PlayerData;
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velvet-journey-");
+
+    protected WithoutWindow()
+    {
+        ContentFolder.Find();
+        StartScenes.Register();
+        Folders.PlayerData = Path.Combine(folder.FullName, "data");
+    }
+
+    public void Dispose()
+    {
+        Folders.PlayerData = ownFiles;
+        folder.Delete(recursive: true);
+    }
+
+    /// <summary>A new world on an ordinary day.</summary>
+    protected static void Begin()
+    {
+        World.Begin(1);
+        Preferences.DeleteAll();
+        WallClock.Set(new(2026, 3, 2, 12, 0, 0), 1);
+        Platform.Stage = new StandInStage();
+        Texts.Load();
+    }
+
+    protected static void Steps(int count)
+    {
+        for (var i = 0; i < count; i++) World.Step();
+    }
+}
