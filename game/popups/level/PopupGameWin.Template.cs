@@ -50,11 +50,10 @@ public sealed partial class PopupGameWin
         {
             popup,
             new SceneObject("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") }, anywhere, new TouchFeel { Target = next.Rect } },
-            new SceneObject("Rays", Pinned(Alignment.UpperCenter, 0, 0, 1500, 1500)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B877"), TakesTouches = false }, new Turning() },
+            new Aura("Light", 0, 220, size: 1.1f),
             new SceneObject("Left curtain", popup.LeftCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
             new SceneObject("Right curtain", popup.RightCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
-            Festive(ParticleEffect.Build("drift", picture: "effects/confetti", tint: Sticker.Pink), 0),
-            Festive(ParticleEffect.Build("drift", picture: "effects/confetti", tint: Sticker.Gold), 60),
+            Festive(ParticleEffect.Build("party"), 0),
             Balloon("popups/balloon-pink", -430, -660, 210, 2.3f),
             Balloon("popups/balloon-yellow", -310, -840, 150, 2.9f),
             Balloon("popups/balloon-purple", 430, -650, 200, 2.6f),
@@ -94,7 +93,7 @@ public sealed partial class PopupGameWin
     };
 
     /// <summary>Closed, it reaches the middle of the stage.</summary>
-    private static RectTransform Curtain(float side, float mirror) => new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(480, 1960), LocalScale = new(mirror, 1, 1) };
+    private static RectTransform Curtain(float side, float mirror) => new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(400, 1960), LocalScale = new(mirror, 1, 1) };
 
     private static SceneObject FootLights()
     {

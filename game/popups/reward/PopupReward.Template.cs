@@ -52,7 +52,7 @@ public sealed partial class PopupReward
     private static SceneObject NewDust()
     {
         var dust = ParticleEffect.Build("motes");
-        (dust.Transform.LocalPosition, dust.Transform.LocalScale) = (new(0, -280), new(100, 100, 100));
+        (dust.Transform.LocalPosition, dust.Transform.LocalScale) = (new(0, -100), new(100, 100, 100));
         return dust;
     }
 }

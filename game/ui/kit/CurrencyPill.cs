@@ -8,6 +8,7 @@ public sealed class CurrencyPill : Part
     private const float RoomForIcon = 96;
     private const float RoomForMore = 84;
     private const float RoomAtEnd = 17;
+    private const float LetterShare = 0.48f;
 
     internal static readonly TextLook Look = TextLook.WhiteNumber with { Size = 44, Lip = 4, LipColor = Color.Hex("2A0C38") };
 
@@ -16,6 +17,7 @@ public sealed class CurrencyPill : Part
     public CurrencyPill(string name, [Names<Sprite>] string icon, RectTransform place, float iconSize = 100) : base(name, place)
     {
         More.Image.TakesTouches = false;
+        Label = (Look with { Size = LetterShare * place.Height }).NewLabel();
         Text = new("Text", new RectTransform()) { Label, Number };
         Picture = new("Icon", icon, new() { Anchor = new(0, 0.5f), AnchoredPosition = new(40, 3), SizeDelta = new(iconSize, iconSize) });
         Add(new Image { Sprite = Resources.Picture("kit/pill") });
@@ -29,7 +31,7 @@ public sealed class CurrencyPill : Part
 
     public Icon Picture { get; }
     public SceneObject Text { get; }
-    public Label Label { get; } = Look.NewLabel();
+    public Label Label { get; }
     public CountingNumber Number { get; } = new();
     public int Value { get => Number.Value; set => Number.Value = value; }
     public Handlers Clicked => button.Clicked;

@@ -20,7 +20,7 @@ public sealed class PopupWindow : Part
     public PopupWindow(string name, float width, float y = 0) : this(name, RectTransform.At(0, y, width, 0))
     {
         Add(new FitContent { Width = false });
-        Add(new Column { SizesCells = true, Stretches = true, Spacing = 34, Align = Alignment.UpperCenter, Padding = new(Margin, 60, Margin, 140) });
+        Add(new Column { SizesCells = true, Stretches = true, Spacing = 34, Align = Alignment.UpperCenter, Padding = new(Margin, 60, Margin, 126) });
     }
 
     /// <summary>What looks over the upper edge, from behind the card: places count from the middle of that edge.</summary>

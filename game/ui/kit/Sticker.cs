@@ -9,6 +9,8 @@ public sealed class Sticker : Part
     public static readonly Color Gold = Color.Hex("FFCB3C");
     public static readonly Color Pink = Color.Hex("FF86B4");
 
+    private static readonly Color Edge = Color.Hex("7D1A5E");
+
     private readonly List<Label> layers;
 
     public Sticker(string name, Color color, float size, RectTransform place, string text = "") : base(name, place)
@@ -26,18 +28,22 @@ public sealed class Sticker : Part
     {
         if (color == Color.White)
         {
-            yield return NewLayer(new(true, size, Palette.Plum) { Lip = size * 0.06f, LipColor = Palette.Plum }, text, size * 0.13f);
+            yield return NewLayer(new(true, size, Edge) { Lip = size * 0.06f, LipColor = Edge }, text, size * 0.13f);
             yield return NewLayer(new(true, size, color), text, 0);
             yield break;
         }
-        var look = new TextLook(true, size, color) { Lip = size * 0.045f, LipColor = Color.Lerp(color, Palette.Plum, 0.45f) };
-        yield return NewLayer(look with { Color = Palette.Plum, LipColor = Palette.Plum, Lip = size * 0.08f }, text, size * 0.13f);
-        yield return NewLayer(look with { Color = Color.White, Lip = 0 }, text, size * 0.06f);
-        yield return NewLayer(look, text, 0);
+        var edge = new TextLook(true, size, Edge) { Lip = size * 0.1f, LipColor = Edge };
+        yield return NewLayer(edge, text, size * 0.14f);
+        yield return NewLayer(edge with { Color = Color.White, Lip = 0 }, text, size * 0.065f);
+        yield return NewLayer(edge with { Color = Color.White, Lip = size * 0.055f, LipColor = Color.Hex(color == Gold ? "C89874" : "B379A5") }, text, 0);
     }
 
-    /// <summary>Faces are deeper in colour towards their lower edge.</summary>
-    internal static Gradient NewShade(Color color) => new() { StartColor = Color.Hex(color == Color.White ? "FFE3C2" : "FFB38A"), EndColor = Color.White };
+    /// <summary>Faces are white, so that this is their colour: deep at their lower edge and light at the upper one.</summary>
+    internal static Gradient NewShade(Color color)
+    {
+        var (low, high) = color == Color.White ? ("FFE3C2", "FFFFFF") : color == Gold ? ("FF8E12", "FFEB8C") : ("EE4487", "FFC9DF");
+        return new() { StartColor = Color.Hex(low), EndColor = Color.Hex(high) };
+    }
 
     private static Label NewLayer(TextLook look, string text, float outline)
     {

@@ -9,7 +9,7 @@ public readonly record struct TextLook(bool IsTitle, float Size, Color Color)
     public float Lip { get; init; }
 
     /// <summary>On ribbons.</summary>
-    public static TextLook Title => new TextLook(true, 92, Color.White) { Lip = 6 }.On(Tint.Pink);
+    public static TextLook Title => new TextLook(true, 100, Color.White) { Lip = 6 }.On(Tint.Pink);
 
     /// <summary>Above a part of a card.</summary>
     public static TextLook Heading => new(false, 48, Palette.Mauve);

@@ -44,7 +44,7 @@ public sealed class LetterRow : Part
             var tilt = -float.RadiansToDegrees(MathF.Atan(4 * Sag * bend / width));
             foreach (var (layer, label) in layers.Zip(Sticker.NewLayers(color, size, parts[i])))
             {
-                var place = new RectTransform { AnchoredPosition = rest, Size = new(widths[i] + size, size * 2), LocalAngles = new(0, 0, tilt) };
+                var place = new RectTransform { AnchoredPosition = rest, Size = new(widths[i] + size, size * 1.2f), LocalAngles = new(0, 0, tilt) };
                 var group = new FadeGroup();
                 var letter = new SceneObject("Letter", place) { group, label };
                 if (layer == layers[^1]) letter.Add(Sticker.NewShade(color));
