@@ -14,7 +14,7 @@ namespace Dressup;
 public sealed class StoryPerson : Part
 {
     /// <summary>The colour of whoever only listens.</summary>
-    private static readonly Color Dimmed = Color.Hex("B9A3C4");
+    private static readonly Color Dimmed = Color.Hex("DFD0E4");
 
     /// <summary>Where the whole heroine stands so that her upper half fills the place: shares of its height.</summary>
     private const float HeroineFloor = -1.223f, HeroineHeight = 2.322f;

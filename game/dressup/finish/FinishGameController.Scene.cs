@@ -24,18 +24,16 @@ public sealed partial class FinishGameController
         var petals = ParticleEffect.Build("drift", picture: "effects/petal", tint: Color.Hex("FF8FB4"));
         petals.Transform.LocalPosition = new(0, 900);
         petals.Transform.LocalScale = WorldSize;
-        var rays = new SceneObject("Rays", At(0, 60, 1500, 1500)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B866"), TakesTouches = false } };
-        Tween.RotateLocal(rays.Transform, 360, 40).Ease(Ease.Linear).Loop(-1);
         var finish = new SceneObject("Finish", new RectTransform().Fill())
         {
-            new Ribbon("Word", Pinned(Alignment.LowerCenter, 0, 62, 860, 160)) { Key = "finish.word" },
+            new Ribbon("Word", Pinned(Alignment.LowerCenter, 0, 62, 760, 160), hasTails: true) { Key = "finish.word" },
             petals,
         };
         finish.Active = false;
         foreach (var part in new SceneObject[]
         {
             new("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") } },
-            rays,
+            new Aura("Light", 0, 80),
             Drape("Left drape", 0, 1),
             Drape("Right drape", 1, -1),
             new Icon("Podium", "stage/podium", Pinned(Alignment.LowerCenter, 0, 228, 900, 300)),

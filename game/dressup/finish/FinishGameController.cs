@@ -48,7 +48,7 @@ public sealed partial class FinishGameController : Component
             if (show.PutOn(item.id, item.variantIndex)) yield return Wait.Seconds(DressingShow.Interval);
         effectFinish.Active = true;
         Snapshot.TakeAFinishSnapshot(show.Look);
-        Character.Play("happy");
+        Character.KeepOn("party");
         AudioManager.Play_SFX(AudioClipId.Haohung);
         yield return Wait.Seconds(Applause);
         GoOn();

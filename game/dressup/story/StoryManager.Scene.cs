@@ -7,8 +7,6 @@ namespace Story;
 
 public sealed partial class StoryManager
 {
-    private static readonly Color Gold = Color.Hex("FFC23C");
-
     internal static void BuildScene()
     {
         SceneSetup.AddCamera(new());
@@ -52,8 +50,9 @@ public sealed partial class StoryManager
         var name = new Ribbon("Name", new() { Anchor = Vector2.Zero, AnchoredPosition = new(146, 142), SizeDelta = new(400, 148), LocalScale = new(0.55f, 0.55f, 1) });
         var badge = new SceneObject("Badge", new RectTransform().Fill())
         {
-            new Icon("Ring", "effects/circle", Pinned(Alignment.LowerLeft, 48, 158, 196, 196)) { Image = { Color = Gold } },
-            new SceneObject("Face", Pinned(Alignment.LowerLeft, 56, 166, 180, 180)) { new Image { Sprite = Resources.Picture("effects/circle"), Color = Color.Hex("FFC4DA"), TakesTouches = false }, new Mask(), teller },
+            new Icon("Ring", "kit/medallion", Pinned(Alignment.LowerLeft, 46, 156, 200, 200)),
+            new Panel("Rim", "kit/disc", Pinned(Alignment.LowerLeft, 55, 165, 182, 182)),
+            new Panel("Face", "kit/disc", Pinned(Alignment.LowerLeft, 62, 172, 168, 168)) { Image = { Color = Color.Hex("FFC4DA") }, Inside = { new Mask(), teller } },
         };
         var group = new FadeGroup { BlocksTouches = false };
         var caption = new SceneObject("Caption", new RectTransform().Fill())

@@ -75,6 +75,7 @@ public static class KitPictures
         ("drawer", new Plate(164, 200, 72) { Top = "#7c4496", Middle = "#4d2169", Bottom = "#3b1553", Tall = true, Rim = new Band(8, "#fff"), Light = new Band(6, "#b583cc"), Shades = [new Shade(12, 0, 0, "#2c0d42"), new Shade(0, 60, 0, "#2a0a3a99")] }),
         ("sill", new Plate(60, 40, 18) { Top = "#fffdf6", Bottom = "#ffd4bd", Rim = new Band(3, "#fff"), Shades = [new Shade(8, 0, 0, "#d98a6a"), new Shade(14, 16, 0, "#5a1a4a55")] }),
         ("gold-line", new Plate(110, 110, 50) { Top = "#0000", Bottom = "#0000", Rim = new Band(3, "#ffd27a88") }),
+        ("disc", new Plate(180, 180, 90) { Stretches = false }),
         ("medallion", new Plate(296, 296, 148)
         {
             Top = "#fff2b8", Middle = "#f9c255", Bottom = "#b9661c", Mark = Disc, Stretches = false,
