@@ -15,7 +15,9 @@ public sealed class FXController : Component
     private const float TriedOn = 0.7f;
 
     /// <summary>Particles are measured in units of the world, the canvas in hundredths of them.</summary>
-    private static readonly Vector3 WorldSize = new(100, 100, 100);
+    private const float WorldSize = 100;
+
+    private static readonly Color Water = Color.Hex("8FD4FF");
 
     /// <summary>How large the sparkle is.</summary>
     private static readonly Dictionary<PostFxType, float> postFxs = new() { [PostFxType.Small] = 0.7f, [PostFxType.Part] = 1, [PostFxType.Head] = 1.1f, [PostFxType.Large] = 1.6f };
@@ -23,7 +25,7 @@ public sealed class FXController : Component
     private static readonly Dictionary<TaskFxType, TaskFx> taskFxs = new()
     {
         [TaskFxType.WashFace] = new("splash", 1.6f, AudioClipId.TakeAShower),
-        [TaskFxType.WashHair] = new("splash", 2.4f, AudioClipId.TakeAShower),
+        [TaskFxType.WashHair] = new("shower", 2.4f, AudioClipId.TakeAShower),
     };
 
     /// <summary>Shows where something is tried on, or has been put on.</summary>
@@ -53,7 +55,7 @@ public sealed class FXController : Component
                 continue;
             }
             AudioManager.Play_SFX(fx.Sound);
-            var effect = Spawn(fx.Effect, item.position, fx.Size);
+            var effect = Spawn(fx.Effect, item.position, fx.Size, Water);
             var layers = effect.GetAllBelow<ParticleSystem>();
             yield return Wait.Until(() => !layers.Exists(static layer => layer != null && layer.IsAlive));
             World.Destroy(effect);
@@ -61,11 +63,11 @@ public sealed class FXController : Component
         callback();
     }
 
-    private SceneObject Spawn([Names<ParticleEffect>] string family, Vector3 position, float size)
+    private SceneObject Spawn([Names<ParticleEffect>] string family, Vector3 position, float size, Color? tint = null)
     {
-        var effect = ParticleEffect.Build(family, size: size);
+        var effect = ParticleEffect.Build(family, tint: tint, size: size);
         effect.Transform.LocalPosition = RoomView.PointOf(position);
-        effect.Transform.LocalScale = WorldSize;
+        effect.Transform.LocalScale *= WorldSize;
         Owner.Add(effect);
         return effect;
     }

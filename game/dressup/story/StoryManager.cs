@@ -33,7 +33,7 @@ public sealed partial class StoryManager : Component
 
     public static StoryManager? Current { get; private set; }
 
-    /// <summary>Seen until the story begins.</summary>
+    /// <summary>Seen until the story begins, and when it is told.</summary>
     public FadeGroup EmptyStage { get; } = new() { BlocksTouches = false };
 
     public required DialogueController dialogueController { get; init; }
@@ -93,8 +93,14 @@ public sealed partial class StoryManager : Component
     private void CallbackStoryItem()
     {
         if (hasLeft) return;
-        if (++currentIdx < items.Length) UpdateStory(currentIdx);
-        else GoHome();
+        if (++currentIdx < items.Length)
+        {
+            UpdateStory(currentIdx);
+            return;
+        }
+        // The curtain falls on the stage, not on the dark.
+        Tween.Fade(EmptyStage, 1, StageFade);
+        GoHome();
     }
 
     private void UpdateStory(int idx)
