@@ -3,6 +3,7 @@ using Velvet.App;
 using Velvet.Foundation;
 using Velvet.Measuring;
 using Velvet.Shop;
+using Velvet.Ui;
 using Yq;
 
 namespace Dressup;
@@ -12,18 +13,24 @@ public sealed partial class GameDressupController
 {
     private const float StartPopupDelay = 1, OfferPopupDelay = 1.5f;
 
+    /// <summary>Nothing of the player's own is under way.</summary>
+    private bool IsAtRest =>
+        !tutorialController.IsTutotrial && PopupSystem.Instance?.IsShowingPopup() is false && dressupController.IsTouchEnabled && uiTransitionDirector is { IsHomeShown: true, IsTalking: false };
+
     private void HandleStartPopups()
     {
-        if (tutorialController.IsTutotrial || PopupSystem.Instance is not { } popups || popups.IsShowingPopup() || DeviceQualifyManager.Instance is { IsDeviceNotQualify: true } || PlayerData.current is not { } player) return;
+        if (!IsAtRest || DeviceQualifyManager.Instance is { IsDeviceNotQualify: true }) return;
         var members = SeniorMemberManager.Instance!;
-        if (members.isGiftReady())
-        {
-            members.ApplySeniorMemberGift(force: false);
-            return;
-        }
+        if (members.isGiftReady()) members.ApplySeniorMemberGift(force: false);
+        else ExecuteUtility.ExecuteAfterSeconds(this, OfferPopupDelay, ShowOffer);
+    }
+
+    private void ShowOffer()
+    {
         var now = DateTimeUtility.GetNow();
-        if ((now - DateTimeUtility.Get(player.localLastActivePopupTime)).TotalSeconds < GameRemoteConfigHandler.timeSpanShowPopup || NextOffer(player) is not { } offer) return;
-        PopupSystem.GetOpenBuilder().SetType(offer).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).SetDelayTime(OfferPopupDelay).Open();
+        if (!IsAtRest || PlayerData.current is not { } player || (now - DateTimeUtility.Get(player.localLastActivePopupTime)).TotalSeconds < GameRemoteConfigHandler.timeSpanShowPopup) return;
+        if (NextOffer(player) is not { } offer) return;
+        PopupSystem.GetOpenBuilder().SetType(offer).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open();
         player.localLastActivePopupTime = DateTimeUtility.ToText(now);
     }
 
