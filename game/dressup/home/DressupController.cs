@@ -67,6 +67,9 @@ public sealed partial class DressupController : Component
 
     public bool IsTouchEnabled { get; set; }
 
+    /// <summary>Something is being bought or tried on.</summary>
+    public bool IsDressing => selectedItem is not null;
+
     /// <summary>How much of the chapter is bought, from 0 to 1.</summary>
     public float TaskProgress => (float)unlockedItems.Count / Math.Max(unlockedItems.Count + remainingItems.Count, 1);
 
@@ -127,14 +130,14 @@ public sealed partial class DressupController : Component
     public void OnTaskItemTouched(Transform targetTransform, TaskView item)
     {
         if (!IsTouchEnabled) return;
-        selectedItem = item;
-        selectedItemVariantIndex = item.primary.variantIndex;
         if (!CanPay(item))
         {
             if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open() is null) UnlockItemFailedEvent?.Invoke(item);
             else PopupUtility.OpenPopupLiteMessage(Texts.Of("tasks.needCoins"));
             return;
         }
+        selectedItem = item;
+        selectedItemVariantIndex = item.primary.variantIndex;
         Track(Feature_DRESSUP_TRACKING.TRACKING_TYPE._start, item, -1, item.primary.costToUnlock);
         IsTouchEnabled = false;
         CoinFlight.Send("icons/coin", currencyView.coinButton.Picture.Rect, targetTransform, () =>

@@ -15,7 +15,7 @@ public sealed partial class GameDressupController
 
     /// <summary>Nothing of the player's own is under way.</summary>
     private bool IsAtRest =>
-        !tutorialController.IsTutotrial && PopupSystem.Instance?.IsShowingPopup() is false && dressupController.IsTouchEnabled && uiTransitionDirector is { IsHomeShown: true, IsTalking: false };
+        !tutorialController.IsTutotrial && PopupSystem.Instance?.IsShowingPopup() is false && dressupController is { IsTouchEnabled: true, IsDressing: false } && uiTransitionDirector is { IsHomeShown: true, IsTalking: false };
 
     private void HandleStartPopups()
     {

@@ -53,7 +53,7 @@ public sealed partial class GameDressupController : Component
     /// <summary>She says something when she is touched, or a friend looks in.</summary>
     public void Visit()
     {
-        if (!dressupController.IsTouchEnabled || !uiTransitionDirector.IsHomeShown || uiTransitionDirector.IsTalking || tutorialController.IsTutotrial) return;
+        if (!IsAtRest) return;
         if (PlayerData.current?.dressupData.GetChapterData() is not { } chapter || DialogueData.Of(chapter.id)?.GetRandom(lastVisit) is not { } line) return;
         lastVisit = line;
         dialogueController.FinishEvent = null;

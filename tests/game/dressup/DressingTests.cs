@@ -158,6 +158,21 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void SheDoesNotChatWhileSheWashes()
+    {
+        Buy("config_coido");
+        World.First<DialogueController>()!.DialogueFinish();
+        World.First<DUTutorialController>()!.SkipTutorial();
+        Steps(60);
+        home.UpdateVisibleTask();
+        home.OnTaskItemTouched(home.Transform, home.ActiveTasks[0]);
+        Steps(90);
+        Assert.False(home.ActiveTasks[0].IsUnlocked());
+        World.First<GameDressupController>()!.Visit();
+        Assert.False(World.First<GameUITransitionDirector>()!.IsTalking);
+    }
+
+    [Fact]
     public void AChapterPaysItsRewardOnceAndEndsInAShowThatOpensTheNextOne()
     {
         Player.cointCount = 5000;
