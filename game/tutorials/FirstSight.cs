@@ -18,12 +18,11 @@ public sealed class FirstSight : Component
     private const float ReadingTime = 0.8f;
 
     private readonly TutorialView view = new("First sight");
+    private string told = "";
+    private float readFor;
 
     /// <summary>What is known of one board looks new on the other.</summary>
     public required string Board { get; init; }
-
-    private string told = "";
-    private float readFor;
 
     /// <summary>Explains the first thing that is new to the player, as soon as the board can be played.</summary>
     public void Tell(IEnumerable<Sight> sights, Func<Sight, Rect> placeOf, Func<bool> canPlay)
@@ -49,7 +48,12 @@ public sealed class FirstSight : Component
 
     private IEnumerator Show(Sight sight, Func<Sight, Rect> placeOf, Func<bool> canPlay)
     {
-        yield return Wait.Until(canPlay);
+        while (!canPlay())
+        {
+            // Who plays already needs no telling now.
+            if (Pointer.WentDown) yield break;
+            yield return null;
+        }
         if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
         (told, readFor) = (Board + sight.Key, 0);
         view.Tell(placeOf(sight), sight.Key);
