@@ -23,6 +23,12 @@ public sealed partial class PopupMinigameResult
             Card = new(),
             Title = window.Ribbon,
             Heroine = new("Heroine", Pinned(Alignment.LowerCenter, 0, -60, 760, 760)) { Figure = { IsFromHome = true } },
+            Party = new("Party", new RectTransform().Fill())
+            {
+                PopupGameWin.Festive(ParticleEffect.Build("confetti"), -420),
+                PopupGameWin.Festive(ParticleEffect.Build("confetti"), 420),
+                PopupGameWin.Festive(ParticleEffect.Build("drift", picture: "effects/confetti", tint: Sticker.Gold), 0),
+            },
             winState = new("Bonus", At(0, 0, 820, 240)) { coins, gems },
             resultButton = new("Result", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)),
             CoinPill = new("Coins", "icons/coin", Pinned(Alignment.UpperLeft, 90, -40, 410, 104)),
@@ -39,6 +45,6 @@ public sealed partial class PopupMinigameResult
         window.Add(popup.Card);
         window.Add(popup.winState);
         window.Add(popup.resultButton);
-        return new("PopupMinigameResult", new RectTransform().Fill()) { popup, window, popup.CoinPill, popup.GemPill, new SceneObject("Sky", popup.Sky) };
+        return new("PopupMinigameResult", new RectTransform().Fill()) { popup, window, popup.Party, popup.CoinPill, popup.GemPill, new SceneObject("Sky", popup.Sky) };
     }
 }

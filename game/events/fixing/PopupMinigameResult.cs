@@ -9,6 +9,8 @@ namespace Velvet.Activities;
 public sealed partial class PopupMinigameResult : BonusPopup
 {
     private const float SlideTime = 0.5f;
+    private const float HopHeight = 50, HopTime = 0.2f;
+    private const int Hops = 8;
 
     /// <summary>How far above the screen the counters wait, in shares of their height.</summary>
     private const float Height = 1.2f;
@@ -16,6 +18,9 @@ public sealed partial class PopupMinigameResult : BonusPopup
     public required Ribbon Title { get; init; }
     public required StoryPerson Heroine { get; init; }
     public required SceneObject winState { get; init; }
+
+    /// <summary>Seen when everything is fixed.</summary>
+    public required SceneObject Party { get; init; }
     public required PushButton resultButton { get; init; }
 
     private bool isWon;
@@ -25,12 +30,13 @@ public sealed partial class PopupMinigameResult : BonusPopup
     public void Init(bool resultState, int abonusCoinCount)
     {
         isWon = resultState;
-        winState.Active = CoinPill.Item.Active = GemPill.Item.Active = isWon;
+        winState.Active = Party.Active = CoinPill.Item.Active = GemPill.Item.Active = isWon;
         Title.Key = isWon ? "fixing.fixed" : "fixing.broken";
         resultButton.Key = isWon ? "button.continue" : "button.retry";
         Heroine.Mood = isWon ? "happy" : "surprised";
         AudioManager.Play_SFX(isWon ? AudioClipId.MiniGameWin : AudioClipId.MiniGameFail);
         if (!isWon) return;
+        Tween.MoveAnchoredY(Heroine.Rect, Heroine.Rect.AnchoredPosition.Y + HopHeight, HopTime).Ease(Ease.OutQuad).Loop(2 * Hops, backAndForth: true);
         SetBonusCoin(abonusCoinCount);
         foreach (var pill in new[] { CoinPill, GemPill })
         {
