@@ -32,6 +32,8 @@ public sealed partial class PopupShop : SellingPopup
     public override void Show()
     {
         base.Show();
+        // It may have been hidden in the middle of a leap.
+        Touches.BlocksTouches = true;
         Keeper.Play("wave");
         for (var i = 0; i < Offers.Count; i++) PopupAnimationUtility.AnimateScale(Offers[i], Ease.OutBack, 0, 1, ScaleUpTime, i < First ? 0 : LaterDelay);
     }

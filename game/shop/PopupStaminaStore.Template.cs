@@ -54,7 +54,7 @@ public sealed partial class PopupStaminaStore
     private static SceneObject Heart(PopupStaminaStore popup) => new("Heart", popup.Glass)
     {
         new Icon("Glass", "shop/heart-glass", new RectTransform().Fill()),
-        new SceneObject("Level", popup.Level) { new ClipArea(), new Icon("Liquid", "shop/heart-liquid", Pinned(Alignment.LowerCenter, 0, 0, 470, 442)) },
+        new SceneObject("Level", popup.Level) { new ClipArea(), new Icon("Liquid", "shop/heart-liquid", Pinned(Alignment.LowerCenter, 0, 0, 470, 442)), new Flurry(Pinned(Alignment.LowerCenter, 0, 70, 220, 330), "effects/bubble", Color.White.WithA(0.6f), count: 9, size: 36, speed: -50) },
         new Icon("Front", "shop/heart-front", new RectTransform().Fill()),
         popup.staminaCountText,
     };

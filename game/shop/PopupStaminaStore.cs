@@ -24,6 +24,7 @@ public sealed partial class PopupStaminaStore : CardPopup
     private const float FlightTime = 0.45f, FlightInterval = 0.1f, BeatTime = 0.13f, Beat = 1.1f, SlopTime = 0.4f;
 
     private readonly StringBuilder time = new();
+    private RestingPlaces? places;
 
     /// <summary>The number counts with the hearts that arrive, not with the record.</summary>
     private bool isFilling;
@@ -48,7 +49,7 @@ public sealed partial class PopupStaminaStore : CardPopup
     public override void Show()
     {
         base.Show();
-        Visitor.Play("think");
+        Visitor.KeepOn("await");
     }
 
     public void UpdateStaminaTimeText(string text) => staminaTimeText.Label.Text = text;
@@ -84,6 +85,8 @@ public sealed partial class PopupStaminaStore : CardPopup
 
     protected override void OnEnabled()
     {
+        places ??= new([Glass, .. ManyHearts, .. OneHeart]);
+        places.Restore();
         isFilling = false;
         StartRoutine(CountDown());
     }

@@ -17,6 +17,7 @@ internal sealed class Wares : Component
 
     private Vector2[] places = [];
     private Vector2 lidPlace;
+    private Routine? leap;
 
     public required RectTransform Lid { get; init; }
     public required List<RectTransform> Heap { get; init; }
@@ -30,10 +31,12 @@ internal sealed class Wares : Component
     /// <summary>Sends the heap to a place in the world.</summary>
     public void LeapTo(Vector3 goal, Action? arrived = null)
     {
+        // Whoever buys the same again does not wait for the end of the first leap.
+        if (leap is not null) StopRoutine(leap);
         Settle();
         // Over all other shelves.
         Transform.MoveLast();
-        StartRoutine(Leap(goal, arrived));
+        leap = StartRoutine(Leap(goal, arrived));
     }
 
     protected override void OnCreate()

@@ -16,6 +16,8 @@ public sealed partial class PopupTimedPack : SellingPopup
     private const float RewardInterval = 0.04f, RewardTime = 0.5f, MostSize = 1.4f, SettleTime = 0.2f;
     private const float TurnTime = 12, TrembleTime = 5, JoyTime = 4.5f;
 
+    private RestingPlaces? places;
+
     public required Caption timeText { get; init; }
     public required Caption fakePriceText { get; init; }
     public required PushButton buyButton { get; init; }
@@ -40,6 +42,8 @@ public sealed partial class PopupTimedPack : SellingPopup
             buyButton.Text = product.LocalizedPrice;
             fakePriceText.Label.Text = TimedOffer.FullPrice(product.LocalizedPrice);
         }
+        places ??= new([Gift, Lid, Surprise.Rect, lightTransform, .. rewards]);
+        places.Restore();
         OpenGift();
         foreach (var (i, reward) in rewards.Index()) LetOut(reward, i);
         StartRoutine(CountDown());
@@ -54,11 +58,14 @@ public sealed partial class PopupTimedPack : SellingPopup
         var ground = Gift.AnchoredPosition.Y;
         Gift.AnchoredPosition += new Vector2(0, 500);
         Tween.MoveAnchoredY(Gift, ground, Landing).Ease(Ease.InQuad)
-            .Then(() => Tween.Sequence().Append(Tween.Scale(Gift, new Vector3(1.1f, 0.88f, 1), 0.08f)).Append(Tween.Scale(Gift, 1, 0.3f).Ease(Ease.OutBack)));
+            .Then(() => Tween.Sequence().Append(Tween.Scale(Gift, new Vector3(1.1f, 0.88f, 1), 0.08f)).Append(Tween.Scale(Gift, 1, 0.3f).Ease(Ease.OutBack)).On(Gift));
 
         Tween.MoveAnchored(Lid, Lid.AnchoredPosition + new Vector2(330, 620), 0.6f).Ease(Ease.OutQuad).Delay(Opening);
         Tween.RotateLocal(Lid, -150, 0.6f).Delay(Opening);
-        Tween.Fade(Lid.Owner.Get<FadeGroup>()!, 0, 0.2f).Delay(Opening + 0.4f);
+        var lid = Lid.Owner.Get<FadeGroup>()!;
+        Tween.KillOf(lid);
+        lid.Alpha = 1;
+        Tween.Fade(lid, 0, 0.2f).Delay(Opening + 0.4f);
 
         var height = Surprise.Rect.AnchoredPosition.Y;
         Surprise.Rect.AnchoredPosition -= new Vector2(0, 700);
@@ -90,7 +97,7 @@ public sealed partial class PopupTimedPack : SellingPopup
         Tween.Sequence()
             .Append(Tween.Scale(reward, MostSize, RewardTime).Ease(Ease.OutQuad))
             .Append(Tween.Scale(reward, 1, SettleTime).Ease(Ease.InOutSine))
-            .Delay(delay)
+            .Delay(delay).On(reward)
             .Then(() => Tween.Shake(reward, TrembleTime, strength: 3, vibrations: 5).Loop(-1));
     }
 

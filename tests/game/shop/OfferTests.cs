@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
 using System.Globalization;
+using System.Linq;
+using Popup;
 using Velvet.App;
 using Velvet.Shop;
 using VelvetEngine;
@@ -36,6 +38,28 @@ public sealed class OfferTests : GameTest
         WallClock.Set(new(2027, 12, 1));
         Assert.True(ChristmasPackUtility.Available());
     }
+
+    [Fact]
+    public void APackThatMadeRoomWhileItOpenedIsWholeWhenItIsBack()
+    {
+        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        WallClock.Set(new(2026, 12, 24));
+        var pack = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupWeeklyPack).Open<PopupTimedPack>()!;
+        Steps(300);
+        var places = PlacesOf(pack);
+        foreach (var stay in new[] { 30, 400 })
+        {
+            var other = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open()!;
+            Steps(20);
+            Assert.False(pack.Owner.ActiveInScene);
+            other.GoBack();
+            Steps(stay);
+        }
+        // Rewards tremble lightly.
+        Assert.All(PlacesOf(pack).Zip(places), static place => Assert.InRange((place.First - place.Second).Length, 0, 5));
+    }
+
+    private static Vector2[] PlacesOf(PopupTimedPack pack) => [.. new[] { pack.Gift, pack.Surprise.Rect }.Concat(pack.rewards).Select(static thing => thing.AnchoredPosition)];
 
     private static IEnumerable<string> Available()
     {

@@ -134,7 +134,7 @@ public sealed partial class BoardManager
         (item.Transform.LocalPosition, item.Transform.LocalScale) = (PlaceOf(x, y), Vector3.One);
         var cell = item.Get<Slot>()!;
         (cell.x, cell.y) = (x, y);
-        if (Target == GoalTarget.Digging) World.Destroy(item.GetBelow<SpriteMask>()!.Owner);
+        if (Target != GoalTarget.Digging) item.Add(CellTemplates.NewWindow());
         return slots[KeyOf(x, y)] = cell;
     }
 

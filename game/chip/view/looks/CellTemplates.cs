@@ -96,14 +96,13 @@ internal static class CellTemplates
             new SlotGravity(),
             new BoxCollider { Size = new(BoardManager.slotoffset, BoardManager.slotoffset) },
             new SceneObject("Ground") { new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = BoardManager.slotoffset + Overlap, Color = Color.Hex("4E1F45"), SortingOrder = Floor - 1 } },
-            NewWindow(),
         };
         foreach (var picture in pictures) cell.Add(picture);
         return cell;
     }
 
     /// <summary>Where chips are seen that come in from behind the frame.</summary>
-    private static SceneObject NewWindow() => MaskWindow.Build(BoardManager.slotoffset + Overlap, BoardManager.slotoffset + Overlap);
+    internal static SceneObject NewWindow() => MaskWindow.Build(BoardManager.slotoffset + Overlap, BoardManager.slotoffset + Overlap);
 
     /// <summary>Nods the way it points.</summary>
     private static SceneObject NewMark([Names<Sprite>("chip/")] string picture, AnimationBringdownMark mark) => new("Way")
