@@ -48,6 +48,24 @@ public sealed class SceneChangeTests : SaveTest
     }
 
     [Fact]
+    public void NothingIsTouchedAnyMoreOnceTheCurtainMoves()
+    {
+        var clicks = 0;
+        SceneSetup.AddCamera(new());
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(new SceneObject("Play", new RectTransform().Fill()) { new TouchArea(), new Button { Clicked = { () => clicks++ } } });
+        foreach (var expected in new[] { 1, 1 })
+        {
+            Steps(3);
+            Pointer.Push(new(InputKind.Down, new(Screen.Width / 2, Screen.Height / 2)));
+            Steps(2);
+            Pointer.Push(new(InputKind.Up, new(Screen.Width / 2, Screen.Height / 2)));
+            Steps(2);
+            Assert.Equal(expected, clicks);
+            LoadSceneUtility.LoadScene(LoadSceneUtility.StoryScene);
+        }
+    }
+
+    [Fact]
     public void TipsStandWhereTheyStoodBefore()
     {
         const int ReadingAt = 80, MoreThanThereAreTips = 7;

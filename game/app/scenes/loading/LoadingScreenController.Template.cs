@@ -16,11 +16,13 @@ public sealed partial class LoadingScreenController
         var curtain = new Curtain("Curtain");
         var tip = new FadeGroup();
         var speaker = At(0, 130, 750, 1000);
+        var cover = new SceneObject("Cover", new RectTransform().Fill()) { new TouchArea() };
         var words = new Caption("Words", TextLook.Heading, new RectTransform().Fill(70, 40, 70, 40));
         var canvas = new SceneObject("Canvas", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Camera = camera, SortingOrder = -10 },
             new CanvasTouches(),
+            cover,
             curtain,
             new SceneObject("Tip", new RectTransform().Fill())
             {
@@ -39,7 +41,7 @@ public sealed partial class LoadingScreenController
             Curtain = curtain,
             subObjects = [canvas],
         };
-        var screen = new LoadingScreenController { loadingObj = effect, textLoading = words.Label, Speaker = speaker, Tip = tip };
+        var screen = new LoadingScreenController { loadingObj = effect, Cover = cover, textLoading = words.Label, Speaker = speaker, Tip = tip };
         _ = new SceneObject("Loading screen", new Transform { Position = Place })
         {
             screen,

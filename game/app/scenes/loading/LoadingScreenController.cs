@@ -33,6 +33,8 @@ public sealed partial class LoadingScreenController : Component
     public static bool HidesScene { get; private set; }
 
     public required RewindParticleSystem loadingObj { get; init; }
+    /// <summary>Keeps touches from the old scene as soon as the curtain begins to move.</summary>
+    public required SceneObject Cover { get; init; }
     public required Label textLoading { get; init; }
 
     /// <summary>Where somebody of the story gives the tip.</summary>
@@ -81,7 +83,7 @@ public sealed partial class LoadingScreenController : Component
         yield return OpenCurtain(revealed);
     }
 
-    protected override void OnEnabled() => HidesScene = true;
+    protected override void OnEnabled() => HidesScene = Cover.Active = true;
 
     protected override void OnDisabled() => HidesScene = false;
 
@@ -93,7 +95,7 @@ public sealed partial class LoadingScreenController : Component
         loadingObj.Rewind(() => isOpen = true);
         yield return Wait.Until(() => loadingObj.Curtain.Closed < HalfOpen);
         Guarded.Call(greet);
-        HidesScene = false;
+        HidesScene = Cover.Active = false;
         yield return Wait.Until(() => isOpen);
         Owner.Active = false;
     }
