@@ -62,7 +62,14 @@ internal sealed class EveningPlayer(int seed)
         while (!game.WaitForExit(500))
         {
             game.Refresh();
-            if (!game.HasExited) memory = game.WorkingSet64;
+            try
+            {
+                memory = game.WorkingSet64;
+            }
+            catch (InvalidOperationException) when (game.HasExited)
+            {
+                break;
+            }
         }
         if (game.ExitCode != 0 || errors.Result.Length > 0) Faults.Add($"{errors.Result.Trim()}\n  {Path.GetFileName(Program)} {string.Join(' ', options)}\n  from {folder}/before.txt");
         return memory / (1024 * 1024);
