@@ -61,7 +61,7 @@ public sealed partial class PopupShop
         shop.Add(new Icon("Awning", "shop/awning", new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, 12), SizeDelta = new(Width + 54, 252) }) { new Swaying { Rise = 0, Tilt = 1 } });
         shop.Add(popup.Currencies);
         shop.Add(new Ribbon("Title", FromTop(300, 150, 480, Ribbon.Height)) { Key = "shop.title" });
-        shop.Add(new PushButton("Premium", ButtonLook.Tile("lilac"), FromTop(40, 166, 142, 142)) { Icon = "icons/crown", Plate = "shop.premium", Clicked = { popup.ShowSeniorPopup } });
+        shop.Add(new PushButton("Premium", ButtonLook.Small(Tint.Purple) with { IconShare = 0.76f }, FromTop(40, 166, 142, 142)) { Icon = "icons/crown", Plate = "shop.premium", Clicked = { popup.ShowSeniorPopup } });
         shop.Add(new PushButton("Close", ButtonLook.Close, FromTop(930, 180, 110, 110)) { Clicked = { popup.CloseInternal } });
         return shop;
     }

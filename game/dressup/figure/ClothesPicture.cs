@@ -16,6 +16,9 @@ public sealed class ClothesPicture : Component
     /// <summary>Skeletons are drawn a hundred times larger in the interface.</summary>
     private const float UnitsPerBone = 100;
 
+    /// <summary>Hats flatten the hair below them with a speck that nobody sees.</summary>
+    private const float Speck = 0.1f;
+
     /// <summary>Names of skins.</summary>
     public required IReadOnlyList<string> Clothes { get; init; }
 
@@ -38,17 +41,14 @@ public sealed class ClothesPicture : Component
 
     private static (Vector2 Low, Vector2 High) Bounds(Skeleton skeleton)
     {
-        var (low, high) = (new Vector2(float.MaxValue, float.MaxValue), new Vector2(float.MinValue, float.MinValue));
-        foreach (var slot in skeleton.slots)
-        {
-            var corners = Corners(slot);
-            for (var i = 0; i < corners.Length; i += 2)
-            {
-                low = new(MathF.Min(low.X, corners[i]), MathF.Min(low.Y, corners[i + 1]));
-                high = new(MathF.Max(high.X, corners[i]), MathF.Max(high.Y, corners[i + 1]));
-            }
-        }
-        return (low, high);
+        var all = skeleton.slots.Select(Corners).Where(static corners => corners.Length > 0).Select(BoundsOf).Where(static part => (part.High - part.Low).Length > Speck).ToList();
+        return (new(all.Min(static part => part.Low.X), all.Min(static part => part.Low.Y)), new(all.Max(static part => part.High.X), all.Max(static part => part.High.Y)));
+    }
+
+    private static (Vector2 Low, Vector2 High) BoundsOf(float[] corners)
+    {
+        var (xs, ys) = (corners.Where(static (_, i) => i % 2 == 0).ToList(), corners.Where(static (_, i) => i % 2 == 1).ToList());
+        return (new(xs.Min(), ys.Min()), new(xs.Max(), ys.Max()));
     }
 
     private static float[] Corners(Slot slot)
@@ -59,7 +59,7 @@ public sealed class ClothesPicture : Component
                 var corners = new float[RegionAttachment.CornerNumbers];
                 region.ComputeWorldVertices(slot.bone, corners);
                 return corners;
-            case VertexAttachment mesh:
+            case MeshAttachment mesh:
                 var vertices = new float[mesh.worldVerticesLength];
                 mesh.ComputeWorldVertices(slot, vertices);
                 return vertices;

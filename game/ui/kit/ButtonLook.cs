@@ -15,7 +15,7 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
     public static ButtonLook Large(Tint tint) => Of("kit/button", tint, 10, new TextLook(true, 98, Color.White) { Lip = 5 });
 
     /// <summary>112 high.</summary>
-    public static ButtonLook Small(Tint tint) => Of("kit/small-button", tint, 6, new TextLook(true, 50, Color.White) { Lip = 4 });
+    public static ButtonLook Small(Tint tint) => Of("kit/small-button", tint, 6, new TextLook(true, 58, Color.White) { Lip = 4 });
 
     /// <summary>Leads to an advert, as its film mark says; best 136 to 150 high.</summary>
     public static ButtonLook Advert => Of("kit/button", Tint.Purple, 8, new TextLook(true, 64, Color.White) { Lip = 4 });

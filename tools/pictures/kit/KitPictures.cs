@@ -155,7 +155,7 @@ public static class KitPictures
     private static Plate Frame(string top, string bottom) => new(100, 112, 48) { Top = top, Bottom = bottom, Hollows = [new Shade(8, 14, 0, "#5a1a4a33")], Shades = [new Shade(3, 0, 0, "#fffc")] };
 
     /// <summary>What a choice lies on.</summary>
-    private static Plate Tile(string top, string bottom, string lip) => new(84, 112, 36)
+    private static Plate Tile(string top, string bottom, string lip) => new(104, 124, 48)
     {
         Top = top,
         Bottom = bottom,
