@@ -9,6 +9,9 @@ public sealed class LivingPicture : Graphic
     /// <summary>The picture is bent in cells of about so many pixels.</summary>
     private const float Cell = 45;
 
+    /// <summary>The floor goes on below the picture, for when the room is raised above a panel.</summary>
+    private const float Floor = 320;
+
     /// <summary>How a place answers a touch: how far it gives way, how wide, and how soon it is calm again.</summary>
     private const float Dent = 16, DentSize = 260, Calm = 4.5f, Wobble = 21;
 
@@ -47,6 +50,7 @@ public sealed class LivingPicture : Graphic
             {
                 var share = new Vector2((float)column / columns, (float)row / rows);
                 var place = Bend(new(share.X * size.X, (1 - share.Y) * size.Y));
+                if (row == 0) place += new Vector2(0, Floor);
                 vertices[i] = new(Rect.ToWorld.Point(area.Position + new Vector2(place.X, size.Y - place.Y) * scale), tint, uv.Position + uv.Size * share);
             }
         }
