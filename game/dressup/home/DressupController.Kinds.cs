@@ -67,6 +67,7 @@ public sealed partial class DressupController
 
     private void CompletePurchase(TaskView item)
     {
+        if (item.IsUnlocked()) return;
         AudioManager.Play_SFX(AudioClipId.ItemApply);
         fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
         Tell(UITransitionEventId.ExitAnimationOrFX);

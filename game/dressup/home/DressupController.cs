@@ -105,7 +105,7 @@ public sealed partial class DressupController : Component
 
     public void ShowWardrobe()
     {
-        if (!IsTouchEnabled) return;
+        if (!IsTouchEnabled || IsDressing) return;
         DirectUIView.OnClickEditItem();
         editClothesView.Initialize(unlockedItems, look.Compose());
     }
@@ -129,7 +129,7 @@ public sealed partial class DressupController : Component
     /// <summary>Buys something from the list: coins fly to it, then it shows itself.</summary>
     public void OnTaskItemTouched(Transform targetTransform, TaskView item)
     {
-        if (!IsTouchEnabled) return;
+        if (!IsTouchEnabled || item.IsUnlocked()) return;
         if (!CanPay(item))
         {
             if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open() is null) UnlockItemFailedEvent?.Invoke(item);

@@ -30,7 +30,7 @@ public sealed partial class GameDressupController : Component
 
     public void ShowPopupTask()
     {
-        if (!dressupController.IsTouchEnabled || chapterView is not { } chapter) return;
+        if (dressupController is { IsTouchEnabled: false } or { IsDressing: true } || uiTransitionDirector.IsTalking || chapterView is not { } chapter) return;
         dressupController.UpdateVisibleTask();
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupTaskDressup).Open<PopupTaskDressup>() is not { } popup) return;
         popup.OnTaskSelectEvent = dressupController.OnTaskItemTouched;

@@ -20,6 +20,9 @@ public sealed class GameUITransitionDirector : Component
     public required EditClothesUIView editClothesView { get; init; }
     public required DirectUIView directView { get; init; }
 
+    /// <summary>Something that was bought shows itself.</summary>
+    private bool isShowing;
+
     /// <summary>The character comments on something, or is about to.</summary>
     public bool IsTalking { get; private set; }
 
@@ -29,7 +32,7 @@ public sealed class GameUITransitionDirector : Component
     /// <summary>Makes room for a popup or comes back after it; a panel that is open stays.</summary>
     public void ForceCloseAllView(bool flag, CurrencyInfo? info)
     {
-        if (!IsHomeShown) return;
+        if (!IsHomeShown || isShowing || IsTalking) return;
         if (flag) directView.Show(showMoreGem: true, showMoreCoin: true);
         else if (info is not null) directView.Hide(info.showCurrency, info.showSetting, info.showMoreGem, info.showMoreCoin);
         else directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
@@ -42,7 +45,7 @@ public sealed class GameUITransitionDirector : Component
             [UITransitionEventId.ShowVariant] = _ => ShowVariant(),
             [UITransitionEventId.ApplyOrExitVariant] = _ => LeaveVariant(),
             [UITransitionEventId.ShowAnimationOrFX] = _ => Clear(),
-            [UITransitionEventId.ExitAnimationOrFX] = _ => directView.Show(showMoreGem: true, showMoreCoin: true),
+            [UITransitionEventId.ExitAnimationOrFX] = _ => ComeBack(),
             [UITransitionEventId.ShowEdit] = _ => ShowEdit(),
             [UITransitionEventId.HideEdit] = _ => HideEdit(),
             [UITransitionEventId.ShowDialog] = _ => MakeRoomForTalk(true),
@@ -99,8 +102,15 @@ public sealed class GameUITransitionDirector : Component
         variantSelectView.Hide(animation: true, null);
     }
 
+    private void ComeBack()
+    {
+        isShowing = false;
+        directView.Show(showMoreGem: true, showMoreCoin: true);
+    }
+
     private void Clear()
     {
+        isShowing = true;
         PopupSystem.Instance?.CloseAllPopupsImmediately();
         directView.Hide(showCurrency: false, showSetting: false, showMoreGem: true, showMoreCoin: true);
     }

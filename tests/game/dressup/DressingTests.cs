@@ -172,6 +172,30 @@ public sealed class DressingTests : SaveTest
         Assert.False(World.First<GameUITransitionDirector>()!.IsTalking);
     }
 
+    /// <summary>Nor while she comments on it: the celebration of a chapter comes after that.</summary>
+    [Fact]
+    public void APopupInBetweenDoesNotBringTheButtonsBackWhileAPurchaseShowsItself()
+    {
+        Buy("config_coido");
+        World.First<DialogueController>()!.DialogueFinish();
+        World.First<DUTutorialController>()!.SkipTutorial();
+        Steps(60);
+        home.UpdateVisibleTask();
+        var item = home.ActiveTasks[0];
+        home.OnTaskItemTouched(home.Transform, item);
+        Steps(90);
+        for (var i = 0; i < 2; i++)
+        {
+            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open();
+            Steps(30);
+            PopupSystem.Instance!.ClosePopup();
+            Steps(30);
+            World.First<GameDressupController>()!.ShowPopupTask();
+            Assert.False(IsPlayOnScreen || PopupSystem.Instance.IsShowingPopup());
+            for (var step = 0; step < 3000 && !item.IsUnlocked(); step++) World.Step();
+        }
+    }
+
     [Fact]
     public void AChapterPaysItsRewardOnceAndEndsInAShowThatOpensTheNextOne()
     {
