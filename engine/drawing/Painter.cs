@@ -23,7 +23,7 @@ internal sealed class Painter(GraphicsDevice device)
     {
         batch.Calls = 0;
         var scale = (float)portrait.Height / Screen.Height;
-        Texture.BeginPicture(scale);
+        Texture.BeginPicture(device, scale);
         foreach (var camera in Camera.InOrder) if (camera.Target is not null) DrawInto(camera);
         Preparing?.Invoke(this);
         device.Clear(Microsoft.Xna.Framework.Color.Black);

@@ -17,9 +17,6 @@ public partial class Texture
     /// <summary>The device has only its smaller sizes.</summary>
     private bool IsCoarse => shownFile is not null && onDevice is not null && onDevice.Width < Width;
 
-    /// <summary>Hears how large the virtual screen is shown.</summary>
-    internal static void BeginPicture(float scale) => (isWindowSmall, hiddenPixels) = (scale <= SmallWindow, 0);
-
     /// <summary>The finer pixels take the place of the coarse ones as soon as they are decoded.</summary>
     private void Refine()
     {

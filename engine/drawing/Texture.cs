@@ -55,7 +55,9 @@ public partial class Texture(string name, int width, int height)
             Log.Error($"\"{file}\" is missing or no picture");
             return null;
         }
-        return new Texture(name, width, height) { pending = BeginDecoding(file), shownFile = isAsShown ? file : null };
+        var texture = new Texture(name, width, height) { pending = BeginDecoding(file), shownFile = isAsShown ? file : null };
+        if (Gpu.Device is not null) Coming.Enqueue(new(texture));
+        return texture;
     }
 
     private static Task<Pixels> BeginDecoding(string file) => Task.Run(() => Pixels.Decode(file, mipmaps: true));

@@ -1,0 +1,54 @@
+using System;
+using System.Collections.Generic;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace VelvetEngine;
+
+/// <summary>
+/// The way of pictures to the device. Each frame begins with one that is decoded and was not drawn yet, so that a new screen does not bring all of its own at once.
+/// Behind a curtain, where nobody misses a picture, no drawing waits for the others.
+/// </summary>
+public partial class Texture
+{
+    /// <summary>What one frame brings behind a curtain: a large page, or many small ones.</summary>
+    private const int MostHiddenPixels = 1 << 20;
+
+    private static readonly Texture Nothing = FromPixels("nothing", 1, 1, [default]);
+    private static readonly Queue<WeakReference<Texture>> Coming = [];
+    private static int hiddenPixels;
+
+    static Texture() => World.OnReset(static () =>
+    {
+        Coming.Clear();
+        AreHidden = false;
+    });
+
+    /// <summary>A closed curtain hides the scene. Whatever is still missing when it opens is drawn at once.</summary>
+    public static bool AreHidden { get; set; }
+
+    /// <summary>Hears how large the virtual screen is shown.</summary>
+    internal static void BeginPicture(GraphicsDevice device, float scale)
+    {
+        (isWindowSmall, hiddenPixels) = (scale <= SmallWindow, 0);
+        for (var left = Coming.Count; left > 0; left--)
+        {
+            var next = Coming.Dequeue();
+            if (!next.TryGetTarget(out var texture) || texture is { pending: null } or { onDevice: not null }) continue;
+            if (texture.pending.IsCompleted)
+            {
+                texture.OnDevice(device);
+                return;
+            }
+            Coming.Enqueue(next);
+        }
+    }
+
+    /// <summary>Tells whether the picture has to wait for a later frame.</summary>
+    private bool MayWait()
+    {
+        if (!AreHidden) return false;
+        if (pending is { IsCompleted: false } || hiddenPixels >= MostHiddenPixels) return true;
+        hiddenPixels += Width * Height;
+        return false;
+    }
+}
