@@ -74,10 +74,11 @@ public sealed partial class StoryManager : Component
     /// <summary>It begins when the curtain is open and nothing else wants the player.</summary>
     private IEnumerator StartStory()
     {
-        yield return Wait.Until(static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true);
-        Tween.Fade(EmptyStage, 0, StageFade);
         var record = PlayerData.current?.dressupData;
         var chapter = record is null ? null : CharacterDataTable.Instance?.GetData(record.currentId)?.GetCurrentChapterData();
+        if (chapter is { storyItems: [var first, ..] }) PrepareStep(first);
+        yield return Wait.Until(static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true);
+        Tween.Fade(EmptyStage, 0, StageFade);
         if (chapter is null || chapter.storyItems.Length == 0)
         {
             GoHome();
