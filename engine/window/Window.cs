@@ -8,9 +8,6 @@ namespace VelvetEngine;
 /// <summary>The program's window: it feeds input to the world, steps it sixty times a second, and draws it in a portrait view.</summary>
 public sealed class Window : IDisposable
 {
-    /// <summary>A step that takes longer than these seconds is seen before the next one: a stall does not grow by what it has to catch up with.</summary>
-    private const double LongStep = 0.01;
-
     private readonly WindowLoop loop;
     private readonly StepTimer timer;
     private readonly PosixSignalRegistration[] signals;
@@ -104,11 +101,10 @@ public sealed class Window : IDisposable
         var due = timer.Pass(seconds);
         for (var i = 0; i < due && !isClosing; i++)
         {
-            var start = Stopwatch.GetTimestamp();
             Stepping?.Invoke();
             if (!isClosing) World.Step();
             if (World.HasQuit) Close();
-            if (IsPictureWanted() || Stopwatch.GetElapsedTime(start).TotalSeconds > LongStep) break;
+            if (IsPictureWanted()) break;
         }
         if (due == 0) Thread.Sleep(1);
         return due > 0;
