@@ -16,7 +16,7 @@ internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
 {
     /// <summary>Steps after a touch, and after a move on a board, which takes a thought.</summary>
     private const int Pause = 24;
-    private const int Thought = 110;
+    private const int Thought = 200;
 
     /// <summary>Steps until it is tried again when there was nothing to do, and until whatever is in sight is closed.</summary>
     private const int Glance = 8;
@@ -50,7 +50,7 @@ internal sealed class AutomaticPlayer(Window window, Clumsiness? clumsiness)
     private void Step()
     {
         hand.Step();
-        if (hand.IsBusy) return;
+        if (hand.IsBusy || PlayerHabits.IsWatching) return;
         if (clumsiness?.IsAtIt() is true)
         {
             if (clumsiness.Slip() is not { } slip) return;

@@ -3,6 +3,9 @@ using System.Linq;
 using Dressup;
 using Popup;
 using Velvet.App;
+using Velvet.Popups;
+using Velvet.Services;
+using Velvet.Shop;
 using VelvetEngine;
 
 namespace Velvet.Desktop.Playing;
@@ -10,6 +13,9 @@ namespace Velvet.Desktop.Playing;
 /// <summary>What the automatic player does when it can, the most pressing things first.</summary>
 internal static class PlayerHabits
 {
+    /// <summary>What a level may still ask for when more moves are worth their price.</summary>
+    private const int LittleLeft = 4;
+
     private static readonly Dictionary<string, Habit> Purchases = [];
 
     /// <summary>What the next thing on the list cost when the player was at home.</summary>
@@ -22,6 +28,9 @@ internal static class PlayerHabits
         "click PopupMiniGameResult/Result", "click PopupQuitGame/Resume", "click PopupMessage/OK", "click Notice/OK",
         "click PopupTaskDressup/Finish", "click Variants/Apply", "click Comments/Skip", "click Option 1", "click Story");
 
+    private static readonly Habit[] GoOn = Read("click PopupGameOutOfMoves/Watch", "click PopupGameOutOfMoves/Buy");
+    private static readonly Habit[] Refill = Read("click PopupStaminaStore/Refill");
+    private static readonly Habit[] Boosters = Read("click PopupGameStart/Booster 1", "click PopupGameStart/Booster 2", "click PopupGameStart/Booster 3");
     private static readonly Habit[] Play = Read("click PopupGameStart/Play", "click Home/Fix", "click Home/Play");
     private static readonly Habit[] GoHome = Read("click PopupGameStart/Close");
 
@@ -33,15 +42,23 @@ internal static class PlayerHabits
     /// <summary>What is done with things that stand in the way.</summary>
     public static readonly IReadOnlyList<Habit> Bored = Read("click Close", "click Skip", "click Continue", "click Collect");
 
-    public static IEnumerable<Habit> Eager => [.. Before, .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp || HasNoLives ? GoHome : Play, .. After];
+    public static IEnumerable<Habit> Eager => [.. Before, .. IsAlmostThere ? GoOn : [], .. CanRefill ? Refill : [], .. Boosters.Where(static (_, i) => World.First<PopupGameStart>()?.headStartBoosterViews[i].IsHinted is true), .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp || HasNoLives ? GoHome : Play, .. After];
+
+    /// <summary>An advert is watched to its end when it gives something.</summary>
+    public static bool IsWatching => World.First<AdvertScreen>() is { SecondsLeft: > 0 };
 
     /// <summary>At home without lives, and without the coins for anything.</summary>
     public static bool HasNothingToDo =>
-        PlayerData.current is { owedCoins: 0 } player && !player.stamina.Available() && !PlayerData.MiniGame() && ChooseClothes() is null
+        PlayerData.current is { owedCoins: 0 } player && !player.stamina.Available() && !CanRefill && !PlayerData.MiniGame() && ChooseClothes() is null
         && DressupController.Instance is { IsTouchEnabled: true } && PopupSystem.Instance?.IsShowingPopup() is false;
 
     /// <summary>In a level, where nothing else can be done then.</summary>
-    private static bool HasNoLives => DressupController.Instance is null && PlayerData.current is { } player && !player.stamina.Available();
+    private static bool HasNoLives => DressupController.Instance is null && PlayerData.current is { } player && !player.stamina.Available() && !CanRefill;
+
+    private static bool CanRefill => PlayerData.current is { gemCount: >= PopupStaminaStore.Price };
+
+    private static bool IsAlmostThere => World.First<PopupGameOutOfMoves>() is { } offer && LevelEngines.Current?.Goals.Sum(static goal => goal.Left) <= LittleLeft
+        && (offer.buttonContinueAds.Item.Active || PlayerData.current is { gemCount: >= PopupGameOutOfMoves.FullPrice });
 
     private static bool HasSavedUp => DressupController.Instance is null && PlayerData.current is { } player && player.cointCount >= price;
 

@@ -16,7 +16,7 @@ namespace Velvet.Shop;
 /// <summary>All lives for gems, or one for a look at an advert.</summary>
 public sealed partial class PopupStaminaStore : CardPopup
 {
-    private const int Price = 60;
+    public const int Price = 60;
     private const int RefilledLives = 5;
     private const string AdvertPlace = "stamina_store";
 

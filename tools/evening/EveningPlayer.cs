@@ -5,6 +5,7 @@ using System.Globalization;
 using System.IO;
 using System.Linq;
 using Velvet.App;
+using Velvet.Foundation;
 using VelvetEngine;
 
 namespace Velvet.Tools.Evening;
@@ -33,20 +34,23 @@ internal sealed class EveningPlayer(int seed)
         for (var day = 1; day <= days && Faults.Count == 0; day++)
         {
             var before = Read();
-            var (spent, won, megabytes) = (0, 0, 0L);
-            foreach (var (at, minutes) in Visits)
+            var (megabytes, minutes) = (0L, 0.0);
+            var events = new List<string>();
+            foreach (var (at, planned) in Visits)
             {
-                var coins = Read().cointCount;
-                megabytes = Visit(FirstDay.AddDays(day - 1) + at.ToTimeSpan(), minutes + (seed * 7 + day * 3) % 10);
-                var (earned, paid) = Coins();
-                (won, spent) = (won + earned, spent + paid);
-                if (Read().cointCount is var left && left != coins + earned - paid) Faults.Add($"Chance {seed}, day {day}: {coins} coins, {earned} earned and {paid} spent make {left}");
+                var (clock, coins) = (FirstDay.AddDays(day - 1) + at.ToTimeSpan(), Read().cointCount);
+                megabytes = Visit(clock, planned + (seed * 7 + day * 3) % 10);
+                var told = Events().ToArray();
+                var (earned, spent) = (Coins(told, "_in"), Coins(told, "_out"));
+                if (Read().cointCount is var left && left != coins + earned - spent) Faults.Add($"Chance {seed}, day {day}: {coins} coins, {earned} earned and {spent} spent make {left}");
+                minutes += (DateTimeUtility.Get(Read().localLastActiveTime) - clock).TotalMinutes;
+                events.AddRange(told);
             }
-            yield return new(seed, day, before, Read(), won, spent, megabytes);
+            yield return new(seed, day, before, Read(), minutes, Tries(events), Coins(events, "_in"), Coins(events, "_out"), megabytes);
         }
     }
 
-    /// <summary>Plays until she leaves; answers the memory that the game took then.</summary>
+    /// <summary>Plays until she leaves; answers the most memory that the game took.</summary>
     private long Visit(DateTime clock, int minutes)
     {
         foreach (var file in Directory.EnumerateFiles(folder, "events*", SearchOption.AllDirectories)) File.Delete(file);
@@ -64,7 +68,7 @@ internal sealed class EveningPlayer(int seed)
             game.Refresh();
             try
             {
-                memory = game.WorkingSet64;
+                memory = long.Max(memory, game.WorkingSet64);
             }
             catch (InvalidOperationException) when (game.HasExited)
             {
@@ -82,12 +86,14 @@ internal sealed class EveningPlayer(int seed)
     /// <summary>A new player's record stands in for the one before the first visit.</summary>
     private PlayerData Read() => File.Exists(Record) ? PlainJson.Read<PlayerData>(File.ReadAllText(Record))! : new() { cointCount = PlayerData.FirstCoins };
 
-    /// <summary>What the visit's measuring says of coins.</summary>
-    private (int In, int Out) Coins()
-    {
-        var moves = Directory.EnumerateFiles(folder, "events*", SearchOption.AllDirectories).SelectMany(File.ReadLines).Where(static line => line.Contains(" coin_tracking ")).ToLookup(
-            static line => line.Contains("tracking_type=_in"),
-            static line => int.Parse(line[(line.LastIndexOf('=') + 1)..], CultureInfo.InvariantCulture));
-        return (moves[true].Sum(), moves[false].Sum());
-    }
+    /// <summary>What the game's measuring was told in the latest visit.</summary>
+    private IEnumerable<string> Events() => Directory.EnumerateFiles(folder, "events*", SearchOption.AllDirectories).SelectMany(File.ReadLines);
+
+    private static int Coins(IEnumerable<string> events, string way) => events.Where(line => line.Contains($" coin_tracking tracking_type={way} ")).Sum(static line => Value(line, "tracking_value"));
+
+    /// <summary>How often the level was begun that took the most tries.</summary>
+    private static int Tries(IEnumerable<string> events) =>
+        events.Where(static line => line.EndsWith(" tracking_button=_play", StringComparison.Ordinal)).CountBy(static line => Value(line, "tracking_lv_current")).Max(static level => (int?)level.Value) ?? 0;
+
+    private static int Value(string line, string name) => int.Parse(line.Split($" {name}=")[1].Split(' ')[0], CultureInfo.InvariantCulture);
 }

@@ -26,7 +26,11 @@ public sealed class HeadStartBoosterView : Part
     }
 
     /// <summary>Points at a booster that could help this time.</summary>
-    public bool IsHinted { set => arrow.Item.Active = value; }
+    public bool IsHinted
+    {
+        get => arrow.Item.Active;
+        set => arrow.Item.Active = value;
+    }
 
     public Handlers Clicked => button.Clicked;
 

@@ -15,9 +15,10 @@ namespace Velvet.Popups;
 public sealed partial class PopupGameOutOfMoves : SellingPopup
 {
     public const string productId = "rescure_pack";
+    public const int FullPrice = 50;
 
     private const string AdvertPlace = "outofmove_+3";
-    private const int FullPrice = 50, DiscountPrice = 25, BoughtMoves = 5;
+    private const int DiscountPrice = 25, BoughtMoves = 5;
     private const int AdvertMoves = 4;
     private const int ReplacementPrice = 30, ReplacementMoves = 3;
 

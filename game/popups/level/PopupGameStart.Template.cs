@@ -16,9 +16,9 @@ public sealed partial class PopupGameStart
     {
         List<HeadStartBoosterView> boosters =
         [
-            NewBooster("popups/moves-3"),
-            NewBooster("board/line-x-red"),
-            NewBooster("board/bomb-blue"),
+            NewBooster("Booster 1", "popups/moves-3"),
+            NewBooster("Booster 2", "board/line-x-red"),
+            NewBooster("Booster 3", "board/bomb-blue"),
         ];
         var window = new PopupWindow("PopupGameStart", width: 960, y: -120);
         var popup = new PopupGameStart
@@ -63,5 +63,5 @@ public sealed partial class PopupGameStart
         return window;
     }
 
-    private static HeadStartBoosterView NewBooster([Names<Sprite>] string picture) => new("Booster", picture, BoosterPrice, At(0, 0, 264, 232)) { IsHinted = false };
+    private static HeadStartBoosterView NewBooster(string name, [Names<Sprite>] string picture) => new(name, picture, BoosterPrice, At(0, 0, 264, 232)) { IsHinted = false };
 }

@@ -4,7 +4,7 @@ using VelvetEngine;
 namespace Velvet.Services;
 
 /// <summary>Counts an advert down, whatever the time scale, and tells whether it was watched to its end.</summary>
-internal sealed class AdvertScreen : Component
+public sealed class AdvertScreen : Component
 {
     public float SecondsLeft { get; set; }
     public Label? Countdown { get; set; }
