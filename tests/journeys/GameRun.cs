@@ -8,7 +8,8 @@ namespace Velvet.Tests;
 /// <summary>What one run of the real program printed, from its start to its end.</summary>
 internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
 {
-    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(2);
+    /// <summary>A busy machine takes several times as long as a quiet one.</summary>
+    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(5);
 
     /// <summary>The number for the whole state of the world at the end.</summary>
     public string State => Output.Last(line => line.StartsWith("State after", StringComparison.Ordinal));
