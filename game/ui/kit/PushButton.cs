@@ -141,8 +141,8 @@ public sealed class PushButton : Part
     private void JoinIconAndText(Icon sign, Caption words)
     {
         if (line is not null) return;
-        var size = new Vector2(0.6f, 0.6f) * Rect.Height;
-        face.Add(line = new("Line", new RectTransform().Fill(0.25f * Rect.Height, 0, 0.25f * Rect.Height, 0)) { new Row { SizesCells = true, Spacing = 0.13f * Rect.Height } });
+        var size = new Vector2(0.56f, 0.56f) * Rect.Height;
+        face.Add(line = new("Line", new RectTransform().Fill(0.16f * Rect.Height, 0, 0.16f * Rect.Height, 0)) { new Row { SizesCells = true, Spacing = 0.11f * Rect.Height } });
         sign.Add(new CellSize { Min = size, Preferred = size });
         line.Add(sign);
         line.Add(words);
