@@ -56,7 +56,7 @@ internal static class CanvasPainter
             if (component is Canvas inner && !ReferenceEquals(inner, canvas) && (inner.IsSortedAlone || !inner.IsOn)) return;
             if (!component.IsOn) continue;
             if (component is Graphic foundGraphic) graphic = foundGraphic;
-            else if (component is FadeGroup group) state = state with { Alpha = group.Over(state.Alpha) };
+            else if (component is FadeGroup group) state = state with { Alpha = end is not null && group.IsLeftOutOfStills ? 0 : group.Over(state.Alpha) };
             else if (component is Mask foundMask) mask = foundMask;
             else if (component is ClipArea foundArea) area = foundArea;
         }

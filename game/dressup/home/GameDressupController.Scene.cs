@@ -30,6 +30,7 @@ public sealed partial class GameDressupController
         var floor = new SceneObject("Floor", new RectTransform().Fill()) { room };
         home.Add(floor);
         var bar = new CurrencyBar("Currencies");
+        bar.Add(new FadeGroup { IsLeftOutOfStills = true });
         home.Add(bar);
         var buttons = new DirectUIView
         {
@@ -50,7 +51,7 @@ public sealed partial class GameDressupController
         var noAds = new RemoveAdsButton { Button = buttons.noAdsButton };
         buttons.noAdsButton.Clicked.Add(noAds.ButtonPress);
         foreach (var button in new[] { buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton }) buttons.LowerEdge.Add(button);
-        home.Add(new SceneObject("Buttons", new RectTransform().Fill()) { buttons, offer, noAds, buttons.LowerEdge, buttons.offerButton, buttons.noAdsButton });
+        home.Add(new SceneObject("Buttons", new RectTransform().Fill()) { new FadeGroup { IsLeftOutOfStills = true }, buttons, offer, noAds, buttons.LowerEdge, buttons.offerButton, buttons.noAdsButton });
         var wardrobe = EditClothesUIView.AddTo(home);
         var variants = VariantSelectingUIView.AddTo(home);
         var director = new GameUITransitionDirector { variantSelectView = variants, editClothesView = wardrobe, directView = buttons };
