@@ -59,6 +59,9 @@ public sealed partial class DressupController : Component
     public required EditClothesUIView editClothesView { get; init; }
     public required CurrencyUIView currencyView { get; init; }
 
+    /// <summary>The counter of coins on the open list, which the one at home makes room for.</summary>
+    [Fresh] public CurrencyPill? Purse { get; set; }
+
     /// <summary>Something has been bought.</summary>
     [Fresh] public Action<TaskView>? UnlockItemFinishEvent;
 
@@ -140,7 +143,7 @@ public sealed partial class DressupController : Component
         selectedItemVariantIndex = item.primary.variantIndex;
         Track(Feature_DRESSUP_TRACKING.TRACKING_TYPE._start, item, -1, item.primary.costToUnlock);
         IsTouchEnabled = false;
-        CoinFlight.Send("icons/coin", currencyView.coinButton.Picture.Rect, targetTransform, () =>
+        CoinFlight.Send("icons/coin", (Purse ?? currencyView.coinButton).Picture.Rect, targetTransform, () =>
         {
             IsTouchEnabled = true;
             Begin(item);

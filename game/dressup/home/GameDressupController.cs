@@ -33,6 +33,7 @@ public sealed partial class GameDressupController : Component
         if (dressupController is { IsTouchEnabled: false } or { IsDressing: true } || uiTransitionDirector.IsTalking || chapterView is not { } chapter) return;
         dressupController.UpdateVisibleTask();
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupTaskDressup).Open<PopupTaskDressup>() is not { } popup) return;
+        dressupController.Purse = popup.Currencies.View.coinButton;
         popup.OnTaskSelectEvent = dressupController.OnTaskItemTouched;
         popup.InitTask(CustomLocalization.Get(chapter.titleId) ?? "", dressupController.TaskProgress, dressupController.ActiveTasks, Room.Place, dressupController.LookWith);
     }
