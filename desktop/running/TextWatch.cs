@@ -16,7 +16,7 @@ internal sealed class TextWatch
 
     private const float Tolerance = 4;
 
-    private readonly HashSet<(string Path, string Text)> known = [];
+    private readonly HashSet<(string Path, string Key)> known = [];
     private readonly SortedDictionary<string, HashSet<string>> faults = new(StringComparer.Ordinal);
     private Dictionary<Label, Rect> before = [];
 
@@ -37,7 +37,7 @@ internal sealed class TextWatch
         var shown = ShownText.FindAll();
         var resting = shown.Where(text => before.TryGetValue(text.Label, out var area) && area == text.Area).ToArray();
         before = shown.ToDictionary(static text => text.Label, static text => text.Area);
-        if (resting.Count(text => known.Add((text.Path, text.Label.Text))) > 0) TryLanguages([.. resting.Select(static text => text.Label)]);
+        if (resting.Count(text => text.Label.Get<KeyedText>() is { } keyed && known.Add((text.Path, keyed.Key))) > 0) TryLanguages([.. resting.Select(static text => text.Label)]);
     }
 
     private void TryLanguages(HashSet<Label> labels)
