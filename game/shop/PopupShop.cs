@@ -38,7 +38,7 @@ public sealed partial class PopupShop : SellingPopup
         for (var i = 0; i < Offers.Count; i++) PopupAnimationUtility.AnimateScale(Offers[i], Ease.OutBack, 0, 1, ScaleUpTime, i < First ? 0 : LaterDelay);
     }
 
-    public void WatchAdsGetFreeCoin() => AdvertisementManager.Instance?.ShowRewardedAd(static () =>
+    public void WatchAdsGetFreeCoin() => AdvertisementManager.Instance?.ShowRewardedAd(() =>
     {
         PlayerData.current?.AddCoin(CoinReward, "coin-store");
         Give(new("coin-store", (RewardType.CurrencyCoin, CoinReward)));

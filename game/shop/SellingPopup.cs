@@ -34,10 +34,11 @@ public abstract class SellingPopup : CardPopup
         AcceptEvent?.Invoke(null);
     }
 
-    /// <summary>Lets rewards out of a gift that takes this popup's place.</summary>
-    protected static void Give(Pack pack)
+    /// <summary>Lets rewards out of a gift that takes this popup's place. What has come over it meanwhile stays.</summary>
+    protected void Give(Pack pack)
     {
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.Close).Open<PopupReward>() is not { } gift) return;
+        var behaviour = PopupSystem.Instance?.IsOnTop(this) is true ? CurrentPopupBehaviour.Close : CurrentPopupBehaviour.KeepShowing;
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(behaviour).Open<PopupReward>() is not { } gift) return;
         foreach (var (type, count) in pack.Rewards) gift.Add(type, count);
         gift.Align(10, 14);
     }

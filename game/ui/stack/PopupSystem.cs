@@ -36,6 +36,8 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
 
     public bool IsShowingPopup() => popupInfoStack.Count > 0;
 
+    public bool IsOnTop(PopupBase popup) => popupInfoStack.TryPeek(out var top) && top.instance == popup;
+
     public PopupBase? Open(PopupOpenBuilder builder)
     {
         if (Templates.Find(PathOf(builder.type))?.Get<PopupBase>() is not { } template) return null;

@@ -1,6 +1,8 @@
+using Popup;
 using Velvet.App;
 using Velvet.ChipCore;
 using Velvet.Popups;
+using Velvet.Shop;
 using VelvetEngine;
 using Xunit;
 
@@ -38,6 +40,22 @@ public sealed class ChipLevelEndTests : ChipTest
         Steps(240);
         Assert.Equal((5, true, false, 10, 5), (Level.MoveCount, Level.isPlaying, Level.isGameResult, player.gemCount, player.stamina.count));
         Assert.Equal((0, true), (Level.throwingMoveEffectCount, ControlAssistant.MayAct()));
+    }
+
+    /// <summary>The gift of a late purchase took the place of the offer, and left a lost level without a way out.</summary>
+    [Fact]
+    public void WhoIsInTheShopWhenTheMovesRunOutIsAskedAfterwards()
+    {
+        Play(OneMatch, moves: 1);
+        Swap(Board.GetSlot(2, 1)!, Side.Right);
+        var shop = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open<PopupShop>()!;
+        Steps(600);
+        Assert.Null(World.First<PopupGameOutOfMoves>());
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameOutOfMoves).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
+        shop.Buy("mini_gem_1");
+        Steps(120);
+        Assert.NotNull(World.First<PopupReward>());
+        Assert.NotNull(World.First<PopupGameOutOfMoves>());
     }
 
     [Fact]

@@ -25,6 +25,8 @@ public sealed partial class GameMain
             }
             if (moveCount <= 0 && isTurnResultEnd)
             {
+                // Whoever is in the shop by now finishes there first.
+                yield return Wait.Until(static () => !IsCovered);
                 waitContinue = true;
                 ResultGameLose(GameFailResultReason.MissionFailed);
                 yield return Wait.Until(() => !waitContinue);
