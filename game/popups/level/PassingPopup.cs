@@ -16,12 +16,12 @@ public abstract class PassingPopup : PopupBase
 
     public override void GoBack() => isWavedOn = true;
 
-    /// <summary>Waits for its time, or for a touch.</summary>
+    /// <summary>Waits for its time, or for a touch, and until nothing lies over it.</summary>
     protected Wait Stay(float seconds)
     {
         var end = Clock.Now + seconds;
         isWavedOn = false;
-        return Wait.Until(() => isWavedOn || Clock.Now >= end);
+        return Wait.Until(() => (isWavedOn || Clock.Now >= end) && PopupSystem.Instance?.IsOnTop(this) is true);
     }
 
     protected void Leave()

@@ -42,20 +42,37 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Equal((0, true), (Level.throwingMoveEffectCount, ControlAssistant.MayAct()));
     }
 
-    /// <summary>The gift of a late purchase took the place of the offer, and left a lost level without a way out.</summary>
-    [Fact]
-    public void WhoIsInTheShopWhenTheMovesRunOutIsAskedAfterwards()
+    /// <summary>The gift of a late purchase took the place of what the end had to say, and left the level without a way out.</summary>
+    [Theory]
+    [InlineData("", PopupType.PopupGameOutOfMoves)]
+    [InlineData("N1:3", PopupType.PopupGameComplete)]
+    public void WhoIsInTheShopWhenTheLevelEndsHearsOfItAfterwards(string goals, PopupType end)
     {
-        Play(OneMatch, moves: 1);
+        Play(OneMatch, goals: goals, moves: 1);
         Swap(Board.GetSlot(2, 1)!, Side.Right);
-        var shop = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open<PopupShop>()!;
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
         Steps(600);
-        Assert.Null(World.First<PopupGameOutOfMoves>());
-        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameOutOfMoves).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
+        Assert.False(Level.isGameResult);
+        PopupSystem.Instance!.ClosePopup();
+        Steps(60);
+        Assert.True(Level.isGameResult);
+        Assert.Equal(end, World.First<PopupBase>()!.type);
+    }
+
+    [Fact]
+    public void AGiftThatComesLateLeavesWhatHasBegunMeanwhile()
+    {
+        Play(OneMatch, moves: 4);
+        var shop = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open<PopupShop>()!;
+        Steps(60);
         shop.Buy("mini_gem_1");
-        Steps(120);
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameComplete).Open();
+        Steps(300);
         Assert.NotNull(World.First<PopupReward>());
-        Assert.NotNull(World.First<PopupGameOutOfMoves>());
+        Assert.NotNull(World.First<PopupGameComplete>());
+        PopupSystem.Instance!.ClosePopup();
+        Steps(120);
+        Assert.Null(World.First<PopupGameComplete>());
     }
 
     [Fact]

@@ -18,14 +18,13 @@ public sealed partial class GameMain
             yield return Wait.Until(() => isPlaying && CanIWait() && completeBombCandyFactory);
             if (IsGameSuccess(false) || IsGameSuccess(true))
             {
-                // The last goals may still be flying.
-                yield return Wait.Until(() => IsGameSuccess(false));
+                // The last goals may still be flying, and whoever is in the shop by now finishes there first.
+                yield return Wait.Until(() => IsGameSuccess(false) && !IsCovered);
                 ResultGameWin();
                 yield break;
             }
             if (moveCount <= 0 && isTurnResultEnd)
             {
-                // Whoever is in the shop by now finishes there first.
                 yield return Wait.Until(static () => !IsCovered);
                 waitContinue = true;
                 ResultGameLose(GameFailResultReason.MissionFailed);
