@@ -16,12 +16,12 @@ public sealed class GameUITransitionDirector : Component
     /// <summary>The panel has made room for the gem store and comes back after it.</summary>
     private bool isInStore;
 
+    /// <summary>Something that was bought shows itself.</summary>
+    private bool isShowing;
+
     public required VariantSelectingUIView variantSelectView { get; init; }
     public required EditClothesUIView editClothesView { get; init; }
     public required DirectUIView directView { get; init; }
-
-    /// <summary>Something that was bought shows itself.</summary>
-    private bool isShowing;
 
     /// <summary>The character comments on something, or is about to.</summary>
     public bool IsTalking { get; private set; }

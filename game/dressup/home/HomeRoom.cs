@@ -18,7 +18,7 @@ public sealed class HomeRoom : Part
     {
         Add(new SceneObject("Walls", new RectTransform().Fill()) { walls });
         Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), Visit, new TouchFeel { Sound = "kiss" } });
-        Visit.Clicked.Add(() => Heroine.Play("wave"));
+        Visit.Clicked.Add(Wave);
         cat.Clicked.Add(() => walls.Touch(place.Cat!.Value));
         Add(new SceneObject("Cat", new RectTransform { Anchor = new(0, 1), Size = new(210, 180) }) { new TouchArea(), cat, new TouchFeel { Sound = "purr" } });
         Add(Heroine);
@@ -41,6 +41,11 @@ public sealed class HomeRoom : Part
 
     /// <summary>Goes where the chapter plays.</summary>
     public void Show(ChapterView chapter) => Show(chapter.backgroundImage ?? Resources.Picture(HomePlace.Attic));
+
+    private void Wave()
+    {
+        if (!Heroine.IsBusy) Heroine.Play("wave");
+    }
 
     private void Show(Sprite picture)
     {

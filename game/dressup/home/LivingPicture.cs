@@ -77,7 +77,7 @@ public sealed class LivingPicture : Graphic
         foreach (var sway in Sways) place += sway.At(pixel, Clock.Now);
         var age = Clock.Now - touchedAt;
         if (age < 1) place += touched.Reach(pixel) * MathF.Exp(-Calm * age) * MathF.Cos(Wobble * age);
-        return place;
+        return new(pixel.X > 0 && pixel.X < Picture.FullSize.X ? place.X : pixel.X, pixel.Y > 0 ? place.Y : pixel.Y);
     }
 }
 

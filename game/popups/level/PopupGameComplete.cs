@@ -29,6 +29,7 @@ public sealed partial class PopupGameComplete : PassingPopup
     public override void Show()
     {
         base.Show();
+        Group.Alpha = 1;
         var won = PlayerData.GetLevel() - (isCounted ? 1 : 0);
         if (!isCounted && PlayerData.current is { } player)
         {

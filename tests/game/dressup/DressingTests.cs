@@ -158,6 +158,20 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void ATouchDoesNotInterruptWhatSheShows()
+    {
+        foreach (var id in new[] { "config_coido", "config_tam" }) Buy(id);
+        Player.cointCount = 10000;
+        home.UpdateVisibleTask();
+        var item = home.ActiveTasks.Single(static task => task.primary.id == "config_theduc");
+        home.OnTaskItemTouched(home.Transform, item);
+        for (var i = 0; i < 300 && !home.Character.IsBusy; i++) World.Step();
+        World.First<GameDressupController>()!.Room.Visit.Clicked.Call();
+        for (var i = 0; i < 3000 && !item.IsUnlocked(); i++) World.Step();
+        Assert.True(item.IsUnlocked());
+    }
+
+    [Fact]
     public void SheDoesNotChatWhileSheWashes()
     {
         Buy("config_coido");
