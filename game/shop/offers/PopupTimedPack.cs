@@ -73,7 +73,7 @@ public sealed partial class PopupTimedPack : SellingPopup
         StartRoutine(Rejoice());
 
         PopupAnimationUtility.AnimateScale(lightTransform, Ease.OutQuad, 0, 1, 0.25f, Shining);
-        Tween.RotateLocal(lightTransform, -360, TurnTime).Ease(Ease.Linear).Loop(-1);
+        Tween.RotateLocal(lightTransform, -360, TurnTime).FullTurn().Ease(Ease.Linear).Loop();
     }
 
     private IEnumerator Rejoice()

@@ -2,12 +2,11 @@ using VelvetEngine;
 
 namespace Velvet.Ui;
 
-/// <summary>Lets its object turn slowly, once a minute.</summary>
+/// <summary>Turns its object all the time.</summary>
 public sealed class Turning : Component
 {
-    private const float Turn = 60;
+    /// <summary>Degrees a second.</summary>
+    public float Speed { get; init; } = 6;
 
-    protected override void OnEnabled() => Tween.RotateLocal(Transform, 360, Turn).Ease(Ease.Linear).Loop(-1);
-
-    protected override void OnDisabled() => Tween.KillOf(Transform);
+    protected override void OnFrame() => Transform.LocalAngles = new(0, 0, Clock.Now * Speed % 360);
 }

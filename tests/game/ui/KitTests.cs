@@ -44,6 +44,14 @@ public sealed class KitTests : GameTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void RaysTurn()
+    {
+        screen.Add(new Aura("Aura", 0, 0));
+        Steps(300);
+        Assert.NotEqual(0, World.Find("Rays")!.Transform.LocalAngles.Z);
+    }
+
     [Theory]
     [InlineData(ProgressType.Speed)]
     [InlineData(ProgressType.Step)]

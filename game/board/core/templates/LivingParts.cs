@@ -1,4 +1,5 @@
 using System.Linq;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.BoardCore;
