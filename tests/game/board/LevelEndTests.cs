@@ -72,6 +72,21 @@ public sealed class LevelEndTests : BoardTest
         Assert.Equal(23, player.match3Data.level);
     }
 
+    /// <summary>The explosion lasts long enough for them to come.</summary>
+    [Fact]
+    public void SettingsThatAreAskedForWhileABombExplodesDoNotLoseTheLevelTwice()
+    {
+        NewPlayer();
+        Play(NewStage());
+        MissionManager.Instance.TimeBombOver = Match.m_ListBoard[0].m_Item;
+        Match.SetStep(StepType.Mission);
+        Match.StandStillDuring(PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open()!);
+        Until(static () => Shown<PopupGameOutOfMoves>() is not null);
+        var offer = Shown<PopupGameOutOfMoves>();
+        Steps(180);
+        Assert.Same(offer, Shown<PopupGameOutOfMoves>());
+    }
+
     [Fact]
     public void MovesThatRanOutCanBeBoughtOnceMoreBeforeALifeIsLost()
     {

@@ -33,6 +33,7 @@ public sealed partial class LoadingScreenController : Component
     public static bool HidesScene { get; private set; }
 
     public required RewindParticleSystem loadingObj { get; init; }
+
     /// <summary>Keeps touches from the old scene as soon as the curtain begins to move.</summary>
     public required SceneObject Cover { get; init; }
     public required Label textLoading { get; init; }

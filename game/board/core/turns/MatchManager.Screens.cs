@@ -50,7 +50,11 @@ public sealed partial class MatchManager : ILevelEngine
     /// <summary>A level that was won or lost before the popup had come has sent it away, and does not begin again.</summary>
     public void StandStillDuring(PopupBase popup)
     {
-        popup.PostAnimateShowEvent += () => Change(MatchState.Playing, MatchState.PrepareGame);
+        popup.PostAnimateShowEvent += () =>
+        {
+            // This step lasts only while a bomb that ran out explodes: the level is lost already.
+            if (m_StepType != StepType.Mission) Change(MatchState.Playing, MatchState.PrepareGame);
+        };
         popup.PostAnimateHideEvent += () => Change(MatchState.PrepareGame, MatchState.Playing);
 
         void Change(MatchState from, MatchState to)
