@@ -20,4 +20,7 @@ public sealed class NewsTests
                    select $"{level}: {string.Join(", ", things)}";
         Assert.Empty(news);
     }
+
+    [Fact]
+    public void ALevelThatIsNotWrittenYetBringsNothingNew() => Assert.Empty(LevelKind.Trays.NewsOf(LevelKind.Trays.Numbers().Last() + 1));
 }

@@ -21,9 +21,9 @@ public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func
     /// <summary>None for an unknown name.</summary>
     public static LevelKind? Named(string name) => All.FirstOrDefault(kind => kind.Name == name);
 
-    /// <summary>What players see on a level and on none before it.</summary>
+    /// <summary>What players see on a level and on none before it; nothing on one that is not written yet.</summary>
     public IEnumerable<string> NewsOf(int number) =>
-        SightsOf(number).Select(static sight => sight.Key).Except(Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
+        Numbers().Where(written => written == number).SelectMany(SightsOf).Select(static sight => sight.Key).Except(Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
 
     /// <summary>Nobody sees a stage where the other board plays.</summary>
     private static IEnumerable<Sight> StageSightsOf(int number) => LevelOrder.ChipLevelOf(number) > 0 ? [] : StageSights.In(StageStep.Read(number));

@@ -20,12 +20,13 @@ public sealed class LevelMaker(Players players, LevelKind kind)
     /// <summary>The text of a level that was won with its own moves about as often as <see cref="Difficulty"/> wishes.</summary>
     public string Make(int number)
     {
+        var share = Difficulty.WishedShare(kind, number);
         var folder = Directory.CreateTempSubdirectory("velvet-level-");
         try
         {
             for (var attempt = 0; ; attempt++)
             {
-                if (Fit(kind.Mix(number, attempt), Difficulty.WishedShare(kind, number), Path.Combine(folder.FullName, $"{number}.txt")) is { } level) return level;
+                if (Fit(kind.Mix(number, attempt), share, Path.Combine(folder.FullName, $"{number}.txt")) is { } level) return level;
             }
         }
         finally

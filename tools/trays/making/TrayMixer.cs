@@ -30,7 +30,8 @@ public static class TrayMixer
     /// <summary>Nothing here covers four cells.</summary>
     private static readonly Ingredient Nothing = new("nothing");
 
-    private static readonly Layout[] Layouts = [.. Layout.ReadAll().Where(static layout => !layout.Text.Contains("belts")).Select(static layout => layout.Without('c').Without('k'))];
+    /// <summary>Those with belts or a legend hold things that only the other board knows.</summary>
+    private static readonly Layout[] Layouts = [.. Layout.ReadAll().Where(static layout => !layout.Text.Contains("belts") && !layout.Text.Contains(" = ")).Select(static layout => layout.Without('c').Without('k'))];
 
     /// <summary>Steps that share no divisor with the lengths of the tables lead through all mixtures.</summary>
     public static Recipe Mix(int number, int attempt) => new(
