@@ -27,6 +27,20 @@ internal static class EndlessTray
         };
     }
 
+    /// <summary>Lays out so many rows from below, which are filled from above.</summary>
+    public static void Start(int rows)
+    {
+        var level = new MapData { moveCount = Moves };
+        (level.collectBlocks[0].blockType, level.collectBlocks[0].count) = ("N1", 999);
+        var board = level.listBoardData[0];
+        for (var x = 0; x < MapData.MaxWidth; x++)
+        {
+            for (var y = rows; y < MapData.MaxHeight; y++) board.slots[x, y] = false;
+            board.AddGeneratorDropList(new(x, rows - 1));
+        }
+        GameMain.main.StartProto(level);
+    }
+
     /// <summary>Waits until the board is at rest, and gives back the moves.</summary>
     public static IEnumerator AwaitTurn()
     {

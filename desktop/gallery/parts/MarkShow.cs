@@ -38,15 +38,7 @@ internal sealed class MarkShow : Part
 
         protected override void OnFirstFrame()
         {
-            var level = new MapData { moveCount = EndlessTray.Moves };
-            (level.collectBlocks[0].blockType, level.collectBlocks[0].count) = ("N1", 999);
-            var board = level.listBoardData[0];
-            for (var x = 0; x < MapData.MaxWidth; x++)
-            {
-                for (var y = Rows; y < MapData.MaxHeight; y++) board.slots[x, y] = false;
-                board.AddGeneratorDropList(new(x, Rows - 1));
-            }
-            GameMain.main.StartProto(level);
+            EndlessTray.Start(Rows);
             var marks = Marks.Select(static (mark, i) => SetUp(mark.Template, 2 * i)).ToArray();
             Names.Fill([Boxes, .. Marks.Select(static mark => mark.Name)]);
             Names.Changed.Add(name =>

@@ -53,10 +53,7 @@ internal sealed class PowerShow : Part
 
         protected override void OnFirstFrame()
         {
-            var level = new MapData { moveCount = EndlessTray.Moves };
-            (level.collectBlocks[0].blockType, level.collectBlocks[0].count) = ("N1", 999);
-            for (var x = 0; x < MapData.MaxWidth; x++) level.listBoardData[0].AddGeneratorDropList(new(x, MapData.MaxHeight - 1));
-            GameMain.main.StartProto(level);
+            EndlessTray.Start(MapData.MaxHeight);
             Names.Fill([.. Shows.Select(static show => show.Name)]);
             Names.Changed.Add(name => StartRoutine(Play(Array.Find(Shows, show => show.Name == name))));
         }
