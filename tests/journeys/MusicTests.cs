@@ -38,13 +38,13 @@ public sealed class MusicTests : WithoutWindow
             before = now;
         }
         Assert.Empty(faults.Distinct());
-        Assert.Equal(["home", "story", "home", "level", "party", "level", "party", "home"], places);
+        Assert.Equal(["theme", "story", "home", "level", "party", "level", "party", "home"], places);
     }
 
     private static string PlaceOf(string piece) => piece switch
     {
         "play_bgm1" or "play_bgm2" => "level",
-        "clear_bgm" or "event" => "party",
+        "clear_bgm" or "show" => "party",
         _ => piece,
     };
 }

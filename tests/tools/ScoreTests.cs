@@ -20,4 +20,13 @@ public sealed class ScoreTests
         Assert.Equal(keys, notes.Select(n => n.Key));
         foreach (var (note, beat) in notes.Zip(beats)) Assert.InRange(note.Start - beat, 0, 0.1);
     }
+
+    [Fact]
+    public void SectionsContinueOthers()
+    {
+        var score = new Score(["tempo 60", "beats 3", "form A B", "voice v harp volume 50%", "[A]", "chords C | F", "v C5 | F5", "[B = A]", "v = | A5"]);
+
+        Assert.Equal([72, 77, 72, 81], score.Parts().Single().Notes.Select(n => n.Key));
+        Assert.Equal(12, score.Length);
+    }
 }

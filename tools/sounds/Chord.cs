@@ -15,6 +15,11 @@ internal sealed class Chord
         ["7"] = [0, 4, 7, 10],
         ["m7"] = [0, 3, 7, 10],
         ["maj7"] = [0, 4, 7, 11],
+        ["6"] = [0, 4, 7, 9],
+        ["add9"] = [0, 4, 7, 14],
+        ["7sus4"] = [0, 5, 7, 10],
+        ["m7b5"] = [0, 3, 6, 10],
+        ["dim7"] = [0, 3, 6, 9],
     };
 
     private readonly int root;
@@ -37,7 +42,7 @@ internal sealed class Chord
     {
         "1" => [Above(bass, lowest)],
         "3" => [Above(root + kind[1], Above(bass, lowest))],
-        "5" => [Above(root + 7, lowest)],
+        "5" => [Above(root + kind[2], lowest)],
         "*" => Voices(lowest),
         [>= 'a' and <= 'd'] => [Voice(word[0] - 'a', lowest)],
         _ => [Pitch.Key(word)],

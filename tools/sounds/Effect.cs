@@ -13,7 +13,6 @@ internal sealed class Effect
     private const double Silence = 0.003;
     private const double FadeIn = 0.001;
     private const double FadeOut = 0.03;
-    private const float Ceiling = 0.89f;
 
     private readonly List<Part> parts = [];
     private readonly List<(double Start, float[] Samples)> glides = [];
@@ -54,10 +53,15 @@ internal sealed class Effect
             else if (word.EndsWith('%')) volume = Number(word, "%") / 100;
             else tokens.Add(word);
         }
-        if (words[0] is "tone" or "air")
+        if (words[0] is "tone" or "air" or "crumbs")
         {
             var pitches = tokens.Single().Split('>').Select(p => Number(p, "")).ToArray();
-            var samples = words[0] == "tone" ? Glide.Tone(pitches[0], pitches[^1], step) : Glide.Air(pitches[0], pitches[^1], step);
+            var samples = words[0] switch
+            {
+                "tone" => Glide.Tone(pitches[0], pitches[^1], step),
+                "air" => Glide.Air(pitches[0], pitches[^1], step),
+                _ => Glide.Crumbs(pitches[0], pitches[^1], step),
+            };
             glides.Add((start, [.. samples.Select(s => s * (float)volume)]));
             return;
         }
@@ -79,12 +83,11 @@ internal sealed class Effect
         var last = Array.FindLastIndex(samples, s => Math.Abs(s) > quiet);
         var sound = samples[Math.Max(0, first - (int)(FadeIn * Programs.Rate))..(last + 1)];
 
-        var gain = Math.Min(Loudness.Gain((int)level - Loudness.Peak(sound, 1)), Ceiling / sound.Max(Math.Abs));
         for (var i = 0; i < sound.Length; i++)
         {
             var edge = Math.Min(i / (FadeIn * Programs.Rate), (sound.Length - 1 - i) / (FadeOut * Programs.Rate));
-            sound[i] *= gain * (float)Math.Min(1, edge);
+            sound[i] *= (float)Math.Min(1, edge);
         }
-        return sound;
+        return Limiter.Raise(sound, 1, Loudness.Gain((int)level - Loudness.Peak(sound, 1)));
     }
 }

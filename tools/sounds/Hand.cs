@@ -17,11 +17,11 @@ internal sealed class Hand(double beat, double swing, int beatsInBar, int seed)
     private readonly Random random = new(seed);
 
     /// <summary>Plays a word that is timed in beats; the fingers of a chord follow each other.</summary>
-    public Note Play(Word word, int key, int finger, Instrument instrument)
+    public Note Play(Word word, int key, int finger, Instrument instrument, int force)
     {
-        var start = Breath + Swung(word.Start) * beat + finger * Strum + random.NextDouble() * Unsteadiness;
-        var length = (Swung(word.Start + word.Length) - Swung(word.Start)) * beat * 0.96;
-        return new Note(start, instrument.Hold(length, Ring), key, 80 + 16 * word.Stress + Accent(word.Start) + Swell(word.Start) + random.Next(-5, 6));
+        var start = Breath + Swung(word.Start) * beat + finger * Strum + random.NextDouble() * Unsteadiness - instrument.Late;
+        var length = (Swung(word.Start + word.Length) - Swung(word.Start)) * beat * 0.96 + instrument.Late;
+        return new Note(start, instrument.Hold(length, Ring), key, 80 + force + 16 * word.Stress + Accent(word.Start) + Swell(word.Start) + random.Next(-5, 6));
     }
 
     /// <summary>The second half of each beat comes late by the swing.</summary>

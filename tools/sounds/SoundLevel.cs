@@ -4,10 +4,10 @@ namespace Velvet.Tools.Sounds;
 internal enum SoundLevel
 {
     /// <summary>What is heard hundreds of times: touches, steps, ticks.</summary>
-    Quiet = -24,
+    Quiet = -19,
 
-    Middle = -19,
+    Middle = -14,
 
     /// <summary>What the player has worked for.</summary>
-    Loud = -15,
+    Loud = -11,
 }

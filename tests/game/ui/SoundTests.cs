@@ -25,9 +25,9 @@ public sealed class SoundTests : SaveTest
         var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
         manager.PlayMusic(AudioClipId.SplashScene, forceReplay: false);
         manager.PlayMusic(AudioClipId.FinishScene, forceReplay: false);
-        Assert.Equal("home", music.Clip!.Name);
+        Assert.Equal("theme", music.Clip!.Name);
         manager.PlayMusic(AudioClipId.FinishScene, forceReplay: true);
-        Assert.Equal("event", music.Clip!.Name);
+        Assert.Equal("show", music.Clip!.Name);
 
         manager.CrossOut(1, stop: true, () => ended++);
         Steps(30);

@@ -143,5 +143,5 @@ public sealed partial class GameMain
         PlayGameBGM();
     }
 
-    private static void PlayGameBGM() => gemRound.SoundManager.PlayBGM("play_bgm1", loop: true, useFade: true, volume: 1);
+    private static void PlayGameBGM() => gemRound.SoundManager.PlayBGM("bakery", loop: true, useFade: true, volume: 1);
 }
