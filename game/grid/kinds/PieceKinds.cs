@@ -15,17 +15,20 @@ public static partial class PieceKinds
 
     private static readonly PieceKind[] Rows =
     [
-        new(ElementType.Jelly, Rides) { FitsIntoBubble = true },
-        new(ElementType.MarkedJelly, Rides),
+        new(ElementType.Jelly, Rides) { FitsIntoBubble = true, NeedsColor = true },
+        new(ElementType.MarkedJelly, Rides) { NeedsColor = true },
         new(ElementType.Climber, Rides),
-        new(ElementType.Key, Rides),
-        new(ElementType.WaterPot, Matches),
+        new(ElementType.Key, Rides) { NeedsColor = true },
+        new(ElementType.WaterPot, Matches) { NeedsColor = true },
         new(ElementType.Clock, Matches),
-        new(ElementType.Gift, Matches) { FitsIntoBubble = true },
-        new(ElementType.Fish, Matches) { FitsIntoBubble = true },
+        new(ElementType.Gift, Matches) { FitsIntoBubble = true, NeedsColor = true },
+        new(ElementType.Fish, Matches) { FitsIntoBubble = true, NeedsColor = true },
         new(ElementType.Mushroom, Matches | SideElimByMatch),
 
-        new(ElementType.Bomb, Falls) { VariantTraits = static bomb => IsHitByBombs(bomb) ? ElimByBomb : 0, FitsIntoBubble = true },
+        new(ElementType.Bomb, Falls)
+        {
+            VariantTraits = static bomb => IsHitByBombs(bomb) ? ElimByBomb : 0, FitsIntoBubble = true, NeedsColor = true,
+        },
 
         new(ElementType.CupCake, Loose),
         new(ElementType.AddStep, Loose),
