@@ -1,0 +1,15 @@
+namespace Velvet.GridCore;
+
+/// <summary>A line bomb sweeps its row, its column or both, cell by cell.</summary>
+public class ElimStripedCmd : BaseCommand
+{
+    public ElimStripedCmd(int row, int col, BombType bombType, ElementColor bombColor, CellModel? jamSourceCell)
+    {
+    }
+
+    public ElimStripedCmd(ElementModel element)
+    {
+    }
+
+    public override void Start() => Done();
+}

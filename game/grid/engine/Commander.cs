@@ -1,0 +1,100 @@
+using System.Collections.Generic;
+using Velvet.Foundation;
+
+namespace Velvet.GridCore;
+
+/// <summary>Runs commands until they are done, and keeps cells closed that are still being cleared.</summary>
+public sealed class Commander(Engine engine)
+{
+    /// <summary>No command should take this many seconds: whoever waits for something that never comes is named in the log.</summary>
+    private const float Suspicious = 20;
+
+    private readonly Dictionary<CellModel, float> _delayRecvTimes = [];
+    private readonly List<CellModel> _delayRecvCells = [];
+
+    /// <summary>Falling pieces move before anything else does.</summary>
+    private readonly List<BaseCommand> _moveElemCmds = [];
+    private readonly List<BaseCommand> _otherCmds = [];
+    private readonly List<BaseCommand> _delayStartCmds = [];
+
+    public bool isEmpty => _moveElemCmds.Count + _otherCmds.Count + _delayRecvCells.Count == 0;
+
+    /// <summary>Starts a command at once, after a delay, or at the end of the next tick.</summary>
+    public void AddCommand(BaseCommand cmd, float delay = 0, bool delayStart = false)
+    {
+        cmd.StartDelay = delay;
+        (cmd is MoveElementCmd ? _moveElemCmds : _otherCmds).Add(cmd);
+        if (delay > 0) return;
+        if (delayStart) _delayStartCmds.Add(cmd);
+        else cmd.Start();
+    }
+
+    public void Update(float deltaTime)
+    {
+        Tick(_moveElemCmds, deltaTime);
+        Tick(_otherCmds, deltaTime);
+        StartDelayed();
+        OpenCells(deltaTime);
+    }
+
+    /// <summary>Keeps a cell closed for at least this many seconds more.</summary>
+    public void SetCellRecvDelayTime(CellModel cell, float delayTime)
+    {
+        if (!_delayRecvTimes.TryGetValue(cell, out var time)) _delayRecvCells.Add(cell);
+        else if (time >= delayTime) return;
+        _delayRecvTimes[cell] = delayTime;
+    }
+
+    /// <summary>What commands add meanwhile waits for the next tick.</summary>
+    private static void Tick(List<BaseCommand> commands, float deltaTime)
+    {
+        var count = commands.Count;
+        var left = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var command = commands[i];
+            if (!IsDoneAfter(command, deltaTime)) commands[left++] = command;
+        }
+        if (left < count) commands.RemoveRange(left, count - left);
+    }
+
+    private static bool IsDoneAfter(BaseCommand command, float deltaTime)
+    {
+        if (command.StartDelay > 0)
+        {
+            command.StartDelay -= deltaTime;
+            if (command.StartDelay <= 0) command.Start();
+            return false;
+        }
+        var wasYoung = command.Age < Suspicious;
+        command.Age += deltaTime;
+        if (wasYoung && command.Age >= Suspicious)
+            JxDebug.LogError($"Commander: {command.GetType().Name} has been running for {Suspicious} seconds.");
+        command.Update(deltaTime);
+        return command.isDone;
+    }
+
+    private void StartDelayed()
+    {
+        var count = _delayStartCmds.Count;
+        for (var i = 0; i < count; i++) _delayStartCmds[i].Start();
+        _delayStartCmds.RemoveRange(0, count);
+    }
+
+    private void OpenCells(float deltaTime)
+    {
+        for (var i = _delayRecvCells.Count - 1; i >= 0; i--)
+        {
+            var cell = _delayRecvCells[i];
+            var rest = _delayRecvTimes[cell] - deltaTime;
+            if (rest > 0)
+            {
+                _delayRecvTimes[cell] = rest;
+                continue;
+            }
+            _delayRecvCells.RemoveAt(i);
+            _delayRecvTimes.Remove(cell);
+            engine.SetCellAllowReceive(cell);
+        }
+    }
+}

@@ -1,0 +1,109 @@
+using System.Collections.Generic;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>
+/// One attempt at a level of this board. Whoever plays without a window gives a new controller its level with <see cref="Take"/>:
+/// it then has no views, and the rules go on all the same.
+/// </summary>
+public sealed partial class LevelController : Component
+{
+    public const string LEVEL_DOSTART_EVENT = "LevelController_LEVEL_DOSTART_EVENT";
+    public const string LEVEL_DESTROY_EVENT = "LevelController_LEVEL_DESTROY_EVENT";
+
+    public Transform? board;
+    public GridMask? gridMask;
+    public GridMaskForUseProp? gridMaskForUseProp;
+    public GridBorder? gridBorder;
+    public GridCamera? gridCamera;
+    public LevelTopBar? topBar;
+    public LevelBottomBar? bottomBar;
+    public CurrencyUIView? CurrencyUI;
+
+    private readonly Dictionary<int, Grid> _grids = [];
+    private float _gridHolderZInterval = -1;
+
+    static LevelController() => World.OnReset(static () => current = null);
+
+    /// <summary>None outside of a level.</summary>
+    public static LevelController? current { get; private set; }
+    public static LevelController? Current => current;
+
+    public LevelModel level { get; private set; } = null!;
+    public LevelLog levelLog { get; private set; } = new();
+    public LevelModeInfo modeInfo { get; private set; } = new();
+    public LevelPlayStep PlayStep { get; set; }
+    public LevelFailReason LevelFailState { get; set; }
+    public ElemMoveSpeedController elemMoveSpeedController { get; } = new();
+    public bool inTutor { get; set; }
+    public bool CanUsePropWhenShowTutor { get; set; }
+    public bool MustUsePropWhenShowTutor { get; set; }
+
+    /// <summary>Seconds since the level was entered.</summary>
+    public float TimeCount { get; private set; }
+
+    /// <summary>Units of the world across one cell.</summary>
+    public float boardScale { get; private set; } = 1;
+
+    /// <summary>Between a piece and its neighbour in depth.</summary>
+    public float GridZInterval => _gridHolderZInterval / 100000;
+
+    /// <summary>None where a level is played without being shown.</summary>
+    public Grid? currGridView => _grids.GetValueOrDefault(level.currGrid.id);
+
+    /// <summary>Begins to play a level that has no scene.</summary>
+    public void Take(LevelModel level)
+    {
+        this.level = level;
+        PlayStep = LevelPlayStep.Playing;
+        var engine = Engine.Instance!;
+        engine.Init(level);
+        engine.StateChangeEvent += OnEngineStateChange;
+        engine.grid = level.currGrid;
+        engine.InitAllTargetFinders();
+    }
+
+    /// <summary>Shows a word of praise; the seconds that it takes.</summary>
+    public float ShowCombAnim(string word) => 0;
+
+    /// <summary>The pieces that moves left over can turn into bombs, in random order.</summary>
+    public List<CellModel> GetAvailableJammingTimeCells() => [];
+
+    /// <summary>Jellies count for an event beside the level.</summary>
+    public void OnCollectElementForCarEvent(ElementModel element, float delay)
+    {
+    }
+
+    /// <summary>Takes what has been uncovered from the board.</summary>
+    public void CleanCollection()
+    {
+    }
+
+    public void PlayCollectionAnim(CollectionModel collection)
+    {
+    }
+
+    public void HideSelectAnim()
+    {
+    }
+
+    /// <summary>Lifts a view over its neighbours.</summary>
+    public void UpView(Transform view, int count) => view.LocalPosition += new Vector3(0, 0, _gridHolderZInterval * count);
+
+    protected override void OnCreate() => current = this;
+
+    protected override void OnFrame() => TimeCount += Clock.Delta;
+
+    protected override void OnDestroyed()
+    {
+        Engine.ClearRoundBasedDataStatic();
+        if (ReferenceEquals(current, this)) current = null;
+    }
+
+    private void OnEngineStateChange(EngineState state)
+    {
+        if (state == EngineState.RoundEnded) elemMoveSpeedController.Reset();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Velvet.GridCore;
+
+/// <summary>What a level is about.</summary>
+public enum LevelModeType
+{
+    CollectItems,
+    ExitMusicNote,
+    SprawlJam,
+    ReachLollipop,
+    FindTreasure,
+    FindMice,
+    FindAntique,
+    FindEnvelope,
+    DoorAndKey,
+    CollectCuckooClock,
+    RedCarpet,
+    ToyTrain,
+}
