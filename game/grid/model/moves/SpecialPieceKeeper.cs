@@ -1,3 +1,4 @@
+using UnMatch;
 using System;
 using System.Collections.Generic;
 using System.Linq;

@@ -1,3 +1,4 @@
+using JxCore;
 using System.Collections.Generic;
 using MySkel;
 using Velvet.Foundation;
