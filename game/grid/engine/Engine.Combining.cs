@@ -1,3 +1,4 @@
+using JxCore;
 using System;
 using System.Collections.Generic;
 using Velvet.Foundation;

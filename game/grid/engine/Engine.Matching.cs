@@ -44,7 +44,7 @@ public sealed partial class Engine
                 _currCheckMatchCells.Add(cell);
                 TryAddSideShake(cell.pos, null, MatchShakeMagnitude, MatchShakeTime);
             }
-            _commander.AddCommand(new MatchCmd(match, 0));
+            _commander.AddCommand(new MatchCmd(match));
             _currCheckMatchCells.Clear();
         }
         StartSideEliminate();
@@ -54,9 +54,9 @@ public sealed partial class Engine
     /// <summary>Each match of a round sounds a step higher. The first one may sound like its pieces.</summary>
     private void PlayMatchSound(MatchInfo match)
     {
-        var sounds = SoundManager_N.Instance;
+        if (SoundManager_N.Instance is not { } sounds) return;
         if (_matchCount > 1) sounds.ElimElement(_matchCount);
-        else if (match.containClock) sounds.ElimClock();
+        else if (match.containClock) sounds.PlayClockSound(SoundManager_N.ClockSoundType.Match);
         else if (match.matchCells[0].element is { } first && FirstMatchSounds.TryGetValue(first.type, out var play)) play(sounds);
         else sounds.ElimElement(1);
     }

@@ -1,3 +1,4 @@
+using JxCore;
 using System.Collections.Generic;
 using Velvet.Foundation;
 using VelvetEngine;
@@ -12,6 +13,8 @@ public sealed partial class Engine
     /// <summary>Wobbles so strong that soft pieces answer with a movement of their own.</summary>
     private const float Strong = 0.01f;
 
+    private readonly List<CellModel> _sideElimCells = [];
+    private readonly List<SideElimData?> _sideElimSourceData = [];
     private readonly Dictionary<CellModel, ElementShakeInfo[]> _sideShakeCells = [];
 
     /// <summary>Hits all neighbours of pieces that went, and the neighbours of those that go by it.</summary>
@@ -61,7 +64,7 @@ public sealed partial class Engine
 
     private static void Shake(ElementModel element, Element view, ElementShakeInfo[] shakes)
     {
-        if ((element.isUmbrella || element.isTable) && shakes[0].offset.LengthSquared > Strong) view.PlayAffectedAni();
+        if ((element.isUmbrella || element.isTable) && shakes[0].direction.LengthSquared > Strong) view.PlayAffectedAni();
         if (element is { isMovable: true, isMoving: false }) view.ShakeSlightly(shakes);
     }
 

@@ -1,3 +1,4 @@
+using Velvet.Assets;
 using System.Collections.Generic;
 using VelvetEngine;
 

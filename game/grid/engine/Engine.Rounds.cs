@@ -1,3 +1,4 @@
+using JxCore;
 using System;
 using Velvet.Foundation;
 using VelvetEngine;

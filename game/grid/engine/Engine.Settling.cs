@@ -1,3 +1,4 @@
+using JxCore;
 using System;
 using System.Collections.Generic;
 using Velvet.Ui;
@@ -82,7 +83,7 @@ public sealed partial class Engine
         element.moveInfo.Reset();
         if (currGridView?.GetElement(element) is not { } view || !view.CanShowFallingOrDroppedAnim()) return;
         view.ShowDroppedAnim(endDirection);
-        if (element.soundFlag) SoundManager_N.Instance.MoveHit();
+        if (element.soundFlag) SoundManager_N.Instance?.MoveHit();
         element.soundFlag = false;
     }
 }

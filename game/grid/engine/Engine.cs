@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Popup;
 using UnMatch;
 using Velvet.Ui;
 using VelvetEngine;
@@ -59,7 +60,7 @@ public sealed partial class Engine : Component
     public EngineState state => _state;
     public bool isRoundRunning => _state == EngineState.RoundRunning;
     public bool isRoundEnded => _state == EngineState.RoundEnded;
-    public RoundInfo round => _roundInfo;
+    public RoundInfo roundInfo => _roundInfo;
 
     /// <summary>The board that is played.</summary>
     public GridModel grid

@@ -16,8 +16,8 @@ internal static class PieceHits
     private static readonly Dictionary<ElementType, PieceHit> Special = new()
     {
         [ElementType.Bomb] = new(static hit => BombOf(hit)),
-        [ElementType.Fish] = new(static hit => new ElimFishCmd(hit.Element, hit.Engine.FishFinders)),
-        [ElementType.FireWork] = new(static hit => new ElimFireWorkCmd(hit.Element, hit.TargetIndex, hit.Engine.FireWorkFinders), CountedHits.Last),
+        [ElementType.Fish] = new(static hit => new ElimFishCmd(hit.Element, hit.Engine.sharedFishFinders)),
+        [ElementType.FireWork] = new(static hit => new ElimFireWorkCmd(hit.Element, hit.TargetIndex, hit.Engine.sharedFireWorkFinders), CountedHits.Last),
         [ElementType.Button] = new(static hit => new ElimButtonElemCmd(hit.Element, hit.TargetIndex), CountedHits.Last),
         [ElementType.Lock] = new(static hit => new ElimLockCmd(hit.Element, hit.TargetIndex)),
         [ElementType.AddStep] = new(static hit => new ElimAddStepElemCmd(hit.Element)),
@@ -54,7 +54,7 @@ internal static class PieceHits
     /// <summary>The large bomb bears some hits before it goes off.</summary>
     private static BaseCommand? BombOf(ElementHit hit)
     {
-        hit.Engine.round.isAnyBombExploded = true;
+        hit.Engine.roundInfo.isAnyBombExploded = true;
         var bomb = hit.Element;
         if (bomb.color == ElementColor.MagicMirror) return new ElimStripedCmd(bomb);
         var type = (BombType)bomb.subType;

@@ -57,6 +57,7 @@ public sealed partial class LevelController : Component
     public void Take(LevelModel level)
     {
         this.level = level;
+        InitLevelMode();
         PlayStep = LevelPlayStep.Playing;
         var engine = Engine.Instance!;
         engine.Init(level);
@@ -79,6 +80,12 @@ public sealed partial class LevelController : Component
     /// <summary>Takes what has been uncovered from the board.</summary>
     public void CleanCollection()
     {
+        foreach (var found in level.currGrid.cleanCollections)
+        {
+            Engine.Instance?.OnCleanCollectionModel(found);
+            PlayCollectionAnim(found);
+            level.currGrid.collections.Remove(found);
+        }
     }
 
     public void PlayCollectionAnim(CollectionModel collection)

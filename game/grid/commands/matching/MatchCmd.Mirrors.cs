@@ -30,7 +30,7 @@ public sealed partial class MatchCmd
                 cell.element!.type = complex.type;
                 cell.element.subType = (int)bombs.Becomes(info, cell);
             }
-            SoundManager_N.Instance.PlayFireworkSound(bombs.Sound);
+            SoundManager_N.Instance?.PlayFireworkSound(bombs.Sound);
         }
         Eliminate(MirrorTime);
         Done();

@@ -1,3 +1,5 @@
+using Velvet.Actions;
+using Velvet.Assets;
 using JxCore;
 using Velvet.Foundation;
 using VelvetEngine;
@@ -34,6 +36,5 @@ public sealed partial class MatchCmd
     {
         if (Controller.PlayStep == LevelPlayStep.Playing) Controller.levelLog.bombCreated++;
         if (view is not null) EffectController.current?.ShowCollectBombEffetForActivity(view);
-        Controller.levelLog.AddOneBombForEventC();
     }
 }

@@ -10,6 +10,6 @@ public abstract class CornerItemChecker(GridModel grid)
     public abstract bool VerifyCornerItem(int row, int col);
 
     /// <summary>What is drawn where the cells around a corner make up this id.</summary>
-    public abstract SceneObject CreateCornerItem(int id);
+    public abstract SceneObject? CreateCornerItem(int id);
     public abstract ElementType BundleType();
 }

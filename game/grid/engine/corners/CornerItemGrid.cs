@@ -22,14 +22,14 @@ public sealed class CornerItemGrid(Transform itemHolder, CornerItemGridModel mod
         {
             if (shown.id == id) return;
             cornerItemViews.Remove(corner);
-            SceneObject.Destroy(shown.itemView);
+            World.Destroy(shown.itemView);
         }
         if (id != 0) cornerItemViews[corner] = new(id, Show(corner, id));
     }
 
-    private SceneObject Show(GridPosition corner, int id)
+    private SceneObject? Show(GridPosition corner, int id)
     {
-        var item = model.itemChecker.CreateCornerItem(id);
+        if (model.itemChecker.CreateCornerItem(id) is not { } item) return null;
         item.Transform.SetParent(itemHolder, false);
         item.Transform.LocalPosition = new Vector2(corner.col, corner.row) + FromCellToCorner;
         item.Active = true;

@@ -28,7 +28,7 @@ public sealed partial class Matcher
     private static List<CellMatchInfo> GetCollapseMatchCellsInRange(GridModel grid, GridRange range)
     {
         var counts = new CellMatchInfo[range.rowSpan * range.colSpan];
-        for (var i = 0; i < counts.Length; i++) counts[i] = new() { row = range.minRow + i / range.colSpan, col = range.minCol + i % range.colSpan };
+        for (var i = 0; i < counts.Length; i++) counts[i] = new(range.minRow + i / range.colSpan, range.minCol + i % range.colSpan);
         foreach (var start in counts)
         {
             if (grid.GetActiveCellAt(start.row, start.col) is not { matchable: true } cell) continue;
@@ -59,7 +59,7 @@ public sealed partial class Matcher
     private static List<CellModel> SquareFrom(GridModel grid, CellModel start)
     {
         var square = CellsOf(grid, GridRange.Get(start.row, start.col, GridSize.foursquare));
-        return square.TrueForAll(part => part is not null && Matches(part, start)) ? square! : [];
+        return square.TrueForAll(part => part is not null && Matches(part, start)) ? [.. square.OfType<CellModel>()] : [];
     }
 
     private static bool Matches(CellModel cell, CellModel start) => cell.CanMatch(start.element!.type, start.element.color);

@@ -26,7 +26,6 @@ public sealed partial class Matcher
 
     private void AddSquares(GridModel grid, CellModel cell, ElementColor color, List<MatchModel> models)
     {
-        if (!GameConfig.MATCH_FOURSQUARE) return;
         foreach (var diagonal in Engine.DIAGONAL_DIRECTIONS)
         {
             if (grid.GetActiveCellByDirection(cell.row, cell.col, diagonal) is not { isAvailable: true } corner) continue;

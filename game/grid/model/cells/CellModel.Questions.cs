@@ -32,7 +32,7 @@ public sealed partial class CellModel
         element is { isBlockConveyor: true } || obstacle is { isBlockConveyor: true } || addition is { isBlockConveyor: true };
 
     public bool Reverse => obstacle is { isReverse: true };
-    public bool CanBubbled => available && !IsGeneratorHead && !HasObstacle() && HasStableElement && element!.CanBubbleWrapped;
+    public bool CanBubbled => available && !IsGeneratorHead && !HasObstacle() && HasStableElement && element!.CanBubbleWrapped();
     public bool CanBreakBubble => IsGeneratorHead;
 
     public bool isElimByMatch => obstacle is null or { isCoverColor: false } && element is { isElimByMatch: true };

@@ -39,7 +39,7 @@ public sealed class ItemGeneratorManager
         var used = new HashSet<int>();
         foreach (var cell in grid.AllCells())
         {
-            if (cell is { isAvailable: true, HasGenerator: true }) used.Add(cell._generatorId);
+            if (cell is { isAvailable: true, HasGenerator: true }) used.Add(cell.generatorId);
         }
         foreach (var generator in itemGenerators)
         {

@@ -15,7 +15,7 @@ public sealed partial class LevelModel
     public GeneratorModel? giftGenerator { get; private set; }
 
     /// <summary>How often each colour comes.</summary>
-    public LevelGenerateWeightModel? levelGeneratorModels { get; }
+    public LevelGenerateWeightModel levelGeneratorModels { get; }
 
     /// <summary>How often each colour lies on the board at the start; none when the generators tell it.</summary>
     public Dictionary<ElementColor, int>? confUnmatchColors { get; private set; }
@@ -54,7 +54,7 @@ public sealed partial class LevelModel
     {
         foreach (var cell in grid.AllCells())
         {
-            if (cell.available && cell.element is { color: ElementColor.None } piece && piece.CanDyeing() && levelGeneratorModels != null)
+            if (cell.available && cell.element is { color: ElementColor.None } piece && piece.CanDyeing())
                 piece.color = levelGeneratorModels.CreateRandomColor();
         }
     }

@@ -27,8 +27,8 @@ public sealed partial class LevelModel
         var seed = conf.seeds?.FindLast(seed => seed.id == seedId) ?? conf.seeds?.FirstOrDefault()
             ?? throw new ArgumentException($"level {conf.id} has no boards");
         this.seedId = seed.id;
-        if (seed.levelGenerator != null) levelGeneratorModels = new(seed.levelGenerator);
-        AI.Instance?.SetLevelGenerate(levelGeneratorModels);
+        levelGeneratorModels = new(seed.levelGenerator);
+        AI.Instance.SetLevelGenerate(seed.levelGenerator is null ? null : levelGeneratorModels);
         foreach (var board in seed.grids) grids.Add(Build(board, seed));
         currGrid = grids[0];
         TakeGenerators(seed);
@@ -71,12 +71,12 @@ public sealed partial class LevelModel
             if (capped == _moves) return;
             var fewer = capped < _moves;
             _moves = capped;
-            if (fewer) EventManager.Dispatch(MOVES_VIEW_UPDATE, capped);
+            if (fewer) EventManager.ExecuteEvent(MOVES_VIEW_UPDATE, capped);
             ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelMoves), capped);
             if (capped < maxClockCountDownNumber && !movesLessThanMaxClockCount)
             {
                 movesLessThanMaxClockCount = true;
-                EventManager.Dispatch(MOVES_LESSTHAN_CLOCK);
+                EventManager.ExecuteEvent(MOVES_LESSTHAN_CLOCK);
             }
             GlobalEventObserver.InvokeM3MoveChangeEvent(value);
         }

@@ -18,7 +18,7 @@ public sealed class SpecialPieceKeeper(GridModel grid, UnMatchHandler unmatcher)
         foreach (var cell in GetSpecialPiecesToKeep(from, places.Count))
         {
             var piece = cell.element!;
-            var place = places.FindIndex(place => piece.isColorBomb || unmatcher.CanFormColor(place, piece.color));
+            var place = places.FindIndex(place => piece.isColorBomb || NodeOf(place)?.CanFormColor(piece.color) == true);
             if (place < 0) continue;
             kept[cell.pos] = places[place].pos;
             places.RemoveAt(place);
@@ -29,7 +29,7 @@ public sealed class SpecialPieceKeeper(GridModel grid, UnMatchHandler unmatcher)
     /// <summary>Plain jellies that nobody asked for, in any order.</summary>
     public List<CellModel> GetReplaceableCells(GridRange range)
     {
-        var cells = grid.AllCells(range).Where(cell => !cell.HasObstacle() && cell.element is { isJelly: true } && !unmatcher.IsColorLocked(cell)).ToList();
+        var cells = grid.AllCells(range).Where(cell => !cell.HasObstacle() && cell.element is { isJelly: true } && NodeOf(cell) is { ColorLocked: false }).ToList();
         cells.Shuffle();
         return cells;
     }
@@ -37,6 +37,9 @@ public sealed class SpecialPieceKeeper(GridModel grid, UnMatchHandler unmatcher)
     /// <summary>The best ones, and no more than there is room for.</summary>
     public List<CellModel> GetSpecialPiecesToKeep(GridRange range, int maximum) =>
         [.. grid.AllCells(range).Where(static cell => !cell.HasObstacle() && cell.HasComplexElement()).OrderBy(static cell => GetCellPriority(cell.element!)).Take(maximum)];
+
+    /// <summary>What the start of the board knows about the colours of a cell.</summary>
+    private Node? NodeOf(CellModel cell) => unmatcher.graph.nodes[cell.row - grid.range.minRow, cell.col - grid.range.minCol];
 
     private static int GetCellPriority(ElementModel piece) => (piece.isBomb ? 0 : AfterBombs) + (BombType)piece.subType switch
     {

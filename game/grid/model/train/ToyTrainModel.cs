@@ -80,7 +80,7 @@ public sealed class ToyTrainModel
         var ahead = track;
         foreach (var cell in trainCarriagesCells)
         {
-            Engine.SwapCell(ahead, cell, true, true);
+            Engine.Instance?.SwapCell(ahead, cell, true, true);
             ahead = cell;
         }
         trainCarriagesCells.AddFirst(track);

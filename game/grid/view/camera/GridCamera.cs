@@ -13,7 +13,7 @@ public sealed partial class GridCamera : Component
 
     public Transform? cameraHolder;
 
-    public event MoveHandler? MoveStartEvent, MovingEvent, MoveCompleteEvent;
+    public event MoveHandler? MoveCompleteEvent;
 
     public GridViewport viewport { get; private set; } = null!;
     public bool isLevelBeginSequenceOver { get; private set; }

@@ -41,7 +41,7 @@ public sealed class GenerateConditionDefault : IGenerateCondition
         }
         multiDropMode?.BindGenerateCondition(this);
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetSatisfied), OnTargetSatisfied);
-        EventManager.AddEvent(MovesLessThanClock, StopClocks);
+        EventManager.RegisterEvent(MovesLessThanClock, StopClocks);
     }
 
     public HashSet<ElementColor> countUnlimitedJelly { get; } = [];
@@ -67,7 +67,7 @@ public sealed class GenerateConditionDefault : IGenerateCondition
     public void OnDestroy()
     {
         ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargetSatisfied), OnTargetSatisfied);
-        EventManager.RemoveEvent(MovesLessThanClock, StopClocks);
+        EventManager.UnregisterEvent(MovesLessThanClock, StopClocks);
     }
 
     private void Limit(ElementPrototype prototype, ItemGenerateConditionDefaultConfig.DefaultConditionData limits, IReadOnlyList<TargetModel> targets)

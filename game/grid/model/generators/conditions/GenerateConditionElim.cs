@@ -60,7 +60,7 @@ public sealed class GenerateConditionElim : IGenerateCondition
         if (change is not IEnumerable<MatchInfo> matches || LevelController.Current?.level?.currGrid is not { } grid) return;
         foreach (var match in matches)
         {
-            foreach (var cell in match.cells) AddWithNeighbours(grid, cell);
+            foreach (var cell in match.matchCells) AddWithNeighbours(grid, cell);
         }
     }
 

@@ -44,7 +44,7 @@ public sealed class GeneratorModel
         var colors = drawn.colorWeights.ToArray();
         if (drawn.type is ElementType.MusicNote) ai.CanGenerateMusic(colors);
         lastColorIndex = GenRandomColor(colors, lastColorIndex, 0);
-        ai.RecodeCreate(drawn.type, Engine.Instance?.round.step ?? 0);
+        ai.RecodeCreate(drawn.type, Engine.Instance?.roundInfo.step ?? 0);
         return new(new ElementConfig(drawn.type, (ElementColor)(lastColorIndex + 1), HpOf(drawn), drawn.subType));
     }
 
@@ -85,7 +85,7 @@ public sealed class GeneratorModel
     /// <summary>One piece in each round of its rhythm.</summary>
     private bool IsLoopDue()
     {
-        var rounds = (Engine.Instance?.round.step ?? 0) - loopStart;
+        var rounds = (Engine.Instance?.roundInfo.step ?? 0) - loopStart;
         var isDue = rounds >= 0 && rounds % loopRound == 0 && !loopRoundCreatedOnRound;
         loopRoundCreatedOnRound = rounds >= 0 && rounds % loopRound == 0;
         return isDue;
