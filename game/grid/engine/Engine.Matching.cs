@@ -1,17 +1,63 @@
+using System;
 using System.Collections.Generic;
+using System.Linq;
+using Velvet.Ui;
 
 namespace Velvet.GridCore;
 
 /// <summary>Matches become commands.</summary>
 public sealed partial class Engine
 {
+    private const float MatchShakeMagnitude = 0.1f;
+    private const float MatchShakeTime = 0.2f;
+
+    /// <summary>What is heard in place of the first match when it begins with such a piece.</summary>
+    private static readonly Dictionary<ElementType, Action<SoundManager_N>> FirstMatchSounds = new()
+    {
+        [ElementType.CupCake] = static sounds => sounds.ElimTeaCup(),
+        [ElementType.Waffle] = static sounds => sounds.ElimBook(),
+        [ElementType.HoneyJar] = static _ => { },
+        [ElementType.MiceBox] = static sounds => sounds.ElimMiceBox(),
+    };
+
     /// <summary>Cells of the match that is turned into a command: its pieces do not hit each other from the side.</summary>
     private readonly HashSet<CellModel> _currCheckMatchCells = [];
 
     /// <summary>Whether pieces that came to rest match by themselves.</summary>
-    public bool CheckCollapseable(GridModel grid) => false;
+    public bool CheckCollapseable(GridModel grid)
+    {
+        if (_matcher.GetCollapseMatchInfos(grid, grid.activeRange) is not { } matches) return false;
+        _roundInfo.collapseTimes++;
+        EliminateMatches(matches);
+        return true;
+    }
 
     public void EliminateMatches(List<MatchInfo> matchInfos)
     {
+        foreach (var match in matchInfos)
+        {
+            _matchCount++;
+            _comboMatchCount++;
+            PlayMatchSound(match);
+            foreach (var cell in match.matchCells)
+            {
+                _currCheckMatchCells.Add(cell);
+                TryAddSideShake(cell.pos, null, MatchShakeMagnitude, MatchShakeTime);
+            }
+            _commander.AddCommand(new MatchCmd(match, 0));
+            _currCheckMatchCells.Clear();
+        }
+        StartSideEliminate();
+        StartSideShake();
+    }
+
+    /// <summary>Each match of a round sounds a step higher. The first one may sound like its pieces.</summary>
+    private void PlayMatchSound(MatchInfo match)
+    {
+        var sounds = SoundManager_N.Instance;
+        if (_matchCount > 1) sounds.ElimElement(_matchCount);
+        else if (match.containClock) sounds.ElimClock();
+        else if (match.matchCells[0].element is { } first && FirstMatchSounds.TryGetValue(first.type, out var play)) play(sounds);
+        else sounds.ElimElement(1);
     }
 }

@@ -3,38 +3,72 @@ using VelvetEngine;
 
 namespace Velvet.GridCore;
 
-/// <summary>Pieces fall, slide and come in where others went.</summary>
+/// <summary>
+/// Pieces fall, one cell at a time, along the streams of the board. Each stream is walked from its tail upwards once a frame, so a whole column begins
+/// to fall together, and whatever has no stream above it is filled from the sides.
+/// </summary>
 public sealed partial class Engine
 {
-    /// <summary>Pieces whose move ended since the last look, with its direction.</summary>
-    private readonly Dictionary<ElementModel, Vector2> _moveDoneElements = [];
+    /// <summary>Cells that nothing can fall into from above.</summary>
+    private readonly List<CellModel> _cellsWaitingForFlank = [];
 
-    public static int[] GetDefaultColorWeights() => [];
-    public static List<int> GetAllUsedColorTypes() => [];
-
-    public void HandleThingsForExits()
-    {
-    }
+    /// <summary>The latest piece of each generator.</summary>
+    private readonly Dictionary<CellModel, MoveElementCmd> _newElems = [];
 
     public void NewMoveElements()
     {
+        _cellsWaitingForFlank.Clear();
+        foreach (var tail in _grid.tails)
+        {
+            for (var cell = tail; cell is not null; cell = cell.prev)
+            {
+                if (cell.isAllowReceive && NewFindPrevMovableElement(cell) is { } pull) MoveElement(pull);
+            }
+        }
+        foreach (var cell in _cellsWaitingForFlank)
+        {
+            if (FindFlankElement(cell) is { } slide) MoveElement(slide);
+        }
     }
 
-    public void HandleMoveDoneElements()
+    /// <summary>What comes next from above, or from the cell's generator. Where that can be nothing, the cell waits for a slide.</summary>
+    private MoveElementInfo? NewFindPrevMovableElement(CellModel targetCell)
     {
+        if (targetCell.prev is { } above)
+        {
+            // The piece that is on its way there comes on later.
+            if (above.isWaitReceive) return null;
+            if (!above.isBlockMove && !_grid.IsBorderBlock(above, targetCell))
+                return above.moveable && !above.element!.isDead && !above.isDropLocked ? new(above.element, targetCell, above.direction, false) : null;
+        }
+        else if (targetCell.HasGenerator && !_grid.IsBorderBlock(targetCell, false))
+        {
+            return _level.GenerateOneElement(targetCell) is { } born ? new(born, targetCell, targetCell.direction, false, targetCell) : null;
+        }
+        _cellsWaitingForFlank.Add(targetCell);
+        return null;
     }
 
-    public void UpdateElementMoveSpeedInfo()
+    private void MoveElement(MoveElementInfo info)
     {
+        var (element, target) = (info.element, info.targetCell);
+        var start = info.generatorCell is null ? new(element.col, element.row) : PlaceNewElement(info);
+        if (info.generatorCell is null) _grid.GetCellAt(element.row, element.col)!.AllowToReceive();
+        target.WaitToReceive();
+        var command = new MoveElementCmd(element, info.direction, target, info.generatorCell) { currViewPos = start };
+        if (info.generatorCell is not null) _newElems[info.generatorCell] = command;
+        _commander.AddCommand(command);
     }
 
-    /// <summary>A move command has brought its piece to its cell.</summary>
-    public void OnElementMoveDone(ElementModel element, Vector2 direction) => _moveDoneElements[element] = direction;
-
-    public void ExitElement(ElementModel element)
+    /// <summary>New pieces come from outside, each a cell behind the one before while that has not entered.</summary>
+    /// <returns>Where it is seen first.</returns>
+    private Vector2 PlaceNewElement(MoveElementInfo info)
     {
+        var generator = info.generatorCell!;
+        var (row, col, place) = (generator.row, generator.col, new Vector2(generator.col, generator.row));
+        if (_newElems.TryGetValue(generator, out var latest) && !latest.isGenCellArrived) (row, col, place) = (latest.currRow, latest.currCol, latest.currViewPos);
+        info.element.SetPosition(row - (int)info.direction.Y, col - (int)info.direction.X);
+        currGridView?.AddItem(AssetUtility.CreateElement(info.element, true));
+        return place - info.direction;
     }
-
-    public ElementModel[]? GetUnActiveCells(GridModel grid, ElementType type, ElementColor color, bool randomOrder, int amount) => null;
-    public List<CellModel> GetNextCellsForMusicNote(CellModel targetCell) => [];
 }

@@ -1,15 +1,45 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.App;
 using Velvet.Foundation;
 
 namespace Velvet.GridCore;
 
-/// <summary>A level as its table describes it.</summary>
-public sealed partial class LevelConfig(JxJSONObject json)
+/// <summary>A level as its table describes it. It is read once and shared by all attempts.</summary>
+public sealed class LevelConfig(JxJSONObject json)
 {
-    public int id { get; } = json.GetInt("id");
-    public int moves { get; } = json.GetInt("moves");
+    public int id { get; } = json.Required("id").i;
+    public int moves { get; } = json.Required("moves").i;
+
+    /// <summary>Which boards the first, second and later attempts begin with.</summary>
+    public string diff { get; } = json.GetString("diff", "");
+
+    /// <summary>The scores of one, two and three stars.</summary>
+    public List<int> starScores { get; } = json["starScores"] is { } scores ? [.. scores.Numbers()] : [1000, 3000, 7000];
+
+    public List<TargetConfig> targets { get; } = [.. json.Required("targets").Entries().Select(TargetConfig.Parse).Where(static goal => goal.type != ItemType_N.None)];
+
+    /// <summary>The boosters that can be used during the level.</summary>
+    public List<PropsType> props { get; } = Names<PropsType>(json["props"]);
+
+    /// <summary>The boosters that the box before the level offers.</summary>
+    public List<StartPropType> startProps { get; } = Names<StartPropType>(json["startProps"]);
+
+    /// <summary>A guide shows which way the pieces fall.</summary>
+    public bool isShowDirection { get; } = json.GetBool("isShowDirection");
+
+    /// <summary>Special pieces come along when the camera goes on to the next area.</summary>
+    public bool keepBombsToNextBoard { get; } = json.GetBool("keepBombsToNextBoard", true);
 
     /// <summary>The boards that an attempt can begin with; none until they are read from a table of their own.</summary>
-    public JxJSONObject? seeds { get; private set; } = json["seeds"];
+    public List<SeedConfig>? seeds { get; private set; } = ReadSeeds(json["seeds"]);
 
-    public void SetSeeds(JxJSONObject list) => seeds = list;
+    public void SetSeeds(JxJSONObject? list) => seeds = ReadSeeds(list);
+
+    public SeedConfig? GetSeedConfigById(int id) => seeds?.Find(seed => seed.id == id);
+
+    private static List<SeedConfig>? ReadSeeds(JxJSONObject? list) => list is { isList: true } ? [.. list.Entries().Select(static seed => new SeedConfig(seed))] : null;
+
+    private static List<T> Names<T>(JxJSONObject? list) where T : struct, Enum => [.. list.Entries().Select(static name => DataUtil.ParseEnum<T>(name.s))];
 }

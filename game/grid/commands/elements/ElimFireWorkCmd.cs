@@ -11,6 +11,14 @@ public sealed class ElimFireWorkCmd : ElimElementCmd
 
     public static int sharedElimCount { get; set; }
 
+    /// <summary>Where a missile does something: an obstacle decides for what lies under it.</summary>
+    public static bool VerifyFireWorkTargetFilter(CellModel cell)
+    {
+        if (cell.obstacle is { isDead: false } obstacle) return obstacle is { isElimByBomb: true, isInvincible: false };
+        return cell.element is { isDead: false, isElimLocked: false, isReadyToTrigger: false, isInvincible: false } element
+            && (element.isElimByBomb || element.isElimByFireWork);
+    }
+
     public static void ClearMarkedCells()
     {
     }

@@ -1,0 +1,39 @@
+using JxCore;
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+public sealed partial class MatchCmd
+{
+    private const float GatherTime = 0.1f;
+    private const float GatheredSize = 0.7f;
+
+    private static void Gather(ElementModel part, CellModel place)
+    {
+        if (GridView is not { } grid || grid.GetElement(part) is not { } view) return;
+        view.ShowGroup();
+        JxFiniteTimeAction gathering = new JxScaleTo(GatherTime, view.Transform.LocalScale * GatheredSize);
+        var target = new Vector3(place.col, place.row, view.Transform.LocalPosition.Z);
+        if (part.position != place.pos) gathering = new JxSpawn(new JxMoveTo(GatherTime, target), gathering);
+        view.RunActions(gathering, new JxSkelFadeOut(GatherTime));
+    }
+
+    private void ShowComplex(ElementModel complex)
+    {
+        isSeen = true;
+        complex.SetPosition(info.complexFixedCell!.row, info.complexFixedCell.col);
+        var view = GridView is null ? null : AssetUtility.CreateElement(complex, false);
+        GridView?.AddItem(view);
+        if (view is not null) EffectController.current?.PlayComplexBornEffect(view);
+        if (isGift) Engine.GiftComplex();
+        else if (complex.isBomb) CountBomb(view);
+    }
+
+    private static void CountBomb(Element? view)
+    {
+        if (Controller.PlayStep == LevelPlayStep.Playing) Controller.levelLog.bombCreated++;
+        if (view is not null) EffectController.current?.ShowCollectBombEffetForActivity(view);
+        Controller.levelLog.AddOneBombForEventC();
+    }
+}

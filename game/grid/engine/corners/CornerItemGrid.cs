@@ -1,0 +1,38 @@
+using System.Collections.Generic;
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>The pictures at the corners of a board.</summary>
+public sealed class CornerItemGrid(Transform itemHolder, CornerItemGridModel model)
+{
+    private static readonly Vector2 FromCellToCorner = (-0.5f, -0.5f);
+
+    private readonly Dictionary<GridPosition, CornerItemView> cornerItemViews = [];
+
+    /// <summary>Call it after the model has been refreshed. Only corners that have changed get a new picture.</summary>
+    public void RefreshViews(GridRange range)
+    {
+        foreach (var corner in CornerItemGridModel.CornersOf(range)) Refresh(corner, model.GetItemID(corner));
+    }
+
+    private void Refresh(GridPosition corner, int id)
+    {
+        if (cornerItemViews.TryGetValue(corner, out var shown))
+        {
+            if (shown.id == id) return;
+            cornerItemViews.Remove(corner);
+            SceneObject.Destroy(shown.itemView);
+        }
+        if (id != 0) cornerItemViews[corner] = new(id, Show(corner, id));
+    }
+
+    private SceneObject Show(GridPosition corner, int id)
+    {
+        var item = model.itemChecker.CreateCornerItem(id);
+        item.Transform.SetParent(itemHolder, false);
+        item.Transform.LocalPosition = new Vector2(corner.col, corner.row) + FromCellToCorner;
+        item.Active = true;
+        return item;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Collections.Generic;
+using VelvetEngine;
+
+namespace UnMatch;
+
+/// <summary>Shuffles that every order comes out of as often as any other.</summary>
+public static class IListExtensions
+{
+    public static void Shuffle<T>(this IList<T> list)
+    {
+        for (var i = 0; i < list.Count - 1; i++)
+        {
+            var other = RandomSource.Range(i, list.Count);
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using System;
+using static Velvet.GridCore.ItemTraits;
+
+namespace Velvet.GridCore;
+
+/// <summary>All kinds of layers under the pieces, a row each.</summary>
+public static class AdditionKinds
+{
+    private static readonly AdditionKind[] Rows =
+    [
+        new(AdditionType.None),
+        new(AdditionType.IceLayer, ElimOnUpDead, IsConvey: true),
+        new(AdditionType.Honey),
+        new(AdditionType.Cloud),
+        new(AdditionType.Tiles, ElimOnUpDead, IsConvey: true),
+        new(AdditionType.RedCarpet, ElimOnUpDead),
+    ];
+
+    public static AdditionKind Of(AdditionType type) => Array.Find(Rows, row => row.Type == type) ?? Rows[0];
+}

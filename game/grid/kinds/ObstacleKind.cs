@@ -1,0 +1,4 @@
+namespace Velvet.GridCore;
+
+/// <summary>A kind of obstacle: what it does to the piece under it, and what gets through to it.</summary>
+public sealed partial record ObstacleKind(ObstacleType Type, ItemTraits Traits);

@@ -1,0 +1,9 @@
+using Velvet.Foundation;
+
+namespace Velvet.GridCore;
+
+/// <summary>A wall between two cells as levels describe it. A steady one never breaks.</summary>
+public sealed record BorderConfig(bool isSteady = true, int hp = 0)
+{
+    public static BorderConfig Deserialize(JxJSONObject json) => new(json.GetBool("isSteady", true), json.GetInt("hp"));
+}

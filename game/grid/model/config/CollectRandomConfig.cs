@@ -1,0 +1,41 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.Foundation;
+
+namespace Velvet.GridCore;
+
+/// <summary>How many hidden things of a kind and size an attempt has.</summary>
+public sealed record CollectRandomConfigUnit(CollectionType type, int rowSpan, int colSpan, int numInConf)
+{
+    /// <summary>Things of the board have this key when their larger span comes first.</summary>
+    public string key => $"{type}_{rowSpan}_{colSpan}";
+}
+
+/// <summary>Which of the possible hidden things of a board an attempt has.</summary>
+public sealed class CollectRandomConfig
+{
+    /// <summary>Reads the record of a seed; each entry of a list counts only with its first member.</summary>
+    public CollectRandomConfig(JxJSONObject seed)
+    {
+        var wanted = seed["collR"];
+        var entries = wanted is { isList: true } ? wanted.Entries().SelectMany(static entry => entry.Members().Take(1)) : wanted.Members();
+        foreach (var (key, number) in entries) confList.Add(ReadUnit(key, number.i));
+        if (seed["presetCollR"] is not { isNull: false } preset) return;
+        presetCollR = [.. preset.Numbers().Chunk(2).Where(static pair => pair.Length == 2).Select(static pair => new GridPosition(pair[0], pair[1]))];
+    }
+
+    public List<CollectRandomConfigUnit> confList { get; } = [];
+
+    /// <summary>Places that are taken when no choice fits.</summary>
+    public HashSet<GridPosition>? presetCollR { get; }
+
+    private CollectRandomConfigUnit ReadUnit(string key, int number)
+    {
+        var parts = key.Split('_');
+        if (parts.Length != 3 || confList.Exists(unit => unit.key == key)) throw new FormatException($"\"collR\" has a wrong or repeated key \"{key}\"");
+        return new(DataUtil.ParseEnum<CollectionType>(parts[0]), Span(parts[1]), Span(parts[2]), number);
+
+        static int Span(string text) => int.TryParse(text, out var span) ? span : 0;
+    }
+}

@@ -1,0 +1,32 @@
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>Something hidden on a board, as levels describe it: its lowest cell and its size.</summary>
+public sealed class CollectionConfig
+{
+    private const int OwnPlace = -1;
+
+    /// <summary>A record that lies in a cell takes the cell's place, others name their own.</summary>
+    public CollectionConfig(JxJSONObject json, int row = OwnPlace, int col = OwnPlace)
+    {
+        type = (CollectionType)json.Required("type").i;
+        dir = json.Step("direction");
+        this.row = row == OwnPlace ? json.Required("row").i : row;
+        this.col = col == OwnPlace ? json.Required("col").i : col;
+        rowSpan = json.Required("rowSpan").i;
+        colSpan = json.Required("colSpan").i;
+        occurrence = (OccurrenceType)json.GetInt("occurrence");
+    }
+
+    public CollectionType type { get; }
+
+    /// <summary>Which way it lies.</summary>
+    public Vector2 dir { get; }
+    public int row { get; }
+    public int col { get; }
+    public int rowSpan { get; }
+    public int colSpan { get; }
+    public OccurrenceType occurrence { get; }
+}

@@ -1,0 +1,9 @@
+using Velvet.Foundation;
+
+namespace Velvet.GridCore;
+
+/// <summary>A curtain as levels describe it.</summary>
+public sealed record CurtainConfig(bool isOpen = false)
+{
+    public CurtainConfig(JxJSONObject json) : this(json.Required("isOpen").b) { }
+}

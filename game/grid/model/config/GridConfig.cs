@@ -1,0 +1,96 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using Velvet.Foundation;
+
+namespace Velvet.GridCore;
+
+/// <summary>A board as levels describe it. Attempts read it and change nothing but what its camera points keep for them.</summary>
+public sealed class GridConfig
+{
+    private readonly CellConfig?[][] cells;
+
+    public GridConfig(JxJSONObject json)
+    {
+        id = json.Required("id").i;
+        (startRow, startCol) = (json.Required("startRow").i, json.Required("startCol").i);
+        (rowSpan, colSpan) = (json.Required("rowSpan").i, json.Required("colSpan").i);
+        foreach (var entry in json["collections"].Entries()) collections.Add(new CollectionConfig(entry));
+        maxActiveBubbleNum = json.GetInt("maxActiveBubbleNum");
+        maxActiveFlyMobNum = json.GetInt("maxActiveFlyMobNum");
+        maxHoneyNum = json.GetInt("maxHoneyNum");
+        cameraRowCount = json.GetInt("cameraRowCount", 9);
+        cameraColCount = json.GetInt("cameraColCount", 12);
+        cameraMoveSequenceLevelBegin = json.GetString("cameraMoveSequenceLevelBegin", "");
+        cameraTrackType = (CameraTrackType)json.GetInt("cameraTrackType");
+        backLines = json.GetInt("backLines");
+        ReadBorders(json["borders"]);
+        cells = ReadCells(json.Required("cells"));
+        if (cameraTargets.Count == 0) cameraTargets.Add(0, GridCameraPointConfig.Centre(this));
+    }
+
+    public int id { get; }
+    public int startRow { get; }
+    public int startCol { get; }
+    public int rowSpan { get; }
+    public int colSpan { get; }
+    public List<CollectionConfig> collections { get; } = [];
+    public List<OutBubbleNozzleConfig> outBubbleNozzles { get; } = [];
+    public int maxActiveBubbleNum { get; }
+    public int maxActiveFlyMobNum { get; }
+    public int maxHoneyNum { get; }
+
+    /// <summary>Rows and columns that the camera shows at once.</summary>
+    public int cameraRowCount { get; }
+    public int cameraColCount { get; }
+
+    /// <summary>The camera points of a tour before the level, as text.</summary>
+    public string cameraMoveSequenceLevelBegin { get; }
+    public CameraTrackType cameraTrackType { get; }
+    public int backLines { get; }
+
+    /// <summary>Walls between cells, by doubled coordinates.</summary>
+    public List<(int Key1, int Key2, BorderConfig Border)> borders { get; } = [];
+    public Dictionary<int, GridCameraPointConfig> cameraTargets { get; } = [];
+
+    /// <summary>None for a place without a record.</summary>
+    public CellConfig? GetCell(int row, int col) => row >= 0 && row < rowSpan && col >= 0 && col < colSpan ? cells[row][col] : null;
+
+    private void ReadBorders(JxJSONObject? json)
+    {
+        foreach (var (key1, inner) in json.Members())
+        foreach (var (key2, border) in inner.Members())
+            borders.Add((ToNumber(key1), ToNumber(key2), BorderConfig.Deserialize(border)));
+
+        static int ToNumber(string key) => int.Parse(key, CultureInfo.InvariantCulture);
+    }
+
+    private CellConfig?[][] ReadCells(JxJSONObject json)
+    {
+        if (json.count < rowSpan * colSpan) throw new FormatException($"board {id} has {json.count} cells instead of {rowSpan * colSpan}");
+        var rows = new CellConfig?[rowSpan][];
+        for (var row = 0; row < rowSpan; row++)
+        {
+            rows[row] = new CellConfig?[colSpan];
+            for (var col = 0; col < colSpan; col++)
+                if (json[col + row * colSpan] is { isNull: false } cell)
+                    rows[row][col] = ReadCell(cell, row, col);
+        }
+        return rows;
+    }
+
+    private CellConfig ReadCell(JxJSONObject json, int row, int col)
+    {
+        var cell = new CellConfig(json);
+        if (json["collection"] is { } hidden) collections.Add(new CollectionConfig(hidden, row, col));
+        if (cell.nozzle is { } nozzle) outBubbleNozzles.Add(OutBubbleNozzleConfig.Beside(row, col, nozzle));
+        if (cell.cameraTarget > 0) AddCameraTarget(new(cell.cameraTarget, row, col, cell.cameraTargetOffset, cell.cameraWaterLevel));
+        return cell;
+    }
+
+    private void AddCameraTarget(GridCameraPointConfig point)
+    {
+        if (!cameraTargets.TryAdd(point.predefinedId, point))
+            JxDebug.LogError($"there is more than one cell have the same IdForCamera value:{point.predefinedId}");
+    }
+}

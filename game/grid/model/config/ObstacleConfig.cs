@@ -1,0 +1,10 @@
+using Velvet.Foundation;
+
+namespace Velvet.GridCore;
+
+/// <summary>An obstacle as levels describe it.</summary>
+public sealed record ObstacleConfig(ObstacleType type, int hp = 1, ElementColor color = ElementColor.None)
+{
+    public ObstacleConfig(JxJSONObject json) :
+        this((ObstacleType)json.Required("type").i, json.GetInt("hp", 1), (ElementColor)json.GetInt("color")) { }
+}

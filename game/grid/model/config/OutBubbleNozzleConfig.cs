@@ -1,0 +1,17 @@
+using Velvet.Foundation;
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>Where a bubble nozzle stands, and the way it blows.</summary>
+public sealed record OutBubbleNozzleConfig(int row, int col, Vector2 direction)
+{
+    public OutBubbleNozzleConfig(int row, int col, Direction direction) : this(row, col, DirectionUtil.dirToV2(direction)) { }
+
+    /// <summary>The nozzle that blows into a cell stands beside it, and looks at it.</summary>
+    public static OutBubbleNozzleConfig Beside(int row, int col, NozzleConfig nozzle)
+    {
+        var side = nozzle.position is >= Direction.Up and <= Direction.Right ? DirectionUtil.dirToV2(nozzle.position) : Vector2.Zero;
+        return new(row + (int)side.Y, col + (int)side.X, -side);
+    }
+}

@@ -1,0 +1,10 @@
+using Velvet.Foundation;
+
+namespace Velvet.GridCore;
+
+/// <summary>A piece of road as levels describe it.</summary>
+public sealed record RoadNodeConfig(NextRoadNodeDirection entrySide, NextRoadNodeDirection exitSide)
+{
+    public RoadNodeConfig(JxJSONObject json) :
+        this((NextRoadNodeDirection)json.GetInt("entrySide"), (NextRoadNodeDirection)json.GetInt("exitSide")) { }
+}

@@ -1,0 +1,22 @@
+namespace Velvet.GridCore;
+
+/// <summary>Wants rolls of red carpet, a little less once some carpet lies.</summary>
+public sealed class RedCarpetRollsFinder : TargetFinder
+{
+    private const int RED_CARPET_ROLLS_PRIORITY = 900;
+    private const int LessWithCarpet = 10;
+
+    private static readonly Engine.CellFilter HasCarpet = static cell => cell.addition is { IsRedCarpet: true };
+
+    private int redCarpetCount;
+
+    /// <summary>Only from here on it rates anything.</summary>
+    public override void Setup()
+    {
+        Priority = RED_CARPET_ROLLS_PRIORITY;
+        redCarpetCount = LevelController.Current?.level?.currGrid is { } grid ? Engine.GetActiveCells(grid, HasCarpet, false, int.MaxValue)?.Length ?? 0 : 0;
+    }
+
+    public override int GetCellPriority(CellModel cell, CellModel? fishCell) =>
+        !ElementModel.VerifyRedCarpetRollsFilter(cell) ? NoTarget : redCarpetCount > 0 ? Priority - LessWithCarpet : Priority;
+}

@@ -1,0 +1,15 @@
+using Velvet.App;
+
+namespace Velvet.GridCore;
+
+/// <summary>A booster that can be chosen before the level.</summary>
+public struct StartPropModel(StartPropType type, int count)
+{
+    public StartPropType type = type;
+    public int tmpNum = count;
+    public bool locked;
+    public bool isUsed;
+
+    /// <summary>Those that a player gets when it opens don't count before.</summary>
+    public readonly int num => locked ? tmpNum - PropConfig.Current.GetPropInitNum(type) : tmpNum;
+}

@@ -1,0 +1,48 @@
+using UnMatch;
+using System;
+using System.Collections.Generic;
+using System.Linq;
+
+namespace Velvet.GridCore;
+
+/// <summary>Chooses which special pieces come along when the camera goes on, and where they will lie.</summary>
+public sealed class SpecialPieceKeeper(GridModel grid, UnMatchHandler unmatcher)
+{
+    private const int AfterBombs = 10;
+
+    /// <summary>From the place of each piece to its new one. A piece that fits no cell stays behind.</summary>
+    public Dictionary<GridPosition, GridPosition> GetKeepDictionary(GridRange from, GridRange to)
+    {
+        var places = GetReplaceableCells(to);
+        var kept = new Dictionary<GridPosition, GridPosition>();
+        foreach (var cell in GetSpecialPiecesToKeep(from, places.Count))
+        {
+            var piece = cell.element!;
+            var place = places.FindIndex(place => piece.isColorBomb || unmatcher.CanFormColor(place, piece.color));
+            if (place < 0) continue;
+            kept[cell.pos] = places[place].pos;
+            places.RemoveAt(place);
+        }
+        return kept;
+    }
+
+    /// <summary>Plain jellies that nobody asked for, in any order.</summary>
+    public List<CellModel> GetReplaceableCells(GridRange range)
+    {
+        var cells = grid.AllCells(range).Where(cell => !cell.HasObstacle() && cell.element is { isJelly: true } && !unmatcher.IsColorLocked(cell)).ToList();
+        cells.Shuffle();
+        return cells;
+    }
+
+    /// <summary>The best ones, and no more than there is room for.</summary>
+    public List<CellModel> GetSpecialPiecesToKeep(GridRange range, int maximum) =>
+        [.. grid.AllCells(range).Where(static cell => !cell.HasObstacle() && cell.HasComplexElement()).OrderBy(static cell => GetCellPriority(cell.element!)).Take(maximum)];
+
+    private static int GetCellPriority(ElementModel piece) => (piece.isBomb ? 0 : AfterBombs) + (BombType)piece.subType switch
+    {
+        BombType.Color => 0,
+        BombType.Square => 1,
+        BombType.Horizontal or BombType.Vertical => 2,
+        _ => 3,
+    };
+}

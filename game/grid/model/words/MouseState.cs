@@ -1,0 +1,8 @@
+namespace Velvet.GridCore;
+
+/// <summary>Whether a mouse runs through a cell.</summary>
+public enum MouseState
+{
+    Empty,
+    MouseMoving,
+}

@@ -1,0 +1,36 @@
+namespace Velvet.GridCore;
+
+/// <summary>The goals whose pictures move.</summary>
+public enum TargetType
+{
+    None,
+    Jelly,
+    Bomb,
+    Fish,
+    Bottle,
+    Waffle,
+    Gift,
+    BearBobble,
+    Mob,
+    FlyMob,
+    CupCake,
+    Bear,
+    Mice,
+    Envelope,
+    Antique,
+    EndlessWall,
+    Button,
+    Alternater,
+    MusicNote,
+    Clock,
+    Umbrella,
+    Tile,
+    Table,
+    Door,
+    Statue,
+    Lamp,
+    Telephone,
+    CuckooClock,
+    MarkedJelly,
+    TrainCarriage,
+}

@@ -1,0 +1,9 @@
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>A piece of a belt.</summary>
+public sealed class ConveyorView : Component
+{
+    [Fresh] public Conveyor? model;
+}

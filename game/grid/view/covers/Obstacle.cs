@@ -1,0 +1,12 @@
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>What holds a piece, as it is seen.</summary>
+public sealed class Obstacle : ItemView
+{
+    public ObstacleModel? obstacle => model as ObstacleModel;
+
+    public void ShowDisappearAnim() { }
+    public void ShowJump(bool toLeft, float jumpHeightScale) { }
+}

@@ -1,0 +1,6 @@
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>Rolls of red carpet.</summary>
+public sealed class ElementRedCarpetRolls : Element;
