@@ -1,3 +1,5 @@
+using Velvet.Ui;
+
 namespace Velvet.GridCore;
 
 /// <summary>
@@ -21,8 +23,10 @@ public abstract class BaseCommand
     protected static Engine Engine => GridCore.Engine.Instance!;
     protected static LevelController Controller => LevelController.Current!;
 
-    /// <summary>None where a level is played without being shown.</summary>
+    /// <summary>Views, effects and sounds are none where a level is played without being shown.</summary>
     protected static Grid? GridView => LevelController.Current?.currGridView;
+    protected static EffectController? Effects => EffectController.current;
+    protected static SoundManager_N? Sound => SoundManager_N.Instance;
 
     public virtual void Start()
     {

@@ -76,7 +76,6 @@ public sealed partial class Engine
         EliminateCell(cell1, ElimSource.Undefined, true, jamSource, null);
         EliminateCell(cell2, ElimSource.Undefined, true, jamSource, null);
         StartSideEliminate();
-        _roundInfo.isAnyBombExploded = true;
         _commander.AddCommand(command(bomb1, bomb2, jamSource));
     }
 
@@ -86,7 +85,6 @@ public sealed partial class Engine
         EliminateSwapMatches(MatchesOf(pair));
         EliminateCell(bombCell, ElimSource.Undefined, true, hasJamInCellArrays([bombCell, otherCell]), null);
         StartSideEliminate();
-        _roundInfo.isAnyBombExploded = true;
         _commander.AddCommand(command(bomb));
     }
 

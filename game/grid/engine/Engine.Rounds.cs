@@ -27,6 +27,7 @@ public sealed partial class Engine
         ElimFireWorkCmd.ClearMarkedCells();
         ElimFireWorkCmd.sharedElimCount = 0;
         ElimColorCmd.Reset();
+        SquareElementShakeCmd.Reset();
     }
 
     public void Run()

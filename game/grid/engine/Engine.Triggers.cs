@@ -22,11 +22,11 @@ public sealed partial class Engine
     {
     }
 
-    public void ElimElementKey(Element view)
+    public void ElimElementKey(ElementModel key)
     {
     }
 
-    public void ElimTrainTicket(Element view)
+    public void ElimTrainTicket(ElementModel ticket)
     {
     }
 }

@@ -7,7 +7,7 @@ namespace Velvet.GridCore;
 /// <summary>Mirrors that match become bombs themselves, and all go off.</summary>
 public sealed partial class MatchCmd
 {
-    private const float MirrorTime = ElimStripedCmd.MAGIC_MIRROR_DELAY + 0.1f;
+    private static readonly float MirrorTime = ElimStripedCmd.MAGIC_MIRROR_DELAY + 0.1f;
 
     /// <summary>What the mirror in a cell becomes, by the bomb that the match earns.</summary>
     private static readonly Dictionary<BombType, (Func<MatchInfo, CellModel, BombType> Becomes, SoundManager_N.FireworkSoundType Sound)> MirrorBombs = new()

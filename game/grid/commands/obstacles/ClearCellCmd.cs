@@ -1,11 +1,17 @@
 namespace Velvet.GridCore;
 
-/// <summary>Hits a cell until nothing of what it held is left.</summary>
-public sealed class ClearCellCmd : BaseCommand
+/// <summary>A lawnmower clears a cell, which takes no new piece meanwhile.</summary>
+public sealed class ClearCellCmd(CellModel cell, float recieveDelayTime) : BaseCommand
 {
-    public ClearCellCmd(CellModel? cell, float recieveDelayTime)
+    private CellClearing? clearing;
+
+    public override void Update(float deltaTime)
     {
+        if (isDone) return;
+        if (recieveDelayTime > 0) Engine.SetCellRecvDelayTime(cell, recieveDelayTime);
+        if (clearing == null) clearing = new(cell, ElimSource.Lawnmower);
+        else if (!clearing.HitOnce()) Done();
     }
 
-    public override void Start() => Done();
+    public override string ToString() => "ClearCellCmd";
 }

@@ -3,11 +3,32 @@ using Velvet.App;
 namespace Velvet.GridCore;
 
 /// <summary>A booster falls on a cell and goes off.</summary>
-public sealed class UsePropsCmd : BaseCommand
+public sealed class UsePropsCmd(CellModel target, PropsType propType) : BaseCommand
 {
-    public UsePropsCmd(CellModel target, PropsType propType)
+    private readonly float _delay = propType switch
     {
+        PropsType.Cross => 0.8f,
+        PropsType.ColorBomb => 0.4f,
+        PropsType.Add5Moves => 0.1f,
+        _ => 0,
+    };
+
+    private float _timeCount;
+
+    public override void Start()
+    {
+        Engine.TriggerProp(target, propType, _delay);
+        if (propType == PropsType.Cross)
+            Effects?.ShowEffectAndDestroy("Effects/Particle/item1/item1", target.row, target.col, 0, 2, 1, Effects.gridEffectsHolder);
+        else if (propType == PropsType.ColorBomb) Sound?.UsePropColorBomb();
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        _timeCount += deltaTime;
+        if (_timeCount >= _delay) Done();
+    }
+
+    public override string ToString() => "UsePropsCmd";
 }
