@@ -20,7 +20,6 @@ public sealed class UsePropsCmd(CellModel target, PropsType propType) : BaseComm
         Engine.TriggerProp(target, propType, _delay);
         if (propType == PropsType.Cross)
             Effects?.ShowEffectAndDestroy("Effects/Particle/item1/item1", target.row, target.col, 0, 2, 1, Effects.gridEffectsHolder);
-        else if (propType == PropsType.ColorBomb) Sound?.UsePropColorBomb();
     }
 
     public override void Update(float deltaTime)

@@ -37,7 +37,7 @@ public sealed class UseSpoonCmd(CellModel target) : BaseCommand
 
     private void Strike()
     {
-        CameraShake.Instance?.StartShake(0);
+        CameraShake.Current?.StartShake(0);
         if (target.element is { IsJellyOrMarkedJelly: true, color: ElementColor.MagicMirror } mirror)
         {
             (mirror.type, mirror.subType) = (ElementType.Bomb, (int)BombType.Horizontal);

@@ -36,7 +36,7 @@ public sealed class SkelColorLaser : Component
         Transform.LocalAngles = new(0, 0, Vector2.SignedAngle(Vector2.Right, offset));
         if (newLaser == null) return beam.Seconds;
         newLaser.Transform.LocalScale = new(distance / beam.Length, 1, 1);
-        newLaser.state.SetAnimation(0, beam.Animation, false);
+        newLaser.state?.SetAnimation(0, beam.Animation, false);
         return beam.Seconds;
     }
 
