@@ -1,0 +1,12 @@
+namespace Velvet.GridCore;
+
+/// <summary>What lies hidden on a board until it is found.</summary>
+public enum CollectionType
+{
+    None,
+    ToyUnicorn,
+    ToyDuck,
+    Mice,
+    Antique,
+    Bear = 101,
+}
