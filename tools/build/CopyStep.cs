@@ -7,7 +7,7 @@ namespace Velvet.Tools.Build;
 /// <summary>Everything that the game reads as it stands: all of content/ but the folders that other steps build from.</summary>
 public sealed class CopyStep : IBuildStep
 {
-    private static readonly string[] BuiltFolders = ["pictures", "skeletons", "bundles", "texts", "tables", "stages", "trays"];
+    private static readonly string[] BuiltFolders = ["pictures", "skeletons", "bundles", "texts", "tables", "stages", "trays", "grids", "bonus", "beach"];
 
     public void Build(BuildContext context)
     {

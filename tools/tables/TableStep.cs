@@ -5,13 +5,14 @@ using System.Linq;
 using Velvet.App;
 using Velvet.Foundation;
 using Velvet.Tools.Build;
+using Velvet.Tools.Grids;
 using Velvet.Tools.Texts;
 
 namespace Velvet.Tools.Tables;
 
 /// <summary>
 /// Packs the tables of content/tables, a folder for each pack: config0 holds what everybody gets, config1 and config2 what groups of players get instead.
-/// The last pack is plain: its sections are folders. The texts of the home map are tables too.
+/// The last pack is plain: its sections are folders. The texts of the home map and the levels of the third board are tables too.
 /// </summary>
 public sealed class TableStep : IBuildStep
 {
@@ -23,7 +24,7 @@ public sealed class TableStep : IBuildStep
     /// <summary>The game reads this table through its section.</summary>
     private const string TableInSection = "langConf_vn";
 
-    public void Build(BuildContext context) => context.Make("tables", [Source, "tools/tables", TextEntry.Folder, "tools/texts"], Write);
+    public void Build(BuildContext context) => context.Make("tables", [Source, "tools/tables", TextEntry.Folder, "tools/texts", .. GridFiles.Folders, "tools/grids", "game/level/LevelRoad.cs"], Write);
 
     private static void Write(Product product)
     {
@@ -31,7 +32,7 @@ public sealed class TableStep : IBuildStep
         foreach (var pack in Packs)
         {
             var tables = ReadTables(pack);
-            if (pack == Packs[0]) tables = tables.Concat(texts.Where(text => text.Key != TableInSection));
+            if (pack == Packs[0]) tables = tables.Concat(texts.Where(text => text.Key != TableInSection)).Concat(GridFiles.Tables());
             ConfigPack.Write(product.Output($"raw/{pack}.dat"), tables);
         }
         var sections = SectionFolders().ToDictionary(folder => folder, folder => Join(ReadTables($"{SectionPack}/{folder}")));

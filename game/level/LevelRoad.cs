@@ -1,0 +1,53 @@
+using System;
+using System.Linq;
+
+namespace Velvet.Levels;
+
+/// <summary>The boards of the game.</summary>
+public enum LevelBoard
+{
+    Jellies,
+    Chips,
+    Grid,
+}
+
+/// <summary>Which board plays a level, and as its how-manyth. The player has one number for all boards, each board counts its own.</summary>
+public static class LevelRoad
+{
+    /// <summary>The last level that there is.</summary>
+    public const int LastLevel = 2409;
+
+    /// <summary>So many levels of a board, one stretch after the other from level 1.</summary>
+    private static readonly (LevelBoard Board, int Count)[] Start =
+    [
+        (LevelBoard.Jellies, 10), (LevelBoard.Chips, 3), (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2), (LevelBoard.Jellies, 1),
+        (LevelBoard.Grid, 8), (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2), (LevelBoard.Grid, 3),
+        (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2), (LevelBoard.Grid, 3),
+        (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2), (LevelBoard.Grid, 3),
+        (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2), (LevelBoard.Grid, 3),
+        (LevelBoard.Chips, 3), (LevelBoard.Jellies, 2),
+    ];
+
+    /// <summary>What follows, again and again.</summary>
+    private static readonly (LevelBoard Board, int Count)[] Round = [(LevelBoard.Grid, 3), (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2)];
+
+    private static readonly LevelBoard[] Boards = [.. Unroll()];
+    private static readonly int[][] Levels = [.. Enum.GetValues<LevelBoard>().Select(static board => Enumerable.Range(1, LastLevel).Where(level => Boards[level - 1] == board).ToArray())];
+
+    /// <summary>The board of a level. Behind the last one the road goes on as it did.</summary>
+    public static LevelBoard BoardOf(int level) => Boards[IndexOf(level)];
+
+    /// <summary>The number under which the level's board counts it.</summary>
+    public static int OwnNumber(int level) => Array.BinarySearch(Levels[(int)BoardOf(level)], IndexOf(level) + 1) + 1;
+
+    /// <summary>The player's levels that a board plays, in their order.</summary>
+    public static ReadOnlySpan<int> LevelsOf(LevelBoard board) => Levels[(int)board];
+
+    private static int IndexOf(int level) => Math.Clamp(level, 1, LastLevel) - 1;
+
+    private static LevelBoard[] Unroll()
+    {
+        var rounds = Enumerable.Repeat(Round, LastLevel).SelectMany(static round => round);
+        return [.. Start.Concat(rounds).SelectMany(static stretch => Enumerable.Repeat(stretch.Board, stretch.Count)).Take(LastLevel)];
+    }
+}

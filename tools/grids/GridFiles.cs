@@ -1,0 +1,41 @@
+using System;
+using System.Collections.Generic;
+using System.Globalization;
+using System.IO;
+using System.Linq;
+using System.Text.Json.Nodes;
+using Velvet.Levels;
+
+namespace Velvet.Tools.Grids;
+
+/// <summary>
+/// Where the levels of the third board are written, a file for each, named after its number on this board, and the tables that they become.
+/// In play, a level goes by the number at which the player meets it.
+/// </summary>
+public static class GridFiles
+{
+    private const int FirstBonus = 100000;
+    private const int FirstOfBeach = 110000;
+
+    /// <summary>Folders of content/ that levels are read from.</summary>
+    public static readonly string[] Folders = ["content/grids", "content/bonus", "content/beach"];
+
+    private static readonly Func<int, int>[] Ids = [static number => LevelRoad.LevelsOf(LevelBoard.Grid)[number - 1], static number => FirstBonus + number, static number => FirstOfBeach + number];
+
+    /// <summary>All files with the numbers that their levels have in play.</summary>
+    public static IEnumerable<(string File, int Id)> All() => Folders.Zip(Ids).SelectMany(static folder =>
+        Numbers(folder.First).Select(number => (FileOf(folder.First, number), folder.Second(number))));
+
+    public static IEnumerable<int> Numbers(string folder) =>
+        Directory.GetFiles(Path.Combine(Repository.Root, folder), "*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture)).Order();
+
+    public static string FileOf(string folder, int number) => Path.Combine(Repository.Root, folder, $"{number}.txt");
+
+    /// <summary>The table of levels, and one with the boards of each: they are only read when their level begins.</summary>
+    public static IEnumerable<KeyValuePair<string, string>> Tables()
+    {
+        var levels = All().Select(static level => (level.Id, Level: GridReader.Read(level.File))).ToArray();
+        yield return new("levels", new JsonObject { ["levels"] = new JsonArray([.. levels.Select(static level => level.Level.ToRecord(level.Id))]) }.ToJsonString());
+        foreach (var (id, level) in levels) yield return new($"seeds_{id}", new JsonObject { ["seeds"] = level.ToSeeds() }.ToJsonString());
+    }
+}
