@@ -3,6 +3,7 @@ using System.IO;
 using System.Linq;
 using Velvet.BoardCore;
 using Velvet.Tools;
+using Velvet.Tools.Build;
 using Velvet.Tools.Balance;
 using Velvet.Tools.Stages;
 using VelvetEngine;
@@ -72,7 +73,7 @@ public sealed class StageTests : IDisposable
     [InlineData("moves 1", "it has no board")]
     public void WhatCannotBeReadIsNamedWithItsPlace(string text, string expected)
     {
-        var error = Assert.Throws<FormatException>(() => Read(text));
+        var error = Assert.Throws<LevelFault>(() => Read(text));
         Assert.Contains(expected, error.Message);
         Assert.Contains(Path.GetFileName(file), error.Message);
     }

@@ -2,6 +2,7 @@ using System;
 using System.IO;
 using System.Linq;
 using Velvet.ChipCore;
+using Velvet.Tools.Build;
 using Velvet.Tools.Trays;
 using VelvetEngine;
 using Xunit;
@@ -67,7 +68,7 @@ public sealed class TrayTests : IDisposable
     {
         var board = Read($"moves 9\ngoals NormalRed 9\nboard\n{Rows(9)}rails\n> v . . . . . . .\n^ < . . . . . . .\n{Rows(7).Replace('o', '.')}").Level.listBoardData[0];
         Assert.Equal((new BoardPosition(1, 8), 5, 6), (board.dicRailNextPosition[new(0, 8)], board.railImage[0, 8], board.railImage[1, 8]));
-        Assert.Throws<FormatException>(() => Read($"moves 9\ngoals NormalRed 9\nboard\n{Rows(9)}rails\n> v . . . . . . .\n. < . . . . . . .\n{Rows(7).Replace('o', '.')}"));
+        Assert.Throws<LevelFault>(() => Read($"moves 9\ngoals NormalRed 9\nboard\n{Rows(9)}rails\n> v . . . . . . .\n. < . . . . . . .\n{Rows(7).Replace('o', '.')}"));
     }
 
     private static string Rows(int count) => string.Concat(Enumerable.Repeat(Row, count));

@@ -13,7 +13,7 @@ public sealed class StagesCheck : ICheck
     {
         Folders.Content = Repository.Built;
         World.Begin();
-        return [.. StageStep.Numbers().SelectMany(static number => FaultsOf(StageStep.Read(number)).Select(fault => new Fault(Repository.Relative(StageStep.FileOf(number)), fault)))];
+        return LevelFiles.Check(StageStep.Numbers(), StageStep.FileOf, static number => FaultsOf(StageStep.Read(number)));
     }
 
     private static IEnumerable<string> FaultsOf(Stage stage)

@@ -11,6 +11,6 @@ public sealed class TraysCheck : ICheck
     public IEnumerable<Fault> Run()
     {
         World.Begin();
-        return [.. TrayStep.Numbers().SelectMany(static number => TrayRules.FaultsOf(TrayReader.Read(TrayStep.FileOf(number))).Select(fault => new Fault(Repository.Relative(TrayStep.FileOf(number)), fault)))];
+        return LevelFiles.Check(TrayStep.Numbers(), TrayStep.FileOf, static number => TrayRules.FaultsOf(TrayReader.Read(TrayStep.FileOf(number))));
     }
 }

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Velvet.GridCore;
+using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Grids;
 
@@ -62,7 +63,7 @@ public sealed class GridBoard
     public char At(string picture, int row, int column) => IsInside(row, column) ? pictures[picture]?[Rows - 1 - row][column] ?? '.' : '.';
     public bool IsInside(int row, int column) => row >= 0 && row < Rows && column >= 0 && column < Columns;
     public bool IsCell(int row, int column) => At("board", row, column) != '.';
-    public GridFault Fault(string picture, string message) => text.Fault(picture, message);
+    public LevelFault Fault(string picture, string message) => text.Fault(picture, message);
 
     /// <summary>Places as designers count them, from the upper left and from 1.</summary>
     public string Place(int row, int column) => $"{column + 1} {Rows - row}";

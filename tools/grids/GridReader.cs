@@ -45,7 +45,7 @@ public static class GridReader
     /// <summary>The level of a file. What is wrong with it is told with file and line.</summary>
     public static GridLevel Read(string file)
     {
-        var text = new GridText(Repository.Relative(file), File.ReadAllLines(file));
+        var text = new GridText(file, File.ReadAllLines(file));
         var level = new GridLevel(text);
         foreach (var line in text.Lines)
             text.At(line.Number, () => (Words.GetValueOrDefault(line.Name) ?? throw new FormatException($"\"{line.Name}\" says nothing"))(level, line.Values));

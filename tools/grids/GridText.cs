@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Velvet.GridCore;
+using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Grids;
 
@@ -46,22 +47,12 @@ public sealed class GridText
     public List<GridPictures> Boards { get; } = [new(1, [])];
 
     /// <summary>Runs what reads a line; a fault in it names the line.</summary>
-    public void At(int line, Action read)
-    {
-        try
-        {
-            read();
-        }
-        catch (Exception error) when (error is FormatException or ArgumentException or OverflowException or IndexOutOfRangeException)
-        {
-            throw Fault(line, error.Message);
-        }
-    }
+    public void At(int line, Action read) => LevelFault.Name(file, line, read);
 
-    public GridFault Fault(int line, string message) => new(file, line, message);
+    public LevelFault Fault(int line, string message) => new(file, line, message);
 
     /// <summary>The fault of a picture, which is named by the line in which it begins.</summary>
-    public GridFault Fault(string picture, string message) => Fault(lineOf.GetValueOrDefault(picture, 1), message);
+    public LevelFault Fault(string picture, string message) => Fault(lineOf.GetValueOrDefault(picture, 1), message);
 
     /// <summary>All buttons of a letter hang on one thread.</summary>
     private void Explain(char letter, string things)
@@ -72,10 +63,10 @@ public sealed class GridText
 
     private int ReadPicture(string name, string[] lines, int at)
     {
-        var rows = lines.Skip(at + 1).Select(WordsOf).TakeWhile(static row => row.Length > 0).ToArray();
+        var rows = lines.Skip(at + 1).Select(WordsOf).TakeWhile(static row => row.Length > 0 && row is not [_, "=", ..] && row.All(static cell => cell.Length == 1)).ToArray();
         lineOf.TryAdd(name, at + 1);
         for (var row = 0; row < rows.Length; row++)
-            if (rows[row].Length != rows[0].Length || rows[row].Any(static cell => cell.Length != 1)) throw Fault(at + 2 + row, $"a row of \"{name}\" has {rows[0].Length} letters, one for each cell");
+            if (rows[row].Length != rows[0].Length) throw Fault(at + 2 + row, $"a row of \"{name}\" has {rows[0].Length} letters, one for each cell");
         if (rows.Length == 0) throw Fault(at + 1, $"\"{name}\" has no rows");
         Boards[^1].Pictures[name] = [.. rows.Select(static row => row.Select(static cell => cell[0]).ToArray())];
         return rows.Length;
@@ -86,10 +77,3 @@ public sealed class GridText
 
 /// <summary>A line that says something about the level.</summary>
 public sealed record GridLine(int Number, string Name, string[] Values);
-
-/// <summary>What is wrong with a level, and where.</summary>
-public sealed class GridFault(string file, int line, string message) : FormatException($"{file}:{line}: {message}")
-{
-    public string File => file;
-    public string What => $"{line}: {message}";
-}

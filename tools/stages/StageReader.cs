@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using System.Reflection;
 using Velvet.BoardCore;
+using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Stages;
 
@@ -35,43 +36,31 @@ public sealed class StageReader
     public static Stage Read(string file, int reduction)
     {
         var reader = new StageReader();
-        reader.ReadLines(file);
+        var lines = File.ReadAllLines(file);
+        reader.ReadLines(file, lines);
         reader.stage.limit_Move += reduction;
-        try
-        {
-            reader.Draw();
-        }
-        catch (FormatException error)
-        {
-            throw new FormatException($"{Repository.Relative(file)}: {error.Message}", error);
-        }
+        LevelFault.Name(file, Array.FindIndex(lines, static line => line.Trim() == "board") + 1, reader.Draw);
         return reader.stage;
     }
 
-    private void ReadLines(string file)
+    private void ReadLines(string file, string[] lines)
     {
-        var lines = File.ReadAllLines(file);
-        for (var i = 0; i < lines.Length; i++)
+        for (var i = 0; i < lines.Length; i++) LevelFault.Name(file, i + 1, () => i += ReadLine(lines, i));
+    }
+
+    /// <summary>Tells how many lines more belong to it.</summary>
+    private int ReadLine(string[] lines, int at)
+    {
+        switch (WordsOf(lines[at]))
         {
-            var at = i;
-            try
-            {
-                switch (WordsOf(lines[i]))
-                {
-                    case []: break;
-                    case [{ Length: 1 } letter, "=", ..]: legend[letter[0]] = [.. lines[i].Split('#')[0].Split('=')[1].Split('+').Select(StageThing.Read)]; break;
-                    case [var picture]:
-                        pictures[picture] = ReadPicture(lines.Skip(i + 1).Take(MatchDefine.MaxY));
-                        i += MatchDefine.MaxY;
-                        break;
-                    case [var name, .. var values]: Set(name, values); break;
-                }
-            }
-            catch (Exception error) when (error is FormatException or ArgumentException or OverflowException)
-            {
-                throw new FormatException($"{Repository.Relative(file)}:{at + 1}: {error.Message}", error);
-            }
+            case []: break;
+            case [{ Length: 1 } letter, "=", ..]: legend[letter[0]] = [.. lines[at].Split('#')[0].Split('=')[1].Split('+').Select(StageThing.Read)]; break;
+            case [var picture]:
+                pictures[picture] = ReadPicture(lines.Skip(at + 1).Take(MatchDefine.MaxY));
+                return MatchDefine.MaxY;
+            case [var name, .. var values]: Set(name, values); break;
         }
+        return 0;
     }
 
     private static char[] ReadPicture(IEnumerable<string> rows)

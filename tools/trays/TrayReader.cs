@@ -4,6 +4,7 @@ using System.Globalization;
 using System.IO;
 using System.Linq;
 using Velvet.ChipCore;
+using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Trays;
 
@@ -44,37 +45,29 @@ public sealed class TrayReader
     public static Tray Read(string file)
     {
         var reader = new TrayReader();
-        try
-        {
-            reader.ReadLines(File.ReadAllLines(file));
-            reader.Bake();
-        }
-        catch (Exception error) when (error is FormatException or ArgumentException or OverflowException)
-        {
-            throw new FormatException($"{Repository.Relative(file)}: {error.Message}", error);
-        }
+        var lines = File.ReadAllLines(file);
+        for (var i = 0; i < lines.Length; i++) LevelFault.Name(file, i + 1, () => i += reader.ReadLine(lines, i));
+        LevelFault.Name(file, Array.FindIndex(lines, static line => line.Trim() == "board") + 1, reader.Bake);
         return new(Whole(Path.GetFileNameWithoutExtension(file)), reader.level);
     }
 
     internal static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    private void ReadLines(string[] lines)
+    /// <summary>Tells how many lines more belong to it.</summary>
+    private int ReadLine(string[] lines, int at)
     {
-        for (var i = 0; i < lines.Length; i++)
+        switch (WordsOf(lines[at]))
         {
-            switch (WordsOf(lines[i]))
-            {
-                case []: break;
-                case [{ Length: 1 } letter, "=", ..]: legend[letter[0]] = [.. lines[i].Split('#')[0].Split('=', 2)[1].Split('+').Select(TrayWords.Read)]; break;
-                case ["next"]: sheets.Add(new()); break;
-                case [var picture]:
-                    var rows = lines.Skip(i + 1).Select(WordsOf).TakeWhile(static row => row.Length == MapData.MaxWidth && row.All(static cell => cell.Length == 1)).ToArray();
-                    Sheet.Pictures[picture] = [.. rows.Select(static row => row.Select(static cell => cell[0]).ToArray())];
-                    i += rows.Length;
-                    break;
-                case [var name, .. var values]: Set(name, values); break;
-            }
+            case []: break;
+            case [{ Length: 1 } letter, "=", ..]: legend[letter[0]] = [.. lines[at].Split('#')[0].Split('=', 2)[1].Split('+').Select(TrayWords.Read)]; break;
+            case ["next"]: sheets.Add(new()); break;
+            case [var picture]:
+                var rows = lines.Skip(at + 1).Select(WordsOf).TakeWhile(static row => row.Length == MapData.MaxWidth && row.All(static cell => cell.Length == 1)).ToArray();
+                Sheet.Pictures[picture] = [.. rows.Select(static row => row.Select(static cell => cell[0]).ToArray())];
+                return rows.Length;
+            case [var name, .. var values]: Set(name, values); break;
         }
+        return 0;
     }
 
     private void Set(string name, string[] values)

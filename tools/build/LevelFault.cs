@@ -1,0 +1,24 @@
+using System;
+using System.Collections.Generic;
+
+namespace Velvet.Tools.Build;
+
+/// <summary>Why a level cannot be read, and in which line of its file.</summary>
+public sealed class LevelFault(string file, int line, string what, Exception? cause = null) : FormatException($"{Repository.Relative(file)}:{line}: {what}", cause)
+{
+    public string Place => $"{Repository.Relative(file)}:{line}";
+    public string What => what;
+
+    /// <summary>Runs what reads a line: whatever it cannot make of it is a fault of that line.</summary>
+    public static void Name(string file, int line, Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (Exception error) when (error is not LevelFault && error is FormatException or ArgumentException or OverflowException or InvalidOperationException or KeyNotFoundException or IndexOutOfRangeException)
+        {
+            throw new LevelFault(file, line, error.Message, error);
+        }
+    }
+}
