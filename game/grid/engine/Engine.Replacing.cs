@@ -1,30 +1,56 @@
 using System.Collections.Generic;
+using System.Linq;
+using VelvetEngine;
 
 namespace Velvet.GridCore;
 
-/// <summary>Pieces that take the place of others, and what is laid under them.</summary>
+/// <summary>Pieces that take the place of others.</summary>
 public sealed partial class Engine
 {
     /// <summary>Nothing is replaced twice in a round.</summary>
     private readonly HashSet<ElementModel> _replaceList = [];
 
-    public bool ReplaceElement(ElementModel oldElem, ElementModel newElem, bool destoryOld, bool createNew) => true;
+    /// <summary>A piece that falls goes on as the new one.</summary>
+    public bool ReplaceElement(ElementModel oldElem, ElementModel newElem, bool destoryOld, bool createNew)
+    {
+        newElem.isMoving = oldElem.isMoving;
+        newElem.elimLocker = oldElem.elimLocker;
+        newElem.SwapMinPosWeights(oldElem);
+        newElem.SetPosition(oldElem.row, oldElem.col);
+        _grid.GetCellAt(oldElem.row, oldElem.col)?.ReplaceElement(newElem);
+        if (oldElem.isMoving)
+        {
+            oldElem.alternateElement = newElem;
+            newElem.moveInfo.Clone(oldElem.moveInfo);
+        }
+        if (currGridView is not { } view) return true;
+        if (destoryOld) view.DestroyItem(view.GetElement(oldElem), true);
+        if (createNew) view.AddElement(newElem, Controller.gridCamera?.viewport.IsIn(newElem.range) == false);
+        return true;
+    }
 
     /// <summary>A special piece with a gift turns some jelly into another gift.</summary>
     public void GiftComplex()
     {
+        var jellies = ActiveCells().Where(static cell => cell.element is { IsJellyOrMarkedJelly: true }).ToList();
+        if (jellies.Count == 0 || _level.GenerateGiftElement() is not { } gift) return;
+        ReplaceElement(jellies[RandomSource.Range(0, jellies.Count)].element!, gift, true, true);
+        currGridView?.GetElement(gift)?.ShowBombAnim();
     }
-
-    public bool SplashHoney(CellModel cell) => false;
-    public bool SprawlJam(CellModel cell, float delay) => false;
-
-    /// <summary>The first cell that has jam.</summary>
-    public CellModel? hasJamInCellArrays(IEnumerable<CellModel?>? cells) => null;
 
     public void ChangePopcorn(ElementModel elementToReplace, float delay)
     {
+        var popcorn = elementToReplace.isMarkedJelly ? ElementModel.CreateMarkedPopcorn() : ElementModel.CreatePopcorn();
+        _commander.AddCommand(new JammingTimeCmd(elementToReplace, popcorn, delay, false, JammingTimeCmd.Source.PopcornBucket));
     }
 
-    public CellModel[] GetReplaceablePopcornTarget(GridPosition triggerPos, int amount) => [];
+    /// <summary>Plain jellies first, then marked ones.</summary>
+    public List<CellModel> GetReplaceablePopcornTarget(int amount)
+    {
+        var jellies = GetActiveCells(_grid, CellModel.VerifySpawnPopcorn, true, int.MaxValue) ?? [];
+        var marked = GetActiveCells(_grid, CellModel.VerifySpawnPopcornMarkedJelly, true, int.MaxValue) ?? [];
+        return [.. jellies.Concat(marked).Where(cell => CanReplaceElement(cell.element!)).Take(amount)];
+    }
+
     public bool CanReplaceElement(ElementModel element) => _replaceList.Add(element);
 }

@@ -1,25 +1,138 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.Foundation;
+
 namespace Velvet.GridCore;
 
-/// <summary>What acts once a move has come to rest, one after another.</summary>
+/// <summary>
+/// What acts once a move has come to rest, one after another and each once a round. Whoever starts something ends the check;
+/// it goes on behind that one when the board rests again.
+/// </summary>
 public sealed partial class Engine
 {
-    public bool CheckRoundEndTasks() => false;
+    public bool CheckRoundEndTasks() =>
+        First(ref _roundInfo.isClimberMoved) && MoveClimbers()
+        || First(ref _roundInfo.isConveyorMoved) && ConveyorsRun()
+        || First(ref _roundInfo.isDyeRugsTakEffect) && DyeRugsTakeEffect()
+        || First(ref _roundInfo.isAlternaterChanged) && ChangeAlternater()
+        || First(ref _roundInfo.isLittleMushroomGrowuped) && LittleMushroomGrowUp()
+        || First(ref _roundInfo.isBubbleMoved) && BreakBubbles()
+        || !_roundInfo.isCottonEliminated && First(ref _roundInfo.isCottonSprawled) && SprawlCottonCandy()
+        || !_roundInfo.isClockChecked && TryTriggerClockCountDown()
+        || First(ref _roundInfo.isCuckooClockCountDown) && TryTriggerCuckooClockCountDown()
+        || First(ref _roundInfo.isTelephoneRinged) && TryRingNextTelephone()
+        || First(ref _roundInfo.isCurtainSwitched) && TrySwitchCurtains()
+        || First(ref _roundInfo.isClimberGenerated) && GenerateClimbers();
 
     /// <summary>After a booster only telephones act.</summary>
-    public bool CheckRoundEndTasksUseProp() => false;
+    public bool CheckRoundEndTasksUseProp() =>
+        First(ref _roundInfo.isTelephoneRinged) && _grid.telephoneCurrent?.Value.isDead == true && TryRingNextTelephone();
 
-    public bool TryTriggerClockCountDown() => false;
+    public bool TryTriggerClockCountDown()
+    {
+        _roundInfo.isClockChecked = true;
+        return Start(GetActiveCells(_grid, static cell => cell is { element.type: ElementType.Clock, HasChain: false }, false, int.MaxValue),
+            static clocks => new CountDownClockCmd(clocks, -1));
+    }
 
-    /// <summary>Alarm clocks gain the moves that were bought.</summary>
-    public bool TryTriggerClockCountUp(int value) => false;
-    public bool TryTriggerCuckooClockCountDown() => false;
-    public bool TryRingNextTelephone() => false;
-    public bool TrySwitchCurtains() => false;
-    public bool DyeRugsTakeEffect() => false;
-    public bool ChangeAlternater() => false;
-    public bool SprawlCottonCandy() => false;
+    /// <summary>Alarm clocks gain the moves that were bought, and do not count this round.</summary>
+    public bool TryTriggerClockCountUp(int value)
+    {
+        _roundInfo.isClockChecked = true;
+        if (!Start(CellsWith(ElementType.Clock), clocks => new CountUpClockCmd(clocks, value))) return false;
+        isStable = false;
+        return true;
+    }
+
+    /// <summary>Cuckoo clocks that are half open close again, one round later.</summary>
+    public bool TryTriggerCuckooClockCountDown()
+    {
+        var closing = new List<CellModel>();
+        foreach (var cell in CellsWith(ElementType.CuckooClock) ?? [])
+        {
+            var clock = cell.element!;
+            if (clock.recoverHp) closing.Add(cell);
+            clock.recoverHp = !clock.recoverHp && clock.hp == 1;
+        }
+        if (closing.Count == 0) return false;
+        _commander.AddCommand(new ResetCuckooClockCmd(closing));
+        return true;
+    }
+
+    public bool TryRingNextTelephone()
+    {
+        if (_grid.telephoneSorted.Count < 2) return false;
+        _commander.AddCommand(new RingNextTelephoneCmd());
+        return true;
+    }
+
+    public bool TrySwitchCurtains()
+    {
+        var curtains = _grid.AllCells().Where(static cell => cell.isCellInCurtainLeftCornor).Select(static cell => cell.curtain!).ToList();
+        if (curtains.Count == 0) return false;
+        _commander.AddCommand(new CurtainSwitchCmd(curtains));
+        return true;
+    }
+
+    /// <summary>The frame ends even where no piece can be dyed.</summary>
+    public bool DyeRugsTakeEffect()
+    {
+        var rugs = GetActiveCells(_grid, CellModel.VerifyHasDyeRug, false, int.MaxValue) ?? [];
+        foreach (var cell in rugs)
+        {
+            if (!cell.HasObstacle() && cell.element?.CanDyeing() == true) _commander.AddCommand(new DyeRugTakeEffectCmd(cell));
+        }
+        return rugs.Length > 0;
+    }
+
+    public bool ChangeAlternater() => Start(CellsWith(ElementType.Alternater), static cells => new SwitchAlternaterStateCmd(cells));
 
     public void ObstacleDisappear(CellModel cell)
     {
+        if (cell.obstacle is not { } obstacle) return;
+        cell.RemoveObstacle();
+        obstacle.hp = 0;
+        _commander.AddCommand(new ObstacleDisappearCmd(obstacle));
+    }
+
+    private static bool First(ref bool isDone)
+    {
+        if (isDone) return false;
+        isDone = true;
+        return true;
+    }
+
+    private CellModel[]? CellsWith(ElementType type) => GetActiveCells(_grid, type, ElementColor.None, false, int.MaxValue);
+
+    private bool Start(CellModel[]? cells, Func<CellModel[], BaseCommand> command)
+    {
+        if (cells is null) return false;
+        _commander.AddCommand(command(cells));
+        return true;
+    }
+
+    /// <summary>Full-grown ones may match when the board is looked at again.</summary>
+    private bool LittleMushroomGrowUp()
+    {
+        var mushrooms = _grid.GetAllLittleMushroomModels();
+        foreach (var mushroom in mushrooms)
+        {
+            mushroom.subType--;
+            currGridView?.GetElement(mushroom)?.UpdateView();
+        }
+        return mushrooms.Count > 0;
+    }
+
+    /// <summary>Bubbles that have risen to the top of what is shown burst.</summary>
+    private bool BreakBubbles()
+    {
+        var isAnyLeft = false;
+        foreach (var cell in GetActiveCells(_grid, static cell => cell.HasBubble, false, int.MaxValue) ?? [])
+        {
+            if (_grid.IsActiveCell(cell.prev)) isAnyLeft = true;
+            else ObstacleDisappear(cell);
+        }
+        return isAnyLeft;
     }
 }

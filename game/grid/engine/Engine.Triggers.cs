@@ -1,13 +1,74 @@
+using System.Collections.Generic;
+using System.Linq;
+using Velvet.App;
+
 namespace Velvet.GridCore;
 
 /// <summary>What acts as soon as it is charged.</summary>
 public sealed partial class Engine
 {
-    public bool LawnmowersToRun() => false;
-    public bool TriggerJamJars() => false;
-    public bool TriggerPopcorns() => false;
-    public bool TriggerBubbleNozzles() => false;
-    public bool TryRollToyTrain() => false;
+    /// <summary>When jam has no picture that flies, it takes as long.</summary>
+    private const float JamFlightTime = 0.7f;
+    private const float BubbleDelay = 0.2f;
+
+    public bool LawnmowersToRun()
+    {
+        var full = GetActiveCells(_grid, static cell => cell.element is { type: ElementType.Lawnmower, isInvincible: true }, false, int.MaxValue) ?? [];
+        foreach (var cell in full) _commander.AddCommand(new DelayElimLawnmower(cell));
+        return full.Length > 0;
+    }
+
+    public bool TriggerJamJars()
+    {
+        var isAnySpread = false;
+        foreach (var cell in GetWaitingTriggerCells(ElementType.JamJar))
+        {
+            var jar = cell.element!;
+            currGridView?.GetElement(jar)?.ShowTriggerAnim();
+            foreach (var target in GetJamJarTargets(cell))
+            {
+                SprawlJam(target, EffectController.current?.PlayTriggerFlyAnim(jar, target.pos) ?? JamFlightTime);
+                isAnySpread = true;
+            }
+            jar.ResetTriggerCD();
+        }
+        return isAnySpread;
+    }
+
+    public bool TriggerPopcorns()
+    {
+        var full = GetWaitingTriggerCells(ElementType.PopcornBucket);
+        if (full.Count == 0) return false;
+        _commander.AddCommand(new TriggerPopcornBucketCmd(full));
+        return true;
+    }
+
+    /// <summary>No two nozzles aim at one piece.</summary>
+    public bool TriggerBubbleNozzles()
+    {
+        var nozzles = GetWaitingTriggerCells(ElementType.BubbleNozzle);
+        if (nozzles.Count == 0) return false;
+        var free = GetActiveCells(_grid, CellModel.VerifyBubbleWrapped, true, int.MaxValue) ?? [];
+        var each = GameConfig.GetSpawnNumber(ElementType.BubbleNozzle);
+        for (var i = 0; i < nozzles.Count; i++)
+        {
+            var nozzle = nozzles[i].element!;
+            currGridView?.GetElement(nozzle)?.ShowTriggerAnim();
+            if (free.Length > i * each) _commander.AddCommand(new SprayBubblesCmd(nozzle, [.. free.Skip(i * each).Take(each)]), BubbleDelay);
+            nozzle.ResetTriggerCD();
+        }
+        return free.Length > 0;
+    }
+
+    public bool TryRollToyTrain()
+    {
+        if (_grid.trainModel is not { ticketCount: > 0 } train || !train.IsActive()) return false;
+        _commander.AddCommand(new TrainRollingCmd());
+        return true;
+    }
+
+    private List<CellModel> GetWaitingTriggerCells(ElementType type) =>
+        [.. ActiveCells().Where(cell => cell.element is { isReadyToTrigger: true } trigger && trigger.type == type)];
 
     /// <summary>A jelly that went flies to a lawnmower of its colour.</summary>
     public void AddCollectJellyForLawnmoverCmd(ElementModel element)
@@ -18,9 +79,9 @@ public sealed partial class Engine
     {
     }
 
-    public void StartMouseMoveCmd(MouseModel mouse)
-    {
-    }
+    /// <summary>A mouse that finds no other box hides where it was.</summary>
+    public void StartMouseMoveCmd(MouseModel mouse) =>
+        _commander.AddCommand(mouse.toCell == mouse.fromCell ? new MouseMoveBackCmd(mouse, _miceHelper) : new MouseMoveCmd(mouse, _miceHelper));
 
     public void ElimElementKey(ElementModel key)
     {

@@ -1,11 +1,15 @@
 namespace Velvet.GridCore;
 
 /// <summary>Shows that an obstacle was hit.</summary>
-public sealed class BreakObstacleCmd : BaseCommand
+/// <param name="targetIndex">The goal that it flies to, or -1.</param>
+public sealed class BreakObstacleCmd(ObstacleModel obstacle, int targetIndex) : BaseCommand
 {
-    public BreakObstacleCmd(ObstacleModel obstacle, int targetIndex)
-    {
-    }
+    private readonly Obstacle? view = GridView?.GetObstacle(obstacle);
 
-    public override void Start() => Done();
+    public override void Start()
+    {
+        view?.ShowCollectAnim(targetIndex);
+        view?.OnHPChange();
+        Done();
+    }
 }

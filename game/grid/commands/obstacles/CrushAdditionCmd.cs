@@ -1,11 +1,15 @@
 namespace Velvet.GridCore;
 
 /// <summary>Shows that what lies under the pieces was hit.</summary>
-public sealed class CrushAdditionCmd : BaseCommand
+/// <param name="targetIndex">The goal that it flies to, or -1.</param>
+public sealed class CrushAdditionCmd(AdditionModel addition, int targetIndex) : BaseCommand
 {
-    public CrushAdditionCmd(AdditionModel addition, int targetIndex)
-    {
-    }
+    private readonly Addition? view = GridView?.GetAddition(addition);
 
-    public override void Start() => Done();
+    public override void Start()
+    {
+        view?.ShowCollectAnim(targetIndex);
+        view?.OnHPChange();
+        Done();
+    }
 }

@@ -3,11 +3,24 @@ using System.Collections.Generic;
 namespace Velvet.GridCore;
 
 /// <summary>Opens the closed curtains and closes the open ones.</summary>
-public sealed class CurtainSwitchCmd : BaseCommand
+public sealed class CurtainSwitchCmd(IReadOnlyList<CurtainModel> curtains) : BaseCommand
 {
-    public CurtainSwitchCmd(IReadOnlyDictionary<CurtainModel, CurtainView> curtains)
+    private const float SwitchTime = 1;
+
+    private float passedTime;
+
+    public override void Start()
     {
+        foreach (var curtain in curtains)
+        {
+            curtain.isOpen = !curtain.isOpen;
+            GridView?.GetCurtain(curtain)?.SwitchState();
+        }
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        passedTime += deltaTime;
+        if (passedTime > SwitchTime) Done();
+    }
 }

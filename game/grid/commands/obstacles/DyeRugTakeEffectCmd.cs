@@ -1,11 +1,44 @@
+using JxCore;
+using Velvet.Foundation;
+using VelvetEngine;
+
 namespace Velvet.GridCore;
 
 /// <summary>A rug dyes the piece on it.</summary>
-public sealed class DyeRugTakeEffectCmd : BaseCommand
+public sealed class DyeRugTakeEffectCmd(CellModel cell) : BaseCommand
 {
-    public DyeRugTakeEffectCmd(CellModel cell)
+    private const string Splash = "Effects/Particle/dye_rug/dye_rug_";
+    private const float EXPLODE_TIME = 0.167f;
+    private const float DONE_DELAY = 0.4f;
+    private const float PARTICLE_EFFECT_TIME = 1.3f;
+
+    private readonly ElementColor colorToDye = cell.dyeRug!.color;
+    private readonly ElementModel element = cell.element!;
+    private Element? newView;
+    private bool isDyed;
+    private float timeCount;
+
+    public override void Start()
     {
+        GridView?.GetElement(element)?.ShowAnim("explode", false);
+        EffectController.current?.ShowEffectAndDestroy(Splash + (int)colorToDye, element.row, element.col, 0, PARTICLE_EFFECT_TIME);
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        timeCount += deltaTime;
+        if (!isDyed && timeCount > EXPLODE_TIME) Dye();
+        if (timeCount <= EXPLODE_TIME + DONE_DELAY) return;
+        newView?.ShowStillAnim();
+        Done();
+    }
+
+    private void Dye()
+    {
+        isDyed = true;
+        GridView?.DestroyItem(GridView.GetElement(element), true);
+        element.color = colorToDye;
+        newView = GridView?.AddElement(element);
+        newView?.ShowBombAnim();
+    }
 }

@@ -1,11 +1,13 @@
 namespace Velvet.GridCore;
 
 /// <summary>Shows that an obstacle went by itself.</summary>
-public sealed class ObstacleDisappearCmd : BaseCommand
+public sealed class ObstacleDisappearCmd(ObstacleModel obstacle) : BaseCommand
 {
-    public ObstacleDisappearCmd(ObstacleModel obstacle)
-    {
-    }
+    private readonly Obstacle? view = GridView?.GetObstacle(obstacle);
 
-    public override void Start() => Done();
+    public override void Start()
+    {
+        view?.ShowDisappearAnim();
+        Done();
+    }
 }

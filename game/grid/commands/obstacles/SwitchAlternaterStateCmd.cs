@@ -1,11 +1,29 @@
+using System.Collections.Generic;
+using System.Linq;
+
 namespace Velvet.GridCore;
 
-/// <summary>Alternaters turn to their other side.</summary>
-public sealed class SwitchAlternaterStateCmd : BaseCommand
+/// <summary>Alternaters open or close. Chained ones stay as they are.</summary>
+public sealed class SwitchAlternaterStateCmd(IEnumerable<CellModel> cells) : BaseCommand
 {
-    public SwitchAlternaterStateCmd(CellModel[] cells)
+    private readonly ElementModel[] alternaters = [.. cells.Where(static cell => !cell.HasChain).Select(static cell => cell.element!)];
+    private float timeCount = 1;
+
+    public override void Start()
     {
+        foreach (var alternater in alternaters)
+        {
+            alternater.subType = 1 - alternater.subType;
+            alternater.isInvincible = alternater.subType == 0;
+            if (GridView?.GetElement(alternater) is { } view) view.ShowAnim(alternater.isInvincible ? "close" : "open", false);
+        }
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        timeCount -= deltaTime;
+        if (timeCount >= 0) return;
+        foreach (var alternater in alternaters) GridView?.GetElement(alternater)?.UpdateView();
+        Done();
+    }
 }

@@ -1,11 +1,35 @@
+using Velvet.Ui;
+
 namespace Velvet.GridCore;
 
 /// <summary>Cotton candy grows over a neighbour.</summary>
-public sealed class SprawlCottonCmd : BaseCommand
+public sealed class SprawlCottonCmd(CellModel targetCell) : BaseCommand
 {
-    public SprawlCottonCmd(CellModel targetCell)
+    private const string Growth = "Effects/Particle/CottonCandy/CottonCandy_still";
+    private const float GrowthTime = 0.45f;
+    private const float EffectTime = 1.6f;
+
+    private Element? oldView;
+    private float timeCount;
+
+    public override void Start()
     {
+        SoundManager_N.Instance?.SprawlCotton();
+        oldView = GridView?.GetElement(targetCell.element);
+        GridView?.AddElement(Engine.CoverWithCotton(targetCell));
+        EffectController.current?.ShowEffectAndDestroy(Growth, targetCell.row, targetCell.col, 0, EffectTime);
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        timeCount += deltaTime;
+        if (timeCount >= GrowthTime) Done();
+    }
+
+    protected override void Done()
+    {
+        GridView?.DestroyItem(oldView, true);
+        GridView?.cornerItemGrid?.RefreshViews(new(targetCell.row, targetCell.col, 1, 1));
+        base.Done();
+    }
 }

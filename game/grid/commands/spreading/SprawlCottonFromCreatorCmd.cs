@@ -1,11 +1,56 @@
+using Velvet.Foundation;
+using VelvetEngine;
+
 namespace Velvet.GridCore;
 
 /// <summary>A machine blows cotton candy over a neighbour.</summary>
-public sealed class SprawlCottonFromCreatorCmd : BaseCommand
+public sealed class SprawlCottonFromCreatorCmd(CellModel targetCell) : BaseCommand
 {
-    public SprawlCottonFromCreatorCmd(CellModel targetCell)
+    private const float LaunchTime = 1;
+    private const float InFront = -0.1f;
+
+    private Element? creator;
+    private Element? oldView;
+    private Element? newView;
+    private float time = LaunchTime;
+
+    public override void Start()
     {
+        Launch();
+        oldView = GridView?.GetElement(targetCell.element);
+        newView = GridView?.AddElement(Engine.CoverWithCotton(targetCell));
+        if (newView is null) return;
+        newView.Transform.LocalPosition = newView.Transform.LocalPosition.WithZ(InFront);
+        newView.Owner.Active = true;
+        newView.ShowAnim("cotton_generate", false);
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        time -= deltaTime;
+        if (time < 0) Done();
+    }
+
+    protected override void Done()
+    {
+        base.Done();
+        creator?.ShowStillAnim();
+        if (newView is not null) newView.Owner.Active = false;
+        GridView?.DestroyItem(oldView, true);
+        GridView?.cornerItemGrid?.RefreshViews(new(targetCell.row, targetCell.col, 1, 1));
+    }
+
+    /// <summary>Any of the machines beside the cell.</summary>
+    private void Launch()
+    {
+        var first = RandomSource.Range(0, Engine.SIDE_DIRECTIONS.Length);
+        for (var i = 0; i < Engine.SIDE_DIRECTIONS.Length; i++)
+        {
+            var direction = Engine.SIDE_DIRECTIONS[(first + i) % Engine.SIDE_DIRECTIONS.Length];
+            if (Engine.grid.GetCellByDirection(targetCell.row, targetCell.col, direction)?.element is not { type: ElementType.CottonCandyCreator } machine) continue;
+            creator = GridView?.GetElement(machine);
+            creator?.ShowAnim("launch" + ItemView.GetDirectionalName(-direction, true), false);
+            return;
+        }
+    }
 }
