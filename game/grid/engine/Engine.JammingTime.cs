@@ -1,30 +1,81 @@
+using System;
 using System.Collections;
 using System.Collections.Generic;
+using System.Linq;
+using VelvetEngine;
 
 namespace Velvet.GridCore;
 
-/// <summary>After a won level every move that is left becomes a bomb.</summary>
+/// <summary>After a won level every move that is left becomes a bomb, and then all of them go off.</summary>
 public sealed partial class Engine
 {
+    private const int CrossBombs = 5;
+
+    /// <summary>Seconds.</summary>
+    private const float ReplaceTime = 0.4f, ReplaceLead = 0.3f, MoveLag = 0.2f, FirstBombDelay = 0.6f, BombInterval = 0.3f, CollectLag = 0.1f;
+    private const float FirstGap = 0.7f, LeastGap = 0.1f, GapStep = 0.15f;
+
     private readonly List<ElementModel> _existBombs = [];
 
+    /// <summary>A routine: begins the finale.</summary>
     public IEnumerator ShowGrandFinalBoom()
     {
-        yield break;
+        yield return null;
+        var bombs = _grid.AllCells(_grid.activeRange).Where(HasFreeBomb).Select(static cell => cell.element!).OrderByDescending(static bomb => bomb.isColorBomb).ToList();
+        Controller.topBar?.ShowCashReward(RandomSource.RangeWithEnd(100, 300), RandomSource.RangeWithEnd(2, 5));
+
+        var jellies = Controller.GetAvailableJammingTimeCells();
+        var lastBomb = 0f;
+        for (var i = 0; i < Math.Min(_level.moves, jellies.Count); i++)
+        {
+            lastBomb = MomentOf(i);
+            bombs.Add(TurnIntoBomb(jellies[i].element!, i < CrossBombs ? BombType.Cross : BombType.Square, lastBomb));
+        }
+        for (var i = 0; i < _level.moves; i++) StartRoutine(ReduceMoveAndAddScore(MomentOf(i) + MoveLag));
+        TriggerJammingBomb(lastBomb + FirstBombDelay, bombs);
     }
 
     public IEnumerator ReduceMoveAndAddScore(float delay)
     {
-        yield break;
+        yield return Wait.Seconds(delay);
+        _level.moves--;
     }
 
-    public bool FindExistBombs() => false;
+    /// <summary>The bombs that are left, the most rewarding first. Tells whether there are any.</summary>
+    public bool FindExistBombs()
+    {
+        _existBombs.Clear();
+        var cells = _grid.AllCells(_grid.activeRange).Where(HasFreeBomb);
+        _existBombs.AddRange(cells.Select(static cell => cell.element!).OrderByDescending(static bomb => LevelSetConfig.Current.GetBombReward((BombType)bomb.subType)));
+        return _existBombs.Count > 0;
+    }
 
+    /// <summary>Sets bombs off one after another.</summary>
     public void TriggerJammingBomb(float startDelay, List<ElementModel> elementBombList)
     {
+        _commander.AddCommand(new TriggerBombCmd([.. elementBombList], BombInterval), startDelay);
+        isStable = false;
     }
 
-    public void ReplaceElementWithEffect(ElementModel rawElement, ElementModel newElement, float animTime, float delayStart)
+    public void ReplaceElementWithEffect(ElementModel rawElement, ElementModel newElement, float animTime, float delayStart) =>
+        _commander.AddCommand(new JammingTimeCmd(rawElement, newElement, animTime, true, JammingTimeCmd.Source.Undefined), delayStart);
+
+    private ElementModel TurnIntoBomb(ElementModel jelly, BombType type, float moment)
     {
+        var bomb = ElementModel.CreateBomb(type, jelly.color);
+        Controller.OnCollectElementForCarEvent(jelly, moment + CollectLag);
+        var command = new JammingTimeCmd(jelly, bomb, ReplaceTime, false, JammingTimeCmd.Source.JammingTime);
+        _commander.AddCommand(command, Math.Max(0, moment - ReplaceLead));
+        return bomb;
     }
+
+    /// <summary>Seconds until a move becomes a bomb: they come quicker and quicker.</summary>
+    private static float MomentOf(int move)
+    {
+        var moment = 0f;
+        for (var i = 1; i <= move; i++) moment += Math.Max(LeastGap, FirstGap - GapStep * i);
+        return moment;
+    }
+
+    private static bool HasFreeBomb(CellModel cell) => cell is { obstacle: null, element.isComplex: true };
 }

@@ -100,7 +100,7 @@ public sealed partial class Engine
         if (element) SwapElements(cell1, cell2);
     }
 
-    public void ReplaceCellElement(CellModel cell, ElementModel? element)
+    public static void ReplaceCellElement(CellModel cell, ElementModel? element)
     {
         cell.element = element;
         element?.SetPosition(cell.row, cell.col);

@@ -1,11 +1,26 @@
+using System;
+using Velvet.Ui;
+
 namespace Velvet.GridCore;
 
-/// <summary>Turns a piece into another one with an effect.</summary>
+/// <summary>Turns a piece into another one, with its effect.</summary>
 public sealed class JammingTimeCmd : BaseCommand
 {
-    public JammingTimeCmd(ElementModel rawElement, ElementModel newElement, float animTime, bool showScore, JammingTimeCmd.Source source)
-    {
-    }
+    private const string BombEffect = "Effects/Particle/bomb/bomb";
+
+    /// <summary>Seconds for which popcorn arrives.</summary>
+    private const float ArrivalTime = 0.45f;
+
+    private readonly ElementModel _rawElement;
+    private readonly ElementModel _newElement;
+    private readonly Source _source;
+
+    /// <summary>Seconds left until the replacement, or after it until the end.</summary>
+    private float _timeCount;
+    private bool isReplaced;
+
+    public JammingTimeCmd(ElementModel rawElement, ElementModel newElement, float animTime, bool showScore, Source source) =>
+        (_rawElement, _newElement, _timeCount, _source) = (rawElement, newElement, Math.Max(0, animTime), source);
 
     /// <summary>Why a piece is replaced.</summary>
     public enum Source
@@ -15,5 +30,53 @@ public sealed class JammingTimeCmd : BaseCommand
         JammingTime,
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        _timeCount -= deltaTime;
+        if (_timeCount > 0) return;
+        if (isReplaced) Done();
+        else Replace();
+    }
+
+    public override string ToString() => "RenewalElementViewCmd";
+
+    /// <summary>What a climber was goes on to be seen while its balloon comes.</summary>
+    private void Replace()
+    {
+        isReplaced = true;
+        var isClimber = _newElement.type is ElementType.Climber;
+        var oldView = GridView?.GetElement(_rawElement);
+        GridView?.ShakeCurtain(Engine.grid.GetCellAt(_rawElement.position));
+        Engine.ReplaceElement(_rawElement, _newElement, !isClimber, true);
+
+        var view = GridView?.GetElement(_newElement);
+        if (view is not null && isClimber) ShowBalloon(view, oldView);
+        else if (_source == Source.PopcornBucket && !_newElement.isBomb) ShowPopcorn(view);
+        else ShowBomb(view);
+    }
+
+    private static void ShowBalloon(Element view, Element? oldView)
+    {
+        view.ShowAnim("Balloon_generate", false);
+        view.anim?.state?.AddAnimation(0, "Balloon_still", true, 0);
+        oldView?.ShowAnim("change_balloon", false);
+    }
+
+    private void ShowPopcorn(Element? view)
+    {
+        view?.ShowAnim(_newElement.isMarkedJelly ? "PopcornBucketReplace" : "arrived", false);
+        _timeCount = ArrivalTime;
+    }
+
+    private void ShowBomb(Element? view)
+    {
+        if (view is not null && _newElement.isBomb)
+        {
+            if (_newElement.isColorBomb) SoundManager_N.Instance?.CreateColorBomb();
+            else SoundManager_N.Instance?.CreateStripedBomb();
+            view.ShowBombAnim();
+            if (_source == Source.JammingTime) EffectController.current?.ShowCollectBombEffetForActivity(view);
+        }
+        EffectController.current?.ShowEffectAndDestroy(BombEffect, new(_newElement.col, _newElement.row, -1), 0, 1);
+    }
 }

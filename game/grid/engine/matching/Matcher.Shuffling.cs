@@ -2,12 +2,8 @@ using System.Collections.Generic;
 
 namespace Velvet.GridCore;
 
-/// <summary>Finds new places for the pieces when there is no swap left.</summary>
 public sealed partial class Matcher
 {
-    public bool Shuffle(GridModel grid, out List<CellModel> swappedCellModels)
-    {
-        swappedCellModels = [];
-        return false;
-    }
+    /// <summary>Gives the jellies of a board new places, with moves and without matches. False when there is no way, and the board is as it was.</summary>
+    public bool Shuffle(GridModel grid, out List<CellModel> swappedCellModels) => new ShufflePlanner(grid).Shuffle(out swappedCellModels);
 }
