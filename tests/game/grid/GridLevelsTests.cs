@@ -1,0 +1,35 @@
+using System.Linq;
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.GridCore;
+using Velvet.Levels;
+using Xunit;
+
+namespace Velvet.Tests.Grid;
+
+/// <summary>The levels of the game as they are built from their tables.</summary>
+public sealed class GridLevelsTests : GridTest
+{
+    private const int MainLevels = 60;
+
+    /// <summary>Also what comes behind the main levels: six bonus levels and the beach party.</summary>
+    public static TheoryData<int> Levels =>
+        [.. LevelRoad.LevelsOf(LevelBoard.Grid)[..MainLevels].ToArray().Concat(Enumerable.Range(100001, 6)).Concat(Enumerable.Range(110001, 24))];
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void EveryLevelBeginsWithoutAFault(int id)
+    {
+        var record = GameConfig.Instance!.GetConfig("levels")!["levels"].Entries().First(level => level.GetInt("id") == id);
+        var config = new LevelConfig(record);
+        config.SetSeeds(GameConfig.Instance.GetConfig($"seeds_{id}")!["seeds"]);
+        foreach (var seed in config.seeds!)
+        {
+            var level = new LevelModel(config, seed.id);
+            Assert.False(level.isComplete);
+            Assert.All(level.targets, static goal => Assert.True(goal.numReq > 0));
+            Assert.All(level.grids, static grid => Assert.Equal(grid.AllCells().Count(), grid.AllCells().Count(static cell => cell.root != null || cell.isShaft)));
+        }
+        Assert.Empty(Errors);
+    }
+}
