@@ -7,4 +7,7 @@ namespace Velvet.Activities;
 public sealed class ActivityManager : Singleton_N<ActivityManager>
 {
     public OrderedDictionary<ActivityType, IActivityController> Controllers { get; } = [];
+
+    /// <summary>False for an activity that does not run.</summary>
+    public bool GetIsShowAwardsInLevel(ActivityType type) => Controllers.TryGetValue(type, out var activity) && activity.IsShowAwardsInLevel;
 }

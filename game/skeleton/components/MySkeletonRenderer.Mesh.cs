@@ -20,6 +20,20 @@ public partial class MySkeletonRenderer
     private Vector4[] tangents = [];
     private Vector2[] tempTanBuffer = [];
 
+    [Fresh] private Func<Material, Material>? repaint;
+
+    /// <summary>Answers what a skeleton's own material is replaced by, wherever it comes up; none leaves all of them.</summary>
+    public Func<Material, Material>? Repaint
+    {
+        get => repaint;
+        set
+        {
+            if (repaint == value) return;
+            repaint = value;
+            LateRefresh();
+        }
+    }
+
     /// <summary>Gets the structure of the mesh instead of having it drawn.</summary>
     [Fresh]
     public event Action<SmartMesh.Instruction>? GenerateMeshOverride;
@@ -92,6 +106,7 @@ public partial class MySkeletonRenderer
         currentInstructions.vertexCount = total;
         currentInstructions.immutableTriangles = immutableTriangles;
         if (CustomMaterialOverride.Count > 0) OverrideMaterials();
+        if (repaint is not null) RepaintMaterials(repaint);
     }
 
     private void Close(ref SubmeshInstruction run, int endSlot, int total, bool separated)
@@ -111,6 +126,12 @@ public partial class MySkeletonRenderer
         var runs = currentInstructions.submeshInstructions;
         for (var i = 0; i < runs.Count; i++)
             if (CustomMaterialOverride.TryGetValue(runs.Items[i].material, out var other)) runs.Items[i].material = other;
+    }
+
+    private void RepaintMaterials(Func<Material, Material> paint)
+    {
+        var runs = currentInstructions.submeshInstructions;
+        for (var i = 0; i < runs.Count; i++) runs.Items[i].material = paint(runs.Items[i].material);
     }
 
     private void FillVertices(Skeleton skeleton, SmartMesh smartMesh)

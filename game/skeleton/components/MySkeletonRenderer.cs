@@ -129,6 +129,7 @@ public partial class MySkeletonRenderer : Component, ISkeletonComponent
         Array.Clear(sharedMaterials);
         CustomMaterialOverride.Clear();
         CustomSlotMaterials.Clear();
+        repaint = null;
     }
 
     private void Forget()

@@ -1,66 +1,81 @@
-using JxCore;
+using System;
 using System.Collections.Generic;
-using MySkel;
+using JxCore;
+using Velvet.Assets;
 using Velvet.Foundation;
-using Velvet.Skeletons;
 using VelvetEngine;
 
 namespace Velvet.GridCore;
 
-/// <summary>One board as it is seen: the registry of all views, and the layers that they lie in.</summary>
+/// <summary>
+/// One board as it is seen. Rules and commands find the view of a model here. The middle of a cell is at (column, row), in units of a cell.
+/// </summary>
 public sealed partial class Grid : Component
 {
+    private readonly Dictionary<ItemModel, ItemView> _items = [];
+
     public GridModel model { get; set; } = null!;
     public BoxCollider? collider { get; set; }
     public TouchSimulator? toucher { get; set; }
-    public IReadOnlyDictionary<ItemModel, ItemView> items { get; } = new Dictionary<ItemModel, ItemView>();
-    public Dictionary<(GridPosition, GridPosition), MySkeletonAnimation> buttonLines = [];
-    public Dictionary<CurtainModel, CurtainView> curtains = [];
-    public GridToyTrain? toyTrain { get; }
-    public CornerItemGrid? cornerItemGrid { get; }
-    public ChainController? chainController { get; }
 
-    public Element? GetElement(ElementModel? model) => null;
-    public Addition? GetAddition(AdditionModel? model) => null;
-    public Obstacle? GetObstacle(ObstacleModel? model) => null;
-    public OutBubbleNozzle? GetOutBubbleNozzle(OutBubbleNozzleModel model) => null;
-    public ElementFairy? GetShip() => null;
-    public Collection? GetCollection(CollectionModel model) => null;
+    /// <summary>All pieces, obstacles, layers and nozzles that are shown.</summary>
+    public IReadOnlyDictionary<ItemModel, ItemView> items => _items;
 
-    public void AddItem(ItemView? view) { }
-    public void RemoveFromMap(ItemView? view) { }
-    public void DestroyItem(ItemView? view, bool putInPool) { }
-    public void ResetItemZOrder(ItemView? view) { }
-    public void ResetElementZOrders() { }
-    public float GetZOrder(int row, int col) => 0;
-    public Transform GetHolder(GridHolderType hType) => Transform;
-    public float GetZBetweenItemTopAndEffect() => 0;
-    public void SetBetweenItemTopAndEffect(Transform item) { }
+    public GridToyTrain? toyTrain { get; private set; }
+    public CornerItemGrid? cornerItemGrid { get; private set; }
+    public ChainController? chainController { get; private set; }
 
-    public JamView? GetJamView(CellModel? cell) => null;
-    public bool RemoveJamView(CellModel? cell, bool destory) => false;
-    public bool AddJamView(CellModel? cell, JamView? view) => false;
-    public RoadNodeView? GetRoadNodeView(RoadNodeModel? model) => null;
-    public bool RemoveRoadNodeView(RoadNodeModel? model, bool destory) => false;
-    public bool AddRoadNodeView(RoadNodeView? view) => false;
-    public DyeRugView? GetDyeRugView(DyeRug? model) => null;
-    public bool RemoveDyeRug(DyeRug? model, bool destory) => false;
-    public bool AddDyeRugView(DyeRugView? view) => false;
-    public BorderView? GetBorderView(BorderModel? model) => null;
-    public bool RemoveBorderView(BorderModel? model, bool destory) => false;
-    public CurtainView? GetCurtain(CurtainModel? model) => null;
-    public void AddCurtain(CurtainModel model, CurtainView view) { }
-    public void ShakeCurtain(CellModel? cell) { }
+    public Element? GetElement(ElementModel? model) => Find<Element>(model);
+    public Addition? GetAddition(AdditionModel? model) => Find<Addition>(model);
+    public Obstacle? GetObstacle(ObstacleModel? model) => Find<Obstacle>(model);
+    public OutBubbleNozzle? GetOutBubbleNozzle(OutBubbleNozzleModel model) => Find<OutBubbleNozzle>(model);
+    public ElementFairy? GetShip() => Find<ElementFairy>(model.ship);
 
-    public void RemoveCollection(string key) { }
-    public void TryRemoveMouseCollection(CollectionModel model) { }
-    public void MoveCollection(CollectionModel model, int originRow, int originCol, int replaceRow, int replaceCol) { }
-    public void RefreshMovedCollections() { }
+    /// <summary>From now on the view is the one of its model, which has no other.</summary>
+    public void AddItem(ItemView? view)
+    {
+        if (view?.model is { } shown && !_items.TryAdd(shown, view)) JxDebug.LogError($"{shown} has two views");
+    }
 
-    public void UpdateCornerItemViews(GridRange range) { }
-    public void CheckLightRoadLinked() { }
-    public bool CheckLinkWithPower(int row, int col) => false;
-    public void LightRoad(int row, int col, bool light, int value) { }
-    public void CollectNormalElement(ElementColor color, int num) { }
-    public void UpdateWaterView(int id) { }
+    public void RemoveFromMap(ItemView? view)
+    {
+        if (view?.model is { } shown) _items.Remove(shown);
+    }
+
+    /// <summary>Takes a view off the board; its skeleton goes back to its pool.</summary>
+    public void DestroyItem(ItemView? view, bool putInPool)
+    {
+        if (view == null) return;
+        view!.OnRecycled();
+        RemoveFromMap(view);
+        if (putInPool && view.pooledObj != null)
+        {
+            AssetUtility.PoolDestroy(view.pooledObj, 0, false);
+            if (view.pooledObj == view.Owner) return;
+        }
+        World.Destroy(view.Owner);
+    }
+
+    public void UpdateCornerItemViews(GridRange range)
+    {
+        if (model.cornerModel is not { } corners) return;
+        corners.Refresh(range);
+        cornerItemGrid?.RefreshViews(range);
+    }
+
+    /// <summary>The water of an area stands at another row.</summary>
+    public void UpdateWaterView(int id)
+    {
+    }
+
+    protected override void OnFirstFrame() => Build();
+
+    /// <summary>The pools get back what they gave.</summary>
+    protected override void OnDestroyed()
+    {
+        foreach (var view in _items.Values)
+            if (view.pooledObj != null) AssetUtility.PoolDestroy(view.pooledObj, 0, false);
+    }
+
+    private T? Find<T>(ItemModel? model) where T : ItemView => model is null ? null : _items.GetValueOrDefault(model) as T;
 }

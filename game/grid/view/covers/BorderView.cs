@@ -3,10 +3,14 @@ using VelvetEngine;
 namespace Velvet.GridCore;
 
 /// <summary>A wall between two cells.</summary>
-public sealed class BorderView : Component
+public sealed class BorderView : SkeletonPart
 {
     [Fresh] public BorderModel? model;
 
-    public void ShowAnim(string animName, bool loop, float startTime) { }
-    public void UpdateSkin(string skinName) { }
+    /// <summary>Shows how much it still bears.</summary>
+    public void Refresh()
+    {
+        UpdateSkin(model is { IsSteady: true } ? "BarrierWall_steady" : $"BarrierWall_{model?.Hp}");
+        ShowAnim("still", loop: false);
+    }
 }

@@ -1,13 +1,73 @@
+using MySkel;
+using Velvet.Skeletons;
+using Velvet.Ui;
 using VelvetEngine;
 
 namespace Velvet.GridCore;
 
-/// <summary>A curtain before three by three cells.</summary>
+/// <summary>A curtain before three by three cells. Its model counts as open or closed from the moment it starts to move.</summary>
 public sealed class CurtainView : ItemView
 {
+    private const float MIN_TIME_BETWEEN_SHAKE = 0.2f;
+    private const float OpeningTime = 1.533f;
+    private const float ClosingTime = 1.267f;
+
+    /// <summary>What moves below the curtain along with it.</summary>
+    public MySkeletonAnimation? shadowAnim;
+
+    [Fresh] private float _stateTime;
+    [Fresh] private float _lastShakeTimePoint = -MIN_TIME_BETWEEN_SHAKE;
+
     public enum State { Opend, Closed, Opening, Closing }
 
-    public void SetState(State state) { }
-    public void SwitchState() { }
-    public void Shake(bool onlyWhenClosed) { }
+    [Fresh] public State state { get; private set; }
+
+    private CurtainModel Curtain => (CurtainModel)model!;
+
+    public void SetState(State state)
+    {
+        (this.state, _stateTime) = (state, 0);
+        Curtain.isOpen = state is State.Opend or State.Opening;
+        ShowAnim(state switch { State.Opend => "still_2", State.Closed => "still_1", State.Opening => "open", _ => "close" }, loop: false);
+    }
+
+    public void SwitchState()
+    {
+        SetState(state is State.Closed or State.Closing ? State.Opening : State.Closing);
+        SoundManager_N.Instance?.PlaySoundCurtains();
+    }
+
+    /// <summary>Something went off behind it.</summary>
+    public void Shake(bool onlyWhenClosed)
+    {
+        if (Clock.Now - _lastShakeTimePoint < MIN_TIME_BETWEEN_SHAKE) return;
+        _lastShakeTimePoint = Clock.Now;
+        if (state is State.Closed) ShowAnim("shank_1", loop: false);
+        else if (state is State.Opend && !onlyWhenClosed) ShowAnim("shank_2", loop: false);
+    }
+
+    public override void UpdateAnimSkin(string? animName, bool loop, float startTime) { }
+
+    protected override void InitView()
+    {
+        base.InitView();
+        SetState(Curtain.isOpen ? State.Opend : State.Closed);
+    }
+
+    protected override void OnAnimCompleteDelegate(TrackEntry entry)
+    {
+        if (entry.Animation.Name is "open" or "close") Arrive();
+    }
+
+    protected override void OnFrame()
+    {
+        _stateTime += Clock.Delta;
+        if (_stateTime >= (state is State.Opening ? OpeningTime : ClosingTime)) Arrive();
+    }
+
+    private void Arrive()
+    {
+        if (state is State.Opening) SetState(State.Opend);
+        if (state is State.Closing) SetState(State.Closed);
+    }
 }

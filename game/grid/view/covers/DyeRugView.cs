@@ -3,10 +3,23 @@ using VelvetEngine;
 namespace Velvet.GridCore;
 
 /// <summary>A rug that dyes what stops on it.</summary>
-public sealed class DyeRugView : Component
+public sealed class DyeRugView : SkeletonPart
 {
-    [Fresh] public DyeRug? model { get; set; }
+    private DyeRug? _model;
 
-    public void UpdateView() { }
-    public void UpdateAnim() { }
+    [Fresh]
+    public DyeRug? model
+    {
+        get => _model;
+        set
+        {
+            _model = value;
+            UpdateView();
+        }
+    }
+
+    public void UpdateView()
+    {
+        if (_model is not null) UpdateSkin($"DyeRug_{(int)_model.color}");
+    }
 }

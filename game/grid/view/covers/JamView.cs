@@ -1,16 +1,9 @@
-using Velvet.Skeletons;
 using VelvetEngine;
 
 namespace Velvet.GridCore;
 
 /// <summary>Jam on a cell.</summary>
-public sealed class JamView : Component
+public sealed class JamView : SkeletonPart
 {
     [Fresh] public CellModel? model;
-
-    public MySkeletonAnimation? anim => null;
-
-    public void ShowAnim(string animName, bool loop, float startTime) { }
-    public void UpdateSkin(string skinName) { }
-    public void UpdateAnim() { }
 }

@@ -14,6 +14,8 @@ public sealed class AnimCurveManager : Component
 
     public static AnimCurveManager? current { get; private set; }
 
+    public bool Has(string curveName) => animCurves.ContainsKey(curveName);
+
     /// <summary>Starts a flight; without a curve of that name the object stays where it is.</summary>
     public void CurveFlyTo(AnimCurveInfo info, string curveName)
     {

@@ -1,69 +1,94 @@
-using System;
 using System.Collections.Generic;
+using Velvet.Actions;
+using Velvet.Assets;
 using Velvet.Foundation;
+using Velvet.Skeletons;
 using VelvetEngine;
 
 namespace Velvet.GridCore;
 
-/// <summary>Shows all effects of a level and flies what was collected to its goal.</summary>
+/// <summary>
+/// Shows all effects of a level: a template at a place of the board, which goes back to its pool after some seconds.
+/// Pools restore what was changed of it, and particles grow with their object.
+/// </summary>
 public sealed partial class EffectController : Component
 {
-    public const int CURVE_ITEM_FLY = 0;
-    public const int CURVE_COLLECTION = 1;
-    public const int CURVE_MUSIC_BALLOON = 2;
-    public const int CURVE_UMBRELLA_FLY = 3;
-    public const int CURVE_TABLE_FLY = 4;
-    public const int CURVE_DOOR_FLY = 5;
-    public const int CURVE_LAMP_FLY = 6;
-    public const int CURVE_STATUE = 7;
-    public const int CURVE_TELEPHONE = 8;
-
     /// <summary>An effect keeps the turn of its template.</summary>
     public const float KeepsTurn = 12345;
 
-    public static EffectController? current { get; private set; }
+    private const float BeforeTheBoard = -15;
 
+    /// <summary>Before the interface, and before the board in units of a cell.</summary>
     public Transform uiEffectsHolder = null!;
     public Transform gridEffectsHolder = null!;
 
-    public SceneObject? ShowEffectAndDestroy([Names<SceneObject>] string path, int row, int col, float delay, float duration, float scale = 1, Transform? parent = null) => null;
-    public SceneObject? ShowEffectAndDestroy([Names<SceneObject>] string path, float x, float y, float delay, float duration, float scale = 1, Transform? parent = null) => null;
+    static EffectController() => World.OnReset(static () => current = null);
+
+    /// <summary>None outside of a level that is shown.</summary>
+    public static EffectController? current { get; private set; }
+
+    /// <summary>An effect on a cell; none when it comes later.</summary>
+    public SceneObject? ShowEffectAndDestroy([Names<SceneObject>] string path, int row, int col, float delay, float duration, float scale = 1, Transform? parent = null) =>
+        ShowEffectAndDestroy(path, new Vector3(col, row, 0), delay, duration, scale, parent);
+
+    public SceneObject? ShowEffectAndDestroy([Names<SceneObject>] string path, float x, float y, float delay, float duration, float scale = 1, Transform? parent = null) =>
+        ShowEffectAndDestroy(path, new Vector3(x, y, 0), delay, duration, scale, parent);
+
     public SceneObject? ShowEffectAndDestroy(
-        [Names<SceneObject>] string path, Vector3 curPos, float delay, float duration, float scale = 1, Transform? parent = null, string? sortingLayer = null, float curRot = KeepsTurn) => null;
-    public void DestroyEffect(SceneObject effect, float scale) { }
-    public static void TrailRendererBugFix(SceneObject? effectObj) { }
+        [Names<SceneObject>] string path, Vector3 curPos, float delay, float duration, float scale = 1, Transform? parent = null, string? sortingLayer = null, float curRot = KeepsTurn)
+    {
+        if (delay <= 0) return DoShowEffectAndDestroy(path, curPos, duration, scale, parent, sortingLayer, curRot);
+        Owner.RunActions(new JxDelayTime(delay), new JxCallFunc(() => DoShowEffectAndDestroy(path, curPos, duration, scale, parent, sortingLayer, curRot)));
+        return null;
+    }
 
-    public void PlayElimElementEffect(Element view) { }
-    public void PlayBreakObstacleEffect(Obstacle view, int hp) { }
-    public void PlayCrushAdditionEffect(Addition view) { }
-    public void PlayAddAdditionEffect(Addition view) { }
-    public void PlayComplexBornEffect(Element view) { }
-    public void ShowBombFormEffect(int row, int col, Transform? parent = null) { }
-    public void ShowJamSpreadEffect(int row, int col) { }
-    public void ShowHBombEffect(ElementColor color, int row, int col, float scale = 1, bool madeByColorBomb = false) { }
-    public void ShowVBombEffect(ElementColor color, int row, int col, float scale = 1, bool madeByColorBomb = false) { }
-    public void ShowSBombEffect(ElementColor color, int row, int col) { }
-    public void ShowSquareWithSquare(Vector3 curPos, ElementColor color, int power) { }
-    public void ShowColorWithColorCombination(Vector3 curPos) { }
-    public void ShowCommonCombination(Vector3 curPos) { }
-    public void ShowColorWithColorExplosion(Vector3 curPos) { }
-    public void ShowColorWithColorExplosionMagicMirror(Vector3 curPos) { }
-    public void ShowSplashHoneyEffect(int row, int col, int angle) { }
-    public void ShowShuffleElim(Vector3 pos) { }
-    public void ShowShuffleHoleElim(Vector3 pos) { }
-    public void ShowCollectBombEffetForActivity(Element view) { }
-    public void ShowCollectJellyEffectForToyCarActivity(Element view, [Names<SceneObject>] string effPath, float delayTime) { }
-    public void UmbrellaSideElimParticleFly(Vector2 start, Vector2 end, ElementColor color) { }
-    public float PlayTriggerFlyAnim(ElementModel elementModel, GridPosition endPos) => 0;
-    public float AddArctweenPathEffect([Names<SceneObject>] string pathTemplate, string flyPath, [Names<SceneObject>] string effectPath, Vector3 start, Vector3 end, bool reflect) => 0;
-    public float PopcornFlyCurve(Vector2 startPos, GridPosition end) => 0;
+    /// <summary>Shows an effect now. Without a duration it stays until its owner destroys it.</summary>
+    public SceneObject? DoShowEffectAndDestroy(
+        [Names<SceneObject>] string path, Vector3 curPos, float duration, float scale, Transform? parent, string? sortingLayer, float curRot)
+    {
+        if (AssetUtility.InstantiatePrefab(path) is not { } effect) return null;
+        var place = effect.Transform;
+        place.SetParent(parent ?? gridEffectsHolder, keepWorld: false);
+        place.LocalPosition = curPos;
+        place.LocalScale *= scale;
+        if (curRot != KeepsTurn) place.LocalAngles = new(0, 0, curRot);
+        if (sortingLayer is not null && effect.GetBelow<MySkeletonRenderer>() is not null) effect.SetSortingLayer(sortingLayer);
+        TrailRendererBugFix(effect);
+        if (duration > 0) effect.RunActions(new JxDelayTime(duration), new JxDestroy(0));
+        return effect;
+    }
 
-    public void ItemFlyToTarget(SceneObject item, int targetIndex, Transform parent, float scaleRate) { }
-    public float ItemFlyByAnimCurve(SceneObject item, Vector2 targetPos, string curveName, float destroyDelay, Action? callBack, bool poolDestroy) => 0;
-    public void ItemFlyToTargetByAnimCurve(
-        SceneObject item, int targetIndex, bool moves, float destroyDelay, int curveIndex, Action? callBack, bool inform, bool poolDestory) => callBack?.Invoke();
-    public void ExitElementFlyToTargetByCurve(SceneObject item, int targetIndex, float destroyDelay, bool inform) { }
-    public void CollectionFlyToTargetByAnimCurve(SceneObject obj, int targetIndex, bool onPropChanged, bool scale, float delayTime, CollectionType colType, bool poolDestroy) { }
-    public void ProgressIconCurveFly(Vector2 end, Vector2 start, Action<int> callback, int progress) { }
-    public void ClearAllEffect() { }
+    public void DestroyEffect(SceneObject? effect, float scale = 1)
+    {
+        if (effect != null) AssetUtility.PoolDestroy(effect);
+    }
+
+    /// <summary>A trail that is used again must not begin where it was last.</summary>
+    public static void TrailRendererBugFix(SceneObject? effectObj)
+    {
+        if (effectObj == null) return;
+        Trails.Clear();
+        effectObj!.GetAllBelow(Trails, inactiveToo: true);
+        foreach (var trail in Trails) trail.Clear();
+        Trails.Clear();
+    }
+
+    /// <summary>What flies to the bars goes at once; the board's effects end by themselves.</summary>
+    public void ClearAllEffect()
+    {
+        for (var i = uiEffectsHolder.ChildCount - 1; i >= 0; i--) World.Destroy(uiEffectsHolder.GetChild(i).Owner);
+    }
+
+    protected override void OnCreate()
+    {
+        current = this;
+        gridEffectsHolder.LocalPosition = new(0, 0, BeforeTheBoard);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(current, this)) current = null;
+    }
+
+    private static readonly List<TrailRenderer> Trails = [];
 }

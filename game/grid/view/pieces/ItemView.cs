@@ -1,39 +1,125 @@
+using System;
 using MySkel;
 using Velvet.Skeletons;
 using VelvetEngine;
 
 namespace Velvet.GridCore;
 
-/// <summary>What is seen of one thing on the board.</summary>
+/// <summary>What is seen of one thing on the board. Setting its model sets the view up.</summary>
 public abstract partial class ItemView : Component
 {
+    /// <summary>Which corners are drawn of what covers many cells as one area.</summary>
     [Fresh] public bool leftUpActive = true, leftDownActive = true, rightUpActive = true, rightDownActive = true;
+
+    /// <summary>What goes back to its pool when the view is destroyed: its skeleton, or the view's own object.</summary>
     [Fresh] public SceneObject? pooledObj;
+
+    /// <summary>The first child, with the place and size that it had at first: jumps and shakes begin there.</summary>
     [Fresh] public Transform? childNode;
     [Fresh] public Vector3 childNodeInitLocalPos, childNOdeInitLocalScale;
 
-    public virtual ItemModel? model { get; set; }
-    public virtual int row => 0;
-    public virtual int col => 0;
-    public bool isGridMasked { get; set; }
-    public MySkeletonAnimation? anim => null;
+    /// <summary>Added to the depth of its cell.</summary>
+    [Fresh] protected float _zOffset;
 
+    private ItemModel? _model;
+    private MySkeletonAnimation? _anim;
+    private bool _isGridMasked;
+
+    [Fresh]
+    public virtual ItemModel? model
+    {
+        get => _model;
+        set
+        {
+            _model = value;
+            InitView();
+            UpdateView();
+            PostInitView();
+        }
+    }
+
+    public virtual int row => _model!.row;
+    public virtual int col => _model!.col;
+
+    /// <summary>The board's window and holes cut it off.</summary>
+    [Fresh]
+    public bool isGridMasked
+    {
+        get => _isGridMasked;
+        set
+        {
+            _isGridMasked = value;
+            Mask(Owner);
+        }
+    }
+
+    /// <summary>The skeleton of the view; none when its template has none.</summary>
+    public MySkeletonAnimation? anim
+    {
+        get
+        {
+            if (_anim != null) return _anim;
+            _anim = GetBelow<MySkeletonAnimation>(inactiveToo: true);
+            if (_anim?.state is not { } state) return _anim;
+            state.ResetComplete();
+            state.Complete += OnAnimCompleteDelegate;
+            return _anim;
+        }
+        protected set => _anim = value;
+    }
+
+    /// <summary>Hangs the view into its layer.</summary>
     public virtual void UpdateHolder(Grid grid) { }
-    public virtual void AdjustZOrder(Grid grid) { }
-    public virtual void OnRecycled() { }
-    protected virtual void OnAnimCompleteDelegate(TrackEntry entry) { }
-    public virtual void UpdateAnimSkin(string? animName, bool loop, float startTime) { }
-    public virtual void OnHPChange() { }
-    public virtual void UpdateView() { }
-    protected virtual void InitView() { }
-    protected virtual void PostInitView() { }
-    public virtual bool ShowCollectAnim(int index) => index >= 0;
-    public virtual void ResetPosition() { }
 
-    public void ShowAnim(string animName, bool loop, float startTime = 0, bool setUpPose = true) { }
-    public void AddAnim(string animName, bool loop, float delay) { }
-    public void SetAnimSkin(string? skinName, string? animName, bool loop, float startTime) { }
-    public string GetAnimSkin() => "";
-    public void DestroySelf() { }
-    public static string GetDirectionalName(Vector2 direction, bool hasHorizontalInfo) => "";
+    public virtual void AdjustZOrder(Grid grid) => Transform.LocalPosition = Transform.LocalPosition.WithZ(grid.GetZOrder(row, col) + _zOffset);
+
+    /// <summary>Comes before the view leaves the board.</summary>
+    public virtual void OnRecycled()
+    {
+        if (_anim != null && _anim!.state is { } state) state.Complete -= OnAnimCompleteDelegate;
+    }
+
+    /// <summary>Shows what the model's state looks like, and an animation with it.</summary>
+    public virtual void UpdateAnimSkin(string? animName, bool loop, float startTime)
+    {
+        if (_model is { isDead: true }) Owner.Active = false;
+    }
+
+    public virtual void OnHPChange()
+    {
+        if (_model is { isDead: true }) DestroySelf();
+        else UpdateView();
+    }
+
+    public virtual void UpdateView() => UpdateAnimSkin(null, false, 0);
+
+    /// <summary>Flies to a goal of the level; false when none takes it.</summary>
+    public virtual bool ShowCollectAnim(int index) => index >= 0;
+
+    public virtual void ResetPosition() => Transform.LocalPosition = new(col, row, Transform.LocalPosition.Z);
+
+    public void DestroySelf() => LevelController.current?.currGridView?.DestroyItem(this, true);
+
+    protected virtual void OnAnimCompleteDelegate(TrackEntry entry) { }
+
+    protected virtual void InitView()
+    {
+        if (LevelController.current?.currGridView is { } grid) UpdateHolder(grid);
+        if (anim?.state is { } state) state.Data.DefaultMix = 0;
+        if (Transform.ChildCount > 0)
+        {
+            childNode = Transform.GetChild(0);
+            (childNodeInitLocalPos, childNOdeInitLocalScale) = (childNode.LocalPosition, childNode.LocalScale);
+        }
+        leftUpActive = leftDownActive = rightUpActive = rightDownActive = true;
+    }
+
+    protected virtual void PostInitView() { }
+
+    private void Mask(SceneObject item)
+    {
+        if (LevelController.current?.gridMask is not { } mask) return;
+        if (_isGridMasked) mask.MaskSceneObject(item);
+        else mask.UnmaskSceneObject(item);
+    }
 }

@@ -1,0 +1,71 @@
+using System;
+using MySkel;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>An animation that a piece plays: again and again or once, from its beginning or later, in the pose that it begins with or in the present one.</summary>
+public readonly record struct PieceMotion([Names<Animation>] string Name, bool Loops = false, float Start = 0, bool FromSetup = true);
+
+/// <summary>What is seen where a piece was hit.</summary>
+public readonly record struct PieceCrumbs([Names<SceneObject>] string Effect, float Seconds = 1, float Delay = 0);
+
+/// <summary>
+/// How a collected piece flies to its goal: after <see cref="Lead"/> seconds it shows itself for <see cref="Show"/> seconds,
+/// playing one animation and then another, and then follows one of the effect controller's curves.
+/// </summary>
+public readonly record struct CollectFlight(int Curve, float Lead = 0, float Show = 0, [Names<Animation>] string Once = "", [Names<Animation>] string Loops = "");
+
+/// <summary>How a kind of piece looks and moves: a row of <see cref="PieceLooks"/>.</summary>
+public sealed record PieceLook(ElementType Type, [Names<SceneObject>] string Path = PieceLook.Shared)
+{
+    /// <summary>The skeleton that small pieces share.</summary>
+    public const string Shared = "Level/Elements/SkelElements";
+
+    /// <summary>Its template brings a view of its own and stands on the board by itself.</summary>
+    public bool HasOwnView { get; init; }
+
+    /// <summary>The size of its skeleton on the board, and where it lies on its first cell.</summary>
+    public float Scale { get; init; } = 0.61f;
+    public Vector3 Offset { get; init; }
+
+    /// <summary>Added to the depth of its cell.</summary>
+    public float Depth { get; init; }
+
+    /// <summary>The beginning of its animations' names, for pieces that share a skeleton with others.</summary>
+    public string Prefix { get; init; } = "";
+
+    /// <summary>Falls in the way of all pieces, whatever its prefix.</summary>
+    public bool FallsPlainly { get; init; }
+
+    /// <summary>Goes on resting when a click or a landing is over.</summary>
+    public bool RestsAfterClick { get; init; }
+    public bool RestsAfterDrop { get; init; }
+
+    /// <summary>The skin of its present state; none leaves it as it is.</summary>
+    public Func<Element, string?> Skin { get; init; } = static _ => null;
+
+    public Func<Element, PieceMotion?> Still { get; init; } = static _ => new("still");
+    public Func<Element, PieceMotion?> Click { get; init; } = static _ => null;
+
+    /// <summary>Plays how it bears a hit, and answers how long that takes.</summary>
+    public Func<Element, float> Hit { get; init; } = static _ => 0;
+
+    /// <summary>The animation with which it goes.</summary>
+    public Func<Element, string> Farewell { get; init; } = static _ => "eliminate";
+
+    public Func<ElementModel, PieceCrumbs?> Crumbs { get; init; } = static _ => null;
+
+    /// <summary>Heard with the crumbs.</summary>
+    public Action<SoundManager_N, ElementModel>? Sound { get; init; }
+
+    public CollectFlight Flight { get; init; }
+
+    /// <summary>Shown at its cell when it is collected, and behind it on its way.</summary>
+    [Names<SceneObject>]
+    public string CollectEffect { get; init; } = "";
+
+    [Names<SceneObject>]
+    public string FlyEffect { get; init; } = "";
+}

@@ -1,0 +1,43 @@
+using System.Collections.Generic;
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>What lies before what. Nearer things have a smaller depth: first the layer counts, then the cell.</summary>
+public sealed partial class Grid
+{
+    private readonly Dictionary<GridHolderType, Transform> _gridHolders = [];
+
+    /// <summary>The object that holds a layer.</summary>
+    public Transform GetHolder(GridHolderType hType)
+    {
+        if (_gridHolders.TryGetValue(hType, out var known)) return known;
+        var holder = new SceneObject($"{hType}_Holder");
+        holder.Transform.SetParent(Transform, keepWorld: false);
+        holder.Transform.LocalPosition = new(0, 0, -(int)hType);
+        return _gridHolders[hType] = holder.Transform;
+    }
+
+    /// <summary>Lower rows lie before higher ones, and in a row the right cells before the left ones.</summary>
+    public float GetZOrder(int row, int col)
+    {
+        var area = model.activeRange;
+        var step = LevelController.current?.GridZInterval ?? 0;
+        return step * ((area.maxRow - row) * area.colSpan + col - area.minCol);
+    }
+
+    public void ResetItemZOrder(ItemView? view) => view?.AdjustZOrder(this);
+
+    public void ResetElementZOrders()
+    {
+        var area = model.activeRange;
+        for (var row = area.maxRow; row >= area.minRow; row--)
+        for (var col = area.minCol; col <= area.maxCol; col++)
+            GetElement(model.GetActiveCellAt(row, col)?.element)?.AdjustZOrder(this);
+    }
+
+    /// <summary>Before all things on the board, behind its effects.</summary>
+    public float GetZBetweenItemTopAndEffect() => GetHolder(GridHolderType.GridEffects).Position.Z + 0.01f;
+
+    public void SetBetweenItemTopAndEffect(Transform item) => item.Position = item.Position.WithZ(GetZBetweenItemTopAndEffect());
+}

@@ -1,0 +1,88 @@
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>What is seen and heard when things on the board are hit, spread and appear.</summary>
+public sealed partial class EffectController
+{
+    private const string Particles = "Effects/Particle/";
+
+    /// <summary>The crumbs and the sound of a piece that was hit.</summary>
+    public void PlayElimElementEffect(Element view)
+    {
+        var (piece, look) = (view.element!, view.Look);
+        if (SoundManager_N.Instance is { } sounds) look.Sound?.Invoke(sounds, piece);
+        // What sits in the air ends before the board.
+        if (piece is { isFlyMob: true, isDead: true }) view.Transform.SetParent(gridEffectsHolder, keepWorld: false);
+        if (look.Crumbs(piece) is { } crumbs) ShowAt(view, crumbs.Effect, crumbs.Seconds, crumbs.Delay);
+    }
+
+    public void PlayBreakObstacleEffect(Obstacle view, int hp)
+    {
+        switch (view.obstacle!.type)
+        {
+            case ObstacleType.Bubble when hp <= 1:
+                ShowAt(view, Particles + "Bubble/bubble_break");
+                break;
+            case ObstacleType.Pretzel or ObstacleType.Chain:
+                SoundManager_N.Instance?.BreakPretzel();
+                ShowAt(view, Particles + "Pretzel/pretzel_break");
+                break;
+        }
+    }
+
+    public void PlayCrushAdditionEffect(Addition view)
+    {
+        var effect = view.addition!.type switch
+        {
+            AdditionType.IceLayer => "ice_layer/ice_layer_break",
+            AdditionType.Tiles => "Floor/Floor_eliminate",
+            AdditionType.Honey => "honey/honey_break",
+            _ => null,
+        };
+        if (effect is not null) ShowAt(view, Particles + effect);
+    }
+
+    public void PlayAddAdditionEffect(Addition view)
+    {
+        if (view.addition!.IsHoney) ShowAt(view, Particles + "honey/honey_spread", delay: 0.2f);
+    }
+
+    /// <summary>A special piece is born.</summary>
+    public void PlayComplexBornEffect(Element view)
+    {
+        if (view.element is { isBomb: true } bomb)
+        {
+            PlayBornSound((BombType)bomb.subType);
+            ShowEffectAndDestroy(Particles + "bomb/bomb", new Vector3(0, 0, -0.001f), 0, 1, parent: view.Transform);
+        }
+        view.ShowBombAnim();
+    }
+
+    public void ShowBombFormEffect(int row, int col, Transform? parent = null) => ShowEffectAndDestroy(Particles + "bomb/bomb", row, col, 0, 1, parent: parent);
+    public void ShowJamSpreadEffect(int row, int col) => ShowEffectAndDestroy(Particles + "jam/jam_spread", row, col, 0, 5);
+
+    private static void PlayBornSound(BombType type)
+    {
+        if (SoundManager_N.Instance is not { } sounds) return;
+        switch (type)
+        {
+            case BombType.Horizontal or BombType.Vertical:
+                sounds.CreateStripedBomb();
+                break;
+            case BombType.Square:
+                sounds.CreateSquareBomb();
+                break;
+            case BombType.Color:
+                sounds.CreateColorBomb();
+                break;
+            case BombType.Cross:
+                sounds.CreateCrossBomb();
+                break;
+        }
+    }
+
+    private void ShowAt(ItemView view, [Names<SceneObject>] string path, float duration = 1, float delay = 0) =>
+        ShowEffectAndDestroy(path, view.Transform.LocalPosition.WithZ(0), delay, duration);
+}
