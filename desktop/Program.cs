@@ -1,8 +1,6 @@
-using System;
 using System.Globalization;
 using Velvet.Desktop.Options;
 using Velvet.Desktop.Running;
-using VelvetEngine;
 
 namespace Velvet.Desktop;
 

@@ -1,5 +1,4 @@
-using System;
-using System.Linq;
+using Velvet.Popups;
 using Velvet.Tools.Balance;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Evening;

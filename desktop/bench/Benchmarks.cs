@@ -1,7 +1,6 @@
-using System;
-using System.Linq;
 using Velvet.App;
 using Velvet.Desktop.Bench.Rows;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench;
 

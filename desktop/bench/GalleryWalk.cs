@@ -1,9 +1,7 @@
-using System;
 using System.Collections;
-using System.Linq;
 using Velvet.App;
 using Velvet.Desktop.Gallery;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench;
 

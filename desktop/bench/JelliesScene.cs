@@ -1,7 +1,4 @@
-using System;
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
 

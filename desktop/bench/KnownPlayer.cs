@@ -1,7 +1,4 @@
-using System;
 using System.IO;
-using Velvet.App;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,9 +1,7 @@
-using System;
 using System.Collections;
 using System.Diagnostics;
-using System.Linq;
 using Velvet.App;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,8 +1,6 @@
-using System;
 using System.Collections;
-using System.Linq;
 using Velvet.Desktop.Gallery;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench;
 

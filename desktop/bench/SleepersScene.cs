@@ -1,4 +1,3 @@
-using Velvet.Ui;
 using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Bench;

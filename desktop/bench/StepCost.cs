@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Desktop.Bench;
 
 /// <summary>What a step of the world costs on average.</summary>

@@ -1,6 +1,3 @@
-using System;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

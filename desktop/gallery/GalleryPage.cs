@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>A page that the gallery can turn to: what it says about itself, and what makes its contents.</summary>

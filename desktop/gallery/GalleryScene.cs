@@ -1,7 +1,3 @@
-using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Every component, effect and screen on a page where it can be tried alone.</summary>

@@ -1,10 +1,7 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
-using System.Linq;
 using Velvet.Desktop.Running;
-using Velvet.Ui;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Options;
 

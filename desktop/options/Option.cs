@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Desktop.Options;
 
 /// <summary>One option of the command line: its name, what its value is called, what it is for, and how it is taken over.</summary>

@@ -1,6 +1,3 @@
-using System;
-using Velvet.Ui;
-
 namespace Velvet.Desktop.Options;
 
 /// <summary>What the player or a test asked for on the command line.</summary>

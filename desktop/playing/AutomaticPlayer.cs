@@ -1,10 +1,6 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Popup;
-using Velvet.App;
 using Velvet.Desktop.Running;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Playing;
 

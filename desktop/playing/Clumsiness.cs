@@ -1,9 +1,5 @@
-using System;
 using System.Globalization;
-using System.Linq;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Playing;
 

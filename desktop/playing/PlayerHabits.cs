@@ -1,12 +1,8 @@
-using System.Collections.Generic;
-using System.Linq;
 using Dressup;
 using Popup;
-using Velvet.App;
 using Velvet.Popups;
 using Velvet.Services;
 using Velvet.Shop;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Playing;
 

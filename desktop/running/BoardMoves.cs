@@ -1,10 +1,8 @@
-using System.Collections.Generic;
-using System.Linq;
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.BoardCore;
 using Velvet.ChipCore;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop;
 

@@ -1,7 +1,5 @@
 using Velvet.BoardCore;
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
 

@@ -1,6 +1,5 @@
-using System.Linq;
 using Velvet.ChipCore;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop;
 

@@ -1,6 +1,5 @@
 using Velvet.ChipCore;
 using Velvet.Desktop.Staging;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
 

@@ -1,5 +1,4 @@
 using System.IO;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
 

@@ -1,10 +1,7 @@
-using System;
 using System.Globalization;
 using System.IO;
-using System.Linq;
 using Velvet.Desktop.Options;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Running;
 

@@ -1,10 +1,7 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
-using Velvet.Desktop.Options;
 using Popup;
-using VelvetEngine;
+using Velvet.Desktop.Options;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Running;
 

@@ -1,14 +1,11 @@
-using System;
 using System.Diagnostics;
 using System.IO;
-using System.Linq;
 using Velvet.Desktop.Bench;
 using Velvet.Desktop.Gallery;
 using Velvet.Desktop.Options;
 using Velvet.Desktop.Playing;
+using Velvet.Popups;
 using Velvet.Services;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
 

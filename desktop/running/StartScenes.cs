@@ -1,8 +1,6 @@
-using System;
 using Velvet.App;
 using Velvet.Desktop.Bench;
 using Velvet.Desktop.Gallery;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Running;
 

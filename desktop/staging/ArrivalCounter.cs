@@ -1,6 +1,5 @@
 using Velvet.Actions;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Staging;

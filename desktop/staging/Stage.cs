@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.Desktop.Staging;
 
 /// <summary>What the program's own scenes are set up with.</summary>

@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.Desktop.Staging;
 
 /// <summary>Somebody who owns a little of everything, for pages that show it. Nothing of it is saved.</summary>

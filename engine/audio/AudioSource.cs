@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Plays a clip of its own, and single sounds beside it. It stops when its object is switched off.</summary>

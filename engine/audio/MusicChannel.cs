@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Music that plays one piece at a time. Each named channel stops and fades by itself; its fades are no tweens, so nothing kills them.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Effects by the names of their clips. What is missing is silent and told once in the log.</summary>

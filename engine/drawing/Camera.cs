@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>An orthographic view of the world, looking along +z unless turned. Cameras draw in order of depth.</summary>

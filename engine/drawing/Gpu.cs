@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Microsoft.Xna.Framework.Graphics;
 using Factor = Microsoft.Xna.Framework.Graphics.Blend;
 

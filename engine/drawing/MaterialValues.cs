@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Shader values for single renderers, above those of their material. A renderer keeps a copy of what is given to it.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Shows a mesh at its object's place, one material for each of its lists of triangles. Without a mesh it draws nothing.</summary>

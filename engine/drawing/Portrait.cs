@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Where the virtual screen lies in a window, in pixels from the window's upper left corner.</summary>

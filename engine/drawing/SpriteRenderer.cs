@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Shows a sprite at its object's place, turned and scaled with it; seen mirrored from behind.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Maps the world to the device's view: x and y from -1 to 1, z from the nearest to the farthest drawn place.</summary>

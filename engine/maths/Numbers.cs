@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>The everyday arithmetic of the world, in single precision.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>A rotation. A positive angle about z turns counter-clockwise.</summary>

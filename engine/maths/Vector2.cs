@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Two numbers; equal when they differ by next to nothing.</summary>

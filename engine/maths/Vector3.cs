@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Three numbers: x right, y up, a smaller z is nearer to the viewer. Equal when they differ by next to nothing.</summary>

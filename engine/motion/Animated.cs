@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>A component that moves in the animation phase, after tweens and routines.</summary>

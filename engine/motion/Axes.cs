@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>The parts of a value that a tween writes; it leaves the others to whoever moves them.</summary>

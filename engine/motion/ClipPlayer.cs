@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Plays clips by name on its object and what is below it. One whose clip shows an inactive object has to sit above that object.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Curves for the parts of one property of the object at a path.</summary>

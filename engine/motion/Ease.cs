@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>How a movement spreads over its time; a <see cref="Curve"/> serves where none of these does.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Shows sprites one after another on the sprite renderer or image of its object. At the end of a single run it switches itself off.</summary>

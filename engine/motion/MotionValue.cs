@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>What moves: a number, a place, angles or a colour in up to four parts. Large whole numbers keep their last digit.</summary>

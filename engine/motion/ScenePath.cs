@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>A path with a name that things of the scene can fly along. Names compare without letter case.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>The way of a shaken thing: to and fro through points that lie ever nearer to the place where it began.</summary>

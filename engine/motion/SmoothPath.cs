@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>A smooth line through points in space; it closes smoothly when the last point is the first.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Movements that are more than the way from one value to another.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>All running tweens, moved once a step in the order of their making. Used ones lie ready for the next.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>The corners that all particles of a system share: of their picture, or of one picture of a sheet.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>A point of a band: its place in the world, and how wide and in which colour the band is there.</summary>

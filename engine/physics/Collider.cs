@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>A shape that rays and the pointer meet. It moves with its object and has a switch of its own.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Asks which colliders a ray or the pointer meets. Only active objects are met.</summary>

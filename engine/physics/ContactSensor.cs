@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Tells when the flat collider on its object begins to touch another one, stays in touch, and parts from it.</summary>

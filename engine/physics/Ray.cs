@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>A line from a point in a direction of length 1.</summary>

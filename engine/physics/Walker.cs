@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Walks to a destination, past the way-points that are set before it.</summary>

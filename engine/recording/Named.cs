@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Finds what a recording names: "Shop/Buy" is every active "Buy" that stands anywhere below a "Shop".</summary>

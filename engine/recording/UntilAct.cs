@@ -1,6 +1,3 @@
-using System;
-using System.Linq;
-
 namespace VelvetEngine;
 
 /// <summary>Waits until an object can be seen, is gone, or says something.</summary>

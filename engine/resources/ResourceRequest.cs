@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Something that is being loaded; a routine can wait for it. It is always there in the step after the request, so that replays stay equal.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Asks the player whether adverts may be personal. It always answers, since the start of the game waits for it.</summary>

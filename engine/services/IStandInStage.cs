@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Shows what stand-ins have to show, in the game's own look.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>A glyph in a page: its box in pixels from the baseline, y up, and its place in the texture.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using FontStashSharp;
 using Microsoft.Xna.Framework.Graphics;
 

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Finds where readers of Japanese expect a line to end: behind a phrase, which gaps do not show.</summary>

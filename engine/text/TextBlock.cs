@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>A text laid out in a room. It is laid out anew only when its settings or the room have changed.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Characters that are written again and again into the same memory.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>A line of a text: glyphs in the order in which they are seen, and how wide they are for a font size of 1.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Writes the glyphs of a text into a batch, at the size in pixels that they have on the screen.</summary>

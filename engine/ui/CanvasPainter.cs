@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Draws what stands below a canvas, depth first, with the groups, masks and clipping rectangles on the way.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Buttons for developers. They are there only while code asks for them in each step.</summary>

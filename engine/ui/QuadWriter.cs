@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Writes pictures into local rectangles of one object.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Changes the corners of the graphic on the same object before they are drawn.</summary>

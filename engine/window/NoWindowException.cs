@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>The system can open no window: there is no screen, or no graphics driver.</summary>

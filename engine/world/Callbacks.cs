@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>The callbacks that a component's class overrides: nobody steps over empty ones.</summary>

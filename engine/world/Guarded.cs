@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Calls what other code has handed over: an error in one handler is logged and ends only that call.</summary>

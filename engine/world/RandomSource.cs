@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>A stream of random numbers that is the same for the same seed on every machine.</summary>

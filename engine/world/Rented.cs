@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>A list borrowed for one loop, so that callbacks may change what the loop runs over and nothing is allocated.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Lists the components of some classes in the order in which they entered the world.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>A tree of objects that is loaded and unloaded as one.</summary>

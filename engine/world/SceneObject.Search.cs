@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Finding components and objects from here. A search tells what is there, never an item that was destroyed.</summary>

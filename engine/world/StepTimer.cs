@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Turns the passing of real time into steps of the world: sixty a second on every monitor.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>The time of day. It can be set and run faster; it then follows the steps of the world, so that a replay sees the same times.</summary>

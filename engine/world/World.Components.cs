@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Who is called in which phase, in the order in which components were added to the world.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Destroying: at once for every comparison and search, at the end of the step for the tree.</summary>

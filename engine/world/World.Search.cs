@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Finding things in all loaded scenes, surviving objects included. What is not there is none, without an error.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>The places in a step where systems of the engine do their work, in this order among the callbacks of components.</summary>

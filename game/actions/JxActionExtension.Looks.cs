@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Visibility, opacity, colour and particle size of whatever an object carries. A missing object has none and takes none.</summary>

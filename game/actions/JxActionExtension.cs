@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>How the game runs actions: on an object, or on the object of a component. Without a scheduler nothing happens.</summary>

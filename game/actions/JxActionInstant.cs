@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>An action whose work is done in one step.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>One run of an action on an object.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>An action with a length in seconds.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Actions;
 
 /// <summary>Short forms of everyday arithmetic in single precision.</summary>

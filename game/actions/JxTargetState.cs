@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>A run that changes something of its target, for as long as the target is there.</summary>

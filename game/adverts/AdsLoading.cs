@@ -1,6 +1,4 @@
 using System.Collections;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Adverts;

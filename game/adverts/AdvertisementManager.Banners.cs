@@ -1,4 +1,3 @@
-using VelvetEngine;
 using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;
 

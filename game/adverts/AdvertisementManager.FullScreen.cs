@@ -1,11 +1,7 @@
-using System;
 using Popup;
 using Velvet.App;
-using Velvet.Foundation;
 using Velvet.Measuring;
 using Velvet.Shop;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq;
 using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;

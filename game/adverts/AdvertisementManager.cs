@@ -1,11 +1,6 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.Measuring;
+using Velvet.Popups;
 using Velvet.Shop;
-using VelvetEngine;
 using Yq;
 using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;

@@ -1,5 +1,4 @@
-using System.Linq;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Adverts;
 

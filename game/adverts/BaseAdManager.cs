@@ -1,7 +1,4 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Adverts;
 

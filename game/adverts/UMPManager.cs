@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
 using Velvet.Measuring;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Velvet.Adverts;

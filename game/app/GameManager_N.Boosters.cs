@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Match3;
 using Velvet.Popups;
 

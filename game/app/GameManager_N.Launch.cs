@@ -1,7 +1,4 @@
 using Velvet.Assets;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.App;
 

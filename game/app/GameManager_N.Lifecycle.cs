@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.App;
 
 /// <summary>What happens by itself while the game runs, and what must not be lost when it is left.</summary>

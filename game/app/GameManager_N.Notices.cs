@@ -1,7 +1,3 @@
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.App;
 
 /// <summary>What the player is told of the map and its data.</summary>

@@ -1,7 +1,4 @@
 using Velvet.Activities;
-using Velvet.GridCore;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.App;
 

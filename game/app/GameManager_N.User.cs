@@ -1,5 +1,3 @@
-using Velvet.GridCore;
-
 namespace Velvet.App;
 
 /// <summary>The player, and the level that the player is in.</summary>

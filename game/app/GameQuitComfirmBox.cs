@@ -1,5 +1,3 @@
-using Velvet.Ui;
-
 namespace Velvet.App;
 
 /// <summary>Asks on the home map whether the player means to leave the game.</summary>

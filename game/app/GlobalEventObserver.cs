@@ -1,8 +1,6 @@
-using System;
 using Match3;
 using Velvet.BoardCore;
 using Velvet.ChipCore;
-using VelvetEngine;
 
 namespace Velvet.App;
 

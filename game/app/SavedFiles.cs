@@ -1,7 +1,4 @@
-using System.Collections.Generic;
 using Popup;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.App;
 

@@ -1,7 +1,4 @@
-using System;
-using System.Collections.Generic;
-using Velvet.App;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Assets;
 

@@ -1,6 +1,5 @@
-using Velvet.GridCore;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Assets;
 

@@ -1,9 +1,4 @@
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.HomeMap;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Assets;
 

@@ -1,5 +1,4 @@
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Assets;
 

@@ -1,6 +1,3 @@
-using System;
-using System.Linq;
-
 namespace Velvet.Levels;
 
 /// <summary>The boards of the game.</summary>

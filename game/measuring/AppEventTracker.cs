@@ -1,8 +1,4 @@
-using System;
 using Analytics;
-using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Velvet.Measuring;

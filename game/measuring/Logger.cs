@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Measuring;
 
 /// <summary>The log of adverts, remote values and measuring, switched as a whole. Progress is told as information, so that errors stand out.</summary>

@@ -1,10 +1,5 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Yq.Tracker;
 

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Yq.Tracker;
 
 /// <summary>Calls to the services that measure. A service that fails is noted and costs the player nothing.</summary>

@@ -1,7 +1,5 @@
 using Dressup;
 using Popup;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Popups;
 

@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.Shop;
 
 /// <summary>Something with a price on it. What it gives stands in the catalogue.</summary>

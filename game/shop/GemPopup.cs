@@ -1,9 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.Shop;
 
 /// <summary>Sells gems that fly from their shelf into the counter above it. It stays open.</summary>

@@ -1,9 +1,6 @@
-using System;
 using System.Globalization;
 using Velvet.Activities;
-using Velvet.Foundation;
-using VelvetEngine;
-using static Velvet.Popups.RewardType;
+using static Velvet.GoodsCore.RewardType;
 using static VelvetEngine.ProductKind;
 
 namespace Velvet.Shop;

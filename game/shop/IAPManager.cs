@@ -1,12 +1,7 @@
-using System;
-using System.Linq;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.Measuring;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Shop;
 

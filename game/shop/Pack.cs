@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.App;
-using Velvet.Popups;
-
 namespace Velvet.Shop;
 
 /// <summary>What a purchase gives.</summary>

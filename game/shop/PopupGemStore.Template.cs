@@ -1,8 +1,5 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;

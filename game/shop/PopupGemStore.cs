@@ -1,12 +1,8 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Measuring;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Shop;
 

@@ -1,8 +1,6 @@
-using System.Linq;
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;

@@ -1,11 +1,7 @@
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.ChipCore;
 using Velvet.Measuring;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Shop;
 

@@ -1,10 +1,5 @@
-using System.Collections.Generic;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Shop;
 

@@ -1,15 +1,9 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
 using System.Text;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.Measuring;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Shop;
 
@@ -61,7 +55,7 @@ public sealed partial class PopupStaminaStore : CardPopup
         if (isFilling || PlayerData.current is not { } player || IsFull(player)) return;
         if (player.gemCount < Price)
         {
-            Popups.Refill.Gems(Price);
+            Levels.Refill.Gems(Price);
             return;
         }
         var lives = player.stamina.count;

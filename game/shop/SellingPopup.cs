@@ -3,7 +3,6 @@ using Analytics;
 using Popup;
 using Velvet.Measuring;
 using Velvet.Popups;
-using Velvet.Ui;
 
 namespace Velvet.Shop;
 

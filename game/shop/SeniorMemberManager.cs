@@ -1,7 +1,4 @@
-using System;
 using Popup;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.Popups;
 
 namespace Velvet.Shop;

@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-using Velvet.Ui;
-
 namespace Velvet.Tutorials;
 
 /// <summary>Leads through the steps of the guides at home, one after another.</summary>

@@ -1,7 +1,3 @@
-using System;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.Tutorials;
 
 /// <summary>A step of a guide at home. It queues itself when it is made.</summary>

@@ -1,9 +1,5 @@
 using Match3;
 using Popup;
-using Velvet.App;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Tutorials;
 

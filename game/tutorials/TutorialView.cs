@@ -1,7 +1,4 @@
-using System;
 using Dressup;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Tutorials;

@@ -3,7 +3,6 @@ using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Services;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Tells how the screen is held. The virtual screen is always portrait, so nothing ever changes here.</summary>

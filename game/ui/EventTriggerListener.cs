@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Tells who chained a callback, with the object itself, what the pointer does to it.</summary>

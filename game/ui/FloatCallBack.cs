@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Ui;
 
 /// <summary>What to call at a point of something that runs, and that point as a share from 0 to 1.</summary>

@@ -1,8 +1,3 @@
-using System;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace JxCore.UI;
 
 /// <summary>Covers the parent with a colour, also an invisible one, and keeps all clicks for itself. Set its fields before its first frame.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Tests;
 
 /// <summary>Begins a fresh world without any settings for each test and keeps the errors that the log hears.</summary>

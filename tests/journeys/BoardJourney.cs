@@ -1,6 +1,5 @@
 using System.IO;
-using System.Linq;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests;
 

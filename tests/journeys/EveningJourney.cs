@@ -1,6 +1,3 @@
-using System;
-using Xunit;
-
 namespace Velvet.Tests;
 
 /// <summary>How a first evening begins: the story, a first purchase, two levels, and the next thing from the list.</summary>

@@ -1,8 +1,5 @@
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests;
 

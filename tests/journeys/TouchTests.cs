@@ -1,13 +1,8 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.App;
 using Velvet.Desktop.Gallery;
 using Velvet.Desktop.Staging;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,10 +1,6 @@
-using System;
 using System.IO;
 using Velvet.Desktop.Running;
 using Velvet.Services;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,8 +1,6 @@
-using System.Linq;
 using System.Reflection;
 using Velvet.Skeletons;
 using Velvet.Tools.Checks;
-using Xunit;
 
 namespace Velvet.Tests;
 

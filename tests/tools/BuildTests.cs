@@ -1,10 +1,6 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using Velvet.Tools;
 using Velvet.Tools.Build;
-using Xunit;
 
 namespace Velvet.Tests;
 

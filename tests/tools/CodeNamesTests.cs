@@ -1,13 +1,8 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
 using System.Reflection;
 using MySkel;
 using Velvet.Assets;
 using Velvet.Tools.Checks;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,10 +1,7 @@
-using System;
 using System.IO;
-using System.Linq;
 using System.Text.Json.Nodes;
 using Velvet.Tools.Build;
 using Velvet.Tools.Grids;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,9 +1,6 @@
-using System.Linq;
 using gemRound;
 using Velvet.BoardCore;
-using Velvet.Popups;
 using Velvet.Tools.Balance;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,9 +1,7 @@
-using System;
-using System.Linq;
 using SkiaSharp;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Pictures.Kit;
-using Xunit;
+using Picture = Velvet.Tools.Pictures.Picture;
 
 namespace Velvet.Tests;
 

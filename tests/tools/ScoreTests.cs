@@ -1,6 +1,4 @@
-using System.Linq;
 using Velvet.Tools.Sounds;
-using Xunit;
 
 namespace Velvet.Tests;
 

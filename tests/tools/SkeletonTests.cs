@@ -1,9 +1,7 @@
-using System;
 using System.IO;
-using System.Linq;
 using MySkel;
 using Velvet.Tools.Skeletons;
-using Xunit;
+using Part = Velvet.Tools.Skeletons.Part;
 
 namespace Velvet.Tests;
 

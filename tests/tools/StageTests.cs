@@ -1,13 +1,9 @@
-using System;
 using System.IO;
-using System.Linq;
 using Velvet.BoardCore;
 using Velvet.Tools;
-using Velvet.Tools.Build;
 using Velvet.Tools.Balance;
+using Velvet.Tools.Build;
 using Velvet.Tools.Stages;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

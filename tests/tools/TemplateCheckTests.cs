@@ -1,8 +1,5 @@
-using System.Linq;
 using Velvet.Skeletons;
 using Velvet.Tools.Checks;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,9 +1,5 @@
-using System.Linq;
 using Velvet.Tools.Checks;
 using Velvet.Tools.Texts;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

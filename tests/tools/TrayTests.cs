@@ -1,11 +1,7 @@
-using System;
 using System.IO;
-using System.Linq;
 using Velvet.ChipCore;
 using Velvet.Tools.Build;
 using Velvet.Tools.Trays;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

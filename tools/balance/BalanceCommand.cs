@@ -1,8 +1,7 @@
-using System;
 using System.Globalization;
 using System.IO;
-using System.Linq;
 using System.Text.RegularExpressions;
+using Velvet.Popups;
 using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Balance;

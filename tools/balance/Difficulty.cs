@@ -1,4 +1,4 @@
-using System.Linq;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Balance;
 

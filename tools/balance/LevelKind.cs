@@ -1,12 +1,8 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.BoardCore;
 using Velvet.ChipCore;
 using Velvet.Popups;
 using Velvet.Tools.Stages;
 using Velvet.Tools.Trays;
-using Velvet.Tutorials;
 
 namespace Velvet.Tools.Balance;
 

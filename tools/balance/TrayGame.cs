@@ -1,8 +1,6 @@
-using System;
-using System.Linq;
 using Velvet.ChipCore;
+using Velvet.Popups;
 using Velvet.Tools.Trays;
-using VelvetEngine;
 
 namespace Velvet.Tools.Balance;
 

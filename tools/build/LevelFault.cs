@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Velvet.Tools.Build;
 
 /// <summary>Why a level cannot be read, and in which line of its file.</summary>

@@ -1,10 +1,8 @@
-using System;
 using System.Collections.Concurrent;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using System.Security.Cryptography;
 using System.Text;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Build;
 

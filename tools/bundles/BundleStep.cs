@@ -1,11 +1,9 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
 using System.IO.Compression;
-using System.Linq;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using JxCore;
+using Velvet.Popups;
 using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Bundles;

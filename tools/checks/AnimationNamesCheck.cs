@@ -1,9 +1,6 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Reflection;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 

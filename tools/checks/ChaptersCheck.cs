@@ -1,10 +1,8 @@
-using System.Collections.Generic;
-using System.Linq;
 using Dressup;
 using MySkel;
+using Velvet.Popups;
 using Velvet.Skeletons;
 using Velvet.Tools.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 

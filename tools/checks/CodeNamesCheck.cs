@@ -1,10 +1,7 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Velvet.Assets;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

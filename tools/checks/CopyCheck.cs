@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Reflection;
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,8 +1,7 @@
-using System.Collections.Generic;
 using System.IO;
 using System.IO.Enumeration;
-using System.Linq;
 using System.Text.RegularExpressions;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

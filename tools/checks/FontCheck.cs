@@ -1,9 +1,6 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using SkiaSharp;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

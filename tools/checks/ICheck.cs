@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.Tools.Checks;
 
 /// <summary>Looks for one kind of fault in the content.</summary>

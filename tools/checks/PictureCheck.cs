@@ -1,9 +1,7 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using Velvet.Popups;
 using Velvet.Tools.Pictures;
 
 namespace Velvet.Tools.Checks;

@@ -1,7 +1,5 @@
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,8 +1,6 @@
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.BoardCore;
+using Velvet.Popups;
 using Velvet.Tools.Stages;
-using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,9 +1,7 @@
-using System.Collections.Generic;
-using System.Linq;
 using System.Text.RegularExpressions;
 using Dressup;
+using Velvet.Popups;
 using Velvet.Tools.Texts;
-using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 

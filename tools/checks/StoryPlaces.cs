@@ -1,8 +1,6 @@
-using System.Collections.Generic;
-using System.Linq;
 using Dressup;
 using Story;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,11 +1,6 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Runtime.CompilerServices;
-using Velvet.Foundation;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 

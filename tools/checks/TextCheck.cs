@@ -1,12 +1,8 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using System.Text.RegularExpressions;
+using Velvet.Popups;
 using Velvet.Tools.Texts;
 using Velvet.Tutorials;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 

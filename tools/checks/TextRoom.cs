@@ -1,9 +1,5 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
+using Velvet.Popups;
 using Velvet.Tools.Texts;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,7 +1,4 @@
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.Tools.Trays;
-using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,4 +1,3 @@
-using System;
 using System.Diagnostics;
 using Velvet.Tools.Build;
 using Velvet.Tools.Bundles;

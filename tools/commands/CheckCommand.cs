@@ -1,8 +1,6 @@
-using System;
 using System.IO;
-using System.Linq;
+using Velvet.Popups;
 using Velvet.Tools.Checks;
-using VelvetEngine;
 
 namespace Velvet.Tools.Commands;
 

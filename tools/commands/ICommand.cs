@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Tools.Commands;
 
 /// <summary>One thing that the tools can do.</summary>

@@ -1,10 +1,7 @@
-using System;
 using System.IO;
-using System.Linq;
 using System.Text;
 using tallowkit;
-using Velvet.App;
-using Velvet.Foundation;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Commands;
 

@@ -1,9 +1,6 @@
-using System;
 using System.IO;
-using System.Linq;
-using Velvet.App;
+using Velvet.Popups;
 using Velvet.Shop;
-using VelvetEngine;
 
 namespace Velvet.Tools.Commands;
 

@@ -1,13 +1,8 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using Match3;
 using Popup;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.Tools.Commands;
 

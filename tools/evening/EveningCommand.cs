@@ -1,9 +1,8 @@
-using System;
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.IO;
-using System.Linq;
 using System.Threading.Tasks;
+using Velvet.Popups;
 using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Evening;

@@ -1,8 +1,5 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
-using Velvet.App;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Evening;
 

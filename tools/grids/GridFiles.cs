@@ -1,10 +1,6 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
-using System.Linq;
 using System.Text.Json.Nodes;
-using Velvet.Levels;
 
 namespace Velvet.Tools.Grids;
 

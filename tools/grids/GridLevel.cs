@@ -1,9 +1,4 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Text.Json.Nodes;
-using Velvet.App;
-using Velvet.GridCore;
 
 namespace Velvet.Tools.Grids;
 

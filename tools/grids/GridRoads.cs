@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Text.Json.Nodes;
-using Velvet.Foundation;
 using Velvet.GridCore;
 
 namespace Velvet.Tools.Grids;

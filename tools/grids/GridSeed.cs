@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using System.Text.Json.Nodes;
-using Velvet.Foundation;
 using Velvet.GridCore;
 
 namespace Velvet.Tools.Grids;

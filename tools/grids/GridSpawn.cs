@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using Velvet.GridCore;
 
 namespace Velvet.Tools.Grids;

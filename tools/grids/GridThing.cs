@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.GridCore;
 
 namespace Velvet.Tools.Grids;

@@ -1,10 +1,8 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
-using System.Linq;
 using System.Text;
 using SkiaSharp;
+using Velvet.Popups;
 using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Pictures;

@@ -1,7 +1,6 @@
-using System;
 using System.IO;
-using System.Linq;
 using SkiaSharp;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Pictures;
 

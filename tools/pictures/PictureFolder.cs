@@ -1,9 +1,7 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using SkiaSharp;
 using Svg.Skia;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Pictures;
 

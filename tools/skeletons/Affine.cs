@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>Where a bone stands: x' = A x + B y + X, y' = C x + D y + Y.</summary>

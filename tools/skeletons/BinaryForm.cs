@@ -1,9 +1,8 @@
-using System;
 using System.Buffers.Binary;
 using System.IO;
-using System.Linq;
 using System.Text;
 using System.Text.Json.Nodes;
+using Velvet.Popups;
 using static MySkel.SkeletonWords;
 
 namespace Velvet.Tools.Skeletons;

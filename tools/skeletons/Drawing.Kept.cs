@@ -1,11 +1,9 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
 using System.IO.Compression;
-using System.Linq;
 using System.Security.Cryptography;
 using System.Text;
-using Velvet.Tools.Pictures;
+using Velvet.Popups;
+using Picture = Velvet.Tools.Pictures.Picture;
 
 namespace Velvet.Tools.Skeletons;
 

@@ -1,10 +1,9 @@
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Svg.Skia;
+using Velvet.Popups;
 using static System.FormattableString;
 
 namespace Velvet.Tools.Skeletons;

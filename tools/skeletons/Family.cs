@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>Skeletons that are drawn together and share their pages, so that many of them are drawn in few calls.</summary>

@@ -1,6 +1,5 @@
-using System;
-using System.Linq;
 using System.Text.Json.Nodes;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Skeletons;
 

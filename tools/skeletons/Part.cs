@@ -1,5 +1,5 @@
 using SkiaSharp;
-using Velvet.Tools.Pictures;
+using Picture = Velvet.Tools.Pictures.Picture;
 
 namespace Velvet.Tools.Skeletons;
 

@@ -1,7 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Text.Json.Nodes;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Skeletons;
 

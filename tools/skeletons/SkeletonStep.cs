@@ -1,9 +1,8 @@
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using Velvet.Popups;
 using Velvet.Tools.Build;
 using Velvet.Tools.Pictures;
 

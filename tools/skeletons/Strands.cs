@@ -1,8 +1,7 @@
-using System;
 using System.Globalization;
-using System.Linq;
 using System.Text;
 using System.Xml.Linq;
+using Velvet.Popups;
 using static System.FormattableString;
 
 namespace Velvet.Tools.Skeletons;

@@ -1,6 +1,4 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Sounds;
 

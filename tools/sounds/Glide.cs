@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Tools.Sounds;
 
 /// <summary>Sounds without an instrument: a round tone, a breath of air or a handful of crumbs that slide from one pitch to another.</summary>

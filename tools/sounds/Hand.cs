@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Tools.Sounds;
 
 /// <summary>A player's hand: it leans on the beat, swells through a phrase, and is never quite exact.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Velvet.Tools.Sounds;
 
 /// <summary>

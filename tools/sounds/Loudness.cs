@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Tools.Sounds;
 
 /// <summary>How loud samples seem to the ear: their power after the two filters of ITU-R BS.1770, in decibels.</summary>

@@ -1,6 +1,5 @@
-using System;
 using System.IO;
-using System.Linq;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Sounds;
 

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.Tools.Sounds;
 
 /// <summary>A key struck at a time, both in seconds.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Velvet.Tools.Sounds;
 
 /// <summary>A written word in time: when it starts, how long it lasts, and how hard it is played (-1, 0 or 1).</summary>

@@ -1,5 +1,5 @@
-using System;
 using System.Globalization;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Sounds;
 

@@ -1,9 +1,8 @@
-using System;
 using System.ComponentModel;
 using System.Diagnostics;
 using System.IO;
-using System.Linq;
 using System.Runtime.InteropServices;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Sounds;
 

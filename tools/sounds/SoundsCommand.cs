@@ -1,8 +1,6 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using System.Threading.Tasks;
+using Velvet.Popups;
 using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Sounds;

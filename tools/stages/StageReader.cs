@@ -1,9 +1,7 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using System.Reflection;
 using Velvet.BoardCore;
+using Velvet.Popups;
 using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Stages;

@@ -1,6 +1,5 @@
-using System;
-using System.Linq;
 using Velvet.BoardCore;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Stages;
 

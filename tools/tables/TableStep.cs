@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
+using Velvet.Popups;
 using Velvet.Tools.Build;
 using Velvet.Tools.Grids;
 using Velvet.Tools.Texts;

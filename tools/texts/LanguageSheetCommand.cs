@@ -1,11 +1,9 @@
 using System.Diagnostics;
 using System.IO;
-using System.Linq;
 using SkiaSharp;
+using Velvet.Popups;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Pictures;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Tools.Texts;
 

@@ -1,11 +1,8 @@
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using System.Security;
 using System.Text;
-using Velvet.Foundation;
+using Velvet.Popups;
 using Velvet.Tools.Build;
-using Velvet.Ui;
 
 namespace Velvet.Tools.Texts;
 

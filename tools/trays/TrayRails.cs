@@ -1,7 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.ChipCore;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Trays;
 

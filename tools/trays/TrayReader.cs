@@ -1,9 +1,7 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
-using System.Linq;
 using Velvet.ChipCore;
+using Velvet.Popups;
 using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Trays;

@@ -1,7 +1,5 @@
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.ChipCore;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Trays;
 

@@ -1,10 +1,8 @@
-using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
-using System.Linq;
 using Velvet.ChipCore;
+using Velvet.Popups;
 using Velvet.Tools.Build;
-using VelvetEngine;
 
 namespace Velvet.Tools.Trays;
 

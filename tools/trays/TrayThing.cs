@@ -1,4 +1,3 @@
-using System;
 using Velvet.ChipCore;
 
 namespace Velvet.Tools.Trays;

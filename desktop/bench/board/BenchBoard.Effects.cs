@@ -1,8 +1,6 @@
-using System;
 using Velvet.Assets;
-using Velvet.GridCore;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,8 +1,7 @@
-using System;
 using Velvet.Actions;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,9 +1,7 @@
-using System;
 using JxCore;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
 

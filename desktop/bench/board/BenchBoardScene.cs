@@ -1,9 +1,6 @@
 using JxCore;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.GridCore;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
 

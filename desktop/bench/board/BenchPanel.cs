@@ -1,11 +1,7 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Bench;

@@ -1,7 +1,5 @@
-using System.Collections.Generic;
 using Velvet.Desktop.Staging;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,5 +1,5 @@
 using Velvet.Actions;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench.Rows;
 

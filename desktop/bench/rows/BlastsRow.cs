@@ -1,6 +1,4 @@
-using System;
 using Velvet.BoardCore;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench.Rows;
 

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Desktop.Bench.Rows;
 
 /// <summary>A board in full swing: what nearly every step stays below.</summary>

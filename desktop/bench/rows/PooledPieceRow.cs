@@ -1,7 +1,5 @@
-using System;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench.Rows;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Desktop.Bench.Rows;
 
 internal sealed class SleepersRow : IBenchRow

@@ -1,5 +1,4 @@
 using Velvet.BoardCore;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench.Rows;
 

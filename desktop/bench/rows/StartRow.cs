@@ -1,5 +1,5 @@
 using System.Globalization;
-using System.Linq;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench.Rows;
 

@@ -1,8 +1,6 @@
-using System;
 using System.Buffers;
 using System.Text;
 using System.Text.Json;
-using Velvet.Foundation;
 
 namespace Velvet.Desktop.Bench.Rows;
 

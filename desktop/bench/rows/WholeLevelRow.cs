@@ -1,5 +1,4 @@
 using Velvet.Shop;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Bench.Rows;
 

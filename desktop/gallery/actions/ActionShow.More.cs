@@ -1,7 +1,5 @@
-using System;
 using Velvet.Actions;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,6 +1,5 @@
-using System;
 using Velvet.Actions;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 

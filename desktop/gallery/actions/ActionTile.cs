@@ -1,9 +1,6 @@
-using System;
-using System.Collections.Generic;
 using Velvet.Actions;
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,10 +1,7 @@
-using System;
-using System.Collections.Generic;
 using JxCore;
 using Velvet.Actions;
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

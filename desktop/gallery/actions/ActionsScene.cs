@@ -1,6 +1,4 @@
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>What each card shows.</summary>

@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Every particle effect in the dark, among falling petals, before a comet that flies in circles.</summary>

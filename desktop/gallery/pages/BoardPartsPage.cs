@@ -1,6 +1,4 @@
 using Velvet.BoardCore;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 using Panel = Velvet.Ui.Panel;
 

@@ -1,6 +1,5 @@
 using Dressup;
 using Velvet.Desktop.Staging;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

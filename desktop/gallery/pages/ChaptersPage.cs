@@ -1,5 +1,4 @@
 using Dressup;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,5 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

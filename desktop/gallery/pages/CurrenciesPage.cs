@@ -1,8 +1,5 @@
 using Velvet.App;
 using Velvet.Desktop.Staging;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

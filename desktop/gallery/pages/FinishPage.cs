@@ -1,7 +1,6 @@
 using Dressup;
-using System.Linq;
 using Velvet.Desktop.Staging;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,10 +1,7 @@
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.HomeMap;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,10 +1,8 @@
-using System.Collections.Generic;
 using Match3;
 using Popup;
 using Velvet.Adverts;
 using Velvet.Desktop.Staging;
 using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

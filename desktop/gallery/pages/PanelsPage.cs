@@ -1,9 +1,6 @@
-using System;
-using System.Linq;
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 

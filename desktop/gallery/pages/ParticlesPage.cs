@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Every particle effect, beside the rest of the gallery.</summary>

@@ -1,7 +1,5 @@
-using System.Linq;
 using Dressup;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,7 +1,5 @@
 using Popup;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

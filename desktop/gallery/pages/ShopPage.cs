@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.Desktop.Staging;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -22,7 +21,7 @@ internal static class ShopPage
             ("No adverts", () => Open(PopupType.PopupRemoveAds)),
             ("Gems", () => Open(PopupType.PopupGemStore)),
             ("More gems", () => Open(PopupType.PopupGetMoreGems)),
-            ("Booster", () => ChipCore.BoosterInfo.Offer(Velvet.Popups.BoosterType.Bomb)),
+            ("Booster", () => ChipCore.BoosterInfo.Offer(BoosterType.Bomb)),
             ("Pieces", () => Open(PopupType.PopupSelectJewel)),
             ("Starter", () => Open(PopupType.PopupStarterPack)),
             ("Weekly", () => Open(PopupType.PopupWeeklyPack)),

@@ -1,8 +1,5 @@
-using System;
 using Dressup;
 using Story;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

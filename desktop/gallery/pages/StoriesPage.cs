@@ -1,9 +1,7 @@
-using System.Linq;
 using Dressup;
 using Story;
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,6 +1,5 @@
 using Story;
 using Velvet.Desktop.Staging;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

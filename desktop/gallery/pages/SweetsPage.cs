@@ -1,9 +1,6 @@
-using System;
-using System.Linq;
 using Velvet.ChipCore;
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

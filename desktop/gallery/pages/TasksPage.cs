@@ -1,8 +1,6 @@
 using Dressup;
-using System.Linq;
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

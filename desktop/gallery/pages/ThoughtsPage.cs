@@ -1,7 +1,4 @@
 using Dressup;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

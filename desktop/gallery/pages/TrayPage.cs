@@ -1,9 +1,5 @@
-using System;
 using Velvet.ChipCore;
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

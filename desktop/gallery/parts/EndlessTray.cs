@@ -1,8 +1,6 @@
 using System.Collections;
 using Velvet.ChipCore;
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

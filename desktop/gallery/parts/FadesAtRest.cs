@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>Leaves the screen alone when the pointer has been still for a while.</summary>

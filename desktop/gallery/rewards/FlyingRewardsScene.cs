@@ -2,8 +2,6 @@ using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

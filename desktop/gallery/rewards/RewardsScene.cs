@@ -1,11 +1,6 @@
-using System.Collections.Generic;
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.Foundation;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,8 +1,6 @@
-using System.Collections.Generic;
-using System.Linq;
 using MySkel;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,10 +1,7 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using Popup;
 using Velvet.App;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -2,8 +2,6 @@ using System.Globalization;
 using JxCore;
 using JxCore.UI;
 using Velvet.Desktop.Staging;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

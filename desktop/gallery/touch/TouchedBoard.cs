@@ -1,7 +1,5 @@
-using System;
 using JxCore;
 using Velvet.Desktop.Staging;
-using VelvetEngine;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 public enum AdvertFormat { AppOpen, Interstitial, Rewarded, RewardedInterstitial, Banner, Rectangle }

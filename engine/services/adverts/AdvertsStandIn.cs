@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>House adverts for the network with an object for each advert.</summary>

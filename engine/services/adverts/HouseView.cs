@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 internal sealed class HouseView(AdvertsStandIn network, AdvertFormat format, AdvertPlace place) : IAdvertView

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 public enum AdvertEventKind { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hidden, Expanded, Collapsed, Revenue, Reward }

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Tells which campaign a player and what they earn came from.</summary>

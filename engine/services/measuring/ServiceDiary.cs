@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>What the measuring services were told, for developer screens and tests. Nothing of it leaves the machine.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace VelvetEngine;
 
 /// <summary>Shows a reminder when its time comes while the game runs, on the desktop while its window is minimised; a closed game stays silent.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>One way in which a control shows its state; derive from it for others. Its references are copied with a template when all its state is public.</summary>

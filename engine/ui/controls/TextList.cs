@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Paragraphs one below the other in one label, the newest last. In a <see cref="ScrollView"/> it stays at its end.</summary>

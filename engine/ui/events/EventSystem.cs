@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Tells objects of the UI and objects with colliders what the pointer does to them. A scene needs one; a second one removes itself.</summary>

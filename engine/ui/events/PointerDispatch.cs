@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Brings events to the components that handle them. An error in one handler ends only that call.</summary>

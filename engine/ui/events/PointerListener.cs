@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>Lets code hear pointer events of any object: <c>PointerListener.Of(item).Clicked.Add(e => ...)</c>.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Turns touches into pointer events. Its steps can be replaced one by one.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace VelvetEngine;
 
 /// <summary>How far in front something is drawn; what is drawn last is touched first.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>The topmost thing under the pointer: a graphic of the UI or an object with a collider.</summary>

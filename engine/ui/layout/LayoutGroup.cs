@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Places the active children of its rectangle one after another. A hidden child takes no room.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Fits canvases to their cameras and lays out what stands in them, once a step or on demand.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace VelvetEngine;
 
 /// <summary>An object that belongs to a pool, with the template whose state it gets back each time it is taken.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace VelvetEngine;
 
 /// <summary>Operations of components that are called after scaled seconds, once or again and again.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Hides and shows the target's renderer a number of times, and leaves it as it was.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Fades a text of the UI or of the world to an opacity.</summary>

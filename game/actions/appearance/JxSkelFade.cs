@@ -1,5 +1,5 @@
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Actions;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Switches the target's renderer on, as soon as the run is made.</summary>

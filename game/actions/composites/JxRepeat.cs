@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>The same action a number of times.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>One action after another, kept as a pair: the first part is itself a sequence when there are more than two.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Two actions at the same time; the shorter one waits for the longer.</summary>

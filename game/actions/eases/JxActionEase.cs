@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Reshapes the time of an action. This one leaves it even; others override <see cref="Shape"/>.</summary>

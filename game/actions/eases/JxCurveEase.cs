@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Actions;
 
 /// <summary>An ease that follows one of the curves of <see cref="JxEaseMath"/>.</summary>

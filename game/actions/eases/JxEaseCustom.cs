@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Actions;
 
 /// <summary>An ease by any function.</summary>

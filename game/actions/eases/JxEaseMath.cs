@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Actions;
 
 /// <summary>Curves from the share of a time to the share of a change. Results may leave the range from 0 to 1.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Actions;
 
 /// <summary>Base of the eases that follow a power.</summary>

@@ -1,7 +1,5 @@
-using System;
 using System.Collections;
-using System.Collections.Generic;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Actions;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>The bend of a flight: two points that pull at it, and its end.</summary>

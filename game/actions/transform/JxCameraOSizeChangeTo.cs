@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Changes how much a camera sees, for as long as the target is there.</summary>

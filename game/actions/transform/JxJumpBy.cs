@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Moves by a way in a number of hops, each so much higher than the straight line.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Moves by a way below the parent. It adds up with other moves by a way.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Moves to a place below the parent or in the world, whatever else moves the target.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>A run that goes by the frame time and not by the share that it is shown at. Its clock begins at 0 and is one frame behind.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Puts the target at a place, as soon as the run is made.</summary>

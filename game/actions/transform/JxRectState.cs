@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>A run that changes two numbers of a rectangle evenly; a target without a rectangle stays as it is.</summary>

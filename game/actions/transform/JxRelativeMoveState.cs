@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>A run that moves its target by an offset. Several of them add up, and what other code moves meanwhile stays moved.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Goes round a centre below the parent while it comes nearer, and springs back a little in the end. It turns outwards slowly.</summary>

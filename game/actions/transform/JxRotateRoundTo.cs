@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Goes round a centre below the parent by an angle, always turned outwards.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Turns each angle below the parent evenly to another one, without looking for the short way.</summary>

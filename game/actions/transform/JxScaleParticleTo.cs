@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Scales the particles of everything at and below the target, from one factor of their size to another.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Moves a rectangle of the UI to a place from its anchors.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Actions;
 
 /// <summary>Changes the size that a rectangle of the UI has beyond its anchors.</summary>

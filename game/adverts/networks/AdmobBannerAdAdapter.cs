@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
 using Yq.Tracker;
 using Remote = Velvet.Adverts.AdvertisementRemoteConfigHandler;
 

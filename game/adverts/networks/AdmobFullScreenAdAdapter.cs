@@ -1,5 +1,3 @@
-using System;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Velvet.Adverts;

@@ -1,4 +1,3 @@
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Velvet.Adverts;

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Yq;
 
 /// <summary>A button after whose click an interstitial may come.</summary>

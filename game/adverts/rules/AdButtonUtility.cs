@@ -1,8 +1,4 @@
-using System;
 using Velvet.Adverts;
-using Velvet.App;
-using Velvet.Foundation;
-using VelvetEngine;
 using static Yq.AdButtonRemoteConfigHandler;
 
 namespace Yq;

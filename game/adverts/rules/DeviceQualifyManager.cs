@@ -1,7 +1,4 @@
-using System;
 using Velvet.Adverts;
-using Velvet.Foundation;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Yq;

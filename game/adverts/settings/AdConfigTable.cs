@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Adverts;
 
 /// <summary>The placements that the game was shipped with.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Adverts;
 
 /// <summary>The numbers stand in the table of adverts.</summary>

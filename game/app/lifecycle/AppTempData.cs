@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.App;
 
 /// <summary>What is only counted until the game ends.</summary>

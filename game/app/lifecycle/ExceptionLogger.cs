@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.App;
 
 /// <summary>Writes the errors of this run beside the player's files, so that they can be sent along with a question. It stays through all scenes.</summary>

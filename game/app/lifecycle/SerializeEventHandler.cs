@@ -1,7 +1,3 @@
-using System;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.App;
 
 /// <summary>Saves the dress-up record when the game goes to the background or ends. It stays through all scenes.</summary>

@@ -1,5 +1,4 @@
 using Velvet.Measuring;
-using VelvetEngine;
 
 namespace Velvet.App;
 

@@ -1,9 +1,6 @@
-using System;
 using Dressup;
 using Story;
 using Velvet.Activities;
-using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.App;
 

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.App;
 
 /// <summary>Goes from scene to scene, behind the loading screen.</summary>

@@ -1,8 +1,5 @@
 using System.Collections;
 using Velvet.Assets;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Velvet.App;

@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.App;
 
 /// <summary>Which loading tip the player has chosen.</summary>

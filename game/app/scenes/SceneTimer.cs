@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.App;
 
 /// <summary>Counts the seconds that the player spends in a scene. It stands still while the game is in the background.</summary>

@@ -1,6 +1,4 @@
 using Velvet.Assets;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.App;
 

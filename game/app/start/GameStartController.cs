@@ -1,4 +1,3 @@
-using System;
 using System.Collections;
 using Dressup;
 using Popup;
@@ -10,8 +9,6 @@ using Velvet.ChipCore;
 using Velvet.Popups;
 using Velvet.Services;
 using Velvet.Shop;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Velvet.App;

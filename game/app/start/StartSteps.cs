@@ -1,8 +1,5 @@
-using System;
-using System.Collections.Generic;
 using System.Diagnostics;
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.App;
 

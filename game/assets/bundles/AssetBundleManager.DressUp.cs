@@ -1,7 +1,4 @@
-using System.Collections.Generic;
 using System.IO;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.Assets;
 

@@ -1,10 +1,6 @@
-using System;
 using System.Collections;
-using System.Collections.Generic;
 using System.IO;
 using JxCore;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.Assets;
 

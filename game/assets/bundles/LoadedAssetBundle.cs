@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Assets;
 
 /// <summary>An open bundle and the tags of those who use it.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Assets;
 
 /// <summary>Loads under way by path: all who ask for one path share one load and are told in the order of asking.</summary>

@@ -1,9 +1,5 @@
-using System;
 using System.Collections;
-using System.Collections.Generic;
 using System.IO;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.Assets;
 

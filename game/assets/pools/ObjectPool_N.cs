@@ -1,8 +1,5 @@
-using System.Collections.Generic;
 using JxCore;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Assets;
 

@@ -1,5 +1,5 @@
 using Velvet.Assets;
-using Velvet.Foundation;
+using Velvet.Popups;
 
 namespace JxCore;
 

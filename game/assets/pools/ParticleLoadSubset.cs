@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.Assets;
 
 /// <summary>Brings a second effect along, from a resource path.</summary>

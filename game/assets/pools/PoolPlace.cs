@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Assets;
 
 /// <summary>Where pooled objects are needed; a pool may serve several places.</summary>

@@ -1,7 +1,6 @@
-using System.Collections.Generic;
 using Velvet.Actions;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Assets;
 

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Assets;
 
 /// <summary>Pools that a scene brings along, by name.</summary>

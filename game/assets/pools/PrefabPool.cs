@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Assets;
 
 /// <summary>Copies of one template that are used in turn.</summary>

@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.Assets;
 
 /// <summary>The copies of one template, kept below the pool's own object while nobody uses them.</summary>

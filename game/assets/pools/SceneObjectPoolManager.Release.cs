@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.Assets;
 
 /// <summary>Giving objects back, now or later. A late return belongs to the taking that it was asked for.</summary>

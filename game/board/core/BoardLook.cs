@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>What is seen of a piece or a panel. Its object lies below their own, so that it can pulse, shake and hide by itself.</summary>

@@ -1,6 +1,3 @@
-using System;
-using Velvet.Foundation;
-using VelvetEngine;
 using static Velvet.BoardCore.ButterFlyItem;
 
 namespace Velvet.BoardCore;

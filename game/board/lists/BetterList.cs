@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace gemRound;
 
 /// <summary>A growing list that lends its array: only the first <see cref="size"/> places of it count.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Velvet.BoardCore;
 
 /// <summary>The values of an enumeration, one after the other; negative ones come last.</summary>

@@ -1,10 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.App;
-using Velvet.Foundation;
-using Velvet.Popups;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>What the board remembers: a record for the player, whose fields are listed in <see cref="Stored"/>, and one for each stage.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A hot-air balloon that drifts in from the left with a gift, waits to be touched, and drifts off.</summary>

@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Adverts;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;

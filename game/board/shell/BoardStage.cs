@@ -1,5 +1,3 @@
-using Velvet.Tutorials;
-using VelvetEngine;
 using gemRound;
 
 namespace Velvet.BoardCore;

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Pieces feel what happens beside them.</summary>

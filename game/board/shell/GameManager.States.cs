@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Each state of the scene has an interface of its own; Main needs none.</summary>

@@ -1,8 +1,4 @@
-using System;
 using System.Collections;
-using Velvet.App;
-using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

@@ -1,13 +1,8 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
 using Popup;
-using Velvet.App;
 using Velvet.BoardCore;
 using Velvet.Popups;
 using Velvet.Tutorials;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace gemRound;

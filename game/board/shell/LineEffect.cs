@@ -1,4 +1,3 @@
-using VelvetEngine;
 using gemRound;
 
 namespace Velvet.BoardCore;

@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A hand that taps the air above what it points at.</summary>

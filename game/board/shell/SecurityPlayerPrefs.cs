@@ -1,10 +1,7 @@
-using System;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using JxCore;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

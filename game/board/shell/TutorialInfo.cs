@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
 using Velvet.BoardCore;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace gemRound;
 

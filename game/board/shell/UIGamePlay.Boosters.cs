@@ -1,9 +1,6 @@
+using gemRound;
 using Popup;
 using Velvet.App;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
-using gemRound;
 
 namespace Velvet.BoardCore;
 

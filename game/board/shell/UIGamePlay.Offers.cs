@@ -1,12 +1,9 @@
-using System;
+using gemRound;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Popups;
-using VelvetEngine;
 using Yq.Tracker;
-using gemRound;
 
 namespace Velvet.BoardCore;
 

@@ -1,11 +1,8 @@
 using System.Collections;
-using System.Collections.Generic;
+using gemRound;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
-using gemRound;
 
 namespace Velvet.BoardCore;
 

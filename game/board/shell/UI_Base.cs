@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>The root of an interface that belongs to one state of the scene, and is on in that state only.</summary>

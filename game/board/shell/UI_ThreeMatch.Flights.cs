@@ -1,8 +1,5 @@
-using System;
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Velvet.Ui;
-using VelvetEngine;
 using gemRound;
 
 namespace Velvet.BoardCore;

@@ -1,11 +1,9 @@
-using System;
 using System.Buffers.Binary;
 using System.Collections;
 using System.Net;
 using System.Net.Sockets;
 using System.Threading.Tasks;
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 

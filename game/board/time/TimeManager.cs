@@ -1,7 +1,4 @@
-using System;
 using System.Globalization;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Adds the text with which it was made to its list again, whenever it is switched on.</summary>

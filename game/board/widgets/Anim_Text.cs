@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A pooled picture, usually a word, that plays its first clip and goes back.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Plays the state of its animator from the start whenever it is switched on, and goes back to its pool at the end.</summary>

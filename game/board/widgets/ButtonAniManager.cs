@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Tells the animator of a button how it begins: at rest, showing itself or popping out. Its other operations are for moments of its clips.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Fits its canvas to the width of the screen, or to the height where the sides of the screen stand to each other as listed.</summary>

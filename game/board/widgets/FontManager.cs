@@ -1,7 +1,3 @@
-using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Gives its label the typeface that suits the player's language.</summary>

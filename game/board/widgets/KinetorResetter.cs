@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Plays all movements of its object together. Switched off, it puts the object back where it was made.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 public enum LoadingType { Circle, Icon }

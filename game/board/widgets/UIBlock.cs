@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Covers what lies above and below the rows that the stage uses.</summary>

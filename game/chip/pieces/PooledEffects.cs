@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Shows objects of the pools. Where a kind has no template there is no object, and nothing is shown.</summary>

@@ -1,7 +1,4 @@
-using System;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;

@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;

@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Dressup;
 
 /// <summary>A chapter as its file describes it.</summary>

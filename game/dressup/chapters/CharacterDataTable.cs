@@ -1,8 +1,4 @@
-using System;
-using System.Linq;
-using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Dressup;
 

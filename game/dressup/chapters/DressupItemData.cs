@@ -1,5 +1,3 @@
-using Velvet.Ui;
-
 namespace Dressup;
 
 /// <summary>How one thing of the chapter in play stands: bought or not, and in which variant.</summary>

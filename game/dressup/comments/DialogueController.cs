@@ -1,9 +1,4 @@
-using System;
-using System.Collections.Generic;
 using Dressup;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Decor;
 

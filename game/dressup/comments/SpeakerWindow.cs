@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;

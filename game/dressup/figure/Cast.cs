@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Dressup;
 

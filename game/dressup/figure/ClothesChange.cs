@@ -1,8 +1,5 @@
-using System;
-using System.Collections.Generic;
 using MySkel;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Dressup;
 

@@ -1,9 +1,6 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using MySkel;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Dressup;
 

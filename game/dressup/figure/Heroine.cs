@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
 using MySkel;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Dressup;
 

@@ -1,8 +1,4 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Dressup;
 

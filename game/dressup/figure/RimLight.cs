@@ -1,5 +1,4 @@
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Dressup;
 

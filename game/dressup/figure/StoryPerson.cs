@@ -1,7 +1,4 @@
-using System.Collections.Generic;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Dressup;
 

@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Dressup;
 
 /// <summary>She stands there as the chapter found her, and puts on one thing of it after another.</summary>

@@ -1,8 +1,6 @@
 using System.Collections;
 using Story;
 using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Dressup;

@@ -1,7 +1,5 @@
-using System.Collections.Generic;
 using System.IO;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Dressup;
 

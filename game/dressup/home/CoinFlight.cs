@@ -1,7 +1,4 @@
-using System;
 using Popup;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Dressup;
 

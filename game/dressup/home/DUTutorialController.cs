@@ -1,4 +1,3 @@
-using System;
 using Analytics;
 using Decor;
 using Popup;
@@ -6,8 +5,6 @@ using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Tutorials;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Dressup;
 

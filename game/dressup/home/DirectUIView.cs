@@ -1,9 +1,4 @@
-using System.Collections.Generic;
 using Velvet.Adverts;
-using Velvet.App;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Decor;
 

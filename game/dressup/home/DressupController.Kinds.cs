@@ -1,14 +1,9 @@
-using System;
 using System.Collections;
-using System.Collections.Generic;
 using Analytics;
 using Decor;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 using Velvet.Measuring;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Dressup;
 

@@ -1,14 +1,8 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Analytics;
 using Decor;
 using Popup;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.Measuring;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Dressup;
 

@@ -1,6 +1,3 @@
-using Velvet.App;
-using Velvet.Ui;
-
 namespace Dressup;
 
 public sealed partial class GameDressupController

@@ -1,9 +1,6 @@
 using Popup;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.Measuring;
 using Velvet.Shop;
-using Velvet.Ui;
 using Yq;
 
 namespace Dressup;

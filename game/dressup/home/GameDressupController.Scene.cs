@@ -1,8 +1,6 @@
 using Decor;
 using Velvet.Activities;
 using Velvet.Shop;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq;
 using static VelvetEngine.RectTransform;
 

@@ -5,8 +5,6 @@ using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Shop;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Dressup;

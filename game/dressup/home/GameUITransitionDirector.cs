@@ -1,10 +1,6 @@
-using System;
-using System.Collections.Generic;
 using Dressup;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Decor;
 

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Dressup;
 
 /// <summary>A picture that never quite rests: cloth sways in it, leaves stir, lamps glow.</summary>

@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Dressup;
 
 /// <summary>Counts on the button to the list what the player can pay for.</summary>

@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Popups;
 

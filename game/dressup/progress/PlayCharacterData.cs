@@ -1,4 +1,4 @@
-using System.Collections.Generic;
+using Velvet.Popups;
 
 namespace Dressup;
 

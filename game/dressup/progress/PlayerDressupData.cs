@@ -1,7 +1,3 @@
-using System;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Dressup;
 
 /// <summary>How far the player has come with the characters, their chapters and their clothes.</summary>

@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Dressup;
 

@@ -1,8 +1,5 @@
-using System.Collections.Generic;
-using System.Linq;
 using Dressup;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Story;
 

@@ -1,7 +1,3 @@
-using System;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Dressup;
 
 /// <summary>Where the words of the story are, language by language.</summary>

@@ -1,7 +1,5 @@
-using System.Collections.Generic;
 using Dressup;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Story;
 

@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Dressup;
 
 /// <summary>People who talk before a place.</summary>

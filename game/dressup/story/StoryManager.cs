@@ -1,13 +1,10 @@
 using System.Collections;
-using System.Collections.Generic;
 using Analytics;
 using Dressup;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Measuring;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Story;

@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Dressup;
 
 /// <summary>A picture that fills the screen and comes slowly nearer. Paintings lie in layers, "hall" below "hall-2" and so on; what stands in front comes faster.</summary>

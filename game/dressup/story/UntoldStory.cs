@@ -1,6 +1,4 @@
 using Dressup;
-using Velvet.App;
-using Velvet.Foundation;
 
 namespace Story;
 

@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
 using Popup;
 using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;

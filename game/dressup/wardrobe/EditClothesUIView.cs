@@ -1,10 +1,5 @@
-using System;
-using System.Collections.Generic;
 using Decor;
 using Popup;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq;
 using static VelvetEngine.RectTransform;
 

@@ -1,7 +1,4 @@
-using System.Collections.Generic;
 using System.Globalization;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;

@@ -1,10 +1,5 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
 using Dressup;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Decor;
 

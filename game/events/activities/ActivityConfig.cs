@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.Activities;
 
 /// <summary>When an activity runs, and for whom. Keys that this game doesn't know stay in the record.</summary>

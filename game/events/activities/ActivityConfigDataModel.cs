@@ -1,6 +1,4 @@
-using System.Linq;
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Activities;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Velvet.App;
-using Velvet.Foundation;
 
 namespace Velvet.Activities;
 

@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.Activities;
 
 /// <summary>The player's progress in one run of an activity. It is written over what was read, so that unknown keys stay.</summary>

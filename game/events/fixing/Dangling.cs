@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Activities;
 
 /// <summary>Swings a little about the middle of its upper edge, as what hangs on a thread.</summary>

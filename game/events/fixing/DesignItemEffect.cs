@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Activities;
 
 /// <summary>Celebrates one thing that has changed, with the more stars the larger it is.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Activities;
 
 /// <summary>Lets things celebrate that change together.</summary>

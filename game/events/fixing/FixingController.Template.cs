@@ -1,6 +1,4 @@
 using Dressup;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;

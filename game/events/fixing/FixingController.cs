@@ -1,11 +1,6 @@
 using System.Collections;
-using System.Collections.Generic;
 using Dressup;
 using Popup;
-using Velvet.App;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Activities;
 

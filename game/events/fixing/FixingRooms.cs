@@ -1,9 +1,7 @@
-using System.Collections.Generic;
-using System.Linq;
 using System.Runtime.CompilerServices;
-using VelvetEngine;
-using static VelvetEngine.RectTransform;
+using Velvet.Popups;
 using static Velvet.Activities.DesignItemEffectType;
+using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
 

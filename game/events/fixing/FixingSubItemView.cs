@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Activities;
 
 /// <summary>Something that changes together with a thing, such as the light of a lamp.</summary>

@@ -1,10 +1,6 @@
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
-using Velvet.Foundation;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Velvet.Activities;

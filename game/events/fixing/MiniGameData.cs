@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Activities;
 
 /// <summary>A small game that takes the place of a level.</summary>

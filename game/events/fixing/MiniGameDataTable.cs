@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Activities;
 
 /// <summary>At which main levels there is a room to fix.</summary>

@@ -1,7 +1,4 @@
 using Dressup;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Activities;
 

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Activities;
 
 /// <summary>How a thing looks: broken, and after each choice. What has nothing to show in a state has no picture for it.</summary>

@@ -1,7 +1,3 @@
-using Velvet.App;
-using Velvet.Foundation;
-using Velvet.Popups;
-
 namespace Velvet.Activities;
 
 /// <summary>The gems in the piggy bank belong to who buys it.</summary>

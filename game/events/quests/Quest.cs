@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Activities;
 
 /// <summary>One of the day's quests. Its public fields are what is saved of it.</summary>

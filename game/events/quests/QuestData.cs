@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using System.Text.Json;
-using VelvetEngine;
 
 namespace Velvet.Activities;
 

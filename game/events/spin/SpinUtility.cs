@@ -1,7 +1,3 @@
-using System;
-using Velvet.App;
-using Velvet.Foundation;
-
 namespace Velvet.Activities;
 
 /// <summary>When the wheel can be turned.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Begins before the first frame of each use, since pools put back what it changed. Until then its user can set the object up.</summary>

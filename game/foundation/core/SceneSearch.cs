@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>How managers find themselves among the loaded scenes, or make the object they live on.</summary>

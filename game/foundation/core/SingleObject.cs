@@ -1,7 +1,4 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace JxCore;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>A manager that can be disposed of and is then found or created anew.</summary>

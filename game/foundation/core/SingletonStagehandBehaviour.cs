@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>A self-registering manager that also tells whether an instance has been made or destroyed last.</summary>

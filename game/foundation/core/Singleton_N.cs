@@ -1,6 +1,4 @@
 using System.Threading;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace JxCore;
 

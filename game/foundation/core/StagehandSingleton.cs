@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>A manager that registers itself when it is created: the first one stays across scene loads, later ones remove themselves.</summary>

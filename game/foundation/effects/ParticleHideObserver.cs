@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Plays the particles of its object from their start and hides the object when all have ended.</summary>

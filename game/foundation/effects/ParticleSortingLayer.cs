@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Notes on a template: the drawing order of its effects, and by how much single ones differ from it.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace JxCore;
 
 /// <summary>Flags in enumerations of 32 bits.</summary>

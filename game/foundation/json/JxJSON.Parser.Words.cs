@@ -1,6 +1,6 @@
-using System;
 using System.Globalization;
 using System.Text;
+using Velvet.Popups;
 
 namespace Velvet.Foundation;
 

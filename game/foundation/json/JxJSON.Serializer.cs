@@ -1,7 +1,7 @@
-using System;
 using System.Buffers;
 using System.Collections;
 using System.Text;
+using Velvet.Popups;
 
 namespace Velvet.Foundation;
 

@@ -1,7 +1,6 @@
-using System;
 using System.Collections;
-using System.Collections.Generic;
 using System.Diagnostics.CodeAnalysis;
+using Velvet.Popups;
 
 namespace Velvet.Foundation;
 

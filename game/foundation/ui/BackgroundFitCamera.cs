@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Enlarges a background rectangle so that it covers the canvas, with a hundredth to spare.</summary>

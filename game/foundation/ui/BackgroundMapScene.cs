@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Stretches a background over the view of a camera once, behind everything else.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace JxCore;
 
 /// <summary>The pointer module of the game, with its two settings as scenes tell them.</summary>

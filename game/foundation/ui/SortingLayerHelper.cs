@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Gives everything on and below its object one sorting layer; what stands below another helper belongs to that one.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Pictures that are found by their name alone.</summary>

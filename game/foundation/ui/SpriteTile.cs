@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Repeats a picture over its object instead of stretching it. The renderer needs a repeating material.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace JxCore;
 
 /// <summary>Hands the touches of a board to the level that plays on it.</summary>

@@ -1,7 +1,5 @@
-using System;
 using System.Security.Cryptography;
 using System.Text;
-using Velvet.Foundation;
 
 namespace tallowkit;
 

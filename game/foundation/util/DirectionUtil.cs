@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Directions as steps on the board (x to the right, y upward) and as numbers.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 public static partial class GPUtils

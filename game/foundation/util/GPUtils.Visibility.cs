@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Showing and hiding objects, by themselves, by one of their components, or many at once.</summary>

@@ -1,6 +1,6 @@
-using System;
 using System.Buffers.Binary;
 using System.IO;
+using Velvet.Popups;
 
 namespace Velvet.Foundation;
 

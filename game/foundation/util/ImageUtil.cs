@@ -1,6 +1,5 @@
-using System;
 using System.IO;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Foundation;
 

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Draws from the thread's own generator.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>A small generator with a seed: xorshift over four words.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>The random source that game code shares.</summary>

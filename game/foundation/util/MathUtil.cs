@@ -1,7 +1,5 @@
-using System;
-using System.Collections.Generic;
 using System.Runtime.InteropServices;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Foundation;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>The stored settings of an owner type, all in one preference of its name.</summary>

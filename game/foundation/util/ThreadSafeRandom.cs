@@ -1,5 +1,4 @@
 using System.Threading;
-using VelvetEngine;
 
 namespace Velvet.Foundation;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace tallowkit;
 
 /// <summary>Sets or changes one number or all three of an object's place, size or turn.</summary>

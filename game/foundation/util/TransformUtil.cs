@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Foundation;
 
 /// <summary>Moves, hangs, finds and clears the places of objects, below their parent (local) or in the world.</summary>

@@ -1,8 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Reflection;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Measuring;
 

@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
 using Velvet.Adverts;
-using Velvet.Foundation;
-using VelvetEngine;
 using Yq;
 
 namespace Velvet.Measuring;

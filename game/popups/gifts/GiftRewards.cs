@@ -1,11 +1,6 @@
-using System;
 using System.Collections;
-using System.Collections.Generic;
 using Velvet.Actions;
 using Velvet.Assets;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Popups;
 

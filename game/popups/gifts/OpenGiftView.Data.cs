@@ -1,9 +1,4 @@
-using System;
-using System.Collections.Generic;
-using Velvet.App;
 using Velvet.Assets;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Popups;
 

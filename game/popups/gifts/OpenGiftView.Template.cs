@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;

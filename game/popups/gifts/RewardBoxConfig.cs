@@ -1,6 +1,4 @@
-using Velvet.GridCore;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Popups;
 

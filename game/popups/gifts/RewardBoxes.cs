@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
-using Velvet.GridCore;
 using Velvet.Skeletons;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;

@@ -1,7 +1,5 @@
 using Velvet.Assets;
 using Velvet.HomeMap;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Popups;
 

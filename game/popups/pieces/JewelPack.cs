@@ -1,9 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
-using VelvetEngine;
-
 namespace Velvet.Popups;
 
 /// <summary>A look of the plain pieces, on boards and in goals. Its pictures are named like the usual ones, with its id behind them.</summary>

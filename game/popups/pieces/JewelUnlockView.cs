@@ -1,6 +1,3 @@
-using System.Linq;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;

@@ -1,10 +1,5 @@
-using System.Collections.Generic;
-using System.Linq;
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Velvet.Popups;

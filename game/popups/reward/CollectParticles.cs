@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Popups;
 
 /// <summary>Pulls particles to a target, ever harder as they age: coins scatter first and then end in their counter.</summary>

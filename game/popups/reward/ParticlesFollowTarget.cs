@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Popups;
 
 /// <summary>

@@ -1,8 +1,6 @@
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;

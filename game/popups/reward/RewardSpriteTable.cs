@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.Popups;
 
 /// <summary>How each reward looks, and how its amount reads.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Popups;
 
 /// <summary>Moves the particles of its object on a way of their own, from the step after <see cref="Play"/>.</summary>

@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;

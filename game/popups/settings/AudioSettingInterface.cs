@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.Popups;
 
 /// <summary>The player's two switches for all that is heard. They are remembered, and on as long as nobody touches them.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Popups;
 
 /// <summary>Lets its children hop in turn, or sit still.</summary>

@@ -1,8 +1,5 @@
-using System.Linq;
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;

@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Ui;
 
 namespace Velvet.Popups;
 

@@ -1,10 +1,6 @@
-using System;
 using Popup;
 using Velvet.App;
-using Velvet.Foundation;
 using Velvet.Shop;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Popups;
 

@@ -1,9 +1,6 @@
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using JxCore;
-using Velvet.App;
-using Velvet.Foundation;
+using Velvet.Popups;
 
 namespace Velvet.Services;
 

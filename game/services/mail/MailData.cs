@@ -1,4 +1,4 @@
-using Velvet.Foundation;
+using Velvet.Popups;
 
 namespace Velvet.Services;
 

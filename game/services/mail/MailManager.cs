@@ -1,6 +1,4 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
+using Velvet.Popups;
 
 namespace Velvet.Services;
 

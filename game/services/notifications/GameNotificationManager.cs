@@ -1,10 +1,5 @@
-using System;
 using Velvet.Activities;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.Shop;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Services;
 

@@ -1,14 +1,9 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Text.Json;
 using JxCore;
 using Velvet.Activities;
 using Velvet.App;
-using Velvet.Foundation;
 using Velvet.HomeMap;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Services;
 

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Services;
 
 /// <summary>Counts an advert down, whatever the time scale, and tells whether it was watched to its end.</summary>

@@ -1,8 +1,4 @@
-using System;
-using System.Linq;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Services;

@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.Services;
 
 /// <summary>A thing of the game's own world that house adverts praise.</summary>

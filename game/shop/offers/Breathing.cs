@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Shop;
 
 /// <summary>Lets its object grow and shrink a little, like somebody who waits.</summary>

@@ -1,7 +1,3 @@
-using System;
-using Velvet.App;
-using Velvet.Foundation;
-
 namespace Velvet.Shop;
 
 /// <summary>Once a winter, whose year is the one in which it began.</summary>

@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.Shop;
 
 /// <summary>Sleeps until an advert has been watched for it.</summary>

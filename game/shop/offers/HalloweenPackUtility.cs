@@ -1,7 +1,3 @@
-using System;
-using Velvet.App;
-using Velvet.Foundation;
-
 namespace Velvet.Shop;
 
 /// <summary>Around the end of October, once a year.</summary>

@@ -1,6 +1,3 @@
-using Velvet.App;
-using Velvet.Foundation;
-
 namespace Velvet.Shop;
 
 /// <summary>In the last days of a month, once.</summary>

@@ -1,8 +1,5 @@
-using System;
 using System.Collections;
 using Popup;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Shop;
 

@@ -1,7 +1,3 @@
-using System;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;

@@ -1,14 +1,8 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
 using System.Text;
 using Velvet.Adverts;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.Measuring;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 using Yq.Tracker;
 
 namespace Velvet.Shop;

@@ -1,10 +1,7 @@
 using System.Globalization;
-using System.Linq;
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;

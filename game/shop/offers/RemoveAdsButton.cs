@@ -1,9 +1,6 @@
 using System.Collections;
 using Popup;
 using Velvet.Adverts;
-using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.Shop;
 

@@ -1,7 +1,3 @@
-using System;
-using Velvet.App;
-using Velvet.Foundation;
-
 namespace Velvet.Shop;
 
 /// <summary>The time without adverts that players earn.</summary>

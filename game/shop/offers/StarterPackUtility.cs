@@ -1,6 +1,3 @@
-using Velvet.App;
-using Velvet.Foundation;
-
 namespace Velvet.Shop;
 
 /// <summary>Once for each player. Its countdown begins anew each day until then.</summary>

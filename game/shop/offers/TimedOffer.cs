@@ -1,10 +1,7 @@
-using System;
 using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Popup;
-using Velvet.Foundation;
-using Velvet.Ui;
 
 namespace Velvet.Shop;
 

@@ -1,7 +1,4 @@
-using System;
 using System.Globalization;
-using Velvet.App;
-using Velvet.Foundation;
 
 namespace Velvet.Shop;
 

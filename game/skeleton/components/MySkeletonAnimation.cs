@@ -1,6 +1,5 @@
-using System;
 using MySkel;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Skeletons;
 

@@ -1,6 +1,4 @@
-using System;
 using MySkel;
-using VelvetEngine;
 
 namespace Velvet.Skeletons;
 

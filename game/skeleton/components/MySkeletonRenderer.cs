@@ -1,7 +1,5 @@
-using System;
-using System.Collections.Generic;
 using MySkel;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Skeletons;
 

@@ -1,7 +1,4 @@
-using System;
 using MySkel;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.Skeletons;
 

@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>Angles by table: every skeleton is posed with these, on each machine alike.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace MySkel;
 
 /// <summary>What code around skeletons often wants of them.</summary>

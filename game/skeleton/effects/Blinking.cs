@@ -1,7 +1,4 @@
-using System;
-using System.Collections.Generic;
 using MySkel;
-using VelvetEngine;
 
 namespace Velvet.Skeletons;
 

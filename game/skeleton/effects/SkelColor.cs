@@ -1,6 +1,6 @@
 using MySkel;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace JxCore;
 

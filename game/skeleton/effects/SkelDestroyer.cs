@@ -1,8 +1,6 @@
 using MySkel;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace JxCore;
 

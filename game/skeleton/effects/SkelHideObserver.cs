@@ -1,6 +1,5 @@
 using MySkel;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace JxCore;
 

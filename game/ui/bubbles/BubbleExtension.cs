@@ -1,6 +1,4 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Ui;
 

@@ -1,7 +1,3 @@
-using System;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Shows in a picture what somebody on the map thinks of. A touch tells whoever wants to know.</summary>

@@ -1,6 +1,4 @@
-using System.Linq;
 using Velvet.Popups;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Ui;

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Coins or gems that fly to their counter.</summary>

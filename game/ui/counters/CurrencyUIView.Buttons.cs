@@ -2,7 +2,6 @@ using gemRound;
 using Popup;
 using Velvet.App;
 using Velvet.BoardCore;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 

@@ -1,9 +1,6 @@
-using System;
 using System.Collections;
 using Popup;
-using Velvet.App;
 using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

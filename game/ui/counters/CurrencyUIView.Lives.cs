@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Text;
-using Velvet.App;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

@@ -1,7 +1,4 @@
-using System;
 using Velvet.App;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

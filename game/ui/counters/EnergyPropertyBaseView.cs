@@ -1,6 +1,3 @@
-using Velvet.App;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A counter of lives: that of the top bar, or that of an event with lives of its own.</summary>

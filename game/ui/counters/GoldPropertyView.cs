@@ -1,9 +1,7 @@
 using JxCore;
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

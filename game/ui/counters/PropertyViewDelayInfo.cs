@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A part of a value that its counter doesn't show yet, since it is still on its way there.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>The top bar of the home map: lives, gold and stars. What it shows is asked for by the panel on top.</summary>

@@ -1,5 +1,4 @@
 using Velvet.Skeletons;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Ui;

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Lets the plus of a counter fade in a little later than the counter, and be pressed only then.</summary>

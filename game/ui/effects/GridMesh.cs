@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A picture on a grid of cells, each corner of which moves by itself. The picture is the material's own.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A rectangle of the world in which sprites are seen that stay inside masks.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Makes a ring of the <see cref="UIRipple"/> beside it again and again, each in the next colour.</summary>

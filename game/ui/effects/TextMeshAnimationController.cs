@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A picture that slides in from the left like a waving cloth. A clip moves <see cref="t"/> from 0 on.</summary>

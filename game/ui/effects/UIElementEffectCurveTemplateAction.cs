@@ -1,6 +1,4 @@
 using Velvet.Assets;
-using Velvet.GridCore;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

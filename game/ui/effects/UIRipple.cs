@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Lets a ring spread from where the pointer touches its rectangle.</summary>

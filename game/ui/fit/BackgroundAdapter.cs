@@ -1,6 +1,4 @@
-using System;
 using JxCore;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

@@ -1,7 +1,3 @@
-using System;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace JxCore;
 
 /// <summary>

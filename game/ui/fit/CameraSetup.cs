@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Fits cameras to the screen: narrow screens see as much from side to side as the design, up to a greatest height.</summary>

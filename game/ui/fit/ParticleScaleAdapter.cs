@@ -1,7 +1,5 @@
 using JxCore;
 using Velvet.App;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>The part of a design that a screen shows, in pixels of the design, and which side of the canvas follows it: 0 the width, 1 the height.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>What the window shows around the game: the theatre whose stage that is, dimmed so that the eye stays on the play.</summary>

@@ -1,8 +1,4 @@
-using System;
 using System.Runtime.CompilerServices;
-using Velvet.App;
-using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

@@ -1,11 +1,5 @@
-using System;
-using System.Collections.Generic;
-using Velvet.App;
 using Velvet.Assets;
-using Velvet.Foundation;
-using Velvet.GridCore;
 using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Blurs the screen behind all popups of a canvas while there are any.</summary>

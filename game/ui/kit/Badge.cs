@@ -1,5 +1,4 @@
 using System.Globalization;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>What a button looks like; its pressed picture lies lower by some units, and so does what stands on it.</summary>

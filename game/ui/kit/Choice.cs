@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>One of several things to choose from. The chosen one is green, hops and gets its tick.</summary>

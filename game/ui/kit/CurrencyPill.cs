@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A counter in the bar at the top: its picture, a number or a text, and a sign that there is more to get. All of it can be pressed.</summary>

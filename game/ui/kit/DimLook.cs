@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Fades a control that cannot be used.</summary>

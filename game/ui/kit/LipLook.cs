@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Greys the lip below the letters of a control while it cannot be used.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>The colours that texts and veils share with the kit's pictures.</summary>

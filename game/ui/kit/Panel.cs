@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A surface of any size that things stand on: "kit/card", the paler "kit/row" on a card, "kit/board", a coloured "kit/tile-sky".</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A card with a ribbon across its upper edge and a round close button at its corner.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A button with a text, an icon or both. It sits down on its lip while it is pressed, bounces back, and is heard.</summary>

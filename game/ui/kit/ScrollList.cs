@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Contents that can be pulled: one below the other with a bar at the right, or side by side.</summary>

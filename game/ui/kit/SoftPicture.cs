@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A part of a picture, out of focus. The picture is one that lies in no atlas.</summary>

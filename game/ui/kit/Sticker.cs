@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Thick coloured letters with a white rim and a plum edge. White ones have the edge alone.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>How a text looks: in the font for titles and numbers or in the one for words, with a lip below its letters where it stands on colour.</summary>

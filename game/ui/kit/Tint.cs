@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>The colours of buttons and badges: green for "go", orange for "buy", red for "close" and counts.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>The plate of a short message, as wide as its text.</summary>

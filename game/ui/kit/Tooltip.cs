@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A speech bubble whose tip points at something: from above it, or from below.</summary>

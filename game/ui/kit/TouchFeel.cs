@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Lets whatever can be touched answer the finger: a sound and a squeeze when it is pressed, a small bounce when it is let go.</summary>

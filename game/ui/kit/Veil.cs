@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Darkens everything behind a popup and keeps the pointer from it. Below several veils it is as dark as below one.</summary>

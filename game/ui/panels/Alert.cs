@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Tells the player something, or asks: <c>PopupPanelManager.ShowAlert(…)</c>.</summary>

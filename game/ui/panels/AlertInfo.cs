@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Ui;
 
 /// <summary>What an alert says, and what its buttons and the back key do besides closing it.</summary>

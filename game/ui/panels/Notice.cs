@@ -1,4 +1,3 @@
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Ui;

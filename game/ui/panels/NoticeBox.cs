@@ -1,4 +1,3 @@
-using System;
 using Velvet.Services;
 
 namespace Velvet.Ui;

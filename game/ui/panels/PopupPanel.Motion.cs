@@ -1,10 +1,7 @@
-using System;
-using System.Collections.Generic;
 using JxCore;
 using Velvet.Actions;
 using Velvet.Assets;
-using Velvet.GridCore;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Ui;
 

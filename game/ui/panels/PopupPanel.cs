@@ -1,7 +1,5 @@
-using System;
 using Velvet.App;
 using Velvet.Assets;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Asks a panel to come or to go: what it shows, how it moves, and what reports are told.</summary>

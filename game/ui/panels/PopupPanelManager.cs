@@ -1,9 +1,6 @@
-using System;
-using System.Collections.Generic;
 using Popup;
 using Velvet.Assets;
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Ui;
 

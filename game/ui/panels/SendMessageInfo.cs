@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Ui;
 
 /// <summary>A message to friends: what they are sent or asked for, which panel comes back afterwards, and who is told that it is done.</summary>

@@ -1,6 +1,4 @@
-using System;
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Ui;
 

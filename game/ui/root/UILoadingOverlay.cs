@@ -1,6 +1,4 @@
 using JxCore.UI;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

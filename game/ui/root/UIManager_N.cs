@@ -1,8 +1,5 @@
-using System;
-using System.Collections.Generic;
 using JxCore;
 using Velvet.App;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using Velvet.App;
-using Velvet.Foundation;
-
 namespace Velvet.Ui;
 
 /// <summary>Which animations of the map are heard.</summary>

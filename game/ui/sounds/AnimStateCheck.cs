@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Plays a sound at a moment of an animator's state: <c>new AnimatorState("open", clip) { Listener = new AnimStateCheck { sfxName = "box_open", sfxTime = 0.3f } }</c>.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using Velvet.App;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

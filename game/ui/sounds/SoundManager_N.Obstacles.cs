@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Things on a board that sound different from state to state: each has a list of sounds in the order of its states.</summary>

@@ -1,8 +1,7 @@
-using System.Collections.Generic;
 using JxCore;
 using Velvet.Actions;
 using Velvet.App;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Ui;
 

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Popup;
 
 /// <summary>Tells that its picture was touched.</summary>

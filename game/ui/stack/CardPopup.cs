@@ -1,5 +1,3 @@
-using Velvet.Ui;
-
 namespace Popup;
 
 /// <summary>A popup whose card jumps in and out. It can be closed once the card has arrived.</summary>

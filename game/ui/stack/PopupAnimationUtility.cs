@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Popup;
 
 /// <summary>How single parts of a popup come in after its card.</summary>

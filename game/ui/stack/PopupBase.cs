@@ -1,7 +1,3 @@
-using System;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Popup;
 
 /// <summary>A popup of the stack. Most of them are a <see cref="CardPopup"/>.</summary>

@@ -1,6 +1,4 @@
-using System;
-using Velvet.Foundation;
-using Velvet.Ui;
+using Velvet.Popups;
 
 namespace Popup;
 

@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Popup;
 

@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Popup;
 
 /// <summary>A short message over everything, which goes by itself. A new text takes the place of the one before.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Popup;
 
 /// <summary>How a popup is to open: <c>PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLanguage).Open()</c>.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Popup;
 
 /// <summary>How popups sound when they come and go; those of a level's end and of rewards have a sound of their own.</summary>

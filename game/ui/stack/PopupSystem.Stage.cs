@@ -1,7 +1,4 @@
-using System.Linq;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Popup;
 

@@ -1,9 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Popup;
 
 /// <summary>

@@ -1,8 +1,4 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Ui;
 

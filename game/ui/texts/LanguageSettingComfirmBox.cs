@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Asks whether a language is to be spoken from now on.</summary>

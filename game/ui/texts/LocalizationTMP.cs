@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>A text of the dress-up side in the world. Before a language is known it shows its key.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Shows a text of the dress-up side on the label beside it. A text that is missing leaves the label as it is.</summary>

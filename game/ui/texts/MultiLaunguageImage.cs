@@ -1,6 +1,4 @@
 using Velvet.Assets;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.Ui;
 

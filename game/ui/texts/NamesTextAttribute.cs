@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>The text is a key of the string tables, or the end of one.</summary>

@@ -1,7 +1,4 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Ui;
 

@@ -1,7 +1,5 @@
-using System.Linq;
 using System.Net;
-using Velvet.App;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Ui;
 

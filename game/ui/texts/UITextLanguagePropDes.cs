@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.Ui;
 
 /// <summary>What a booster does.</summary>

@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.Ui;
 
 /// <summary>The name of a booster.</summary>

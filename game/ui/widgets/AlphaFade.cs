@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Fades something on its object in and out. A new fade ends the one before, and who waits for that hears of it.</summary>

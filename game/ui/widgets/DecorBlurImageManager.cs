@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>The blurred picture behind the boards of the decor scenes, a quarter as wide and high as the screen.</summary>

@@ -1,7 +1,5 @@
-using Velvet.App;
-using Velvet.Assets;
 using JxCore;
-using VelvetEngine;
+using Velvet.Assets;
 
 namespace Velvet.Ui;
 

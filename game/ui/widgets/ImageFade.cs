@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Fades a picture, in whenever it is switched on.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Tabs of a screen's own drawing, and the contents that they swap: the first belongs to the first child, and so on.</summary>

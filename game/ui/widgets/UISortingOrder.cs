@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Keeps the canvases and renderers here and below at an order within their <see cref="UISortingOrderGroup"/>.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Ui;
 
 /// <summary>Gives its members orders that follow the tree: a later sibling lies above an earlier one with all that it holds.</summary>

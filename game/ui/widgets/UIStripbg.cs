@@ -1,5 +1,4 @@
-using System;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Ui;
 

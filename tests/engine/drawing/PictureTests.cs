@@ -1,9 +1,5 @@
-using System;
 using System.IO;
-using System.Linq;
 using System.Runtime.CompilerServices;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,7 +1,3 @@
-using System.Linq;
-using VelvetEngine;
-using Xunit;
-
 namespace Velvet.Tests;
 
 public sealed class TouchTests : WorldTest

@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
 using System.Text.Json;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,6 +1,3 @@
-using VelvetEngine;
-using Xunit;
-
 namespace Velvet.Tests;
 
 public sealed class ClipTests : WorldTest

@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-using Xunit;
-
 namespace Velvet.Tests;
 
 public sealed class TweenTests : WorldTest

@@ -1,7 +1,5 @@
 using System.IO;
 using System.IO.Compression;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,7 +1,4 @@
-using System;
 using System.Runtime.CompilerServices;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

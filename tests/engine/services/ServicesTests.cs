@@ -1,10 +1,5 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using System.Threading;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.IO;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

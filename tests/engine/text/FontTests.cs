@@ -1,8 +1,5 @@
-using System;
 using System.IO;
 using System.Runtime.CompilerServices;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-using Xunit;
-
 namespace Velvet.Tests;
 
 public sealed class ControlTests : UiTest

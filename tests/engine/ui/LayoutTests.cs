@@ -1,8 +1,3 @@
-using System;
-using System.Linq;
-using VelvetEngine;
-using Xunit;
-
 namespace Velvet.Tests;
 
 public sealed class LayoutTests : UiTest

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Tests;
 
 /// <summary>A screen with a camera and a canvas over all, touched by a finger at pixels from the lower left.</summary>

@@ -1,6 +1,4 @@
 using System.IO;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

@@ -1,11 +1,8 @@
-using System;
 using System.IO;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using System.Threading;
-using VelvetEngine;
-using Xunit;
 using WebRequest = VelvetEngine.WebRequest;
 
 namespace Velvet.Tests;

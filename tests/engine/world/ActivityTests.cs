@@ -1,9 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using VelvetEngine;
-using Xunit;
-
 namespace Velvet.Tests;
 
 /// <summary>Whatever callbacks switch, move, copy or destroy: each component is told exactly once for every real change.</summary>

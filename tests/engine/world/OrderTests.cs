@@ -1,8 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-using VelvetEngine;
-using Xunit;
-
 namespace Velvet.Tests;
 
 public sealed class OrderTests : WorldTest

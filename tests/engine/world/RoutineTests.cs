@@ -1,6 +1,4 @@
 using System.Collections;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

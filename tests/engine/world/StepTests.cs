@@ -1,9 +1,6 @@
-using System;
 using System.Collections;
 using System.Threading;
 using System.Threading.Tasks;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests;
 

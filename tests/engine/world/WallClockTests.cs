@@ -1,7 +1,3 @@
-using System;
-using VelvetEngine;
-using Xunit;
-
 namespace Velvet.Tests;
 
 public sealed class WallClockTests : WorldTest

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.Tests;
 
 /// <summary>Begins a fresh world for each test, with a log that probes write into.</summary>

@@ -1,6 +1,5 @@
 using Velvet.Actions;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Actions;
 

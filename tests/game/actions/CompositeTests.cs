@@ -1,8 +1,5 @@
-using System;
-using System.Linq;
 using Velvet.Actions;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Actions;
 

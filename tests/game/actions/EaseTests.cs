@@ -1,7 +1,5 @@
-using System;
 using Velvet.Actions;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Actions;
 

@@ -1,10 +1,7 @@
-using System;
 using System.Collections;
-using System.Collections.Generic;
 using System.Runtime.CompilerServices;
 using Velvet.Actions;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Actions;
 

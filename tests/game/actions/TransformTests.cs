@@ -1,8 +1,5 @@
-using System;
-using System.Collections.Generic;
 using Velvet.Actions;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Actions;
 

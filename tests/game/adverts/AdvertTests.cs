@@ -1,13 +1,8 @@
-using System;
-using System.Collections.Generic;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.ChipCore;
-using Velvet.Popups;
 using Velvet.Shop;
-using VelvetEngine;
-using Xunit;
 using Yq;
 using Yq.Tracker;
 

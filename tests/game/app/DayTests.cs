@@ -1,9 +1,4 @@
-using System;
 using System.Globalization;
-using Velvet.App;
-using Velvet.Foundation;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.App;
 

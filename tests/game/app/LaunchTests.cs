@@ -1,9 +1,7 @@
 using System.IO;
-using System.Linq;
 using Velvet.App;
 using Velvet.Assets;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.App;
 

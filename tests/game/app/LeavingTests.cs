@@ -1,10 +1,6 @@
-using System;
 using System.IO;
-using System.Linq;
 using Velvet.App;
-using Velvet.Foundation;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.App;
 

@@ -1,11 +1,7 @@
-using System;
 using System.IO;
-using System.Linq;
 using Velvet.Activities;
 using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.App;
 

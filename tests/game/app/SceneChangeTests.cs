@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
 using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.App;
 

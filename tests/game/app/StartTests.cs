@@ -1,12 +1,8 @@
-using System;
 using System.IO;
-using System.Linq;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.App;
 

@@ -1,10 +1,5 @@
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.App;
 

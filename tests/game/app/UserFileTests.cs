@@ -1,11 +1,7 @@
 using System.IO;
 using System.Text;
 using Velvet.App;
-using Velvet.Foundation;
-using Velvet.GridCore;
 using Velvet.Popups;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.App;
 

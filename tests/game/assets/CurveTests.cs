@@ -1,8 +1,5 @@
-using System.Collections.Generic;
 using Velvet.Assets;
-using Velvet.GridCore;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Assets;
 

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.BoardCore;
 
 namespace Velvet.Tests.Board;
@@ -75,7 +72,7 @@ internal static class BoardPicture
         return Colourless.ContainsValue(type) ? $"{Colourless.First(kind => kind.Value == type).Key}" : $"{Colours[(int)item!.m_Color]}{Coloured.First(kind => kind.Value == type).Key}";
     }
 
-    private static string WordOf(Panel panel)
+    private static string WordOf(BoardCore.Panel panel)
     {
         var type = panel.m_PanelType is >= PanelType.Cake_A and <= PanelType.Cake_D ? PanelType.Cake_A : panel.m_PanelType;
         return $"{Panels.First(known => known.Value == type).Key}{(panel.Defence > 1 ? panel.Defence : "")}";

@@ -1,8 +1,7 @@
-using System;
 using System.Buffers.Binary;
-using Velvet.BoardCore;
 using gemRound;
-using Xunit;
+using Velvet.BoardCore;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Board;
 

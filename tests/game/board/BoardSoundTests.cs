@@ -1,7 +1,5 @@
-using System.Linq;
-using VelvetEngine;
-using Xunit;
 using gemRound;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Board;
 

@@ -1,7 +1,5 @@
-using System;
-using System.Linq;
 using Velvet.BoardCore;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Board;
 

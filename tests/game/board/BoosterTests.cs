@@ -1,10 +1,7 @@
-using System.Linq;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.BoardCore;
 using Velvet.Popups;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Board;
 

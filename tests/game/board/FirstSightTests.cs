@@ -1,8 +1,5 @@
 using Popup;
-using Velvet.App;
 using Velvet.BoardCore;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Board;
 

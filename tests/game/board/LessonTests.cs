@@ -1,7 +1,5 @@
-using Velvet.BoardCore;
-using VelvetEngine;
-using Xunit;
 using gemRound;
+using Velvet.BoardCore;
 
 namespace Velvet.Tests.Board;
 

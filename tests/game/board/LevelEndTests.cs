@@ -1,11 +1,7 @@
-using System.Linq;
 using Popup;
 using Velvet.App;
 using Velvet.BoardCore;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Board;
 

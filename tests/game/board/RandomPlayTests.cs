@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.BoardCore;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 using BoardCell = Velvet.BoardCore.Board;
 
 namespace Velvet.Tests.Board;

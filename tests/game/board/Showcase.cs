@@ -1,9 +1,7 @@
 using System.IO;
-using System.Linq;
 using System.Runtime.CompilerServices;
 using Velvet.BoardCore;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Board;
 

@@ -1,6 +1,5 @@
-using System.Linq;
 using Velvet.BoardCore;
-using Xunit;
+using Velvet.Popups;
 using BoardCell = Velvet.BoardCore.Board;
 
 namespace Velvet.Tests.Board;

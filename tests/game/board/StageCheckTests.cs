@@ -1,5 +1,5 @@
 using Velvet.BoardCore;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Board;
 

@@ -1,7 +1,5 @@
-using System.Linq;
 using Velvet.BoardCore;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Board;
 

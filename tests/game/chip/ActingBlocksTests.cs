@@ -1,7 +1,5 @@
-using System.Linq;
 using Velvet.ChipCore;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Chip;
 
@@ -138,7 +136,7 @@ public sealed class ActingBlocksTests : ChipTest
         foreach (var steps in new[] { 20, 60, 120, 200 })
         {
             Level.EventCounter();
-            Board.listCandyFactory[0].SpewCandyByBooster(Velvet.Popups.BoosterType.Hammer);
+            Board.listCandyFactory[0].SpewCandyByBooster(BoosterType.Hammer);
             Level.TurnEnd();
             Steps(steps);
             Level.StartProto(1);

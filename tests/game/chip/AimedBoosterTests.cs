@@ -1,12 +1,7 @@
-using System.Linq;
 using Match3;
-using Velvet.App;
 using Velvet.ChipCore;
 using Velvet.Popups;
 using Velvet.Shop;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Chip;
 

@@ -1,10 +1,7 @@
 using Popup;
-using Velvet.App;
 using Velvet.ChipCore;
 using Velvet.Popups;
 using Velvet.Shop;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Chip;
 

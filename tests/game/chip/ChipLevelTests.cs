@@ -1,8 +1,6 @@
 using System.IO;
-using System.Linq;
 using Velvet.ChipCore;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Chips;
 

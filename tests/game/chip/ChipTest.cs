@@ -1,9 +1,5 @@
-using System;
-using System.Linq;
-using Velvet.App;
 using Velvet.ChipCore;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Chip;
 

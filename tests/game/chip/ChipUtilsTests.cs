@@ -1,7 +1,5 @@
-using System.Linq;
 using Velvet.ChipCore;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Chips;
 

@@ -1,10 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.ChipCore;
 using Velvet.Popups;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Chip;
 

@@ -1,6 +1,4 @@
-using System.Linq;
 using Velvet.ChipCore;
-using Xunit;
 
 namespace Velvet.Tests.Chip;
 

@@ -1,7 +1,6 @@
-using System.Linq;
 using Velvet.ChipCore;
+using Velvet.Popups;
 using Velvet.Tests.Board;
-using Xunit;
 
 namespace Velvet.Tests.Chip;
 

@@ -1,10 +1,7 @@
-using System.Collections.Generic;
-using System.Linq;
 using Dressup;
 using MySkel;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Clothes;
 

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using Decor;
 using Dressup;
 using Popup;
@@ -7,9 +5,6 @@ using Velvet.App;
 using Velvet.Popups;
 using Velvet.Shop;
 using Velvet.Tests.App;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Dressing;
 

@@ -1,12 +1,8 @@
-using System;
-using System.Linq;
 using Dressup;
 using Story;
 using Velvet.App;
+using Velvet.Popups;
 using Velvet.Tests.App;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Dressing;
 

@@ -1,9 +1,6 @@
-using System.Collections.Generic;
 using System.Text;
 using Dressup;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Dressing;
 

@@ -1,11 +1,6 @@
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.Activities;
-using Velvet.App;
+using Velvet.Popups;
 using Velvet.Tests.App;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Events;
 

@@ -1,11 +1,7 @@
-using System;
 using System.IO;
 using System.Security.Cryptography;
 using JxCore;
 using tallowkit;
-using Velvet.Foundation;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Foundation;
 

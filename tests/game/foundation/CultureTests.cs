@@ -1,8 +1,4 @@
-using System;
 using System.Globalization;
-using Velvet.Foundation;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Foundation;
 

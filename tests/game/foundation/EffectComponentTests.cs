@@ -1,12 +1,7 @@
-using System.Collections.Generic;
-using System.Linq;
 using JxCore;
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

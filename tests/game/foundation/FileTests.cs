@@ -1,9 +1,6 @@
-using System;
-using System.Collections.Generic;
 using System.IO;
 using tallowkit;
-using Velvet.Foundation;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

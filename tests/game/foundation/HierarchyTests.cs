@@ -1,8 +1,6 @@
 using Velvet.Actions;
-using Velvet.Foundation;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Foundation;
 

@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

@@ -1,11 +1,7 @@
-using System;
-using System.Linq;
 using System.Threading;
 using tallowkit;
 using Velvet.Actions;
-using Velvet.Foundation;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

@@ -1,9 +1,6 @@
-using System;
-using System.Collections.Generic;
 using JxCore;
 using Velvet.App;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

@@ -1,9 +1,5 @@
-using System.Linq;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.Popups;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Foundation;
 

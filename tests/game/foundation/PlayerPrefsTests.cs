@@ -1,8 +1,3 @@
-using System;
-using Velvet.Foundation;
-using VelvetEngine;
-using Xunit;
-
 namespace Velvet.Tests.Foundation;
 
 public sealed class PlayerPrefsTests

@@ -1,11 +1,6 @@
-using System;
-using System.Collections.Generic;
 using JxCore;
 using JxCore.UI;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

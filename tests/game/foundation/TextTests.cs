@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
 using tallowkit;
-using Velvet.Foundation;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

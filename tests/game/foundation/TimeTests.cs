@@ -1,9 +1,5 @@
-using System;
 using System.Text;
 using tallowkit;
-using Velvet.Foundation;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Foundation;
 

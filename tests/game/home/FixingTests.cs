@@ -1,10 +1,6 @@
-using System;
-using System.Linq;
 using Velvet.Activities;
 using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Home;
 

@@ -1,9 +1,5 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.HomeMap;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Home;
 

@@ -1,15 +1,9 @@
-using System.Collections.Generic;
-using System.Linq;
 using MySkel;
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.Popups;
 using Velvet.Skeletons;
 using Velvet.Tests.App;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Popups;
 

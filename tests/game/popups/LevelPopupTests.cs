@@ -1,14 +1,9 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
 using Match3;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Popups;
 

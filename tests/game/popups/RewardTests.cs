@@ -1,10 +1,5 @@
-using System.Collections.Generic;
-using System.Linq;
 using Popup;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Popups;
 

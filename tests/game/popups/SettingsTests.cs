@@ -1,9 +1,5 @@
-using System.Linq;
 using Popup;
 using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Popups;
 

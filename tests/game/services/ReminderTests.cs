@@ -1,9 +1,6 @@
-using System.Linq;
 using Velvet.App;
+using Velvet.Popups;
 using Velvet.Services;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Services;
 

@@ -1,12 +1,7 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
-using System.Linq;
 using Popup;
-using Velvet.App;
+using Velvet.Popups;
 using Velvet.Shop;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Shop;
 

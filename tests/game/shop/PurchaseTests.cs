@@ -1,12 +1,8 @@
-using System.Collections.Generic;
 using System.IO;
 using Popup;
-using Velvet.App;
-using Velvet.Foundation;
+using Velvet.Popups;
 using Velvet.Shop;
 using Velvet.Tests.App;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Shop;
 

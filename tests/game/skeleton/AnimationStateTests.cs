@@ -1,8 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using MySkel;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Skeletons;
 

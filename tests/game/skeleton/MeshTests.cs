@@ -1,7 +1,5 @@
-using System.Linq;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Skeletons;
 

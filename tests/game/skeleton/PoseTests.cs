@@ -1,6 +1,5 @@
-using System;
 using MySkel;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Skeletons;
 

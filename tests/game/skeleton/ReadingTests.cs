@@ -1,10 +1,7 @@
-using System;
 using System.IO;
-using System.Linq;
 using MySkel;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Skeletons;
 

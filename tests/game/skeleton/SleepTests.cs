@@ -1,9 +1,7 @@
-using System.Linq;
 using JxCore;
 using MySkel;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Skeletons;
 

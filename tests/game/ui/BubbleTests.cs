@@ -1,8 +1,4 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Ui;
 

@@ -1,11 +1,5 @@
-using System;
-using System.Collections.Generic;
 using Popup;
 using Velvet.App;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Ui;
 

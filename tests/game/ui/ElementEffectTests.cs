@@ -1,7 +1,4 @@
-using System.Collections.Generic;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Ui;
 

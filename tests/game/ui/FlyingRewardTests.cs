@@ -1,12 +1,7 @@
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.App;
 using Velvet.Assets;
 using Velvet.Popups;
 using Velvet.Tests.App;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Ui;
 

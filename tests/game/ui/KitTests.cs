@@ -1,8 +1,3 @@
-using System;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
-
 namespace Velvet.Tests.Ui;
 
 public sealed class KitTests : GameTest

@@ -1,9 +1,6 @@
-using System.Collections.Generic;
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Ui;
 

@@ -1,10 +1,6 @@
-using System;
-using System.Linq;
 using Popup;
+using Velvet.Popups;
 using Velvet.Services;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Ui;
 

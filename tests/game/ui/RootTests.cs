@@ -1,8 +1,5 @@
 using Velvet.App;
 using Velvet.Shop;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Ui;
 

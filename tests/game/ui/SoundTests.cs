@@ -1,10 +1,6 @@
-using System;
-using System.Linq;
 using Velvet.App;
+using Velvet.Popups;
 using Velvet.Tests.App;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Ui;
 

@@ -1,9 +1,5 @@
-using System.Linq;
 using Velvet.App;
-using Velvet.Foundation;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Ui;
 

@@ -1,7 +1,6 @@
-using System;
 using System.Globalization;
 using System.IO;
-using System.Linq;
+using Velvet.Popups;
 using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Balance;

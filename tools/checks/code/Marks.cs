@@ -1,9 +1,7 @@
-using System;
-using System.Linq;
 using System.Reflection;
 using MySkel;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 

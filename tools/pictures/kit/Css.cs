@@ -1,6 +1,6 @@
-using System;
 using System.Globalization;
 using SkiaSharp;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Pictures.Kit;
 

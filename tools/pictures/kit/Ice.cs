@@ -1,5 +1,5 @@
-using System;
 using SkiaSharp;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Pictures.Kit;
 

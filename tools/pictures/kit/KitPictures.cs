@@ -1,6 +1,5 @@
-using System.Collections.Generic;
-using System.Linq;
 using SkiaSharp;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Pictures.Kit;
 

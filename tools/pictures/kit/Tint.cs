@@ -1,5 +1,4 @@
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Pictures.Kit;
 

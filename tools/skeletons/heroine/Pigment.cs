@@ -1,7 +1,6 @@
-using System;
 using System.Globalization;
-using System.Linq;
 using System.Text.RegularExpressions;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Skeletons;
 

@@ -1,5 +1,4 @@
-using System;
-using System.Linq;
+using Velvet.Popups;
 using static System.FormattableString;
 
 namespace Velvet.Tools.Skeletons;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>Everything that lies on the cells of a board, on one page: a full board is drawn in few calls.</summary>

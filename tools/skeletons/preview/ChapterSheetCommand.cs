@@ -1,10 +1,8 @@
-using System.Collections.Generic;
 using System.IO;
-using System.Linq;
 using Dressup;
 using SkiaSharp;
+using Velvet.Popups;
 using Velvet.Tools.Commands;
-using VelvetEngine;
 
 namespace Velvet.Tools.Skeletons;
 

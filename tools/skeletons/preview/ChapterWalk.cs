@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Dressup;
 
 namespace Velvet.Tools.Skeletons;

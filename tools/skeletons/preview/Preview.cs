@@ -1,10 +1,7 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Text;
 using MySkel;
 using SkiaSharp;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Skeletons;
 

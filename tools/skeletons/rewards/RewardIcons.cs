@@ -1,8 +1,6 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using SkiaSharp;
 using Velvet.Tools.Pictures;
+using Picture = Velvet.Tools.Pictures.Picture;
 
 namespace Velvet.Tools.Skeletons;
 

@@ -1,7 +1,6 @@
-using System.Collections.Generic;
-using System.Linq;
 using System.Text.Json.Nodes;
 using MySkel;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Skeletons;
 

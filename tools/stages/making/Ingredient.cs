@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Tools.Stages;
 
 /// <summary>What a letter of a layout can stand for: <paramref name="Things"/> from easy to hard.</summary>

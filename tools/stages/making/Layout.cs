@@ -1,8 +1,7 @@
-using System;
 using System.IO;
-using System.Linq;
 using System.Text.RegularExpressions;
 using Velvet.BoardCore;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Stages;
 

@@ -1,5 +1,4 @@
-using System.Collections.Generic;
-using System.Linq;
+using Velvet.Popups;
 
 namespace Velvet.Tools.Stages;
 

@@ -1,4 +1,4 @@
-using System.Linq;
+using Velvet.Popups;
 using Velvet.Tools.Stages;
 
 namespace Velvet.Tools.Trays;

@@ -1,9 +1,7 @@
-using System;
 using System.Collections;
 using Dressup;
 using Velvet.Adverts;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.App;
 

@@ -1,6 +1,4 @@
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.App;
 

@@ -1,6 +1,5 @@
-using System;
 using System.Collections;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.App;
 

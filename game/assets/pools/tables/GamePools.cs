@@ -1,4 +1,4 @@
-using System.Linq;
+using Velvet.Popups;
 using PoolObjConfig = Velvet.Assets.SceneObjectPoolManager.PoolObjConfig;
 
 namespace Velvet.Assets;

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Assets;
 
 /// <summary>Several looks at once.</summary>

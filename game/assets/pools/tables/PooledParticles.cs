@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Assets;
 
 /// <summary>A particle effect: a family of "content/particles" in a colour.</summary>

@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.Assets;
 
 /// <summary>A sound that is heard with each use of its object.</summary>

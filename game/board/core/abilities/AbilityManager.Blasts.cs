@@ -1,7 +1,5 @@
-using System;
 using System.Collections;
-using System.Linq;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 

@@ -1,5 +1,4 @@
 using Velvet.App;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.BoardCore;
 
 /// <summary>The cells around a cell, row by row; what lies off the board is left out.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using Velvet.App;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>How a board refills: each cell takes a piece from upstream, which takes one from further up, to the cell that makes new ones.</summary>

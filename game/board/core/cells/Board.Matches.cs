@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Looks for partners of the same colour around a cell. Nothing here changes a piece, and no answer holds the cell itself.</summary>

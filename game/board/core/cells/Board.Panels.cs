@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>What lies on a cell.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>One cell of the board: its panels, its piece, and the side from which it receives new ones.</summary>

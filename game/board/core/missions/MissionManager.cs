@@ -1,8 +1,4 @@
-using System;
 using System.Collections;
-using System.Collections.Generic;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

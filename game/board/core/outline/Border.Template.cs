@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>How the frame looks: a white ring between two violet ones on a dark lip.</summary>

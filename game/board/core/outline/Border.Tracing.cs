@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Finds connected cells and walks around them.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A cell of the grid in which outlines are traced.</summary>

@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Runtime.CompilerServices;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static Velvet.BoardCore.BoardPictures;
 
 namespace Velvet.BoardCore;

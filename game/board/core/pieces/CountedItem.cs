@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A kind of which the board knows how many live, since that decides whether more come.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>What touches on a piece do: a held touch that reaches a neighbour swaps the two.</summary>

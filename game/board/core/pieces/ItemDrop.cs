@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>How fast a piece falls, in units a second; it gains speed with every step and keeps it from cell to cell.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Makes pieces from the templates of its scene, and knows when a rare one is due.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Where a kind may come in, and how many of it live at least and at most, come in a wave, and pause between two waves.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A special that goes off with an effect of its own and counts twice when it goes off with another one: as itself and as the pair.</summary>

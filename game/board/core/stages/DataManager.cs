@@ -1,7 +1,5 @@
 using System.Text.Json;
 using System.Threading.Tasks;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.BoardCore;
 
 /// <summary>The main kind of goal of each stage, by its number in decimal.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Lids in the colour of the face. They fall now and then, each pair in its own time.</summary>

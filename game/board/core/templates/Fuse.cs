@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A spark that flickers at the end of a fuse.</summary>

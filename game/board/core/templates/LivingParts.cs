@@ -1,6 +1,4 @@
-using System.Linq;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 

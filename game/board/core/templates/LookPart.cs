@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A part of a look that lives a life of its own: eyes, wings, a fuse.</summary>

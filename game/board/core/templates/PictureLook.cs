@@ -1,7 +1,4 @@
-using System;
-using System.Collections.Generic;
 using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

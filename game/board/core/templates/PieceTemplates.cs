@@ -1,8 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using System.Runtime.CompilerServices;
-using VelvetEngine;
+using Velvet.Popups;
 using static Velvet.BoardCore.BoardPictures;
 using static Velvet.BoardCore.LivingParts;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Lets living things begin at moments of their own. It draws nothing by chance, which belongs to the rules of the board alone.</summary>

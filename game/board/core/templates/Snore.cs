@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A letter that rises from a sleeper with each breath; nothing comes from one that is awake.</summary>

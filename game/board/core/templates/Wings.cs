@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A pair of wings that fold slowly at rest and beat in flight.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A step that waits until everything that it has started is over; who fails has ended too.</summary>

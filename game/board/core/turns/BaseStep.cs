@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A step of the turn. It is entered once, runs with every frame while it is the current one, and hands over to the next itself.</summary>

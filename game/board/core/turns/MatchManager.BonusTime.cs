@@ -1,9 +1,6 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-using VelvetEngine;
 using gemRound;
+using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 

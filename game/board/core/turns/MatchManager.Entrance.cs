@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>How the board comes before the player: it drops onto its place, and the pieces rain in column by column.</summary>

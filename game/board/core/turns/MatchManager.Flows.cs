@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Finds the cells where flows of falling pieces end. A stage may name them itself.</summary>

@@ -1,8 +1,6 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
-using VelvetEngine;
 using gemRound;
+using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 

@@ -1,15 +1,10 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
 using Analytics;
 using Match3;
 using Popup;
 using Velvet.App;
 using Velvet.Measuring;
 using Velvet.Popups;
-using Velvet.Tutorials;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

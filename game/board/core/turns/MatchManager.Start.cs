@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
-using VelvetEngine;
 using gemRound;
+using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 

@@ -1,7 +1,5 @@
-using System.Collections.Generic;
-using System.Linq;
-using VelvetEngine;
 using gemRound;
+using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 

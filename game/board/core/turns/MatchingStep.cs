@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Runs the board until nothing falls, matches or bursts any more.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Changes a board cell by cell, as tools do that make levels.</summary>

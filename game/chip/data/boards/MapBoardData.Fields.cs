@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Reads what a board has beside its cells.</summary>

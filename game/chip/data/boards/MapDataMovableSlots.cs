@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A part of the board that moves at the end of a turn when one of its cells was hit.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The numbers of the pieces that rails are made of: where a chip comes in, and where it leaves.</summary>

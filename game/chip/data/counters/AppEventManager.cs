@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Keeps the counters of a run. They begin with what earlier runs stored.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Knows where the server of levels is. The game asks it nothing: levels come as files.</summary>

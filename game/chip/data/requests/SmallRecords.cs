@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The versions of the program.</summary>

@@ -1,6 +1,4 @@
-using System;
 using System.Text;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

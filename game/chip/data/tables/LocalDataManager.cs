@@ -1,6 +1,5 @@
 using System.IO;
 using tallowkit;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

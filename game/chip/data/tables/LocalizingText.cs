@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Gives a label its text of the language table; without one it keeps its own.</summary>

@@ -1,7 +1,4 @@
-using System.Collections.Generic;
 using System.Text.Json;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

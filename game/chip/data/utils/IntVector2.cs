@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Whole numbers for a place or a step. Parts of a step that are not whole are cut off.</summary>

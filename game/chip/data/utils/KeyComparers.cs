@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Compares keys that are whole numbers.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.ChipCore;
 
 public static partial class Utils

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>What is done to an object and all below it. An object that is gone is left alone.</summary>

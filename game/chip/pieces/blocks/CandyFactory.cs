@@ -1,8 +1,5 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A lantern on the road, which flies to its goal when the milk reaches it.</summary>

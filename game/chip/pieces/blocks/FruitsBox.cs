@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A box that is cleared by drawing a line over boxes and chips of one colour.</summary>

@@ -1,7 +1,4 @@
 using System.Collections;
-using System.Collections.Generic;
-using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

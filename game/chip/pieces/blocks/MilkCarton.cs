@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Every hit pours a row of milk onto the board. With the last row all cartons and bells go.</summary>

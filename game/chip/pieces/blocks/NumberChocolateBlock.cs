@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A closed chocolate. It opens when its number is called, and the chip in it can be matched.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A block that an event hits once, however many matches and blasts of it reach the block. One that was just made is spared.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
-using System.Linq;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 

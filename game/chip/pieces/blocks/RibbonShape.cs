@@ -1,5 +1,4 @@
-using System.Collections.Generic;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The layers of rock candy below the chip of a cell. Without any it is hidden, and the cell keeps it.</summary>

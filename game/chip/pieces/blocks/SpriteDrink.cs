@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A drink that is emptied by what has its colour. Another colour uses up its hit of the event.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A sweet that does not burst: whatever hits it sends it rolling.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>How a chip comes to the cell that owns it. It lives below that cell, so its way is measured from there.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A piece that sits in a cell, falls, is swapped, matched and crushed. The cell owns it; it finds its way there by itself.</summary>

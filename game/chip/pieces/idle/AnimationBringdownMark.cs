@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A sign beside a cell that can nod: it tells where things come from that are brought down, or where they go.</summary>

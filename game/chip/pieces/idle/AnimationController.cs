@@ -1,8 +1,5 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 

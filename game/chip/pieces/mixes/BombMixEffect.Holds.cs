@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>What the level and the board wait for while a mix works. All of it ends with the mix, however it ends.</summary>

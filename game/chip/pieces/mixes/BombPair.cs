@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Two kinds of pieces, whichever comes first.</summary>

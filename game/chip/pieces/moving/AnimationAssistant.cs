@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Moves chips between cells: the swap of a player's move, teleports, and a shake for what cannot move.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

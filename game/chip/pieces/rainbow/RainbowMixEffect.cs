@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A rainbow at work: it glows in its cell, hums, and nothing falls until it is over.</summary>

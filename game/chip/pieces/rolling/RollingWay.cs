@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A straight way to the rim of the board.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A sweet and a bomb: the bomb goes off where the roll ends.</summary>

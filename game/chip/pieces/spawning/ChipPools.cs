@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The pools of the chip board. Their templates are registered beside the pieces that they belong to.</summary>

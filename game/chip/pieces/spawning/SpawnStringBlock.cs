@@ -1,4 +1,3 @@
-using VelvetEngine;
 using static Velvet.ChipCore.SpawnStringBlockType;
 
 namespace Velvet.ChipCore;

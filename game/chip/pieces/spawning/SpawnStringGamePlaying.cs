@@ -1,4 +1,3 @@
-using VelvetEngine;
 using static Velvet.ChipCore.SpawnStringGamePlayingType;
 
 namespace Velvet.ChipCore;

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The golden frames of areas that move or turn, with signs that tell where they go next.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Makes the blocks of a board: a row tells for a run of kinds which template they are and what they need.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Gingermen that lie below several cells.</summary>

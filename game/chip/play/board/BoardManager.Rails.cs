@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Rails are loops of cells; where a loop jumps, two portals of a colour stand.</summary>

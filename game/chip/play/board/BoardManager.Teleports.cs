@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Where chips vanish and come out again: a hoop below the one cell, and its twin of the same colour above the other.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The pictures of rails and tunnels. Each is drawn once, from left to right or from below to the left, and turned.</summary>

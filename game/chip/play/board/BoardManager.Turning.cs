@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.ChipCore;
 
 /// <summary>What cells take with them when they move, and what stays at its place.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The board of a level: its cells, and everything that is asked about them.</summary>

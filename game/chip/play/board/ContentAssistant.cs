@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Makes what a board is built of, by name. Unlike pieces these are no pooled objects: they go with their board.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Neighbours, as the compass has them and as chips fall, and the walls that part them.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Falling through a cell can pause, for a time or until it is told to go on.</summary>

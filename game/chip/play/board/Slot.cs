@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A cell: its neighbours, what stands on it, and what lies under the chip.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Holds the chip of a cell. Handing a chip to another cell is how it moves: it then goes there by itself.</summary>

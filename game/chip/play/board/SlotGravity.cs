@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Hands a resting chip on to the cell below, or to one beside that.</summary>

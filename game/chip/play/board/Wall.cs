@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Parts two cells, and those at its ends that would touch across its corner.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A line is drawn from a box of fruits over boxes and chips of one colour: all of them go when the pointer lets go.</summary>

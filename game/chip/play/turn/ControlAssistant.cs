@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Turns the pointer into swaps: a chip is drawn to a side, or touched and then its neighbour.</summary>

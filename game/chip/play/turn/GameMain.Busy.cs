@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The counters of what is busy on the board, and the gates that look at them.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using Match3;
 using Popup;
 using Velvet.Popups;

@@ -1,10 +1,7 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
 using Popup;
 using Velvet.App;
 using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

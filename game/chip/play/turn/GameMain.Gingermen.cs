@@ -1,6 +1,4 @@
 using System.Collections;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

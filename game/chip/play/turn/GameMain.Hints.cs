@@ -1,7 +1,5 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.ChipCore;
 
 public sealed partial class GameMain

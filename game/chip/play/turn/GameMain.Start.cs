@@ -1,12 +1,7 @@
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
 using Match3;
 using Velvet.App;
 using Velvet.Popups;
-using Velvet.Tutorials;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

@@ -1,8 +1,4 @@
-using System;
 using Popup;
-using Velvet.Popups;
-using Velvet.Tutorials;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

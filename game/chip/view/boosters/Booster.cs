@@ -1,9 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.App;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Velvet.Popups;
-using Velvet.Ui;
 
 namespace Velvet.ChipCore;
 

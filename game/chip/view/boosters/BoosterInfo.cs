@@ -1,8 +1,5 @@
 using Popup;
-using Velvet.Popups;
 using Velvet.Shop;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

@@ -1,8 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The boosters of the tray.</summary>

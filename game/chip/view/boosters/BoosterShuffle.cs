@@ -1,8 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.App;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Particles of an effect on the board. Sizes and places count in cells.</summary>

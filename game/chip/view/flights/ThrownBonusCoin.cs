@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

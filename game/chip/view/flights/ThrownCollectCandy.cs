@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>In a high bend, spinning.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>A gingerman swells on his way and arrives as large as his goal.</summary>

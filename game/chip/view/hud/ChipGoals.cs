@@ -1,7 +1,4 @@
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.Popups;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

@@ -1,7 +1,3 @@
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>During the show after a win the coins count where the goals were.</summary>

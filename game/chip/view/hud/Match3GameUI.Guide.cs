@@ -1,7 +1,3 @@
-using Velvet.Popups;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>While a booster is aimed, a guide stands where the goals are, and what lies behind the board is dark.</summary>

@@ -1,7 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.BoardCore;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.ChipCore;
 

@@ -1,7 +1,5 @@
-using System;
 using System.Runtime.CompilerServices;
-using Velvet.Ui;
-using VelvetEngine;
+using Velvet.Popups;
 using static Velvet.ChipCore.ChipLooks;
 
 namespace Velvet.ChipCore;

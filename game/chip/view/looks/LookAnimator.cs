@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Moves a look when it is told to: by a name that all looks know, or by one that a feature has taught them.</summary>

@@ -1,8 +1,3 @@
-using Velvet.Adverts;
-using Velvet.Popups;
-using Velvet.Tutorials;
-using Velvet.Ui;
-using VelvetEngine;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.ChipCore;

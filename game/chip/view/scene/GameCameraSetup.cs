@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Fits the camera: a wide screen sees less above and below the board than a narrow one.</summary>

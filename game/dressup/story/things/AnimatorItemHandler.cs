@@ -1,7 +1,3 @@
-using System;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Story;
 
 /// <summary>Something that moves in a story. Nobody speaks before it has come to rest.</summary>

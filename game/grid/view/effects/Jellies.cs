@@ -1,6 +1,6 @@
-using System.Linq;
 using System.Runtime.CompilerServices;
 using Velvet.Assets;
+using Velvet.Popups;
 
 namespace Velvet.GridCore;
 

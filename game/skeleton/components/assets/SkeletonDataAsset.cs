@@ -1,7 +1,5 @@
-using System;
 using System.IO;
 using MySkel;
-using VelvetEngine;
 
 namespace Velvet.Skeletons;
 

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.Skeletons;
 
 /// <summary>Two of a kind used by turns, so that what is being drawn is never written.</summary>

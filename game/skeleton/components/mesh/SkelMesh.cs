@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.Skeletons;
 
 /// <summary>Makes the meshes that skeletons are drawn with.</summary>

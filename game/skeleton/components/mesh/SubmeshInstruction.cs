@@ -1,5 +1,4 @@
 using MySkel;
-using VelvetEngine;
 
 namespace Velvet.Skeletons;
 

@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>A movement of a skeleton: its timelines and how long they last.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>How the tracks make a pose.</summary>

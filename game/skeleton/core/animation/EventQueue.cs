@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace MySkel;
 
 public enum EventType { Start, Interrupt, End, Dispose, Complete, Event }

@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace MySkel;
 
 /// <summary>Something that a pool hands out again.</summary>

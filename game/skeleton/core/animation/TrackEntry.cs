@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>One play of an animation on a track. After its disposal it is used again for another: do not keep it.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>Turns one bone, or a parent and its child, so that their end reaches a target.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>Points at given ways along a chain of cubic curves.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>Lines bones up along the path that a slot shows.</summary>

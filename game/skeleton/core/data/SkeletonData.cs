@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>Everything that a skeleton's file tells, shared by all skeletons that are made of it.</summary>

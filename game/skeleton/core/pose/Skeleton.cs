@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>A skeleton in a pose of its own: what animations write into and meshes are built from.</summary>

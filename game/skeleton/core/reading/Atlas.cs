@@ -1,8 +1,6 @@
-using System;
-using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
-using VelvetEngine;
+using Velvet.Popups;
 
 namespace MySkel;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace MySkel;
 
 /// <summary>A picture with many parts, and the material that draws it.</summary>

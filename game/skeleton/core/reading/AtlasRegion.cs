@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>A part of an atlas page. Its empty edges may have been cut, and it may lie there turned counter-clockwise.</summary>

@@ -1,4 +1,4 @@
-using System;
+using Velvet.Popups;
 
 namespace MySkel;
 

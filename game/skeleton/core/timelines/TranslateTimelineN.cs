@@ -1,5 +1,3 @@
-using System;
-
 namespace MySkel;
 
 /// <summary>A bone's place, added to the set-up pose.</summary>

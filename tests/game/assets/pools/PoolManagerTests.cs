@@ -1,13 +1,9 @@
-using System;
 using JxCore;
 using Velvet.Actions;
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Foundation;
+using Velvet.Popups;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
-using Xunit;
 using PoolObjConfig = Velvet.Assets.SceneObjectPoolManager.PoolObjConfig;
 
 namespace Velvet.Tests.Pools;

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A quarter of a cake. All quarters count their hits on the upper left one; the eighth lets the cake explode.</summary>

@@ -1,7 +1,3 @@
-using System;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Breaks at once, but beside it only for its own colour.</summary>

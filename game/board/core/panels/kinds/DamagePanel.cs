@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A panel that loses one of its hits with every burst that reaches it.</summary>

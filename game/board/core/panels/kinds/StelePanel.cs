@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Lies hidden under several cells, and is found when the last of them is uncovered.</summary>

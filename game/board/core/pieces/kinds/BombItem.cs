@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Clears the cells around it.</summary>

@@ -1,7 +1,4 @@
-using System;
 using System.Collections;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.BoardCore;
 

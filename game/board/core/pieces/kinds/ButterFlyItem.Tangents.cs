@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>What the flying piece knows of the circles along which it flies.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Flies to where it helps most.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Takes another colour after each move.</summary>

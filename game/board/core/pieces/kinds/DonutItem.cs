@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.BoardCore;
 
 /// <summary>An ordered piece without a colour that bursts when a neighbour does.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A bear that jumps upwards once a move and leaves the board at its top.</summary>

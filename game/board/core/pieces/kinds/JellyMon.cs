@@ -1,6 +1,4 @@
-using System;
 using System.Collections;
-using VelvetEngine;
 using gemRound;
 
 namespace Velvet.BoardCore;

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Clears both diagonals.</summary>

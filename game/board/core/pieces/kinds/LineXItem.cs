@@ -1,4 +1,3 @@
-using System;
 using Velvet.App;
 
 namespace Velvet.BoardCore;

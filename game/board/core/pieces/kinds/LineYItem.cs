@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.BoardCore;
 
 public sealed class LineYItem : LineItem

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A plain coloured piece.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Clears a colour, or turns it into what it is swapped with.</summary>

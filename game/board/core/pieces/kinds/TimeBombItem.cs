@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Counts the player's moves down; at 0 the level is lost.</summary>

@@ -1,6 +1,5 @@
-using System.Linq;
 using System.Runtime.CompilerServices;
-using VelvetEngine;
+using Velvet.Popups;
 using static Velvet.ChipCore.ChipLooks;
 
 namespace Velvet.ChipCore;

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>How the pictures of the effects move. A cell is 68 units wide.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Crows with open wings, looking to the left. Places are those of the drawings, which are a hundred units wide.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.ChipCore;
 
 /// <summary>What the effects of blocks are made of. They play whenever they are switched on, so a pool can hand them out again and again.</summary>

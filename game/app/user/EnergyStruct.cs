@@ -1,4 +1,0 @@
-namespace Velvet.App;
-
-/// <summary>Lives, and seconds of unlimited lives.</summary>
-public readonly record struct EnergyStruct(int num, int time);

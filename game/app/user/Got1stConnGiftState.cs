@@ -1,9 +1,0 @@
-namespace Velvet.App;
-
-/// <summary>What the server says of the gift for the first social login.</summary>
-public enum Got1stConnGiftState
-{
-    Unknow,
-    Got,
-    NotGot,
-}

@@ -1,9 +1,0 @@
-namespace Velvet.App;
-
-/// <summary>The maps that a player decorates.</summary>
-public enum MapType
-{
-    House,
-    Island,
-    BeachParty,
-}

@@ -1,0 +1,62 @@
+using Velvet.App;
+using Velvet.GridCore;
+using Velvet.Popups;
+
+namespace Velvet.Players;
+
+/// <summary>The levels of the home map, and what their rules share.</summary>
+public sealed partial class GameConfig
+{
+    private const int FirstBonusLevel = 100001;
+    private const int FirstSideLevel = 110001;
+
+    private readonly Dictionary<int, LevelConfig> mainLevels = [];
+    private readonly Dictionary<int, LevelConfig> sideLevels = [];
+
+    static GameConfig() => World.OnReset(static () => HINT_INTERVAL = 5);
+
+    /// <summary>Seconds until a swap is hinted at.</summary>
+    public static float HINT_INTERVAL { get; set; } = 5;
+
+    /// <summary>Tutorials are on.</summary>
+    public bool enableTutor { get; set; } = true;
+
+    /// <summary>In the order of their table.</summary>
+    public List<LevelConfig> bonusLevel { get; } = [];
+
+    /// <summary>Takes the levels of a table. Main levels that are not open yet are left out.</summary>
+    public void ParseLevels(JxJSONObject? table)
+    {
+        mainLevels.Clear();
+        sideLevels.Clear();
+        bonusLevel.Clear();
+        foreach (var row in table?["levels"].Entries() ?? [])
+        {
+            try
+            {
+                File(new LevelConfig(row));
+            }
+            catch (Exception error) when (ConfigTable.IsFaultOfRow(error))
+            {
+                JxDebug.LogError($"Table levels: level {row["id"]} is left out: {error.Message}");
+            }
+        }
+    }
+
+    /// <summary>The main, side or bonus level of a number; none when there is no such level.</summary>
+    public LevelConfig? GetLevel(int level)
+    {
+        if (mainLevels.TryGetValue(level, out var found) || sideLevels.TryGetValue(level, out found)) return found;
+        var bonus = level < GameManager_N.LastNumberedLevel ? level : GameManager_N.LevelAfterAll;
+        return bonusLevel.FindLast(config => config.id == bonus);
+    }
+
+    public static bool IsStartPropUnlock(StartPropType type, int level) => PropConfig.Current.IsPropUnlock(type, level);
+
+    private void File(LevelConfig level)
+    {
+        if (level.id >= FirstSideLevel) sideLevels.Add(level.id, level);
+        else if (level.id >= FirstBonusLevel) bonusLevel.Add(level);
+        else if (level.id <= LevelSetConfig.Current.MaxOpenedLevel) mainLevels.Add(level.id, level);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Levels;
+
+public sealed partial class PopupGameReplay
+{
+    [ModuleInitializer]
+    internal static void Register() => PopupSystem.Register(PopupType.PopupGameReplay, Build);
+
+    private static SceneObject Build()
+    {
+        var popup = new PopupGameReplay { Card = new(), Goals = new("Goals", At(0, 0, 806, 272)) };
+        return new PopupWindow("PopupGameReplay", width: 900)
+        {
+            TitleKey = "quit.title",
+            CloseButton = { Clicked = { popup.CloseInternal } },
+            Inside =
+            {
+                popup,
+                popup.Card,
+                new Caption("Words", TextLook.Heading, At(0, 0, 760, 150)) { Key = "level.leaving" },
+                popup.Goals,
+                new PushButton("Replay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.retry", Clicked = { popup.PressConfirm } },
+                new PushButton("Home", ButtonLook.Small(Tint.Purple), At(0, 0, 380, 116)) { Key = "button.home", Clicked = { popup.PressRoomcraft } },
+            },
+        };
+    }
+}

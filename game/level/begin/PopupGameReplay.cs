@@ -1,0 +1,41 @@
+using Popup;
+using Velvet.App;
+
+namespace Velvet.Levels;
+
+/// <summary>Begins a level again that is not over yet, or leaves it. Either costs a life.</summary>
+public sealed partial class PopupGameReplay : CardPopup
+{
+    private bool isLeaving;
+
+    public required GoalRow Goals { get; init; }
+
+    public override void Show()
+    {
+        base.Show();
+        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
+    }
+
+    public void PressConfirm()
+    {
+        if (PlayerData.current?.stamina.Available() == false) Refill.Lives();
+        else GiveUp(isExitRetry: true, static () => LevelExit.PlayAgain());
+    }
+
+    public void PressRoomcraft() => GiveUp(isExitRetry: false, LevelExit.GoHome);
+
+    private void GiveUp(bool isExitRetry, Action leave)
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        LevelEngines.Current?.ForceQuitProgress(isExitRetry);
+        AcceptEvent?.Invoke(null);
+        if (PlayerData.current is { } player)
+        {
+            LevelResults.CountLoss(player);
+            player.AddStamina(-1);
+        }
+        GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
+        leave();
+    }
+}

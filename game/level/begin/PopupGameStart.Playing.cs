@@ -1,0 +1,114 @@
+using Match3;
+using Popup;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Measuring;
+using Yq.Tracker;
+using static Analytics.Feature_LEVEL_TRACKING;
+
+namespace Velvet.Levels;
+
+/// <summary>The way into the level.</summary>
+public sealed partial class PopupGameStart
+{
+    private const string AdvertPlace = "match3_start_+3";
+
+    /// <summary>By <see cref="HeadStartBoosterType"/>.</summary>
+    private static readonly TRACKING_BOOSTER_NAME[] ReportedBoosters = [TRACKING_BOOSTER_NAME._3moves, TRACKING_BOOSTER_NAME._rocket, TRACKING_BOOSTER_NAME._bomb];
+
+    /// <summary>The level loads: nothing else can be asked for.</summary>
+    private bool isLeaving;
+
+    public void OnEventButtonGamePlay()
+    {
+        if (PlayerData.current is not { } player || !CanPlay(player, NeedsConnection(player.match3Data.level))) return;
+        Note($"play level {player.match3Data.level}");
+        Report(player, TRACKING_BUTTON._play, TRACKING_BOOSTER_NAME.NONE);
+        isLeaving = true;
+        if (IsInLevel && !isPlayNextLevel) LevelAdverts.BeforeRetry(player.match3Data.level, () => Load(player, GiveBoosters));
+        else Load(player, GiveBoosters);
+    }
+
+    public void OnEventButtonGamePlay3Moves()
+    {
+        if (PlayerData.current is not { } player || !CanPlay(player, ServiceUtility.RequiredInternet)) return;
+        Note($"ads +3 moves level {player.match3Data.level}");
+        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        {
+            if (isLeaving) return;
+            isLeaving = true;
+            Note("ads +3 moves => reward");
+            Load(player, () =>
+            {
+                GiveBoosters();
+                LevelEngines.Current?.AddAdvertMoves();
+            });
+            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
+            if (LevelAdverts.CountExtraMoves(player)) Tracker.LogEvent("5_ads_3_moves");
+        }, static () =>
+        {
+            Note("ads +3 moves => fail");
+            AppEventTracker.LogEventRewardAd(AdvertPlace, false);
+        });
+    }
+
+    /// <summary>A booster leaves the stock only when the level has taken it.</summary>
+    public void GiveBoosters()
+    {
+        if (PlayerData.current is not { } player || LevelEngines.Current is not { } engine) return;
+        for (var i = 0; i < boosterSelected.Length; i++)
+        {
+            if (!boosterSelected[i]) continue;
+            try
+            {
+                Give(player, engine, (HeadStartBoosterType)i);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
+        Model.Instance.Save();
+    }
+
+    /// <summary>Stages say more moves than players get, so that later ones can be eased.</summary>
+    public static int MoveReduction(int level) => level switch { < 10 => 6, <= 50 => 10, <= 100 => 7, _ => 3 };
+
+    private static void Give(PlayerData player, ILevelEngine engine, HeadStartBoosterType type)
+    {
+        if (!engine.TakeHeadStart(type)) return;
+        if (player.match3Data.GetInfinityRemainingTime(type) < 1) player.match3Data.AddHeadStartBooster(type, -1);
+        Report(player, TRACKING_BUTTON._select_booster, ReportedBoosters[(int)type]);
+        GlobalEventObserver.InvokeUseHeadStartBoosterEvent(type);
+        Note($"use booster {type}");
+    }
+
+    private static bool NeedsConnection(int level) => !ServiceUtility.InternetAvailable && GameRemoteConfigHandler.onOffCheckInternet
+        && level >= GameRemoteConfigHandler.levelStartCheckInternet && LevelAdverts.Remainder(level, GameRemoteConfigHandler.m3LevelCheckInternet) == 0;
+
+    private bool CanPlay(PlayerData player, bool lacksConnection)
+    {
+        if (isLeaving) return false;
+        if (lacksConnection) PopupUtility.OpenPopupLiteMessage(Texts.Of("required_connection"));
+        else if (LevelEngines.Preview(player.match3Data.level).Count == 0) PopupUtility.OpenPopupLiteMessage(Texts.Of("CommingSoon.textMiddle"));
+        else if (!player.stamina.Available())
+        {
+            Note($"out of stamina level {player.match3Data.level}");
+            Refill.Lives();
+        }
+        else return true;
+        return false;
+    }
+
+    private static void Load(PlayerData player, Action started)
+    {
+        Model.Instance.UpdatePlayerDressupData();
+        player.giam_limitmove = MoveReduction(player.match3Data.level);
+        LevelExit.PlayAgain(started);
+    }
+
+    private static void Report(PlayerData player, TRACKING_BUTTON button, TRACKING_BOOSTER_NAME booster) =>
+        AppEventTracker.LogEventLevelStatus(player.match3Data.level, TRACKING_TYPE._start, TRACKING_STATUS.NONE, button, booster, player.match3Data.turnPlay, 0, DateTimeUtility.GetNow());
+
+    private static void Note(string what) => YqTracker.CrashlyticsLog("Popup Game Start: " + what);
+}

@@ -1,0 +1,124 @@
+using Dressup;
+using Match3;
+using Popup;
+using Velvet.App;
+using Velvet.Tutorials;
+
+namespace Velvet.Levels;
+
+/// <summary>Every level begins here: its goals, and boosters to take along.</summary>
+public sealed partial class PopupGameStart : CardPopup
+{
+    private const int BoosterPrice = 20;
+    private const int LastLevelWithoutAdvert = 4;
+
+    private bool isPlayNextLevel;
+    private readonly bool[] boosterSelected = new bool[BoosterUtility.HeadStarUnlockLevel.Length];
+
+    public required Ribbon Title { get; init; }
+    public required GoalRow Goals { get; init; }
+    public required List<HeadStartBoosterView> headStartBoosterViews { get; init; }
+    public required PushButton PlayButton { get; init; }
+
+    /// <summary>Plays with more moves after an advert.</summary>
+    public required PushButton btnPlayAds { get; init; }
+    public required Hostess Hostess { get; init; }
+
+    /// <summary>In a level it leads to what the player has earned enough for.</summary>
+    public required PushButton DressUp { get; init; }
+    public required TutorialController Lesson { get; init; }
+
+    private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
+
+    /// <summary>Said by whoever opens it after a won level.</summary>
+    public void SetPlayNextLevel() => isPlayNextLevel = true;
+
+    public override void Show()
+    {
+        base.Show();
+        Hostess.Greet();
+        var level = PlayerData.GetLevel();
+        Title.Key = ("level.title", level);
+        btnPlayAds.Item.Active = level > LastLevelWithoutAdvert;
+        Goals.Show(LevelEngines.Preview(level));
+        DressUp.Count = DressupController.PayableCount;
+        DressUp.Item.Active = IsInLevel && DressupController.PayableCount > 0;
+        for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);
+        Lesson.Begin(this);
+    }
+
+    /// <summary>Another try is helped by boosters that lie ready.</summary>
+    protected override void OnFirstFrame()
+    {
+        if (!IsInLevel || isPlayNextLevel) return;
+        PlayButton.Key = "button.retry";
+        for (var i = 0; i < headStartBoosterViews.Count; i++) headStartBoosterViews[i].IsHinted = headStartBoosterViews[i].IsReady && !boosterSelected[i];
+    }
+
+    /// <summary>Chooses a booster or puts it back; one that is missing is bought.</summary>
+    public void OnBoosterPressed(int index)
+    {
+        if (PlayerData.current is not { } player) return;
+        var type = (HeadStartBoosterType)index;
+        var match3 = player.match3Data;
+        if (match3.level < BoosterUtility.GetHeadStartUnlockLevel(index))
+        {
+            AudioManager.Play_SFX(AudioClipId.ClickFailed);
+            PopupUtility.OpenPopupLiteMessage(Texts.Of("booster.locked", BoosterUtility.GetHeadStartUnlockLevel(index)));
+            return;
+        }
+        if (match3.GetInfinityRemainingTime(type) > 0) return;
+        if (match3.GetHeadStartBoosterCount(type) < 1)
+        {
+            if (player.gemCount < BoosterPrice)
+            {
+                Refill.Gems(BoosterPrice);
+                return;
+            }
+            // Granted and paid in one save.
+            match3.AddHeadStartBooster(type, 1);
+            player.AddGem(-BoosterPrice, "start-booster");
+            EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
+            AudioManager.Play_SFX(AudioClipId.Purchased);
+            boosterSelected[index] = true;
+        }
+        else
+        {
+            boosterSelected[index] = !boosterSelected[index];
+        }
+        if (!match3.showTutorialStartBooster[index])
+        {
+            match3.showTutorialStartBooster[index] = true;
+            Model.Instance.Save();
+        }
+        AudioManager.Play_SFX(boosterSelected[index] ? AudioClipId.ItemSelect : AudioClipId.ClickFailed);
+        headStartBoosterViews[index].IsHinted = false;
+        ShowBooster(index);
+    }
+
+    /// <summary>Inside a level there is nothing to go back to but home.</summary>
+    public void Leave()
+    {
+        if (IsInLevel) LevelExit.GoHome();
+        else CloseInternal();
+    }
+
+    public override void GoBack() => Leave();
+
+    /// <summary>A touch beside it would leave the player in a level that is over.</summary>
+    public override bool CanClose() => !IsInLevel && base.CanClose();
+
+    private void ShowBooster(int index)
+    {
+        if (PlayerData.current is not { } player) return;
+        var (view, type) = (headStartBoosterViews[index], (HeadStartBoosterType)index);
+        if (player.match3Data.level < BoosterUtility.GetHeadStartUnlockLevel(index)) view.Disable();
+        else if (player.match3Data.GetInfinityRemainingTime(type) >= 1)
+        {
+            boosterSelected[index] = true;
+            view.Infinity();
+        }
+        else if (boosterSelected[index]) view.SetSelected();
+        else view.SetCount(player.match3Data.GetHeadStartBoosterCount(type));
+    }
+}

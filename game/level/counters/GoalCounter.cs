@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Velvet.Levels;
+
+/// <summary>What a level asks for: a picture with the number that is left beside it, and a check mark when nothing is.</summary>
+public sealed class GoalCounter : Part
+{
+    private const float IconShare = 0.55f;
+
+    private readonly Icon icon;
+    private readonly Tick check;
+    private readonly Caption number;
+
+    public GoalCounter(string name, [Names<Sprite>] string picture, RectTransform place, int count = 0) : base(name, place)
+    {
+        var size = float.Min(place.Size.Y, place.Size.X * IconShare);
+        Add(icon = new("Icon", picture, RectTransform.Pinned(Alignment.MiddleLeft, 0, 0, size, size)));
+        Add(number = new("Number", TextLook.Number with { Size = 66 }, new RectTransform().Fill(left: size + 8, right: 14), align: Alignment.MiddleLeft));
+        Add(check = new("Check", RectTransform.Pinned(Alignment.MiddleLeft, size + 8, 0, 66, 66)));
+        Show(count);
+    }
+
+    public int Count { get; private set; }
+
+    [Names<Sprite>] public string Picture { set => icon.Image.Sprite = Resources.Picture(value); }
+
+    /// <summary>Where what is collected arrives.</summary>
+    public RectTransform Target => icon.Rect;
+
+    /// <summary>Sets the number without a hop.</summary>
+    public void Show(int count)
+    {
+        Count = count;
+        number.Label.Text = count.ToString(CultureInfo.InvariantCulture);
+        (number.Item.Active, check.Item.Active) = (count > 0, count <= 0);
+    }
+
+    /// <summary>Takes one in: the picture hops and the number goes down; after the last one the check mark grows.</summary>
+    public void Feed()
+    {
+        if (Count == 0) return;
+        Show(Count - 1);
+        Tween.KillOf(icon.Rect, toEnd: true);
+        Tween.Sequence()
+            .Append(Tween.Scale(icon.Rect, 1.2f, 0.1f)).Join(Tween.Scale(number.Rect, 1.2f, 0.1f))
+            .Append(Tween.Scale(icon.Rect, 1, 0.25f).Ease(Ease.OutBack)).Join(Tween.Scale(number.Rect, 1, 0.25f).Ease(Ease.OutBack)).On(icon.Rect);
+        if (Count > 0) return;
+        check.Rect.LocalScale = Vector3.Zero;
+        Tween.Scale(check.Rect, 1, 0.3f).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,38 @@
+using Popup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Levels;
+
+/// <summary>What a won level pays: a big picture and a number that counts.</summary>
+public sealed class Bonus : Part
+{
+    private const float TickSize = 110, TickTime = 0.3f;
+
+    private readonly SceneObject number;
+    private readonly Tick tick;
+
+    public Bonus(string name, [Names<Sprite>] string picture, float pictureSize, float numberSize, RectTransform place) : base(name, place)
+    {
+        Picture = new("Picture", picture, Pinned(Alignment.MiddleLeft, 10, 4, pictureSize, pictureSize));
+        number = new("Number", new RectTransform().Fill(left: pictureSize + 14, right: 14)) { (TextLook.Number with { Size = numberSize, Color = Palette.Berry }).NewLabel(), Number };
+        tick = new("Paid", At(pictureSize / 2, 0, TickSize, TickSize));
+        tick.Item.Active = false;
+        Add(new Image { Sprite = Resources.Picture("kit/tray-pale"), TakesTouches = false });
+        Add(Picture);
+        Add(number);
+        Add(tick);
+        Add(Group);
+    }
+
+    public Icon Picture { get; }
+    public CountingNumber Number { get; } = new();
+    public FadeGroup Group { get; } = new();
+
+    /// <summary>All of it is on its way to the counter.</summary>
+    public void ShowPaid()
+    {
+        number.Active = false;
+        tick.Item.Active = true;
+        PopupAnimationUtility.AnimateScale(tick.Rect, Ease.OutBack, 0, 1, TickTime);
+    }
+}

@@ -1,0 +1,152 @@
+using System.Collections;
+using JxCore;
+using Popup;
+using Velvet.Popups;
+
+namespace Velvet.Levels;
+
+/// <summary>Pays a win: coins and a gem fly to their counters, and then it goes on.</summary>
+public abstract class BonusPopup : CardPopup
+{
+    public const int GemsOfWin = 1;
+
+    private const float FadeTime = 0.5f;
+    private const float coinFlyingTime = 0.8f;
+    private const float coinFlyingInterval = 0.07f;
+    private const float CountTime = 1.2f;
+
+    /// <summary>The last coin has landed, and the counters have hopped.</summary>
+    private const float LastLook = 0.25f;
+    private const float ContinueDelay = 3.5f;
+    private const int Coins = 5, MostGems = 4;
+
+    /// <summary>Particles are measured in units of the world, the canvas in hundredths of them.</summary>
+    private static readonly Vector3 WorldSize = new(100, 100, 100);
+
+    /// <summary>What is paid in the end, also while a smaller number still counts up to it.</summary>
+    protected int bonusCoinCount { get; private set; }
+    protected int bonusGemCount { get; private set; } = GemsOfWin;
+    protected bool CanContinue { get; private set; }
+
+    /// <summary>Seconds until what was won comes.</summary>
+    protected virtual float BonusDelay => 0.75f;
+
+    public required CurrencyPill CoinPill { get; init; }
+    public required CurrencyPill GemPill { get; init; }
+    public required Bonus BonusCoin { get; init; }
+    public required Bonus BonusGem { get; init; }
+    public required RectTransform Sky { get; init; }
+    public required FadeGroup ContinueGroup { get; init; }
+
+    /// <summary>Called when everything has been counted, before it goes on.</summary>
+    public System.Action? CloseEvent { get; set; }
+
+    public virtual void SetBonusCoin(int abonusCoinCount)
+    {
+        bonusCoinCount = abonusCoinCount;
+        BonusCoin.Number.ShowAtOnce(0);
+        BonusCoin.Number.CountTo(abonusCoinCount, CountTime, BonusDelay);
+        BonusGem.Number.Value = bonusGemCount;
+        if (PlayerData.current is not { } player) return;
+        CoinPill.Number.ShowAtOnce(player.cointCount);
+        GemPill.Number.ShowAtOnce(player.gemCount);
+    }
+
+    /// <summary>Only once, and not before the party has begun.</summary>
+    public virtual void OnPressContinue()
+    {
+        if (!CanContinue) return;
+        CanContinue = false;
+        ContinueGroup.BlocksTouches = false;
+        Tween.Fade(ContinueGroup, 0, 0.2f);
+        Preferences.SetInt("win_count", Preferences.GetInt("win_count") + 1);
+        StartRoutine(Collect());
+    }
+
+    public override void GoBack() => OnPressContinue();
+
+    /// <summary>A touch beside it does not collect anything.</summary>
+    public override bool CanClose() => false;
+
+    /// <summary>What comes when everything has been counted.</summary>
+    protected abstract void GoOn();
+
+    /// <summary>Brings in what was won, and after a while the button.</summary>
+    protected void ShowBonus()
+    {
+        foreach (var bonus in new[] { BonusCoin, BonusGem })
+        {
+            PopupAnimationUtility.AnimateAlpha(bonus.Group, Ease.Linear, 0, 1, FadeTime, BonusDelay);
+            PopupAnimationUtility.AnimateScale(bonus.Rect, Ease.OutBack, 0.35f, 1, FadeTime, BonusDelay);
+            PopupAnimationUtility.AnimateScale(bonus.Picture.Rect, Ease.OutBack, 0, 1, 1, BonusDelay);
+        }
+        ContinueGroup.Alpha = 0;
+        LetContinue(ContinueDelay);
+    }
+
+    /// <summary>The button comes, or comes back, after some seconds; until then nothing leads on.</summary>
+    protected void LetContinue(float delay)
+    {
+        ContinueGroup.BlocksTouches = CanContinue = false;
+        Tween.KillOf(ContinueGroup);
+        Tween.Fade(ContinueGroup, 1, FadeTime).Delay(delay).Then(() => ContinueGroup.BlocksTouches = CanContinue = true);
+    }
+
+    /// <summary>Adds to what the win pays. It is owed at once, so that it isn't lost when the game ends here.</summary>
+    protected void Raise(int coins, int gems, float seconds)
+    {
+        bonusCoinCount += coins;
+        bonusGemCount += gems;
+        PlayerData.current?.Owe(bonusCoinCount, bonusGemCount);
+        BonusCoin.Number.CountTo(bonusCoinCount, seconds);
+        BonusGem.Number.CountTo(bonusGemCount, seconds);
+    }
+
+    /// <summary>What was won is the player's before the first coin flies.</summary>
+    private IEnumerator Collect()
+    {
+        PlayerData.current?.CollectWin(bonusCoinCount, bonusGemCount);
+        StartRoutine(Send("icons/gem", BonusGem, GemPill, bonusGemCount, int.Min(MostGems, bonusGemCount)));
+        yield return Send("icons/coin", BonusCoin, CoinPill, bonusCoinCount, Coins);
+        yield return Wait.Seconds(coinFlyingTime + coinFlyingInterval * Coins + LastLook);
+        CloseEvent?.Invoke();
+        GoOn();
+    }
+
+    /// <summary>Lets an amount fly to its counter in some pieces, with sparks around them.</summary>
+    private IEnumerator Send([Names<Sprite>] string picture, Bonus from, CurrencyPill to, int amount, int pieces)
+    {
+        from.Number.CountTo(0, coinFlyingInterval * (pieces - 1));
+        AddSparks(from.Picture.Rect.Position, to.Picture);
+        for (var i = 0; i < pieces; i++)
+        {
+            StartRoutine(Fly(picture, from, to, amount / pieces + (i == 0 ? amount % pieces : 0)));
+            yield return Wait.Seconds(coinFlyingInterval);
+        }
+        from.ShowPaid();
+    }
+
+    private void AddSparks(Vector3 start, SceneObject target)
+    {
+        var steering = new ParticlesFollowTarget { targetTransform = target };
+        var sparks = ParticleEffect.Build("fan", tint: Sticker.Gold);
+        (sparks.Transform.Position, sparks.Transform.LocalScale) = (start, WorldSize);
+        sparks.Add(steering);
+        sparks.Add(new ParticleDestroyer());
+        Sky.Owner.Add(sparks);
+        steering.Play();
+    }
+
+    private IEnumerator Fly([Names<Sprite>] string picture, Bonus from, CurrencyPill to, int worth)
+    {
+        var coin = new Icon("Flying", picture, new RectTransform { Size = new(130, 130) });
+        Sky.Owner.Add(coin);
+        var (start, end) = (from.Picture.Rect.Position, to.Picture.Rect.Position);
+        var bend = new Vector3(Sky.Position.X, (start.Y + end.Y) / 2, start.Z);
+        yield return Tween.Run(coinFlyingTime, way => coin.Rect.Position = Vector3.Lerp(Vector3.Lerp(start, bend, way), Vector3.Lerp(bend, end, way), way)).Ease(Ease.InOutSine).On(coin.Item);
+        World.Destroy(coin.Item);
+        to.Value += worth;
+        PopupAnimationUtility.AnimateScale(to.Picture.Rect, Ease.OutBack, 1.3f, 1, 0.25f);
+        AudioManager.Play_SFX(to == CoinPill ? AudioClipId.AddCoin : AudioClipId.AddGem);
+    }
+}

@@ -1,0 +1,41 @@
+using Dressup;
+using gemRound;
+using Popup;
+using Velvet.Activities;
+using Velvet.App;
+
+namespace Velvet.Levels;
+
+/// <summary>The ways out of a level.</summary>
+internal static class LevelExit
+{
+    /// <summary>As long as the curtain needs to close.</summary>
+    private const float MusicFade = 0.5f;
+
+    public static void GoHome() => Load(LoadSceneUtility.DressupScene);
+
+    /// <summary>To the list of what can be bought for her.</summary>
+    public static void GoAndDressUp() => Load(LoadSceneUtility.DressupScene, static () => World.First<GameDressupController>()?.ShowPopupTask());
+
+    /// <summary>After a won level: to the next one, or to the room that takes its place.</summary>
+    public static void GoOn()
+    {
+        if (PlayerData.MiniGame()) MiniGameController.Play();
+        else PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open<PopupGameStart>()?.SetPlayNextLevel();
+    }
+
+    public static void PlayAgain(System.Action? started = null) => Load(LoadSceneUtility.Match3SceneName, started);
+
+    /// <summary>Lets the music end, of the home and of levels: the next place has its own.</summary>
+    public static void FadeMusic()
+    {
+        SoundManager.StopBGM(useFade: true, MusicFade);
+        AudioManager.Instance?.CrossOut(MusicFade, stop: true, callback: null);
+    }
+
+    private static void Load(string scene, System.Action? started = null)
+    {
+        FadeMusic();
+        LoadSceneUtility.LoadScene(scene, static () => PopupSystem.Instance?.CloseAllPopupsImmediately(), started);
+    }
+}

@@ -1,0 +1,36 @@
+using Velvet.Measuring;
+using Yq.Tracker;
+
+namespace Velvet.Levels;
+
+/// <summary>Counts won and lost levels, and tells once what is a milestone.</summary>
+internal static class LevelResults
+{
+    private const int KeenLevel = 44;
+    private const int ManyLosses = 25;
+    private const int ManyGamesOver = 40;
+
+    /// <summary>The player has just come to a new level.</summary>
+    public static void CountWin(PlayerData player)
+    {
+        var level = player.match3Data.level;
+        if (level >= KeenLevel && !player.tempData.push_level_gequal44_event)
+        {
+            player.tempData.push_level_gequal44_event = true;
+            AppEventTracker.PushEventLevelUnlock_Gequal44();
+        }
+        if (level is >= 50 and <= 800 && level % 50 == 0) Tracker.LogEvent($"unlock_level_{level}{(level == 800 ? "_end" : "")}");
+    }
+
+    public static void CountLoss(PlayerData player)
+    {
+        player.WinStreakCount = 0;
+        if (++player.tempData.loseLevelCount == ManyLosses) AppEventTracker.PushEventLoseLevelCount_Gequa25();
+        if (++player.countgameover > ManyGamesOver && !player.tempData.push_40_times_gameover)
+        {
+            player.tempData.push_40_times_gameover = true;
+            Tracker.LogEvent("40_times_Gameover");
+        }
+        if (player.match3Data.level < 100) Tracker.LogEvent(player.match3Data.level <= 50 ? "game_over_50" : "game_over_50_100");
+    }
+}

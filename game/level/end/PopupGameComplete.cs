@@ -1,0 +1,66 @@
+using System.Collections;
+using Popup;
+
+namespace Velvet.Levels;
+
+/// <summary>Celebrates a won level over its board, letter by letter, and makes the next one the player's.</summary>
+public sealed partial class PopupGameComplete : PassingPopup
+{
+    private const float Silence = 0.25f;
+    private const float Length = 3.5f;
+
+    /// <summary>So long nobody waves it on by chance, still busy with the board.</summary>
+    private const float FirstLook = 0.9f;
+    private const float CheerPause = 0.75f;
+    private const float FadeInTime = 0.6f, FadeOutTime = 0.2f;
+
+    /// <summary>Once a popup, however often it is shown.</summary>
+    private bool isCounted;
+
+    public required TextEffectLevelComplete levelCompleteEffect { get; init; }
+    public required FadeGroup Group { get; init; }
+
+    /// <summary>Lets the letters stand out from the board.</summary>
+    public required FadeGroup Shade { get; init; }
+
+    public override void Show()
+    {
+        base.Show();
+        Group.Alpha = 1;
+        var won = PlayerData.GetLevel() - (isCounted ? 1 : 0);
+        if (!isCounted && PlayerData.current is { } player)
+        {
+            player.Advance(LevelEngines.Current?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true);
+            LevelResults.CountWin(player);
+        }
+        isCounted = true;
+        AudioManager.Play_SFX(AudioClipId.LevelPass);
+        PopupAnimationUtility.AnimateAlpha(Shade, Ease.Linear, 0, 1, FadeInTime);
+        StartRoutine(Play(won));
+        StartRoutine(Cheer());
+    }
+
+    public override void Close(bool forceDestroying)
+    {
+        PreAnimateHideEvent?.Invoke();
+        Tween.Fade(Group, 0, FadeOutTime).Then(() => TerminateInternal(forceDestroying));
+    }
+
+    private IEnumerator Play(int level)
+    {
+        yield return Wait.Seconds(Silence);
+        levelCompleteEffect.Play(level);
+        yield return Wait.Seconds(FirstLook);
+        yield return Stay(Length - FirstLook);
+        Leave();
+    }
+
+    private static IEnumerator Cheer()
+    {
+        while (true)
+        {
+            LevelEngines.Current?.Cheer();
+            yield return Wait.Seconds(CheerPause);
+        }
+    }
+}

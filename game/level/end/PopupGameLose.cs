@@ -1,0 +1,47 @@
+using Analytics;
+using Popup;
+using Velvet.App;
+
+namespace Velvet.Levels;
+
+/// <summary>A lost level costs a life; somebody cheers the player up, and there is one clear way on.</summary>
+public sealed partial class PopupGameLose : CardPopup
+{
+    /// <summary>A life is spent once a popup, however often it is shown.</summary>
+    private bool isPaid;
+
+    /// <summary>Music waits for the end of the jingle.</summary>
+    private const float JingleTime = 2.5f;
+
+    public required Caption Words { get; init; }
+
+    public override void Show()
+    {
+        base.Show();
+        Words.Key = LevelWords.OfLoss();
+        if (isPaid) return;
+        isPaid = true;
+        if (PlayerData.current is { } player)
+        {
+            LevelResults.CountLoss(player);
+            player.AddStamina(-1);
+        }
+        AudioManager.Play_SFX(AudioClipId.GameFail);
+        gemRound.SoundManager.StopBGM(useFade: true, fadetime: 0.3f);
+        AudioManager.Instance?.ChangeMusic(AudioClipId.BGSad, JingleTime);
+        GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
+    }
+
+    public void Home() => LevelExit.GoHome();
+
+    public void Replay()
+    {
+        LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._replay);
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
+    }
+
+    public override void GoBack() => Home();
+
+    /// <summary>Only its buttons lead on.</summary>
+    public override bool CanClose() => false;
+}

@@ -1,0 +1,117 @@
+using Analytics;
+using Popup;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Measuring;
+using Velvet.Popups;
+using Velvet.Shop;
+
+namespace Velvet.Levels;
+
+/// <summary>Offers more moves when they have run out: for gems, for an advert, or with a pack. Its answer is how many were taken.</summary>
+public sealed partial class PopupGameOutOfMoves : SellingPopup
+{
+    public const string productId = "rescure_pack";
+    public const int FullPrice = 50;
+
+    private const string AdvertPlace = "outofmove_+3";
+    private const int DiscountPrice = 25, BoughtMoves = 5;
+    private const int AdvertMoves = 4;
+    private const int ReplacementPrice = 30, ReplacementMoves = 3;
+
+    /// <summary>Its end is an answer to whoever waits for one: no, unless moves were taken.</summary>
+    private bool invokeDenyEvent = true;
+
+    public required GoalRow Goals { get; init; }
+    public required Hostess Hostess { get; init; }
+    public required Caption Words { get; init; }
+    public required RectTransform Thought { get; init; }
+
+    /// <summary>What others pay, crossed out for members; and what is paid.</summary>
+    public required SceneObject discountTag { get; init; }
+    public required Caption textPrice { get; init; }
+
+    public required PushButton buttonContinueAds { get; init; }
+
+    /// <summary>Takes the place of the advert once that has been watched often enough.</summary>
+    public required PushButton buttonContinueGemReplacement { get; init; }
+
+    protected override string Position => "out-of-moves";
+
+    private static bool IsDiscounted => SeniorMemberManager.Instance?.isDiscountOutOfMoveReady() is true;
+
+    public override void Show()
+    {
+        base.Show();
+        Hostess.Greet();
+        Words.Key = LevelWords.OfMissingMoves();
+        PopupAnimationUtility.AnimateScale(Thought, Ease.OutBack, 0, 1, 0.5f, 0.7f);
+        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
+        discountTag.Active = IsDiscounted;
+        textPrice.Label.Text = $"{(IsDiscounted ? DiscountPrice : FullPrice)}";
+        var hasAdverts = AppTempData.watch_ads_reward_3moves_count < AppTempData.watch_ads_reward_3moves_limit;
+        (buttonContinueAds.Item.Active, buttonContinueGemReplacement.Item.Active) = (hasAdverts, !hasAdverts);
+    }
+
+    /// <summary>Members pay half, once a day.</summary>
+    public void ContinueWithGem() => Pay(BoughtMoves, IsDiscounted ? DiscountPrice : FullPrice,
+        static player => player.nextDiscountOutOfMoveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1)));
+
+    public void ContinueWithGem_Replacement() => Pay(ReplacementMoves, ReplacementPrice, static _ => { });
+
+    public void ContinueWithAds() => AdvertisementManager.Instance?.ShowRewardedAd(() =>
+    {
+        if (!invokeDenyEvent) return;
+        Report();
+        AppTempData.watch_ads_reward_3moves_count++;
+        GoOn(AdvertMoves);
+        AppEventTracker.LogEventRewardAd(AdvertPlace, true);
+        if (PlayerData.current is { } player) LevelAdverts.CountExtraMoves(player);
+    }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
+
+    public override void Close(bool forceDestroying)
+    {
+        if (invokeDenyEvent && forceDestroying) DenyEvent?.Invoke(null);
+        base.Close(forceDestroying);
+    }
+
+    /// <summary>No more moves: the level is lost.</summary>
+    public void GiveUp()
+    {
+        if (CanClose()) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameLose).Open();
+    }
+
+    public override void GoBack() => GiveUp();
+
+    /// <summary>The pack is shown first, and the level goes on behind it.</summary>
+    protected override void OnBought(IAPManager.ProductDefinition product)
+    {
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open<PopupReward>() is not { } gift) return;
+        foreach (var (type, count) in product.pack.Rewards) gift.Add(type, count);
+        gift.Align(10, 14);
+        gift.PostAnimateHideEvent = () => GoOn(BoughtMoves);
+    }
+
+    private void Pay(int moves, int price, Action<PlayerData> mark)
+    {
+        if (!invokeDenyEvent || PlayerData.current is not { } player) return;
+        if (player.gemCount < price)
+        {
+            Refill.Gems(price);
+            return;
+        }
+        Report();
+        mark(player);
+        player.AddGem(-price, "more-moves");
+        GoOn(moves);
+    }
+
+    private static void Report() => LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._more_moves);
+
+    private void GoOn(int moves)
+    {
+        invokeDenyEvent = false;
+        AcceptEvent?.Invoke(moves);
+        CloseInternal();
+    }
+}

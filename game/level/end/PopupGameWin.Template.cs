@@ -1,0 +1,114 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Levels;
+
+public sealed partial class PopupGameWin
+{
+    private static readonly Vector3 WorldSize = new(100, 100, 100);
+
+    [ModuleInitializer]
+    internal static void Register() => PopupSystem.Register(PopupType.PopupGameWin, Build);
+
+    private static SceneObject Build()
+    {
+        var coins = new Bonus("Coins", "icons/coin", 244, 134, At(-180, 0, 520, 250));
+        var gems = new Bonus("Gems", "icons/gem", 166, 134, At(274, 0, 332, 250));
+        var (moreCoins, moreGems) = (NewAmount(), NewAmount());
+        var popup = new PopupGameWin
+        {
+            Card = new() { Delay = 0.4f },
+            CoinPill = new("Coins", "icons/coin", Pinned(Alignment.UpperLeft, 90, -40, 410, 104)),
+            GemPill = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -70, -40, 410, 104)),
+            BonusCoin = coins,
+            BonusGem = gems,
+            Heroine = new("Nerys", Pinned(Alignment.UpperCenter, 0, -440, 960, 1440)) { Figure = { IsFromHome = true } },
+            LeftCurtain = Curtain(0, 1),
+            RightCurtain = Curtain(1, -1),
+            Title = new("Title", Sticker.Gold, 186, Pinned(Alignment.UpperCenter, 0, -276, 1010, 300)),
+            Words = new("Words", Color.White, 84, Pinned(Alignment.UpperCenter, 0, -156, 960, 116)),
+            Sky = new RectTransform().Fill(),
+            ContinueGroup = new(),
+            moreCoinText = moreCoins,
+            moreGemText = moreGems,
+            moreCoinButton = Offer("More coins", "icons/coin", moreCoins, Pinned(Alignment.UpperLeft, 40, -344, 420, 150)),
+            moreGemButton = Offer("More gems", "icons/gem", moreGems, Pinned(Alignment.UpperRight, -40, -344, 368, 150)),
+            orText = new("Or", TextLook.Heading, Pinned(Alignment.UpperCenter, 26, -390, 92, 60)) { Key = "level.or" },
+            SeniorTag = new Icon("Member", "icons/crown", Pinned(Alignment.UpperRight, 20, 30, 80, 80)),
+        };
+        popup.moreCoinButton.Clicked.Add(popup.GetMore50PercentCoin);
+        popup.moreGemButton.Clicked.Add(popup.GetMoreGems);
+        popup.moreGemButton.Add(popup.SeniorTag);
+        var next = new PushButton("Continue", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -110, 580, 186)) { Key = "button.continue", Clicked = { popup.OnPressContinue } };
+        next.Add(popup.ContinueGroup);
+        var anywhere = new Button();
+        anywhere.Clicked.Add(popup.OnPressContinue);
+        return new("PopupGameWin", new RectTransform().Fill())
+        {
+            popup,
+            new SceneObject("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") }, anywhere, new TouchFeel { Target = next.Rect } },
+            new Aura("Light", 0, 220, size: 1.1f),
+            new SceneObject("Left curtain", popup.LeftCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
+            new SceneObject("Right curtain", popup.RightCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
+            Festive(ParticleEffect.Build("party"), 0),
+            Balloon("popups/balloon-pink", -430, -660, 210, 2.3f),
+            Balloon("popups/balloon-yellow", -310, -840, 150, 2.9f),
+            Balloon("popups/balloon-purple", 430, -650, 200, 2.6f),
+            Balloon("popups/balloon-blue", 320, -840, 150, 2.1f),
+            popup.Heroine,
+            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
+            FootLights(),
+            new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1096, 960, 624))
+            {
+                popup.Card,
+                new SceneObject("Bonus", At(0, 133, 0, 0)) { coins, gems },
+                popup.moreCoinButton,
+                popup.orText,
+                popup.moreGemButton,
+                next,
+            },
+            Festive(ParticleEffect.Build("confetti"), -420),
+            Festive(ParticleEffect.Build("confetti"), 420),
+            popup.Title,
+            popup.Words,
+            popup.CoinPill,
+            popup.GemPill,
+            new SceneObject("Sky", popup.Sky),
+        };
+    }
+
+    private static Caption NewAmount() => new("Amount", ButtonLook.Advert.Text, new RectTransform().Fill(left: 120, right: 116));
+
+    private static PushButton Offer(string name, [Names<Sprite>] string currency, Caption amount, RectTransform place) => new(name, ButtonLook.Advert, place)
+    {
+        Inside =
+        {
+            new Icon("Film", "kit/glyph-film", Pinned(Alignment.MiddleLeft, 34, 4, 78, 78)),
+            amount,
+            new Icon("Currency", currency, Pinned(Alignment.MiddleRight, -28, 4, 80, 80)),
+        },
+    };
+
+    /// <summary>Closed, it reaches the middle of the stage.</summary>
+    private static RectTransform Curtain(float side, float mirror) => new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(400, 1960), LocalScale = new(mirror, 1, 1) };
+
+    private static SceneObject FootLights()
+    {
+        const int Lights = 12;
+        var edge = new Icon("Foot lights", "stage/foot-lights", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 64));
+        for (var i = 0; i < Lights; i++)
+            edge.Add(new SceneObject("Light", At((i - (Lights - 1) / 2f) * Screen.Width / Lights, -6, 120, 120)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9A0"), TakesTouches = false }, new Chasing { Place = i } });
+        return edge;
+    }
+
+    private static SceneObject Balloon([Names<Sprite>] string picture, float x, float y, float width, float time) =>
+        new Icon("Balloon", picture, Pinned(Alignment.UpperCenter, x, y, width, 2 * width)) { new Swaying { Time = time } };
+
+    /// <summary>Lets an effect rise from the middle of the screen, or from beside it.</summary>
+    internal static SceneObject Festive(SceneObject effect, float x)
+    {
+        (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (new(x, -240), WorldSize);
+        return effect;
+    }
+}

@@ -1,0 +1,49 @@
+using Dressup;
+using Popup;
+
+namespace Velvet.Levels;
+
+/// <summary>The party after a won level: coins and a gem fly to their counters, and the next level is offered.</summary>
+public sealed partial class PopupGameWin : BonusPopup
+{
+    private const float CurtainTime = 0.6f;
+
+    /// <summary>Music waits for the end of the jingle.</summary>
+    private const float JingleTime = 2;
+
+    /// <summary>Beyond the middle of the stage also where it is tied back.</summary>
+    private const float ClosedWidth = 2.6f;
+
+    private bool isShown;
+
+    public required Heroine Heroine { get; init; }
+    public required RectTransform LeftCurtain { get; init; }
+    public required RectTransform RightCurtain { get; init; }
+    public required TextEffectVictory Title { get; init; }
+    public required Sticker Words { get; init; }
+
+    public override void Show()
+    {
+        base.Show();
+        if (isShown) return;
+        isShown = true;
+        AudioManager.Play_SFX(AudioClipId.GameWin);
+        AudioManager.Instance?.ChangeMusic(AudioClipId.FinishScene, JingleTime);
+        Open(LeftCurtain, 1);
+        Open(RightCurtain, -1);
+        Heroine.KeepOn("party");
+        Title.Play(Texts.Of("level.complete"), 0.2f);
+        Words.Key = LevelWords.OfWin();
+        PopupAnimationUtility.AnimateScale(Words.Rect, Ease.OutBack, 0, 1, 0.3f, 1);
+        ShowBonus();
+        ShowOffers();
+    }
+
+    protected override void GoOn() => LevelAdverts.AfterParty(LevelExit.GoOn);
+
+    private static void Open(RectTransform curtain, float way)
+    {
+        curtain.LocalScale = new(way * ClosedWidth, 1, 1);
+        Tween.ScaleX(curtain, way, CurtainTime).Ease(Ease.InOutSine);
+    }
+}

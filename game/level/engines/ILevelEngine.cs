@@ -1,0 +1,40 @@
+using Analytics;
+using Match3;
+
+namespace Velvet.Levels;
+
+/// <summary>The board that plays a level. The popups around a level ask it and know none by name.</summary>
+public interface ILevelEngine
+{
+    IReadOnlyList<LevelGoal> Goals { get; }
+
+    /// <summary>The coins that a win pays at this moment.</summary>
+    int WinBonus { get; }
+
+    /// <summary>Won or lost: nothing is left to give up.</summary>
+    bool IsOver => false;
+
+    /// <summary>Goes on with more moves after they ran out.</summary>
+    void AddMoves(int count);
+
+    /// <summary>Begins with the moves that an advert before the level has given.</summary>
+    void AddAdvertMoves() => AddMoves(3);
+
+    /// <summary>The player gives the level up, perhaps to begin again: nothing that is still under way may win it now.</summary>
+    void ForceQuitProgress(bool isExitRetry) { }
+
+    /// <summary>Takes a booster that was chosen before the level; false when it cannot.</summary>
+    bool TakeHeadStart(HeadStartBoosterType type);
+
+    /// <summary>All pieces hop for joy.</summary>
+    void Cheer() { }
+
+    /// <summary>Tells measuring what the player chose at the end of this level.</summary>
+    void Report(Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button) { }
+
+    /// <summary>The player has switched music on or off while the level runs. One that began in silence has none to go on with.</summary>
+    void SwitchMusic(bool isOn) { }
+
+    /// <summary>The player has chosen another look for the pieces.</summary>
+    void DressPieces() { }
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+using Popup;
+using Velvet.Popups;
+using Velvet.Tutorials;
+
+namespace Velvet.Levels;
+
+/// <summary>
+/// Says in one line what a level shows for the first time. Nobody has to wait for it: the first touch ends it, and reaches the board too.
+/// </summary>
+public sealed class FirstSight : Component
+{
+    /// <summary>Who touches the board sooner has not read the line, and sees it again another time.</summary>
+    private const float ReadingTime = 0.8f;
+
+    private readonly TutorialView view = new("First sight");
+    private string told = "";
+    private float readFor;
+
+    /// <summary>What is known of one board looks new on the other.</summary>
+    public required string Board { get; init; }
+
+    /// <summary>Explains the first thing that is new to the player, as soon as the board can be played.</summary>
+    public void Tell(IEnumerable<Sight> sights, Func<Sight, Rect> placeOf, Func<bool> canPlay)
+    {
+        if (PlayerData.current is null) return;
+        var news = sights.Where(sight => !PlayerPrefsUtils<FirstSight>.Get(Board + sight.Key, false)).Take(1).ToList();
+        if (news is [var first]) StartRoutine(Show(first, placeOf, canPlay));
+    }
+
+    protected override void OnFrame()
+    {
+        if (!view.IsShown) return;
+        readFor += Clock.Delta;
+        if (!Pointer.WentDown) return;
+        if (readFor > ReadingTime) PlayerPrefsUtils<FirstSight>.Set(told, true);
+        view.Hide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!World.IsQuitting) World.Destroy(view.Item);
+    }
+
+    private IEnumerator Show(Sight sight, Func<Sight, Rect> placeOf, Func<bool> canPlay)
+    {
+        while (!canPlay())
+        {
+            // Who plays already needs no telling now.
+            if (Pointer.WentDown) yield break;
+            yield return null;
+        }
+        if (view.Item.Transform.Parent is null) PopupSystem.Instance?.addOnTransform.Owner.Add(view);
+        (told, readFor) = (Board + sight.Key, 0);
+        view.Tell(placeOf(sight), sight.Key);
+    }
+}

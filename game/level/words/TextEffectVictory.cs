@@ -1,0 +1,31 @@
+namespace Velvet.Levels;
+
+/// <summary>A word whose letters grow out of nothing and fan out upwards, where they stay.</summary>
+public sealed class TextEffectVictory : Part
+{
+    private const float animInterval = 0.05f;
+    private const float liftDuration = 0.5f;
+    private const float scaleDuration = 0.5f;
+    private const float liftMagnitude = 60;
+
+    /// <summary>Degrees between two letters.</summary>
+    private const float Fan = 5;
+
+    private readonly LetterRow characters;
+
+    public TextEffectVictory(string name, Color color, float size, RectTransform place) : base(name, place) =>
+        Add(characters = new("Letters", color, size, new RectTransform().Fill()) { Sag = size / 4 });
+
+    public void Play(string text, float delay = 0)
+    {
+        characters.Write(text);
+        foreach (var (index, place, _, rest) in characters.Letters)
+        {
+            var angle = float.DegreesToRadians((index - (characters.Count - 1) * 0.5f) * -Fan + 90);
+            var start = delay + animInterval * index;
+            place.LocalScale = Vector3.Zero;
+            Tween.Scale(place, 1, scaleDuration).Ease(Ease.OutBack).Delay(start);
+            Tween.MoveAnchored(place, rest + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * liftMagnitude, liftDuration).Ease(Ease.OutBack).Delay(start);
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using JxCore;
+using Velvet.Popups;
+
+namespace Velvet.HomeMap;
+
+/// <summary>The stars of a player, which pay for decoration.</summary>
+public sealed class StarInfo(UserModel user)
+{
+    private int _base;
+    private int _giftIndex;
+    private int _reduceCount;
+
+    public int Star => _base;
+
+    public int Base
+    {
+        get => _base;
+        set => Change(ref _base, Math.Max(value, 0));
+    }
+
+    public int GiftIndex
+    {
+        get => _giftIndex;
+        set => Change(ref _giftIndex, value);
+    }
+
+    public int ReduceCount
+    {
+        get => _reduceCount;
+        set => Change(ref _reduceCount, value);
+    }
+
+    /// <summary>All stars ever spent.</summary>
+    public int StarSpent { get; private set; }
+
+    public void AddStar(int num, TrackGotSource source)
+    {
+        Base += num;
+        user.MarkChanged();
+    }
+
+    /// <summary>The caller has seen to it that there are enough.</summary>
+    public void ReduceStar(int num, UseStarSourceType source)
+    {
+        _reduceCount += num;
+        StarSpent += num;
+        Base -= num;
+        user.MarkChanged();
+    }
+
+    public void Reset()
+    {
+        StarSpent = 0;
+        (Base, GiftIndex, ReduceCount) = (0, 0, 0);
+    }
+
+    public JxJSONObject SerializeToJson()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["base"] = Base;
+        json["starSpent"] = StarSpent;
+        json["giftIndex"] = GiftIndex;
+        json["reduceCount"] = ReduceCount;
+        return json;
+    }
+
+    public void DeserializeFromJson(JxJSONObject json)
+    {
+        Base = json.GetInt("base");
+        StarSpent = Math.Max(json.GetInt("starSpent"), StarSpent);
+        GiftIndex = json.GetInt("giftIndex", GiftIndex);
+        ReduceCount = json.GetInt("reduceCount", ReduceCount);
+    }
+
+    private void Change(ref int number, int value)
+    {
+        number = value;
+        if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserStar));
+    }
+}
+
+/// <summary>What stars are spent on.</summary>
+public enum UseStarSourceType
+{
+    Cheat = -1,
+    Task,
+    Dailybonus,
+    Spin,
+    AddFiveMoves,
+    PropBuy,
+}

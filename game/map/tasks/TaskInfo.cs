@@ -1,0 +1,77 @@
+using JxCore;
+using Velvet.App;
+
+namespace Velvet.HomeMap;
+
+/// <summary>A player's record of one decoration task.</summary>
+public sealed class TaskInfo(UserModel user, string id)
+{
+    public const string NewTaskEvent = "TaskInfoNewTask";
+    public const string FinishTaskEvent = "TaskInfoFinishTask";
+
+    public string Id => id;
+    public TaskStatus Status { get; private set; }
+
+    /// <summary>When the build started, in seconds of universal time; -1 before.</summary>
+    public long SBuildTime { get; set; } = -1;
+
+    /// <summary>The stars paid, or to be paid.</summary>
+    public int starNum { get; set; } = TaskConfig.Current.GetItem(id)?.starCost ?? 0;
+
+    /// <summary>Starts or finishes the task; a build that takes no time is finished at once.</summary>
+    public void SetStatus(TaskStatus value, bool triggerEvent)
+    {
+        var item = TaskConfig.Current.GetItem(id);
+        Status = value == TaskStatus.Build && item is { buildTime: <= 0 } ? TaskStatus.Finish : value;
+        if (Status == TaskStatus.Finish)
+        {
+            foreach (var next in TaskConfig.Current.GetEffectItems(id) ?? []) user.GetTaskInfo(next).AmendmentActiveStatus(triggerEvent);
+        }
+        if (triggerEvent && user.CurrUser) Announce(item);
+    }
+
+    /// <summary>Offers the task once everything before it is finished, and takes the offer back when that is no longer so.</summary>
+    public void AmendmentActiveStatus(bool triggerEvent)
+    {
+        if (Status is TaskStatus.Build or TaskStatus.Finish || TaskConfig.Current.GetItem(id) is not { } item) return;
+        var wanted = item.activeTaskArr.TrueForAll(before => user.GetTaskInfo(before).Status == TaskStatus.Finish) ? TaskStatus.Active : TaskStatus.Unactive;
+        if (wanted != Status) SetStatus(wanted, triggerEvent);
+    }
+
+    public JxJSONObject SerializeToJson()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["status"] = (int)Status;
+        json["starNum"] = starNum;
+        if (SBuildTime > 0) json["sBuildTime"] = SBuildTime;
+        return json;
+    }
+
+    public void DeserializeFromJson(JxJSONObject json)
+    {
+        SetStatus((TaskStatus)Math.Max(json.GetInt("status"), (int)Status), triggerEvent: false);
+        if (json.GetInt("starNum", -1) is >= 0 and var stars) starNum = stars;
+        if (json.TryGet("sBuildTime", out var start)) SBuildTime = TimeUtil.GetFixUTCTimestamp(start!.l, second: true);
+    }
+
+    private void Announce(TaskItem? item)
+    {
+        if (Status == TaskStatus.Finish)
+        {
+            AchievementConfig.Current.TryGotAchievementIds();
+            if (item is null) JxDebug.LogError("The TaskConfig is not exist! id : " + id);
+            else Unlock(item);
+            EventManager.ExecuteEvent(FinishTaskEvent, id);
+        }
+        if (Status == TaskStatus.Active) EventManager.ExecuteEvent(NewTaskEvent, id);
+        GameManager_N.Instance?.MarkUpdateMapResouceAssetsDownloaderByCurrUser();
+        ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), id);
+    }
+
+    private void Unlock(TaskItem item)
+    {
+        if (user.GetDataModel<CharacterInfoUserModel>() is not { } characters) return;
+        characters.UnlockCharactors(item.UnLockCharactors);
+        characters.UnlockFunFacts(item.UnlockFunFacts);
+    }
+}

@@ -1,0 +1,69 @@
+using Velvet.Popups;
+
+namespace Velvet.HomeMap;
+
+/// <summary>How often others have visited the player's wishing trees.</summary>
+public sealed class WishingTreeModel : IDataModel
+{
+    public const string WISHING_TREE_TAPS_COUNT_CHANGE_EVENT = "WISHING_TREE_TAPS_COUNT_CHANGE_EVENT";
+
+    public enum WishTreeType
+    {
+        InVaild = -1,
+        House = 1,
+        Island = 2,
+    }
+
+    private readonly Dictionary<WishTreeType, int> visitInfoDic = [];
+
+    /// <summary>Visits that the player has not seen yet.</summary>
+    private readonly Dictionary<WishTreeType, int> visitInfoAddDic = [];
+
+    public string GetMainKey() => "visitsInfo";
+    public DataModelPriority GetPriority() => DataModelPriority.Middle;
+    public void SetUserModel(UserModel user) { }
+
+    public int GetVisitsNum(WishTreeType type) => visitInfoDic.GetValueOrDefault(type);
+    public int GetVisitsAddNum(WishTreeType type) => visitInfoAddDic.GetValueOrDefault(type);
+    public bool HasNewVisitorWishingTree(WishTreeType type) => GetVisitsAddNum(type) > 0;
+
+    /// <summary>The visits that the player has already seen.</summary>
+    public int LastWishingTreeTapsCount(WishTreeType type) => visitInfoDic.TryGetValue(type, out var total) ? total - GetVisitsAddNum(type) : 0;
+
+    public void ResetWishingTreeLastVisibleCount(WishTreeType type)
+    {
+        if (visitInfoAddDic.ContainsKey(type)) visitInfoAddDic[type] = 0;
+    }
+
+    public JxJSONObject? SerializeToJson(UserDataSerializeType type) =>
+        type == UserDataSerializeType.Local ? JsonParts.List(visitInfoDic.Keys.Select(Write)) : null;
+
+    public void DeserializeFromJson(JxJSONObject? jsonData, UserDataDeserializeType type)
+    {
+        if (type == UserDataDeserializeType.ServerOverride || jsonData is null) return;
+        Reset();
+        foreach (var tree in jsonData.Entries())
+        {
+            var kind = (WishTreeType)tree.GetInt("type");
+            visitInfoDic[kind] = tree.GetInt("visits");
+            visitInfoAddDic[kind] = tree.GetInt("visitsAdd");
+        }
+    }
+
+    public void Reset()
+    {
+        visitInfoDic.Clear();
+        visitInfoAddDic.Clear();
+    }
+
+    public void ChangeUID() => Reset();
+
+    private JxJSONObject Write(WishTreeType type)
+    {
+        var json = JxJSONObject.CreateDict();
+        json["type"] = (int)type;
+        json["visits"] = GetVisitsNum(type);
+        json["visitsAdd"] = GetVisitsAddNum(type);
+        return json;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Text.Json;
+using Dressup;
+using Velvet.App;
+using Velvet.Popups;
+
+namespace Velvet.Players;
+
+/// <summary>Keeps the player's record of the dress-up side, and is the only one who writes it.</summary>
+public sealed class Model : Singleton<Model>
+{
+    public PlayerData? playerData { get; private set; }
+    public bool isLoaded { get; private set; }
+
+    /// <summary>The chapter in play.</summary>
+    public PlayCharacterData playCharacterData { get; } = new();
+
+    /// <summary>Reads the record, or begins a new one. The file stays as it is until something is saved.</summary>
+    public void Load()
+    {
+        playerData = Read() ?? PlayerData.ForNewPlayer();
+        playerData.match3Data.Repair();
+        playerData.questData.Unpack();
+        playerData.startSessionTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
+        playerData.sessionDurationPlay = 0;
+        PlayerData.current = playerData;
+        isLoaded = true;
+    }
+
+    /// <summary>Puts the record in the place of the old one in one step; false when that failed, which the log tells.</summary>
+    public bool Save()
+    {
+        if (!isLoaded || playerData is null) return false;
+        playerData.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
+        playerData.questData.Pack();
+        return SavedFiles.Write(PlayerData.GetFilePath(), FileUtil.StringToByteArr(PlainJson.Write(playerData)));
+    }
+
+    /// <summary>Brings what the player has bought into a chapter that comes into play.</summary>
+    public void UpdateCurrentCharacterData(ChapterView chapterView)
+    {
+        if (playerData?.dressupData.GetChapterData() is not { } chapter) return;
+        playCharacterData.unlockedItemCount = chapter.items.Length;
+        FollowRecord(chapter);
+        playCharacterData.UpdateData(chapterView.taskView);
+        chapter.defaultSkin = chapterView.defaultSkin;
+        foreach (var bought in chapter.items)
+        {
+            if (playCharacterData.GetItemData(bought.id)?.primary is not { } item) continue;
+            item.Unlock();
+            (item.variantIndex, item.variantUnlockedBits) = (bought.variantIndex, bought.variantUnlockedBits);
+        }
+    }
+
+    /// <summary>Writes down what was bought in the chapter in play; the caller saves.</summary>
+    public bool UpdatePlayerDressupData()
+    {
+        if (playerData?.dressupData.GetChapterData() is not { } chapter) return false;
+        FollowRecord(chapter);
+        // Before a chapter comes into play there is nothing to write down, and the record keeps what it has.
+        if (playCharacterData.chapterData.boughtItemDict.Count == 0) return true;
+        chapter.items =
+        [
+            .. playCharacterData.chapterData.boughtItemDict.Values.Select(static view => view.primary).Where(static item => item.unlocked)
+                .Select(static item => new UnlockedItemData { id = item.id, variantIndex = item.variantIndex, variantUnlockedBits = item.variantUnlockedBits }),
+        ];
+        return true;
+    }
+
+    /// <summary>None when there is no record yet. One that cannot be read is set aside.</summary>
+    private static PlayerData? Read()
+    {
+        var path = PlayerData.GetFilePath();
+        if (!Files.Exists(path)) return null;
+        try
+        {
+            if (Files.ReadText(path) is { } text && PlainJson.Read<PlayerData>(text) is { } player)
+            {
+                if (player.IsOfNewerGame) SavedFiles.KeepCopy(path);
+                return Continue(player);
+            }
+        }
+        // What has the form of a record can still lack what makes a player.
+        catch (Exception error) when (error is JsonException or NullReferenceException)
+        {
+            Log.Error($"{path} holds no player's record: {error.Message}");
+        }
+        SavedFiles.SetAside(path);
+        return null;
+    }
+
+    private static PlayerData Continue(PlayerData player)
+    {
+        // A record that was begun while the table of chapters could not be read has none.
+        if (player.dressupData.characters.Length == 0) player.dressupData.Initialize();
+        else if (player.dressupData.GetChapterData() is { } chapter) chapter.enterTimeCount++;
+        player.enterGameTimeCount++;
+        player.PayOwed();
+        if (player.localFirstActiveTime.Length == 0)
+        {
+            player.localFirstActiveTime = player.localLastActiveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow());
+        }
+        player.UpdateUserData();
+        return player;
+    }
+
+    private void FollowRecord(UnlockedChapterData chapter)
+    {
+        playCharacterData.SetCharacterId(playerData!.dressupData.currentId);
+        playCharacterData.chapterData.SetChapterId(chapter.id);
+    }
+}

@@ -1,0 +1,67 @@
+using Dressup;
+using Match3;
+using Velvet.Popups;
+
+namespace Velvet.Players;
+
+/// <summary>Brings records of older games up to date.</summary>
+public sealed partial class PlayerData
+{
+    private const int BoostersForOldPlayers = 5;
+
+    /// <summary>What became of the things in the first chapter when it was told anew; all others are gone.</summary>
+    private static readonly Dictionary<string, string[]> FirstChapterItems = new()
+    {
+        ["khuyentai"] = ["khuyentai"],
+        ["ao"] = ["ao"],
+        ["mu"] = ["mu"],
+        ["tatchan"] = ["tatchan"],
+        ["quan"] = ["quan"],
+        ["coido"] = ["coido"],
+        ["giay"] = ["giay"],
+        ["toc"] = ["toc"],
+        ["tuixach"] = ["tuixach"],
+        ["config_coido"] = ["config_coido"],
+        ["ruamat"] = ["tam"],
+        ["tam"] = ["tam"],
+        ["config_tam"] = ["config_tam"],
+        ["caolong"] = ["caolongnanmun", "theduc", "config_caolongnanmun", "config_theduc"],
+        ["nanmun"] = ["caolongnanmun", "theduc", "config_caolongnanmun", "config_theduc"],
+        ["phanmat"] = ["trangdiem"],
+        ["phanma"] = ["trangdiem"],
+        ["sonmoi"] = ["trangdiem"],
+        ["longmay"] = ["trangdiem"],
+    };
+
+    /// <summary>A newer game has written this record.</summary>
+    internal bool IsOfNewerGame => Version.TryParse(userDataVersion, out var version) && version > Version.Parse(dataVersion);
+
+    public void UpdateUserData()
+    {
+        if (userDataVersion.Length == 0) RenewFirstChapter();
+        else if (userDataVersion == "1.0") mainLevel = match3Data.level;
+        else if (!IsOfNewerGame) return;
+        userDataVersion = dataVersion;
+    }
+
+    /// <summary>Players from before the levels were made anew get boosters, once.</summary>
+    public void MigrateNewM3Core()
+    {
+        if (isMigrateToNewM3Core) return;
+        isMigrateToNewM3Core = true;
+        if (enterGameTimeCount == 1) return;
+        Array.Fill(match3Data.headStartBoosterCounts, BoostersForOldPlayers, 0, Enum.GetValues<HeadStartBoosterType>().Length);
+        match3Data.ingameBooster[(int)BoosterType.Hammer] = match3Data.ingameBooster[(int)BoosterType.Bomb] = BoostersForOldPlayers;
+        Model.Instance.Save();
+    }
+
+    private void RenewFirstChapter()
+    {
+        if (dressupData.GetChapterData("0", "first-glow") is not { } chapter) return;
+        chapter.items =
+        [
+            .. chapter.items.SelectMany(static old => FirstChapterItems.GetValueOrDefault(old.id, []).Select(id =>
+                new UnlockedItemData { id = id, variantIndex = old.variantIndex, variantUnlockedBits = old.variantUnlockedBits })).DistinctBy(static item => item.id),
+        ];
+    }
+}

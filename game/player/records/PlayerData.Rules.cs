@@ -1,0 +1,143 @@
+using Analytics;
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Measuring;
+
+namespace Velvet.Players;
+
+/// <summary>What changes the record, and is saved at once.</summary>
+public sealed partial class PlayerData
+{
+    public const string playerDataFileName = "playerdata.txt";
+    public const string dataVersion = "1.1";
+
+    /// <summary>What a new player has.</summary>
+    public const int FirstCoins = 350;
+    private const int NeverPurchased = -5;
+
+    /// <summary>Who has earned so many is told of, once.</summary>
+    private const int ManyGems = 800;
+
+    /// <summary>The level that counts while no record is loaded.</summary>
+    private const int LevelWithoutRecord = 10;
+
+    static PlayerData() => World.OnReset(static () => current = null);
+
+    /// <summary>Members have more of both.</summary>
+    public static int MaxStaminaCount => current?.isSeniorMember is true ? 6 : 5;
+    public static int MaxFreeSpinCount => current?.isSeniorMember is true ? 3 : 1;
+
+    /// <summary>The loaded record; none before the start has come that far.</summary>
+    public static PlayerData? current { get; set; }
+
+    /// <summary>Records lie beside the folder of the player's data, under a name that begins with that of the folder.</summary>
+    public static string GetFilePath() => Folders.PlayerData + playerDataFileName;
+
+    public static int GetLevel() => current?.match3Data.level ?? LevelWithoutRecord;
+
+    /// <summary>Whether a room to fix comes next, in place of a level.</summary>
+    public static bool MiniGame() => current is { } player && MiniGameDataTable.Instance?.GetData(player.mainLevel) is not null;
+
+    public bool IsNoAds() => noAds;
+
+    public void AddCoin(int count, string item)
+    {
+        ChangeCoins(count, item);
+        Model.Instance.Save();
+    }
+
+    public void AddGem(int count, string item)
+    {
+        ChangeGems(count, item);
+        Model.Instance.Save();
+    }
+
+    /// <summary>Coins and gems in one save.</summary>
+    public void Earn(int coins, int gems, string item)
+    {
+        ChangeCoins(coins, item);
+        AddGem(gems, item);
+    }
+
+    /// <summary>Goes on to the next level, or from a room that was fixed. The win is owed with the same save, so that no end of the game can part the two.</summary>
+    public void Advance(int coins, int gems, bool isLevel)
+    {
+        PayOwed();
+        mainLevel++;
+        if (isLevel)
+        {
+            match3Data.level++;
+            match3Data.turnPlay = 0;
+        }
+        Owe(coins, gems);
+    }
+
+    /// <summary>Notes what the latest win pays.</summary>
+    public void Owe(int coins, int gems)
+    {
+        (owedCoins, owedGems) = (coins, gems);
+        Model.Instance.Save();
+    }
+
+    /// <summary>Pays a win in place of what was owed for it.</summary>
+    public void CollectWin(int coins, int gems)
+    {
+        owedCoins = owedGems = 0;
+        Earn(coins, gems, "game-win");
+    }
+
+    /// <summary>Pays a win that the player left before collecting it; the caller saves.</summary>
+    internal void PayOwed()
+    {
+        if (owedCoins > 0) ChangeCoins(owedCoins, "game-win");
+        if (owedGems > 0) ChangeGems(owedGems, "game-win");
+        owedCoins = owedGems = 0;
+    }
+
+    public void AddStamina(int count)
+    {
+        stamina.Add(count, ignoreInfinity: false);
+        Model.Instance.Save();
+    }
+
+    /// <summary>An item says, for measuring, where coins or gems come from or what they are spent on.</summary>
+    private void ChangeCoins(int count, string item)
+    {
+        cointCount = Math.Max(cointCount + count, 0);
+        AppEventTracker.LogEventCoin(count > 0 ? Feature_COIN_TRACKING.TRACKING_TYPE._in : Feature_COIN_TRACKING.TRACKING_TYPE._out, item, Math.Abs(count));
+        GlobalEventObserver.InvokeChangeCoinEvent(count);
+    }
+
+    private void ChangeGems(int count, string item)
+    {
+        gemCount = Math.Max(gemCount + count, 0);
+        tempData.earnedGemCount += count;
+        if (tempData is { earnedGemCount: >= ManyGems, push_earnedGemCount_event: false })
+        {
+            tempData.push_earnedGemCount_event = true;
+            AppEventTracker.PushEventGemEarned_Gequal800();
+        }
+        AppEventTracker.LogEventGem(count > 0 ? Feature_GEM_TRACKING.TRACKING_TYPE._in : Feature_GEM_TRACKING.TRACKING_TYPE._out, item, Math.Abs(count));
+        GlobalEventObserver.InvokeChangeGemEvent(count);
+    }
+
+    internal static PlayerData ForNewPlayer()
+    {
+        var now = DateTimeUtility.ToText(DateTimeUtility.GetNow());
+        var player = new PlayerData
+        {
+            userDataVersion = dataVersion,
+            localFirstActiveTime = now,
+            localLastActiveTime = now,
+            enterGameTimeCount = 1,
+            cointCount = FirstCoins,
+            weeklyPackPurchaseNo = NeverPurchased,
+            monthlyPackPurchaseNo = NeverPurchased,
+            halloweenPackPurchaseNo = NeverPurchased,
+            isMigrateToNewM3Core = true,
+            stamina = { count = MaxStaminaCount },
+        };
+        player.dressupData.Initialize();
+        return player;
+    }
+}

@@ -1,0 +1,99 @@
+using Dressup;
+using Velvet.Activities;
+
+namespace Velvet.Players;
+
+/// <summary>
+/// The player's record of the dress-up side: its public fields are the file, in this order and under these names.
+/// Times are texts, in universal time unless the field says that it is local.
+/// </summary>
+public sealed partial class PlayerData
+{
+    public string userDataVersion = "";
+    public string localFirstActiveTime = "";
+    public string localLastActiveTime = "";
+
+    /// <summary>How often the game was started.</summary>
+    public int enterGameTimeCount;
+    public int cointCount;
+    public int gemCount;
+    public int freeGemAdCounter;
+    public string nextFreeGemAdTime = "";
+    public bool purchasedStartPack;
+    public string starterPackExpiredTime = "";
+    public int weeklyPackPurchaseNo;
+    public int monthlyPackPurchaseNo;
+    public int halloweenPackPurchaseNo;
+    public string christmasPackPurchaseTime = "";
+    public string lastReceiveDailyBonusTime = "";
+    public string ReceiveRewardOnline = "";
+    public int currentDailyBonusDay;
+    public int currentReward_Pack;
+    public string nextFreeSpinAdsTime = "";
+    public string next3DaysGiftTime = "";
+    public string subSeniorMemberTime = "";
+
+    /// <summary>Which purchase the membership goes back to. Never a token that could be used again.</summary>
+    public string subReceipt = "";
+    public bool isSeniorMember;
+
+    /// <summary>When the paid time of the membership is over.</summary>
+    public string seniorMemberExpiredTime = "";
+    public string nextFreeSeniorGiftTime = "";
+    public string nextDiscountOutOfMoveTime = "";
+    public bool isUserCancelSub;
+    public string lastSpinTime = "";
+    public int freeSpinCount;
+    public int PlaySlotsNumber;
+    public int WinStreakCount;
+    public bool WinStreakAnim;
+    public bool WinStreakPopupShowed;
+    public bool isMigrateToNewM3Core;
+    public bool alreadyNoAds;
+    public bool noAds;
+    public int countgameover;
+    public bool appRated;
+    public bool fbLiked;
+    public bool ytSub;
+    public bool watchAdsBooster;
+    public bool Startgame;
+    public LanguageType language;
+    public int removeAds1dCount;
+    public string removeAds1dExpiredTime = "";
+    public int giam_limitmove;
+    public int m3LevelCounter;
+    public float start;
+    public float total;
+    public bool pack;
+    public bool pack1;
+    public bool pack2;
+    public bool pack3;
+    public bool pack4;
+    public bool pack5;
+
+    /// <summary>Local.</summary>
+    public string startSessionTime = "";
+
+    /// <summary>Seconds played since the start of the game, and in all.</summary>
+    public float sessionDurationPlay;
+    public float durationPlay;
+    public string localLastActivePopupTime = "";
+    public bool dailyShowMonthly;
+    public bool dailyShowWeekly;
+    public bool dailyShowStarter;
+    public int mainLevel = 1;
+
+    /// <summary>What the latest won level pays, until the player collects it.</summary>
+    public int owedCoins;
+    public int owedGems;
+    public Stamina stamina = new();
+    public PiggyBankData piggyBankData = new();
+    public PlayerMatch3Data match3Data = new();
+    public PlayerDressupData dressupData = new();
+    public QuestData questData = new();
+    public TempData tempData = new();
+
+    /// <summary>The store's numbers of all purchases that have been credited: it delivers one again until it knows that.</summary>
+    public string[] creditedPurchases = [];
+    public PlayerCollectorData collectorData = new();
+}

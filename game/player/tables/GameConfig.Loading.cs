@@ -1,0 +1,53 @@
+using System.Collections;
+using Velvet.App;
+using Velvet.HomeMap;
+
+namespace Velvet.Players;
+
+/// <summary>Brings the tables to the classes that use them.</summary>
+public sealed partial class GameConfig
+{
+    /// <summary>One a step: the levels have to know the last one that is open, all others may lean on what stands before them.</summary>
+    private static readonly (string Table, Action<GameConfig> Read)[] LoadOrder =
+    [
+        ("CommonConf", static _ => CommonConfig.Instance.Init()),
+        ("LevelSetConf", static _ => LevelSetConfig.Current.Init()),
+        ("levels", static config => config.ParseLevels(config.GetConfig("levels"))),
+        ("langConf", static _ => LangConfig.Current.Init()),
+        ("PropConf", static _ => PropConfig.Current.Init()),
+        ("LevelSupply", static _ => LevelSupplyConfig.Current.Init()),
+        ("WishingTreeConf", static _ => HouseWishTreeConfig.Current.Init()),
+        ("IslandWishingTreeConf", static _ => IslandWishTreeConfig.Current.Init()),
+        ("SwearWords", static _ => SwearWordsConfig.Current.Init()),
+        ("AnimSoundConfig", static _ => AnimSoundConfig.Instance.Init()),
+        ("LevelVideoTutorial", static _ => LevelVideoTutorialConfig.Current.Init()),
+    ];
+
+    private bool isLoaded;
+
+    internal static int TableCount => LoadOrder.Length;
+
+    /// <summary>Reads all tables, once.</summary>
+    public void Load()
+    {
+        if (isLoaded) return;
+        isLoaded = true;
+        StartRoutine(LoadTables());
+    }
+
+    private IEnumerator LoadTables()
+    {
+        if (!OpenPacks())
+        {
+            yield return null;
+            LaunchFailure.Handle(LaunchFailure.NoTables, () => StartRoutine(LoadTables()));
+            yield break;
+        }
+        foreach (var (table, read) in LoadOrder)
+        {
+            StartSteps.Run(table, () => read(this));
+            yield return null;
+        }
+        LoadComplete.Call();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Velvet.Players;
+
+/// <summary>How the player has signed in.</summary>
+public enum PlatformType
+{
+    None,
+    Facebook,
+}

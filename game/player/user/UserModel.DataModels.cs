@@ -1,0 +1,39 @@
+using Velvet.Activities;
+using Velvet.HomeMap;
+using Velvet.Popups;
+
+namespace Velvet.Players;
+
+/// <summary>The parts of the record that other subsystems keep.</summary>
+public sealed partial class UserModel
+{
+    private List<IDataModel> _dataModels = [];
+
+    public bool _hasInit => _dataModels.Count > 0;
+
+    /// <summary>Makes the parts, once.</summary>
+    public void Init()
+    {
+        if (_hasInit) return;
+        IDataModel[] models = [new WishingTreeModel(), new CharacterInfoUserModel(), new ActivityUserDataModel()];
+        foreach (var model in models) model.SetUserModel(this);
+        _dataModels = [.. models.OrderBy(static model => model.GetPriority())];
+    }
+
+    public T? GetDataModel<T>() where T : class, IDataModel
+    {
+        Init();
+        return _dataModels.OfType<T>().FirstOrDefault();
+    }
+
+    public void ResetDataModels()
+    {
+        Init();
+        foreach (var model in _dataModels) model.Reset();
+    }
+
+    public void ChangeDataModelsUID()
+    {
+        foreach (var model in _dataModels) model.ChangeUID();
+    }
+}

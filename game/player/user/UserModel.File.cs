@@ -1,0 +1,258 @@
+using System.Globalization;
+using JxCore;
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.HomeMap;
+using Velvet.Popups;
+using Velvet.Services;
+
+namespace Velvet.Players;
+
+/// <summary>The record of a player as JSON: in the file of this device, or as a server keeps it.</summary>
+public sealed partial class UserModel
+{
+    /// <summary>The version of the record; <see cref="UserRecordMigration"/> brings older ones up to it.</summary>
+    public const int dataVersion = 8;
+
+    /// <summary>The values that are only read from the file of this device. A missing one leaves what a new player has.</summary>
+    private static readonly FileValue[] FileValues =
+    [
+        new("devId", static user => user.devId, static (user, value) => user.devId = value.s) { GoesToServer = true },
+        new("fbId", static user => user.fbId, static (user, value) => user.fbId = value.s) { GoesToServer = true },
+        new("got1stConnGiftClient", static user => user.IsConnectGiftGot, static (user, value) => user.got1stConnGiftClient = value.b),
+        new("lastMap", static user => (int)user.LastMap, static (user, value) => user.LastMap = (MapType)value.i),
+        new("noAds", static user => user.noAds, static (user, value) => user.noAds = value.b) { GoesToServer = true },
+        new("adsPaid", static user => user.adsPaid, static (user, value) => user.adsPaid = value.b) { GoesToServer = true },
+        new("adsPaid1", static user => user.adsPaid1, static (user, value) => user.adsPaid1 = value.b) { GoesToServer = true },
+        new("syncIsDirty", static user => user.SyncIsDirty, static (user, value) => user.SyncIsDirty = value.b),
+        new("installTime", static user => user.InstallTime, static (user, value) => user.InstallTime = value.i),
+        new("loginPlatform", static user => (int)user.loginPlatform, static (user, value) => user.loginPlatform = (PlatformType)value.i),
+        new("todayOnlineTime", static user => Text(user.TodayOnlineTime), static (user, value) => user.TodayOnlineTime = Number(value)),
+        new("lastLoginTime", static user => Text(user.LastLoginTime), static (user, value) => user.LastLoginTime = Number(value)),
+        new("musicEnabled", static user => user.MusicEnabled, static (user, value) => user.MusicEnabled = value.b),
+        new("soundEnabled", static user => user.SoundEnabled, static (user, value) => user.SoundEnabled = value.b),
+        new("tutorIndex", static user => user.TutorIndex, static (user, value) => user.TutorIndex = value.i),
+        new("lastDailyRewardTime", static user => Text(user.LastDailyRewardTime), static (user, value) => user.LastDailyRewardTime = Number(value)),
+        new("lastAutoShowFacebookConnnectBoxTime", static user => Text(user.LastAutoShowFacebookConnnectBoxTime),
+            static (user, value) => user.LastAutoShowFacebookConnnectBoxTime = Number(value)),
+        new("lastAutoShowSendFriendEnergyBoxTime", static user => Text(user.LastAutoShowSendFriendEnergyBoxTime),
+            static (user, value) => user.LastAutoShowSendFriendEnergyBoxTime = Number(value)),
+        new("winLevelCount", static user => user.winLevelCount, static (user, value) => user.winLevelCount = value.i),
+        new("loseLevelCount", static user => user.loseLevelCount, static (user, value) => user.loseLevelCount = value.i),
+        new("pushEvent_GetLv44", static user => user.pushEvent_GetLv44, static (user, value) => user.pushEvent_GetLv44 = value.b),
+        new("pushEvent_GetLastLv", static user => user.pushEvent_GetLastLv, static (user, value) => user.pushEvent_GetLastLv = value.b),
+        new("earnedGemCount", static user => user.earnedGemCount, static (user, value) => user.earnedGemCount = value.i),
+        new("pushEvent_EarnedGem", static user => user.pushEvent_EarnedGem, static (user, value) => user.pushEvent_EarnedGem = value.b),
+        new("pushEvent_FreeGems7th", static user => user.pushEvent_FreeGems7th, static (user, value) => user.pushEvent_FreeGems7th = value.b),
+        new("spentIAP", static user => user.spentIAP, static (user, value) => user.spentIAP = value.f),
+        new("pushEvent_SpentIAP", static user => user.pushEvent_SpentIAP, static (user, value) => user.pushEvent_SpentIAP = value.b),
+        new("pushEvent_D3RW", static user => user.pushEvent_D3RW, static (user, value) => user.pushEvent_D3RW = value.b),
+        new("pushEvent_D5RW", static user => user.pushEvent_D5RW, static (user, value) => user.pushEvent_D5RW = value.b),
+        new("pushEvent_D7RW", static user => user.pushEvent_D7RW, static (user, value) => user.pushEvent_D7RW = value.b),
+        new("rated", static user => user.rated, static (user, value) => user.rated = value.b),
+        new("freeSpinCount", static user => user.freeSpinCount, static (user, value) => user.freeSpinCount = value.i),
+        new("lastSpinTime", static user => user.lastSpinTime, static (user, value) => user.lastSpinTime = value.s),
+        new("nextFreeSpinAdsTime", static user => user.nextFreeSpinAdsTime, static (user, value) => user.nextFreeSpinAdsTime = value.s),
+        new("starterPackExpiredTime", static user => user.starterPackExpiredTime, static (user, value) => user.starterPackExpiredTime = value.s),
+        new("purchasedStarterPack", static user => user.purchasedStarterPack, static (user, value) => user.purchasedStarterPack = value.b),
+        new("monthlyPackPurchaseNo", static user => user.monthlyPackPurchaseNo, static (user, value) => user.monthlyPackPurchaseNo = value.i),
+        new("weeklyPackPurchaseNo", static user => user.weeklyPackPurchaseNo, static (user, value) => user.weeklyPackPurchaseNo = value.i),
+        new("freeGemAdsCounter", static user => user.freeGemAdsCounter, static (user, value) => user.freeGemAdsCounter = value.i),
+        new("nextFreeGemAdTime", static user => user.nextFreeGemAdTime, static (user, value) => user.nextFreeGemAdTime = value.s),
+        new("treasurePoint", static user => user.treasurePoint, static (user, value) => user.treasurePoint = value.i),
+        new("newTaskAvailable", static user => user.NewTaskAvailable, static (user, value) => user.NewTaskAvailable = value.b),
+        new("getFriendListLastAccectTime", static user => user.getFriendListLastAccectTime, static (user, value) => user.getFriendListLastAccectTime = value.s),
+        new("nextTimeResetGetFriendListTime", static user => user.nextTimeResetGetFriendListTime, static (user, value) => user.nextTimeResetGetFriendListTime = value.i),
+        new("currentVisitCount", static user => user.currentVisitCount, static (user, value) => user.currentVisitCount = value.i),
+        new("Ad_viewCount", static user => user.Ad_viewCount, static (user, value) => user.Ad_viewCount = value.i),
+        new("visitOtherCount", static user => user.visitOtherCount, static (user, value) => user.visitOtherCount = value.i),
+        new("lastVisitCount", static user => user.lastVisitCount, static (user, value) => user.lastVisitCount = value.i),
+        new("loadingTipsStatus", static user => user.loadingTipsStatus.SerializeToJson(), static (user, value) => user.loadingTipsStatus.DeserializeFromJson(value)),
+        new("fbName", static user => user.fbName, static (user, value) => user.fbName = value.s),
+        new("playerRate", static user => user.RateStatus.SerializeToJson(), static (user, value) => user.RateStatus.DeserializeFromJson(value)),
+        new("changeDevIds", static user => JsonParts.From(user._changeDevIds), static (user, value) => user._changeDevIds.UnionWith(value.Texts())),
+        new("friendModels", static user => Map(user._friendModels, static friend => friend.SerializeToJson()), static (user, value) => user.ReadFriends(value)),
+        new("offlinelevelLog", static user => user.OfflinelevelLog?.SerializeToJson(), static (user, value) => user.ReadLevelLog(value)),
+    ];
+
+    private sealed record FileValue(string Key, Func<UserModel, JxJSONObject?> Write, Action<UserModel, JxJSONObject> Read)
+    {
+        /// <summary>The server is told too, but never believed.</summary>
+        public bool GoesToServer { get; init; }
+    }
+
+    public JxJSONObject SerializeToJson(UserDataSerializeType type)
+    {
+        var json = JxJSONObject.CreateDict();
+        json["configVersion"] = ConfigVersion;
+        json["dataVersion"] = dataVersion;
+        json["skins"] = Map(_skins, skin => skin.SerializeToJson(type));
+        json["starInfo"] = StarInfo.SerializeToJson();
+        json["levelStatus"] = LevelStatus.SerializeToJson(type);
+        json["bonusData"] = BonusDataManager.Instance.SerializeToJson(type);
+        json["energyStatus"] = EnergyStatus.SerializeToJson();
+        json["cash"] = Cash;
+        json["props"] = JsonParts.From(PropsValue(correct: true));
+        json["passedTutorIndex"] = JsonParts.From(_passedTutorIndexSet);
+        json["completedTutorialIds"] = JsonParts.From(_completedTutorialIds);
+        json["events"] = Map(_events, static isSet => isSet);
+        json["tasks"] = Map(_tasks.Where(static task => task.Value.Status != TaskStatus.Unactive), static task => task.SerializeToJson());
+        json["tasksUpdate"] = TaskUpdateShow.SerializeToJson();
+        json["skinGroups"] = Map(_skinGroups, static group => group.SerializeToJson());
+        json["objNames"] = Map(_objNames, static name => name);
+        json["avatarId"] = avataId;
+        if (CurrUser) json["versionRewards"] = JsonParts.From(VersionRewardsList);
+        foreach (var value in FileValues)
+        {
+            if ((type == UserDataSerializeType.Local || value.GoesToServer) && value.Write(this) is { } written) json[value.Key] = written;
+        }
+        if (type == UserDataSerializeType.Local) WriteFileParts(json);
+        else WriteServerValues(json);
+        SerializeDataModels(json, type);
+        return json;
+    }
+
+    /// <summary>Reads a record, which is first brought up to date in place. What is missing in it is missing for the player.</summary>
+    public void DeserializeFromJson(JxJSONObject json, UserDataDeserializeType type)
+    {
+        UserRecordMigration.UpdateJson(json);
+        if (type == UserDataDeserializeType.ServerOverride) UpdateServerDirtyPayload(json);
+        SyncNum = json.GetInt("syncNum", -1);
+        CashBase = json.GetInt("cash");
+        if (json.TryGet("energyStatus", out var energy)) EnergyStatus.DeserializeFromJson(energy!);
+        Refill(_props, json["props"], static count => count.i);
+        ReadSkins(json["skins"], type);
+        if (json.TryGet("starInfo", out var stars)) StarInfo.DeserializeFromJson(stars!);
+        else StarInfo.Reset();
+        if (json.TryGet("levelStatus", out var level)) LevelStatus.DeserializeFromJson(level!, type);
+        else LevelStatus.Reset(1);
+        if (CurrUser) BonusDataManager.Instance.DeserializeFromJson(json["bonusData"], type);
+        ReadTasks(json, type);
+        taskLastAndNewState.DeserializeFromJson(json["taskLastAndNewState"], type);
+        Refill(_passedTutorIndexSet, json["passedTutorIndex"]);
+        Refill(_completedTutorialIds, json["completedTutorialIds"]);
+        Refill(_events, json["events"], static isSet => isSet.b);
+        _skinGroups.Clear();
+        foreach (var (id, group) in json["skinGroups"].Members()) GetSkinGroupStatus(id)?.DeserializeFromJson(group);
+        Refill(_objNames, json["objNames"], static name => name.s);
+        avataId = json.GetInt("avatarId", avataId);
+        if (CurrUser) ReadOwnParts(json);
+        if (type == UserDataDeserializeType.Local) ReadFileValues(json);
+        DeserializeDataModels(json, type);
+        if (!CurrUser) return;
+        GameManager_N.Instance?.MarkUpdateMapResouceAssetsDownloaderByCurrUser();
+        if (type == UserDataDeserializeType.ServerOverride) EventManager.ExecuteEvent(ServerOverriderEvent);
+    }
+
+    public void SerializeDataModels(JxJSONObject json, UserDataSerializeType type)
+    {
+        foreach (var model in _dataModels)
+        {
+            var key = model.GetMainKey();
+            if (json.Get(key) is not null)
+            {
+                JxDebug.LogErrorFormat("tov [UserModel] The {0} key already exist.", key);
+                return;
+            }
+            if (model.SerializeToJson(type) is { } record) json[key] = record;
+        }
+    }
+
+    public void DeserializeDataModels(JxJSONObject json, UserDataDeserializeType type)
+    {
+        foreach (var model in _dataModels)
+        {
+            if (json.TryGet(model.GetMainKey(), out var record)) model.DeserializeFromJson(record, type);
+        }
+    }
+
+    private static string Text(double number) => number.ToString("R", CultureInfo.InvariantCulture);
+
+    /// <summary>Older files have numbers in the form of the device's language, with a comma for the point.</summary>
+    private static double Number(JxJSONObject text) => double.Parse(text.s.Replace(',', '.'), CultureInfo.InvariantCulture);
+
+    private static JxJSONObject Map<T>(IEnumerable<KeyValuePair<string, T>> items, Func<T, JxJSONObject> write) =>
+        JsonParts.Map(items.Select(item => KeyValuePair.Create(item.Key, (JxJSONObject?)write(item.Value))));
+
+    private static void Refill<T>(Dictionary<string, T> items, JxJSONObject? json, Func<JxJSONObject, T> read)
+    {
+        items.Clear();
+        foreach (var (key, value) in json.Members()) items[key] = read(value);
+    }
+
+    private static void Refill(HashSet<int> numbers, JxJSONObject? json)
+    {
+        numbers.Clear();
+        numbers.UnionWith(json.Numbers());
+    }
+
+    private void WriteFileParts(JxJSONObject json)
+    {
+        json["syncNum"] = SyncNum;
+        if (CurrUser) json["mailData"] = MailManager.current.SerializeToJson();
+        json["taskLastAndNewState"] = taskLastAndNewState.SerializeToJson();
+    }
+
+    private void ReadFileValues(JxJSONObject json)
+    {
+        ConfigVersion = Math.Max(json.GetInt("configVersion"), ConfigVersion);
+        foreach (var value in FileValues)
+        {
+            if (json.TryGet(value.Key, out var found)) value.Read(this, found!);
+        }
+        if (CurrUser && json.TryGet("mailData", out var mails)) MailManager.current.DeserializeFromJson(mails!);
+    }
+
+    private void ReadOwnParts(JxJSONObject json)
+    {
+        VersionRewardsList.Clear();
+        VersionRewardsList.AddRange(json["versionRewards"].Texts());
+        if (avataId == 0) avataId = AnyAvatar();
+    }
+
+    private void ReadSkins(JxJSONObject? json, UserDataDeserializeType type)
+    {
+        foreach (var skin in _skins.Values) skin.Reset();
+        foreach (var (id, skin) in json.Members()) GetSkinStatus(id).DeserializeFromJson(skin, type);
+    }
+
+    /// <summary>Tasks that the table no longer has give their stars back.</summary>
+    private void ReadTasks(JxJSONObject json, UserDataDeserializeType type)
+    {
+        if (type == UserDataDeserializeType.ServerOverride)
+        {
+            MakeTasks();
+            TaskUpdateShow.ClearData();
+        }
+        if (json.TryGet("tasksUpdate", out var owed)) TaskUpdateShow.DeserializeFromJson(owed!);
+        if (json["tasks"] is not { count: > 0 } tasks) return;
+        var removed = new List<TaskInfo>();
+        foreach (var (id, record) in tasks.Members())
+        {
+            var task = GetTaskInfo(id);
+            task.DeserializeFromJson(record);
+            if (!_tasks.ContainsKey(id)) removed.Add(task);
+        }
+        UpdateTasks();
+        if (!CurrUser) return;
+        TaskUpdateShow.MergeData(this, removed);
+        AchievementConfig.Current.TryGotAchievementIds();
+        if (type == UserDataDeserializeType.ServerOverride) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), "");
+    }
+
+    private void ReadFriends(JxJSONObject json)
+    {
+        foreach (var (id, record) in json.Members())
+        {
+            if (!_friendModels.TryGetValue(id, out var friend)) _friendModels[id] = friend = new(this);
+            friend.DeserializeFromJson(record);
+        }
+        SortFriends();
+    }
+
+    private void ReadLevelLog(JxJSONObject json)
+    {
+        OfflinelevelLog = new LevelLog();
+        OfflinelevelLog.DeserializeToJson(json);
+    }
+}

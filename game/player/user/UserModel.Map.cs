@@ -1,0 +1,118 @@
+using Velvet.HomeMap;
+using Velvet.Popups;
+
+namespace Velvet.Players;
+
+/// <summary>What the player has done on the map, and the tutorials seen there.</summary>
+public sealed partial class UserModel
+{
+    private const string SailToIsland = "T_AtticSailToIsland";
+
+    private readonly Dictionary<string, TaskInfo> _tasks = [];
+    private readonly Dictionary<string, SkinStatus> _skins = [];
+    private readonly Dictionary<string, SkinGroupStatus> _skinGroups = [];
+    private readonly Dictionary<string, string> _objNames = [];
+    private readonly Dictionary<string, bool> _events = [];
+    private readonly HashSet<int> _passedTutorIndexSet = [];
+    private readonly HashSet<int> _completedTutorialIds = [];
+
+    /// <summary>Where the tutorial stands.</summary>
+    public int TutorIndex { get; set; }
+
+    /// <summary>The record of a task; one that the table doesn't have gets a fresh one each time.</summary>
+    public TaskInfo GetTaskInfo(string id) => _tasks.GetValueOrDefault(id) ?? new TaskInfo(this, id);
+
+    /// <summary>The tasks with one of the given states, or all, in the order of the table.</summary>
+    public List<string> GetTasks(params IReadOnlyCollection<TaskStatus> statuses) =>
+        [.. TaskConfig.Current.items.Keys.Where(id => statuses.Count == 0 || statuses.Contains(GetTaskInfo(id).Status))];
+
+    /// <summary>The task is finished, or there is none to finish.</summary>
+    public bool IsActive(string activeTask) => activeTask.Length == 0 || GetTaskInfo(activeTask).Status == TaskStatus.Finish;
+
+    /// <summary>All tasks of the first list are finished and none of the second.</summary>
+    public bool IsAllActive(IEnumerable<string> activeTasks, IEnumerable<string> unActiveTasks) =>
+        activeTasks.All(IsActive) && unActiveTasks.All(IsPending);
+
+    /// <summary>At some place the task of the first list is finished and that of the second is not. Empty lists ask for nothing.</summary>
+    public bool IsActive(IReadOnlyList<string> activeTasks, IReadOnlyList<string> unactiveTasks) =>
+        activeTasks.Count == 0 || activeTasks.Zip(unactiveTasks).Any(pair => IsActive(pair.First) && IsPending(pair.Second));
+
+    /// <summary>The same for lists at every place.</summary>
+    public bool IsActive(IReadOnlyList<IReadOnlyList<string>> activeTasks, IReadOnlyList<IReadOnlyList<string>> unactiveTasks) =>
+        activeTasks.Count == 0 || activeTasks.Zip(unactiveTasks).Any(pair => IsAllActive(pair.First, pair.Second));
+
+    /// <summary>The farthest map that the player can go to.</summary>
+    public MapType CurrentTopMap() => IsActive(SailToIsland) ? MapType.Island : MapType.House;
+
+    public SkinStatus GetSkinStatus(string id) => _skins.TryGetValue(id, out var skin) ? skin : _skins[id] = new(this, id);
+
+    public SkinGroupStatus? GetSkinGroupStatus(string id)
+    {
+        if (SkinConfig.Current.GetGroupItems(id) is null) return null;
+        return _skinGroups.TryGetValue(id, out var group) ? group : _skinGroups[id] = new(id);
+    }
+
+    public bool IsLockSkin(string id, int index) => !GetSkinStatus(id).UnlockSkins.Contains(index) && !IsFreeInGroup(id, index);
+
+    /// <summary>The looks of a thing that the player may choose, in the order of the table.</summary>
+    public List<SkinItem> GetUnlockSkins(string id) => SkinConfig.Current.GetItems(id).FindAll(item => !IsLockSkin(id, item.index));
+
+    public void GetSkin(string key, TrackGotSource trackSource, bool newSkin)
+    {
+        var (id, index) = SkinItem.GetIdAndIndex(key);
+        GetSkinStatus(id).GotSkin(index, trackSource, newSkin);
+    }
+
+    public bool HasObjectName(string key) => _objNames.ContainsKey(key);
+    public string GetObjectName([NamesText("objName.default.")] string key) => GetObjectName(key, this);
+
+    /// <summary>What the player calls something on the map, or what everybody calls it.</summary>
+    public static string GetObjectName([NamesText("objName.default.")] string key, UserModel? user) =>
+        user?._objNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey("objName.default." + key);
+
+    public void SetObjectName(string key, string name)
+    {
+        _objNames[key] = name;
+        EventManager.ExecuteEvent(OBJECT_NAME_CHANGED);
+    }
+
+    public void ResetTutor() => _passedTutorIndexSet.Clear();
+    public void SetTutorPassed(int index) => _passedTutorIndexSet.Add(index);
+    public bool IsTutorPassed(int index) => _passedTutorIndexSet.Contains(index);
+    public void AddCompletedTutorialId(int id) => _completedTutorialIds.Add(id);
+    public bool IsCompletedTutorialId(int id) => _completedTutorialIds.Contains(id);
+
+    private bool IsPending(string task) => task.Length == 0 || !IsActive(task);
+
+    private bool IsFreeInGroup(string id, int index) =>
+        SkinConfig.Current.GetGroupIdBySkinId(id) is { } group && GetSkinGroupStatus(group)?.UnlockSkins.Contains(index) == true;
+
+    private void ResetTutorials()
+    {
+        _passedTutorIndexSet.Clear();
+        _completedTutorialIds.Clear();
+        TutorIndex = 1;
+    }
+
+    private void ResetMap()
+    {
+        MakeTasks();
+        UpdateTasks();
+        _skins.Clear();
+        _skinGroups.Clear();
+        _objNames.Clear();
+        _events.Clear();
+    }
+
+    private void MakeTasks()
+    {
+        _tasks.Clear();
+        foreach (var id in TaskConfig.Current.items.Keys) _tasks[id] = new(this, id);
+    }
+
+    /// <summary>Offers the tasks whose time has come.</summary>
+    private void UpdateTasks()
+    {
+        foreach (var task in _tasks.Values) task.AmendmentActiveStatus(triggerEvent: true);
+    }
+}

@@ -1,0 +1,163 @@
+using JxCore;
+using Velvet.App;
+using Velvet.BoardCore;
+using Velvet.Popups;
+
+namespace Velvet.Players;
+
+/// <summary>Coins, boosters and rewards. A system id names a thing by its kind and its subtype, as in "Prop-Spoon".</summary>
+public sealed partial class UserModel
+{
+    private const string NoSubtype = "None";
+
+    private readonly Dictionary<string, int> _props = [];
+    private int _cash;
+
+    public int Cash => _cash;
+
+    public int CashBase
+    {
+        get => _cash;
+        set
+        {
+            _cash = Math.Max(value, 0);
+            if (CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), _cash);
+        }
+    }
+
+    public static string GetSystemId(SysteItemType type, object subType) => $"{type}-{SubtypeName(type, subType)}";
+
+    public static void GetTypeBySystemId(string systemId, out SysteItemType type, out object subType)
+    {
+        var parts = systemId.Split('-', 2);
+        type = Enum.Parse<SysteItemType>(parts[0]);
+        subType = GetSystemItemSubtype(type, parts.ElementAtOrDefault(1) ?? "");
+    }
+
+    /// <summary>The subtype that a text names: a booster, the key of a look, or 0.</summary>
+    public static object GetSystemItemSubtype(SysteItemType type, string value) => type switch
+    {
+        SysteItemType.Skin => value,
+        SysteItemType.Prop => Enum.Parse<PropsType>(value),
+        SysteItemType.StartProp => Enum.Parse<StartPropType>(value),
+        _ => 0,
+    };
+
+    public void AddCash(int num, TrackGotSource trackSource)
+    {
+        CashBase += num;
+        MarkChanged();
+    }
+
+    public void ReduceCash(int num, UseCashSourceType source, string detail)
+    {
+        CashBase -= num;
+        MarkChanged();
+        SoundManager_N.Instance?.SpendCoins();
+    }
+
+    /// <summary>How many of a thing there are; corrected, never less than none.</summary>
+    public int GetProp(string systemId, bool correct) => correct ? Math.Max(GetPropBase(systemId), 0) : GetPropBase(systemId);
+    public int GetProp(PropsType type, bool correct) => GetProp(GetSystemId(SysteItemType.Prop, type), correct);
+    public int GetStartProp(StartPropType type, bool correct) => GetProp(GetSystemId(SysteItemType.StartProp, type), correct);
+    public int GetPropBase(string systemId) => _props.GetValueOrDefault(systemId);
+    public Dictionary<string, int> PropsValue(bool correct) => _props.Keys.ToDictionary(static id => id, id => GetProp(id, correct));
+
+    public void SetPropBase(SysteItemType mainType, object subType, int num)
+    {
+        _props[GetSystemId(mainType, subType)] = num;
+        if (!CurrUser) return;
+        if (mainType == SysteItemType.Prop) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserProps));
+        if (mainType == SysteItemType.StartProp) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserStartProps));
+    }
+
+    public void SetPropBase(string systemId, int num)
+    {
+        GetTypeBySystemId(systemId, out var type, out var subType);
+        SetPropBase(type, subType, num);
+    }
+
+    public void IncPropVariation(SysteItemType mainType, object subType, int num, TrackGotSource trackSource)
+    {
+        MarkChanged();
+        SetPropBase(mainType, subType, GetPropBase(GetSystemId(mainType, subType)) + num);
+    }
+
+    public void AddProp(PropsType type, int num, TrackGotSource trackSource) => Add(SysteItemType.Prop, type, num, trackSource);
+    public void AddStartProp(StartPropType type, int num, TrackGotSource trackSource) => Add(SysteItemType.StartProp, type, num, trackSource);
+
+    public void ReduceProp(PropsType type, int num, TrackGotSource trackSource)
+    {
+        if (num < 1)
+        {
+            JxDebug.LogError("Shouldn't be positive");
+            return;
+        }
+        IncPropVariation(SysteItemType.Prop, type, -num, trackSource);
+        GlobalEventObserver.InvokeUseIngameBoosterEvent(type switch
+        {
+            PropsType.Spoon => CashItem.Hammer,
+            PropsType.Cross => CashItem.Bomb,
+            PropsType.ColorBomb => CashItem.Lightning,
+            _ => CashItem.None,
+        });
+    }
+
+    public void ReduceStartProp(StartPropType type, int num, TrackGotSource trackSource)
+    {
+        if (num > 0) IncPropVariation(SysteItemType.StartProp, type, -num, trackSource);
+    }
+
+    public void GetAward(IEnumerable<SystemAwardItem> items)
+    {
+        foreach (var item in items) GetAward(item, item.trackSource);
+    }
+
+    /// <summary>Gives the player a reward.</summary>
+    public void GetAward(SystemAwardItem? item, TrackGotSource trackSource)
+    {
+        switch (item?.type)
+        {
+            case SysteItemType.StartProp: AddStartProp((StartPropType)item.subType, item.num, trackSource); break;
+            case SysteItemType.Prop: AddProp((PropsType)item.subType, item.num, trackSource); break;
+            case SysteItemType.Energy: EnergyStatus.AddEnergy(item.num, trackSource, playSound: true); break;
+            case SysteItemType.UnlimitEnergy: GetUnlimitedEnergy(item, trackSource); break;
+            case SysteItemType.Diamond: AddCash(item.num, trackSource); break;
+            case SysteItemType.Star: StarInfo.AddStar(item.num, trackSource); break;
+            case SysteItemType.Skin: GetSkin((string)item.subType, trackSource, newSkin: true); break;
+            case SysteItemType.SpinCard: freeSpinCount += item.num; break;
+        }
+    }
+
+    public void GetUnlimitedEnergy(SystemAwardItem item, TrackGotSource source)
+    {
+        EnergyStatus.AddUnLimitTime(item.num, source);
+        EnergyStatus.UpdateUnlimitedEnergyTime(source);
+    }
+
+    private static string SubtypeName(SysteItemType type, object subType) => type switch
+    {
+        SysteItemType.Skin => (string)subType,
+        SysteItemType.Prop => $"{(PropsType)subType}",
+        SysteItemType.StartProp => $"{(StartPropType)subType}",
+        SysteItemType.AutoStartProp => $"{(AutoStartPropType)subType}",
+        _ => NoSubtype,
+    };
+
+    private void Add(SysteItemType kind, object type, int num, TrackGotSource trackSource)
+    {
+        if (num < 1) JxDebug.LogError("Shouldn't be negtive");
+        else IncPropVariation(kind, type, num, trackSource);
+    }
+
+    /// <summary>What a new player begins with.</summary>
+    private void ResetProps()
+    {
+        _props.Clear();
+        foreach (var type in (StartPropType[])[StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb])
+        {
+            SetPropBase(SysteItemType.StartProp, type, PropConfig.Current.GetPropInitNum(type));
+        }
+        SetPropBase(SysteItemType.Prop, PropsType.Spoon, PropConfig.Current.GetPropInitNum(PropsType.Spoon));
+    }
+}

@@ -1,0 +1,227 @@
+using JxCore;
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.HomeMap;
+using Velvet.Services;
+
+namespace Velvet.Players;
+
+/// <summary>
+/// A player of the home map: the one who plays, or another one as a server tells of them.
+/// Moments are seconds of universal time. Only the player's own model tells the views what changes.
+/// </summary>
+public sealed partial class UserModel
+{
+    public const string UIDChangeEvent = "UserModelUIDChangeEvent";
+    public const string ServerOverriderEvent = "UserModel_ServerOverriderEvent";
+    public const string DEVIDChangeEvent = "UserModelDEVIDChangeEvent";
+    public const string FRIEND_LIST_CHANGE_EVENT = "FRIEND_LIST_CHANGE_EVENT";
+    public const string USER_MODEL_RESET_EVENT = "USER_MODEL_RESET_EVENT";
+    public const string FACEBOOK_TAG_CHANGED = "FACEBOOK_TAG_CHANGED";
+    public const string OBJECT_NAME_CHANGED = "OBJECT_NAME_CHANGED";
+    public const string UpdateGiftSendEvent = "UserModelUpdateGiftSendEvent";
+    public const string UpdateGiftAskedEvent = "UserModelUpdateGiftAskedEvent";
+
+    private MapType _currentMap;
+    private bool _musicEnabled;
+    private bool _soundEnabled;
+
+    private UserModel(bool currUser)
+    {
+        CurrUser = currUser;
+        StarInfo = new(this);
+        EnergyStatus = new(this);
+        LevelStatus = new(this, 1, LevelGroupType.Main);
+        taskLastAndNewState = new(this);
+    }
+
+    /// <summary>This is who plays.</summary>
+    public bool CurrUser { get; }
+
+    public StarInfo StarInfo { get; }
+    public EnergyStatus EnergyStatus { get; }
+
+    /// <summary>How far the player has come in the main levels.</summary>
+    public LevelStatus LevelStatus { get; }
+    public TaskLastAndNewState taskLastAndNewState { get; }
+    public PlayerRateStatus RateStatus { get; } = new();
+    public LoadingTipsSkinStatus loadingTipsStatus { get; } = new();
+
+    /// <summary>The log of a level that was left by quitting the game.</summary>
+    public LevelLog? OfflinelevelLog { get; set; }
+
+    /// <summary>The picture of the player, from 1 to <see cref="GameConfig.AVATAR_COUNT"/>.</summary>
+    public int avataId { get; set; }
+
+    /// <summary>The version of the tables that the record was made with.</summary>
+    public int ConfigVersion { get; private set; }
+    public int InstallTime { get; set; }
+    public double TodayOnlineTime { get; private set; }
+    public double LastLoginTime { get; private set; }
+    public double LastDailyRewardTime { get; set; }
+    public double LastAutoShowFacebookConnnectBoxTime { get; set; }
+    public double LastAutoShowSendFriendEnergyBoxTime { get; set; }
+
+    /// <summary>A new task waits to be noticed.</summary>
+    public bool NewTaskAvailable { get; set; }
+
+    /// <summary>The versions whose news the player has seen.</summary>
+    public List<string> VersionRewardsList { get; } = [];
+
+    /// <summary>The highest level that the player has passed.</summary>
+    public int CurrMaxLevel => LevelStatus.Level - (LevelStatus.IsPass ? 0 : 1);
+
+    public int treasurePoint { get; set; }
+    public int freeSpinCount { get; set; }
+    public int winLevelCount { get; set; }
+    public int loseLevelCount { get; set; }
+    public int earnedGemCount { get; set; }
+    public int freeGemAdsCounter { get; set; }
+    public int monthlyPackPurchaseNo { get; set; }
+    public int weeklyPackPurchaseNo { get; set; }
+    public int Ad_viewCount { get; set; }
+    public float spentIAP { get; set; }
+
+    public bool noAds { get; set; }
+    public bool adsPaid { get; set; }
+    public bool adsPaid1 { get; set; }
+    public bool rated { get; set; }
+    public bool purchasedStarterPack { get; set; }
+    public bool pushEvent_GetLv44 { get; set; }
+    public bool pushEvent_GetLastLv { get; set; }
+    public bool pushEvent_EarnedGem { get; set; }
+    public bool pushEvent_FreeGems7th { get; set; }
+    public bool pushEvent_SpentIAP { get; set; }
+    public bool pushEvent_D3RW { get; set; }
+    public bool pushEvent_D5RW { get; set; }
+    public bool pushEvent_D7RW { get; set; }
+
+    /// <summary>These four are date texts.</summary>
+    public string lastSpinTime { get; set; } = "";
+    public string nextFreeSpinAdsTime { get; set; } = "";
+    public string starterPackExpiredTime { get; set; } = "";
+    public string nextFreeGemAdTime { get; set; } = "";
+
+    /// <summary>The last map other than the beach party.</summary>
+    public MapType LastMap { get; private set; }
+
+    public MapType CurrentMap
+    {
+        get => _currentMap;
+        set
+        {
+            _currentMap = value;
+            if (value != MapType.BeachParty) LastMap = value;
+            ModelBinder.OnPropChanged(nameof(ModelPropKey.CurrentMap), value);
+        }
+    }
+
+    /// <summary>A new value only makes the model look at the player's preference again.</summary>
+    public bool MusicEnabled
+    {
+        get => _musicEnabled;
+        set
+        {
+            if (value != _musicEnabled) Switch(out _musicEnabled, "music_enabled", ModelPropKey.UserMusic);
+        }
+    }
+
+    public bool SoundEnabled
+    {
+        get => _soundEnabled;
+        set
+        {
+            if (value != _soundEnabled) Switch(out _soundEnabled, "sfx_enabled", ModelPropKey.UserSound);
+        }
+    }
+
+    /// <summary>A new player, or the one of a record.</summary>
+    public static UserModel Create(bool currUser, JxJSONObject? curJson, UserDataDeserializeType type)
+    {
+        var user = new UserModel(currUser);
+        user.Reset();
+        if (curJson is { isNull: false }) user.DeserializeFromJson(curJson, type);
+        if (user.InstallTime == 0) user.InstallTime = (int)TimeUtil.GetUTCTimestamp();
+        return user;
+    }
+
+    /// <summary>Makes this a new player.</summary>
+    public void Reset()
+    {
+        ConfigVersion = GameConfig.Instance?.confVersion ?? 0;
+        ResetAccount();
+        ResetTutorials();
+        LevelStatus.Reset(1);
+        EnergyStatus.Reset();
+        loadingTipsStatus.Reset();
+        RateStatus.Reset();
+        ResetCounters();
+        ResetMap();
+        if (CurrUser) avataId = AnyAvatar();
+        VersionRewardsList.Clear();
+        StarInfo.Reset();
+        StarInfo.Base = CommonConfig.initStar;
+        CashBase = CommonConfig.initCash;
+        MusicEnabled = SoundEnabled = true;
+        ResetProps();
+        OfflinelevelLog = null;
+        ResetDataModels();
+        if (CurrUser) ResetSurroundings();
+        EventManager.ExecuteEvent(USER_MODEL_RESET_EVENT, this);
+    }
+
+    /// <summary>Players from before adverts count as paying ones, and so do those who have not come far.</summary>
+    public bool userPaid() => adsPaid |= CurrMaxLevel + 1 < 50;
+    public bool userPaid1() => adsPaid1 |= CurrMaxLevel + 1 < 114;
+
+    public void OnUserLogin(bool launch) { }
+
+    /// <summary>Counts the time that the player was there; at the end of a day it begins again.</summary>
+    public void OnUserLogout(bool throughDay)
+    {
+        var now = TimeUtil.GetNow();
+        var moment = TimeUtil.GetUTCTimestamp(throughDay ? TimeUtil.GetDayStart(now).AddDays(1) : now);
+        var passed = moment - LastLoginTime;
+        if (passed <= 0) return;
+        TodayOnlineTime += passed;
+        if (throughDay) (TodayOnlineTime, LastLoginTime) = (0, moment);
+    }
+
+    /// <summary>The player's own data have changed, which a server should hear.</summary>
+    internal void MarkChanged()
+    {
+        if (CurrUser) GameManager_N.Instance?.MarkUserDataSyncIsDirty();
+    }
+
+    private static int AnyAvatar() => JxRandom.GetRandomInt(1, GameConfig.AVATAR_COUNT);
+
+    private void ResetCounters()
+    {
+        Ad_viewCount = earnedGemCount = freeSpinCount = winLevelCount = loseLevelCount = 0;
+        monthlyPackPurchaseNo = weeklyPackPurchaseNo = freeGemAdsCounter = treasurePoint = 0;
+        spentIAP = 0;
+        pushEvent_GetLv44 = pushEvent_GetLastLv = pushEvent_EarnedGem = pushEvent_FreeGems7th = false;
+        pushEvent_SpentIAP = pushEvent_D3RW = pushEvent_D5RW = pushEvent_D7RW = false;
+        rated = purchasedStarterPack = noAds = adsPaid = adsPaid1 = NewTaskAvailable = false;
+        lastSpinTime = nextFreeSpinAdsTime = starterPackExpiredTime = nextFreeGemAdTime = "";
+        TodayOnlineTime = LastLoginTime = LastDailyRewardTime = 0;
+        LastAutoShowFacebookConnnectBoxTime = LastAutoShowSendFriendEnergyBoxTime = 0;
+    }
+
+    /// <summary>What stands outside of the model and belongs to the player.</summary>
+    private void ResetSurroundings()
+    {
+        if (GameManager_N.Instance is { } game) game.CurrLevelStatus = null;
+        BonusDataManager.Instance.Reset(this);
+        TaskUpdateShow.ClearData();
+        MailManager.current.Clear();
+        taskLastAndNewState.Reset();
+        ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), "");
+    }
+
+    private void Switch(out bool flag, string preference, ModelPropKey key)
+    {
+        flag = Preferences.GetInt(preference, 1) == 1;
+        if (CurrUser) ModelBinder.OnPropChanged(key.ToString(), flag);
+    }
+}

@@ -1,9 +1,0 @@
-namespace Velvet.Popups;
-
-/// <summary>The boosters of the dress-up side that are used inside a level.</summary>
-public enum BoosterType
-{
-    Hammer,
-    Bomb,
-    Lighting,
-}

@@ -1,0 +1,108 @@
+using Velvet.Popups;
+
+namespace gemRound;
+
+/// <summary>
+/// The sounds and the music of the board, by the names of their clips, on sources that all of them share.
+/// The player's switches are heard at every call. It comes with the first sound and stays.
+/// </summary>
+public sealed partial class SoundManager : StagehandSingleton<SoundManager>
+{
+    private const int MaxSound = 30;
+    private const float FadeTime = 0.5f;
+
+    /// <summary>Between two pieces of music, and before the new one rises.</summary>
+    private const float Breath = 0.01f;
+
+    private readonly Dictionary<string, Sound> Dic_Sound = new(StringComparer.Ordinal);
+    private readonly List<AudioSource> AudioObjs = [];
+
+    /// <summary>The music that is heard, and the name of that which is wanted: they differ while one gives way to the other.</summary>
+    private Sound? curBGM;
+    private string wanted = "";
+
+    /// <summary>The change from one piece to the next, or to silence.</summary>
+    private Tween change;
+
+    public static void PlayEffect([Names<SoundClip>] string clip, bool loop, float volume)
+    {
+        if (Preferences.GetInt("sfx_enabled", 1) == 1) Instance?.Dic_Sound.GetValueOrDefault(clip)?.Play(loop, volume);
+    }
+
+    /// <summary>Makes a clip the music, unless it is that already.</summary>
+    public static void PlayBGM([Names<SoundClip>] string clip, bool loop, bool useFade, float volume)
+    {
+        if (Preferences.GetInt("music_enabled", 1) == 1) Instance?.ChangeTo(clip, loop, useFade ? FadeTime : 0, volume);
+    }
+
+    public static void StopBGM(bool useFade, float fadetime) => Instance?.FadeOut(useFade ? fadetime : 0);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Instance != this) return;
+        for (var i = 0; i < MaxSound; i++)
+        {
+            var source = new AudioSource();
+            var item = new SceneObject($"AuidoSource{i}") { source };
+            item.Active = false;
+            Owner.Add(item);
+            AudioObjs.Add(source);
+        }
+        foreach (var name in List_Sound)
+        {
+            if (SoundClip.Find(name) is not { } clip) continue;
+            var sound = Dic_Sound[name] = new(clip);
+            sound.List_Source.AddRange(AudioObjs);
+        }
+    }
+
+    /// <summary>Sources that have finished sleep.</summary>
+    protected override void OnFrame()
+    {
+        foreach (var source in AudioObjs)
+        {
+            if (!source.IsPlaying) source.Owner.Active = false;
+        }
+    }
+
+    private void ChangeTo(string clip, bool loop, float fade, float volume)
+    {
+        if (wanted == clip) return;
+        if (!Dic_Sound.TryGetValue(clip, out var next)) JxDebug.LogError("clip이 없습니다. clip 이름을 확인하세요!");
+        FadeOut(fade);
+        if (next is null) return;
+        wanted = clip;
+        if (fade <= 0) Begin(next, loop, volume);
+        else
+        {
+            change.Pause(Breath).Call(() =>
+            {
+                Begin(next, loop, 0);
+                change = Tween.Volume(next.PlayAudio!, volume, fade).Delay(Breath).Ease(Ease.Linear).Lasting();
+            });
+        }
+    }
+
+    private void Begin(Sound music, bool loop, float volume)
+    {
+        curBGM = music;
+        music.Play(loop, volume);
+    }
+
+    /// <summary>Whatever was changing the music gives way.</summary>
+    private void FadeOut(float fade)
+    {
+        change.Kill();
+        wanted = "";
+        change = Tween.Sequence().Lasting();
+        if (fade > 0 && curBGM?.PlayAudio is { } source) change.Append(Tween.Volume(source, 0, fade).Ease(Ease.Linear)).Call(Silence);
+        else Silence();
+    }
+
+    private void Silence()
+    {
+        curBGM?.BGMStop();
+        curBGM = null;
+    }
+}
