@@ -98,6 +98,25 @@ public sealed class GridLevelTests : IDisposable
     [InlineData($"{Head}board\no o o\nbelts\n> v <", ":6: two arrows lead to 2 1")]
     public void WhatCannotBeReadIsNamedWithItsLine(string text, string fault) => Assert.Contains(fault, Assert.Throws<LevelFault>(() => Seed(text)).Message);
 
+    [Theory]
+    [InlineData("goals purple 9", "Purple jellies are asked for and do not fall")]
+    [InlineData("goals CupCake", "the boards hold 0 of CupCake")]
+    [InlineData("goals red 9\nscreens 4x1 at 1 1, 1 3", "the camera does not move on for Jelly")]
+    [InlineData("goals red 9\nx = red\ny = red", "there is a ready match at 1 3")]
+    [InlineData("goals red 9\nx = Clock 9", "a clock of 9 moves does not ring before the moves are over")]
+    [InlineData("goals red 9\nx = Waffle", "fewer than 3 columns are open at the top")]
+    [InlineData("goals ToyDuck\ntoys\n. . . .\nd . . .\n. . . .\nd = ToyDuck", "the toy at 1 2 can be seen")]
+    [InlineData("goals red 9\ny = blue Lock\nz = red Chain", "the chain at 2 2 hangs on no lock of its colour")]
+    [InlineData("goals red 9\ny = red Lawnmower left 9", "the mower at 1 2 has no cell in front of it")]
+    [InlineData("goals red 9\ny = portal to z\nz = o", "below the portal at 1 2 lies no way out of one", "above the way out at 2 2 lies no portal")]
+    [InlineData("goals MusicNote\ny = MusicNote\nz = exit", "the column of 1 3 has no exit for notes", "the column of 2 3 has no exit for notes", "the column of 3 3 has no exit for notes", "the column of 4 3 has no exit for notes")]
+    [InlineData("goals TrainCarriage\ny = TrainCarriage\nz = TrainStation\ntrack\n. . . .\n> v . .\n. > > .", "its track does not lead from a carriage to a station")]
+    public void WhatCannotBePlayedIsNamed(string lines, params string[] faults)
+    {
+        var known = "xyz".Where(letter => !lines.Contains($"\n{letter} =")).Select(static letter => $"{letter} = o\n");
+        Assert.Equal(faults, GridRules.FaultsOf(Read($"moves 9\ncolours red blue green\n{string.Concat(known)}board\nx x o o\ny z o o\nx o o o\n\n{lines}")));
+    }
+
     private JsonNode Seed(string text) => Read(text).ToSeeds()[0]!;
 
     private GridLevel Read(string text)

@@ -27,6 +27,7 @@ public sealed class GridBoard
     private readonly GridText text;
     private readonly GridPictures pictures;
     private readonly List<GridThing>[,] things;
+    private readonly ((int Row, int Column) From, (int Row, int Column) To)[] portals;
 
     public GridBoard(GridText text, GridPictures pictures, Func<int, int, GridScreen[]> screens)
     {
@@ -40,6 +41,7 @@ public sealed class GridBoard
         foreach (var (row, column) in All) things[row, column] = [];
         foreach (var (row, column) in Cells) Furnish(row, column);
         Toys = [.. FindToys()];
+        portals = [.. FindPortals()];
     }
 
     public int Rows { get; }
@@ -75,6 +77,10 @@ public sealed class GridBoard
     /// <summary>Things come in at the highest cell of each column of a screen, and at the lowest one of those that stand in water.</summary>
     public bool IsWayIn(int row, int column) => IsCell(row, column) && Screens.Any(screen => screen.Has(row)
         && (!HasCell(column, row + 1, screen.Top) || IsUnderWater(row, column) && !HasCell(column, screen.Row, row - 1)));
+
+    /// <summary>A way into a portal has an odd number, the cell where it leads the next one; 0 everywhere else.</summary>
+    public int PortalNumber(int row, int column) =>
+        2 * Array.FindIndex(portals, portal => portal.From == (row, column)) + 1 is > 0 and var way ? way : 2 * Array.FindIndex(portals, portal => portal.To == (row, column)) + 2;
 
     /// <summary>What comes in first at a column, in its order.</summary>
     public IEnumerable<GridThing> First(int column) =>
@@ -117,6 +123,16 @@ public sealed class GridBoard
             for (var x = 0; x < 3; x++)
                 if ((x > 0 || y > 0) && this[row - y, column - x].Any(thing => thing.Size > Math.Max(x, y))) return true;
         return false;
+    }
+
+    private IEnumerable<((int Row, int Column) From, (int Row, int Column) To)> FindPortals()
+    {
+        foreach (var from in Cells)
+        {
+            if (this[from.Row, from.Column].FirstOrDefault(static thing => thing.Layer == GridLayer.Portal) is not { } portal) continue;
+            var exits = Cells.Where(to => At("board", to.Row, to.Column) == portal.Kind).ToArray();
+            yield return (from, exits is [var exit] ? exit : throw Fault("board", $"the portal at {Place(from.Row, from.Column)} leads to {exits.Length} cells"));
+        }
     }
 
     /// <summary>Neighbouring cells of a letter are one toy.</summary>

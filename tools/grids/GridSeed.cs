@@ -62,15 +62,15 @@ public sealed class GridSeed(GridLevel level, GridBoard board)
     {
         if (!board.IsCell(row, column)) return board.IsShaft(row, column) ? new() { ["isShaft"] = true } : null;
         var cell = new JsonObject();
-        foreach (var thing in board[row, column]) Put(cell, thing, row, column);
-        if (PortalAt(row, column) is var portal && portal > 0) cell["teleId"] = portal;
+        foreach (var thing in board[row, column]) Put(cell, thing);
+        if (board.PortalNumber(row, column) is > 0 and var portal) cell["teleId"] = portal;
         if (board.IsWayIn(row, column)) cell["generatorId"] = column + 1;
         if (board.IsUnderWater(row, column)) cell["isFill"] = true;
         if (cell.Count == 0) cell["enable"] = true;
         return cell;
     }
 
-    private void Put(JsonObject cell, GridThing thing, int row, int column)
+    private void Put(JsonObject cell, GridThing thing)
     {
         switch (thing.Layer)
         {
@@ -81,7 +81,6 @@ public sealed class GridSeed(GridLevel level, GridBoard board)
             case GridLayer.Rug: cell["dyeRug"] = (int)thing.Color; break;
             case GridLayer.Exit: cell["isExit"] = true; break;
             case GridLayer.Pipe: cell["nozzle"] = new JsonObject { ["position"] = thing.Kind }; break;
-            case GridLayer.Portal when FindExit(thing.Kind) is null: throw board.Fault("board", $"the portal at {board.Place(row, column)} leads nowhere");
         }
     }
 
@@ -94,17 +93,6 @@ public sealed class GridSeed(GridLevel level, GridBoard board)
     };
 
     private bool Falls(ElementColor color) => level.Colours[(int)color - 1] > 0;
-
-    /// <summary>A way in has an odd number, the cell where it leads the next one.</summary>
-    private int PortalAt(int row, int column)
-    {
-        var portals = board.Cells.Select(cell => (Cell: cell, To: board[cell.Row, cell.Column].FirstOrDefault(static thing => thing.Layer == GridLayer.Portal))).Where(static portal => portal.To is not null).ToArray();
-        var way = Array.FindIndex(portals, portal => portal.Cell == (row, column));
-        var exit = Array.FindIndex(portals, portal => FindExit(portal.To!.Kind) == (row, column));
-        return way >= 0 ? 2 * way + 1 : exit >= 0 ? 2 * exit + 2 : 0;
-    }
-
-    private (int Row, int Column)? FindExit(int letter) => board.Cells.Where(cell => board.At("board", cell.Row, cell.Column) == letter).Select(static cell => ((int, int)?)cell).FirstOrDefault();
 
     /// <summary>Curtains are three cells wide and high; their lower left cell holds them.</summary>
     private IEnumerable<((int Row, int Column) Cell, bool IsOpen)> Curtains()

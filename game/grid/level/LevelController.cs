@@ -51,7 +51,7 @@ public sealed partial class LevelController : Component
     public float GridZInterval => _gridHolderZInterval / 100000;
 
     /// <summary>None where a level is played without being shown.</summary>
-    public Grid? currGridView => _grids.GetValueOrDefault(level.currGrid.id);
+    public Grid? currGridView => _grids.Count > 0 ? _grids.GetValueOrDefault(level.currGrid.id) : null;
 
     /// <summary>Begins to play a level that has no scene.</summary>
     public void Take(LevelModel level)
