@@ -14,6 +14,7 @@ public sealed partial class GridModel
         trainModel = new ToyTrainModel(this);
         cameraInfo.InitWaterInfo(this);
         InitConveyorBelts();
+        InitChains();
         foreach (var hidden in _conf.collections) collections.Add(CollectionModel.Create(hidden, this));
         foreach (var nozzle in _conf.outBubbleNozzles) outBubbleNozzles.Add(new OutBubbleNozzleModel(nozzle));
         ResetStreams(range);

@@ -68,6 +68,14 @@ public sealed partial class CellModel
         return before;
     }
 
+    /// <summary>A belt carries the layer away. What lies hidden here is found only when no other one comes.</summary>
+    public AdditionModel? LiftAddition()
+    {
+        var lifted = _addition;
+        _addition = null;
+        return lifted;
+    }
+
     public void ChangeDirection(Vector2 newDir)
     {
         if (direction != newDir) direction = newDir;
