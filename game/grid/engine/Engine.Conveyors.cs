@@ -1,7 +1,16 @@
+using System.Linq;
+
 namespace Velvet.GridCore;
 
-/// <summary>Belts.</summary>
+/// <summary>The conveyor belts run once in a round.</summary>
 public sealed partial class Engine
 {
-    public bool ConveyorsRun() => false;
+    /// <summary>Starts all belts that can be seen and that nothing on them stops.</summary>
+    public bool ConveyorsRun()
+    {
+        var running = _grid.conveyorBelts?.Where(static belt => belt.isActive && !belt.conveyorCells.Exists(static cell => cell.isBlockConveyor)).ToList();
+        if (running is not { Count: > 0 }) return false;
+        _commander.AddCommand(new ConveyorMoveCmd(running), ConveyorMoveCmd.CONVEYOR_MOVE_START_DELAY);
+        return true;
+    }
 }

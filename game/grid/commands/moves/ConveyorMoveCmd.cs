@@ -1,13 +1,53 @@
 using System.Collections.Generic;
+using System.Linq;
 
 namespace Velvet.GridCore;
 
-/// <summary>Belts carry everything on them on by a cell.</summary>
+/// <summary>Belts carry everything on them on by a cell, all at once.</summary>
 public sealed class ConveyorMoveCmd : BaseCommand
 {
+    /// <summary>Seconds until the belts start.</summary>
+    public const float CONVEYOR_MOVE_START_DELAY = 0.7f;
+
+    /// <summary>Seconds from one cell to the next.</summary>
+    private const float CellTime = 1f / 6;
+
+    private readonly List<ConveyorMoveInfo> _moveInfos;
+    private float time;
+
     public ConveyorMoveCmd(List<ConveyorBelt> activeBelts)
     {
+        _moveInfos = [.. activeBelts.SelectMany(static belt => belt.conveyorCells.Select((cell, i) =>
+            new ConveyorMoveInfo(cell, belt.conveyorCells[(i + 1) % belt.conveyorCells.Count])))];
+        KeepCrowdedCollections();
     }
 
-    public override void Start() => Done();
+    public override void Start() => _moveInfos.ForEach(static info => info.OnStart());
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        time += deltaTime;
+        foreach (var info in _moveInfos) info.Show(time / CellTime);
+        if (time >= CellTime) Done();
+    }
+
+    public override string ToString() => nameof(ConveyorMoveCmd);
+
+    protected override void Done()
+    {
+        foreach (var info in _moveInfos) info.OnDone();
+        foreach (var info in _moveInfos) info.UncoverCollections();
+        base.Done();
+        GridView?.RefreshMovedCollections();
+    }
+
+    /// <summary>Toys stay where they are. What rides stops before one of them, and so does what comes behind it.</summary>
+    private void KeepCrowdedCollections()
+    {
+        while (_moveInfos.Find(info => info.CarriesCollection && info.TargetCell.HasCollection() && !RidesOn(info.TargetCell)) is { } crowded)
+            crowded.CarriesCollection = false;
+    }
+
+    private bool RidesOn(CellModel cell) => _moveInfos.Exists(info => info.FromCell == cell && info.CarriesCollection);
 }
