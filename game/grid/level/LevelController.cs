@@ -64,13 +64,15 @@ public sealed partial class LevelController : Component
         engine.StateChangeEvent += OnEngineStateChange;
         engine.grid = level.currGrid;
         engine.InitAllTargetFinders();
+        level.itemGeneratorManager?.InitUnlimiteJelly(level.currGrid);
     }
 
     /// <summary>Shows a word of praise; the seconds that it takes.</summary>
     public float ShowCombAnim(string word) => 0;
 
     /// <summary>The pieces that moves left over can turn into bombs, in random order.</summary>
-    public List<CellModel> GetAvailableJammingTimeCells() => [];
+    public List<CellModel> GetAvailableJammingTimeCells() =>
+        [.. Engine.GetActiveCells(level.currGrid, static cell => cell is { obstacle: null, element.isJelly: true }, true, int.MaxValue) ?? []];
 
     /// <summary>Jellies count for an event beside the level.</summary>
     public void OnCollectElementForCarEvent(ElementModel element, float delay)
@@ -111,6 +113,7 @@ public sealed partial class LevelController : Component
 
     private void OnEngineStateChange(EngineState state)
     {
+        if (state == EngineState.RoundRunning) level.SetupGenerators(Engine.Instance!.roundInfo.isSwapDoneThisRound, PlayStep != LevelPlayStep.Start);
         if (state == EngineState.RoundEnded) elemMoveSpeedController.Reset();
     }
 }
