@@ -64,7 +64,7 @@ public sealed class RandomPlayTests : GridTest
         return Errors.Count > 0 ? Errors[0] : null;
     }
 
-    private static LevelModel Load(int number)
+    internal static LevelModel Load(int number)
     {
         var id = LevelRoad.LevelsOf(LevelBoard.Grid)[number - 1];
         var level = new LevelConfig(GameConfig.Instance!.GetConfig("levels")!["levels"].Entries().First(level => level.GetInt("id") == id));
