@@ -53,8 +53,8 @@ public sealed class GridConfig
     public List<(int Key1, int Key2, BorderConfig Border)> borders { get; } = [];
     public Dictionary<int, GridCameraPointConfig> cameraTargets { get; } = [];
 
-    /// <summary>None for a place without a record.</summary>
-    public CellConfig? GetCell(int row, int col) => row >= 0 && row < rowSpan && col >= 0 && col < colSpan ? cells[row][col] : null;
+    /// <summary>None for a place without a record. The first record belongs to the start row and column.</summary>
+    public CellConfig? GetCell(int row, int col) => cells.ElementAtOrDefault(row - startRow)?.ElementAtOrDefault(col - startCol);
 
     private void ReadBorders(JxJSONObject? json)
     {
@@ -74,7 +74,7 @@ public sealed class GridConfig
             rows[row] = new CellConfig?[colSpan];
             for (var col = 0; col < colSpan; col++)
                 if (json[col + row * colSpan] is { isNull: false } cell)
-                    rows[row][col] = ReadCell(cell, row, col);
+                    rows[row][col] = ReadCell(cell, row + startRow, col + startCol);
         }
         return rows;
     }

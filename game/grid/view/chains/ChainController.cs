@@ -1,12 +1,44 @@
-using System.Collections.Generic;
-using VelvetEngine;
+using Velvet.Assets;
 
 namespace Velvet.GridCore;
 
-/// <summary>Ties the chains of a board to their locks and shows them.</summary>
+/// <summary>Shows the chains of a board: one view between each two cells that a chain joins, and one on each of its cells.</summary>
 public sealed class ChainController
 {
-    public void Init(GridModel grid, Transform chainParent) { }
-    public HashSet<CellModel>? GetConnectedObstacles(ElementModel lockElement) => null;
-    public ChainView? GetChainViewByPos(GridPosition pos1, GridPosition pos2) => null;
+    private const string ChainViewResource = "Level/Obstacles/Chain";
+
+    /// <summary>Nearer than what lies on the cells.</summary>
+    private const float LinkDepth = -0.1f;
+
+    /// <summary>By twice their place, so that those between two cells have whole numbers too.</summary>
+    private readonly Dictionary<GridPosition, ChainView> chainViews = [];
+
+    private GridModel? grid;
+
+    public void Init(GridModel grid, Transform chainParent)
+    {
+        this.grid = grid;
+        foreach (var link in grid.chainLinks)
+        {
+            Add(link, GetChainKey(link.from, link.to), LinkDepth, connected: true);
+            Add(link, GetChainKey(link.to, link.to), 0, connected: false);
+        }
+
+        void Add(ChainLink link, GridPosition key, float depth, bool connected)
+        {
+            if (chainViews.ContainsKey(key) || AssetUtility.InstantiatePrefab(ChainViewResource)?.Get<ChainView>() is not { } view) return;
+            view.Transform.SetParent(chainParent, keepWorld: false);
+            view.Transform.LocalPosition = new(key.col / 2f, key.row / 2f, depth);
+            view.Transform.LocalScale = Vector3.One;
+            view.Init(link.color, link.isUpright, connected);
+            chainViews[key] = view;
+        }
+    }
+
+    public IReadOnlyCollection<CellModel> GetConnectedObstacles(ElementModel lockElement) => grid?.GetConnectedObstacles(lockElement) ?? [];
+
+    /// <summary>Between two cells, or on one when both are the same.</summary>
+    public ChainView? GetChainViewByPos(GridPosition pos1, GridPosition pos2) => chainViews.GetValueOrDefault(GetChainKey(pos1, pos2));
+
+    private static GridPosition GetChainKey(GridPosition pos1, GridPosition pos2) => pos1.Add(pos2.row, pos2.col);
 }

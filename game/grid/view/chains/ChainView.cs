@@ -1,13 +1,74 @@
-using VelvetEngine;
+using MySkel;
+using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
 /// <summary>A link of a chain, or its part on a cell.</summary>
 public sealed class ChainView : Component
 {
-    public void Init(ElementColor color, bool turn, bool connected) { }
-    public void PlayStillAnim() { }
-    public void PlayShakeAnim(bool L) { }
-    public void PlayBreakAnim(bool L) { }
-    public void ShowJump(bool toLeft, float jumpHeightScale, GridPosition pos) { }
+    /// <summary>Before everything that the chain lies on.</summary>
+    private static readonly Vector3 BreakPlace = new(0, 0, -1.1f);
+
+    public MySkeletonAnimation _anim = null!;
+
+    /// <summary>The pieces that fly apart.</summary>
+    public MySkeletonAnimation _breakAnim = null!;
+
+    /// <summary>Animations tell links and parts on cells apart by number.</summary>
+    [Fresh] private int _type;
+    [Fresh] private bool isBreaking;
+
+    public void Init(ElementColor color, bool turn, bool connected)
+    {
+        (_type, isBreaking) = (connected ? 1 : 2, false);
+        Owner.Active = true;
+        Owner.InitSkelAnim($"ColorChain_{(int)color}", null, loop: false);
+        _anim.Transform.LocalAngles = new(0, 0, turn ? 90 : 0);
+        _anim.Transform.LocalScale = new(turn ? -1 : 1, 1, 1);
+        _breakAnim.Transform.LocalPosition = BreakPlace;
+        _breakAnim.Owner.Active = false;
+        PlayStillAnim();
+    }
+
+    public void PlayStillAnim() => Play($"still_{_type}");
+
+    /// <param name="L">To the left.</param>
+    public void PlayShakeAnim(bool L)
+    {
+        if (!isBreaking) Play($"shake{_type}_{SideOf(L)}");
+    }
+
+    public void PlayBreakAnim(bool L)
+    {
+        if (isBreaking) return;
+        isBreaking = true;
+        Play($"break{_type}_{SideOf(L)}");
+        _breakAnim.Owner.Active = true;
+        if (_breakAnim.state is not { } state) return;
+        state.SetAnimation(0, $"broken_{_type}", false);
+        state.Complete += HideWhenBroken;
+        _breakAnim.Update(0);
+    }
+
+    /// <summary>A carpet rolls by, and the chain swings along with its neighbours.</summary>
+    public void ShowJump(bool toLeft, GridPosition pos)
+    {
+        PlayShakeAnim(!toLeft);
+        if (LevelController.current?.currGridView?.chainController is not { } chains) return;
+        var behind = toLeft ? Vector2.Right : -Vector2.Right;
+        foreach (var way in Engine.SIDE_DIRECTIONS)
+        {
+            if (way != behind) chains.GetChainViewByPos(pos, pos.Add((int)way.Y, (int)way.X))?.PlayShakeAnim(way.X + way.Y < 0);
+        }
+    }
+
+    private static string SideOf(bool left) => left ? "l" : "r";
+
+    private void Play(string name) => _anim.state?.SetAnimation(0, name, false);
+
+    private void HideWhenBroken(TrackEntry entry)
+    {
+        _breakAnim.state!.Complete -= HideWhenBroken;
+        Owner.Active = false;
+    }
 }
