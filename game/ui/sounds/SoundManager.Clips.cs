@@ -6,7 +6,7 @@ public sealed partial class SoundManager
     [Names<SoundClip>]
     private static readonly string[] List_Sound =
     [
-        "play_bgm1", "play_bgm2", "clear_bgm",
+        "play_bgm1", "play_bgm2", "clear_bgm", "bakery",
         "4m", "5m", "6m", "5move_reminder", "bear_destroy", "bear_goal", "bear_jump", "bigJewel_destroy1", "bigJewel_destroy2", "bigshot",
         "bigshot_ready", "blockchange", "bomb", "bomb2", "bomb_in", "bomb_on", "bonus_time", "butterfly_ready", "button_click", "buy",
         "cage_destroy", "clear", "ClearJewel", "coin", "coinbox_destroy", "combo1", "combo2", "combo3", "combo4", "compose_amazing",
