@@ -38,7 +38,8 @@ internal static class Session
     {
         ContentFolder.Find();
         StartScenes.Register();
-        if (settings.Data is { } data) Folders.PlayerData = data;
+        // A save lies beside this folder.
+        if (settings.Data is { } data) Folders.PlayerData = Path.Combine(data, "data");
         if (settings.Input is not null || settings.Record is not null) settings.BeAlike();
         if (settings.Remote is { } profile) RemoteConfigStandIn.Profile = profile;
         World.Begin(settings.Seed ?? Environment.TickCount);

@@ -25,7 +25,7 @@ internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
     /// <summary>The same with a player who has been there before, whose files are in a folder.</summary>
     public static GameRun Of(string player, params string[] options)
     {
-        using var game = Start([.. options, "--data", Path.Combine(player, "data"), "--watch-texts"]);
+        using var game = Start([.. options, "--data", player, "--watch-texts"]);
         var (output, errors) = (game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
         if (!game.WaitForExit(Longest))
         {

@@ -15,5 +15,9 @@ public static class Difficulty
     private static readonly int[] Wave = [82, 72, 76, 64, 70, 58, 66, 50, 85, 74];
 
     /// <summary>The percentage of games that a sensible player should win.</summary>
-    public static int WishedShare(LevelKind kind, int number) => number <= LastGift ? Gift : kind.NewsOf(number).Any() ? News : Wave[(number - LastGift - 1) % Wave.Length];
+    public static int WishedShare(LevelKind kind, int number)
+    {
+        if (number <= kind.Wished.Length) return kind.Wished[number - 1];
+        return number <= LastGift ? Gift : kind.NewsOf(number).Any() ? News : Wave[(number - LastGift - 1) % Wave.Length];
+    }
 }

@@ -1,6 +1,7 @@
 using Velvet.BoardCore;
 using Velvet.ChipCore;
 using Velvet.Popups;
+using Velvet.Tools.Grids;
 using Velvet.Tools.Stages;
 using Velvet.Tools.Trays;
 
@@ -12,7 +13,14 @@ public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func
     public static readonly LevelKind Stages = new("stages", StageStep.Numbers, StageStep.FileOf, StageSightsOf, static (file, seed) => StageGame.Play(StageReader.Read(file, reduction: 0), seed), StageMixer.Mix);
     public static readonly LevelKind Trays = new("trays", TrayStep.Numbers, TrayStep.FileOf, TraySightsOf, static (file, seed) => TrayGame.Play(TrayReader.Read(file), seed), TrayMixer.Mix);
 
-    private static readonly LevelKind[] All = [Stages, Trays];
+    public static readonly LevelKind Grids = GridsOf("grids") with { Wished = GridWishes.House };
+    public static readonly LevelKind Bonus = GridsOf("bonus") with { Wished = GridWishes.Afterwards };
+    public static readonly LevelKind Beach = GridsOf("beach") with { Wished = GridWishes.Beach };
+
+    private static readonly LevelKind[] All = [Stages, Trays, Grids, Bonus, Beach];
+
+    /// <summary>How often the first levels should be won, where that is written for each.</summary>
+    public int[] Wished { get; private init; } = [];
 
     /// <summary>None for an unknown name.</summary>
     public static LevelKind? Named(string name) => All.FirstOrDefault(kind => kind.Name == name);
@@ -20,6 +28,9 @@ public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func
     /// <summary>What players see on a level and on none before it; nothing on one that is not written yet.</summary>
     public IEnumerable<string> NewsOf(int number) =>
         Numbers().Where(written => written == number).SelectMany(SightsOf).Select(static sight => sight.Key).Except(Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
+
+    private static LevelKind GridsOf(string folder) => new(folder, () => GridFiles.Numbers($"content/{folder}"), number => GridFiles.FileOf($"content/{folder}", number),
+        static _ => [], static (file, seed) => GridGame.Play(GridReader.Read(file), seed), StageMixer.Mix);
 
     /// <summary>Nobody sees a stage where the other board plays.</summary>
     private static IEnumerable<Sight> StageSightsOf(int number) => LevelOrder.ChipLevelOf(number) > 0 ? [] : StageSights.In(StageStep.Read(number));

@@ -53,7 +53,7 @@ internal sealed class EveningPlayer(int seed)
         string[] options =
         [
             "--by-itself", "--no-sound", "--window", "360x640", "--speed", Text(Speed), "--seed", Text(seed * 1000 + clock.DayOfYear * 24 + clock.Hour),
-            "--clock", clock.ToString("s", CultureInfo.InvariantCulture), "--quit-after", Text(minutes * 60), "--data", Path.Combine(folder, "data"),
+            "--clock", clock.ToString("s", CultureInfo.InvariantCulture), "--quit-after", Text(minutes * 60), "--data", folder,
         ];
         using var game = Process.Start(new ProcessStartInfo(Program, options) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         var (output, errors) = (game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());

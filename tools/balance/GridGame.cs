@@ -1,0 +1,49 @@
+using Velvet.GridCore;
+using Velvet.Tools.Grids;
+
+namespace Velvet.Tools.Balance;
+
+/// <summary>Plays one level of the third board to its end in a world without a window.</summary>
+public static class GridGame
+{
+    /// <summary>Steps within which any turn has to come to rest.</summary>
+    private const int LongestTurn = 7200;
+
+    /// <summary>Who needs more moves has lost.</summary>
+    private const int MostMoves = 50;
+
+    /// <summary>Plays on past the level's own moves, so that the answer tells how any number of them would do.</summary>
+    public static GameResult Play(GridLevel level, int seed)
+    {
+        var given = level.Moves;
+        World.Begin(seed);
+        level.Moves = MostMoves;
+        var game = GridScene.Begin(level, 1, seed % level.Boards.Length).level;
+        level.Moves = given;
+
+        var (engine, shuffles) = (Engine.Instance!, 0);
+        while (!game.isComplete && game.moves > 0 && LevelController.Current!.LevelFailState == LevelFailReason.None)
+        {
+            if (GridPlayer.Choose() is not { } move)
+            {
+                if (engine.Shuffle().Count == 0) break;
+                shuffles++;
+                continue;
+            }
+            engine.DoSwapping(move);
+            game.moves--;
+            JxCore.ModelBinder.OnPropChanged("SuccessfulSwitch");
+            AwaitRest(engine);
+        }
+        return new(game.isComplete ? MostMoves - game.moves : null, shuffles, engine.grid.AllCells(engine.grid.activeRange).Count(static cell => cell is { isEmpty: true }));
+    }
+
+    private static void AwaitRest(Engine engine)
+    {
+        for (var step = 0; engine.isRoundRunning; step++)
+        {
+            if (step > LongestTurn) throw new TimeoutException("the board never comes to rest");
+            World.Step();
+        }
+    }
+}

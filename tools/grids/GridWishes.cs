@@ -1,0 +1,22 @@
+namespace Velvet.Tools.Grids;
+
+/// <summary>The percentage of games that a sensible player should win on each written level of the third board.</summary>
+public static class GridWishes
+{
+    /// <summary>Each ten have three hard ones without anything new, the last of them the hardest, and a breath after it.</summary>
+    public static readonly int[] House =
+    [
+        97, 97, 97, 97, 97, 97, 97, 97, 82, 82, 82, 64, 82, 58, 82, 50, 88, 82, 82, 82,
+        82, 64, 82, 58, 82, 50, 88, 82, 82, 82, 82, 64, 82, 58, 82, 50, 88, 82, 82, 82,
+        82, 64, 82, 58, 82, 50, 88, 82, 82, 82, 82, 64, 82, 58, 82, 50, 88, 82, 82, 60,
+    ];
+
+    public static readonly int[] Afterwards = [74, 66, 70, 64, 72, 50];
+
+    /// <summary>Three stages of eight.</summary>
+    public static readonly int[] Beach =
+    [
+        92, 88, 84, 80, 86, 76, 72, 66, 92, 88, 84, 80, 86, 76, 72, 66, 92, 88, 84, 80,
+        86, 76, 72, 66,
+    ];
+}
