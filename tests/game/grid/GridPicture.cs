@@ -17,6 +17,13 @@ namespace Velvet.Tests.Grid;
 /// rP2 rB              pretzels, bubbles B, chains N, containers O, blocks of ice K
 /// w                   other pieces by letters that the text explains: "w = Waffle 2"
 /// </code>
+/// What cells are shows only before the move:
+/// <code>
+/// :                   things fall through it
+/// r_ r]               a wall below the cell, on its right
+/// rv rv2 r^ r^2       the entrance of a portal, and its exit
+/// rE rD3              notes leave the board, a rug dyes in the third colour
+/// </code>
 /// </summary>
 internal sealed class GridPicture
 {
@@ -34,6 +41,16 @@ internal sealed class GridPicture
     private static readonly (char Letter, ObstacleType Type)[] Obstacles =
         [('P', ObstacleType.Pretzel), ('B', ObstacleType.Bubble), ('N', ObstacleType.Chain), ('O', ObstacleType.Container), ('K', ObstacleType.IceBlock)];
 
+    /// <summary>Marks of cells, and what their record says with the number behind the mark.</summary>
+    private static readonly Dictionary<char, Action<JxJSONObject, int>> Places = new()
+    {
+        ['J'] = static (cell, _) => cell["Jam"] = true,
+        ['D'] = static (cell, color) => cell["dyeRug"] = color,
+        ['E'] = static (cell, _) => cell["isExit"] = true,
+        ['v'] = static (cell, number) => cell["teleId"] = number * 2 - 1,
+        ['^'] = static (cell, number) => cell["teleId"] = number * 2,
+    };
+
     private readonly Dictionary<char, (ElementType Type, int Hp, int SubType, ElementColor Color)> others = new() { ['+'] = (Newcomer, 1, 0, ElementColor.None) };
 
     /// <summary>"w = Waffle 2" or, with variant and colour, "u = Umbrella 1 0 Red".</summary>
@@ -50,12 +67,13 @@ internal sealed class GridPicture
     {
         var cell = JxJSONObject.CreateDict();
         if (word == ".") cell["enable"] = false;
-        if (word is "." or "\"") return cell;
+        if (word == ":") cell["isShaft"] = true;
+        if (word is "." or ":" or "\"") return cell;
         if (PieceOf(word) is { } piece) cell["element"] = piece;
         for (var i = 1; i < word.Length; i++)
         {
             var hp = i + 1 < word.Length && char.IsDigit(word[i + 1]) ? word[i + 1] - '0' : 1;
-            if (word[i] == 'J') cell["Jam"] = true;
+            if (Places.TryGetValue(word[i], out var mark)) mark(cell, hp);
             if (Additions.FirstOrDefault(known => known.Letter == word[i]) is { Letter: not '\0' } addition) cell["addition"] = Record((int)addition.Type, hp);
             if (Obstacles.FirstOrDefault(known => known.Letter == word[i]) is { Letter: not '\0' } obstacle) cell["obstacle"] = Record((int)obstacle.Type, hp);
         }
@@ -64,7 +82,7 @@ internal sealed class GridPicture
 
     public string WordOf(CellModel? cell)
     {
-        if (cell is null) return ".";
+        if (cell is null or { isShaft: true }) return cell is null ? "." : ":";
         if (cell.HasBigElementCellAndNotAnchor()) return "\"";
         var over = cell.obstacle is { } obstacle ? Obstacles.First(known => known.Type == obstacle.type).Letter + NumberOf(obstacle) : "";
         var under = cell.addition is { } addition ? Additions.First(known => known.Type == addition.type).Letter + NumberOf(addition) : "";

@@ -9,12 +9,13 @@ namespace Velvet.Tests.Grid;
 
 /// <summary>
 /// A move as the files in "showcase" draw it: the board before and, behind the bar, after. Two pieces in brackets change places, the one that is
-/// dragged has double brackets or comes first; a single one is tapped. Cakes fall in, drawn as "+". Lines above the board say more:
+/// dragged has double brackets or comes first; a single one is tapped, and without any things only fall. Cakes fall in, drawn as "+". Lines above the board say more:
 /// <code>
 /// closed              nothing falls in
 /// w = Waffle 2        what a letter stands for, see <see cref="GridPicture"/>
 /// counts Jelly Red 3  what the move counts toward a goal
 /// uses Spoon          a booster on the bracketed cell, in place of a tap
+/// water 2             so many rows from below are under water; such boards have a cell in their middle
 /// </code>
 /// After the move, "any" stands for whatever lies there.
 /// </summary>
@@ -28,6 +29,7 @@ internal sealed class ShownMove
     private readonly List<(ItemType_N Item, int Type, ElementColor Color, int Count)> goals = [];
     private PropsType prop;
     private bool isClosed;
+    private int water;
 
     public ShownMove(string text)
     {
@@ -59,10 +61,25 @@ internal sealed class ShownMove
     public bool Do(Engine engine)
     {
         var cells = Bracketed().Select(engine.grid.GetCellAt).ToArray();
+        if (cells.Length == 0) return LetFall(engine);
         if (cells is [{ } single])
             return prop != PropsType.None ? single.CanUseProp(prop) && engine.UseProps(prop, single) : engine.TriggerBombByClick(single);
         if (engine.TrySwapping(cells[0]!, cells[1]!) is not { } pair) return false;
         engine.DoSwapping(pair);
+        return true;
+    }
+
+    /// <summary>Boards without a move have been dyed until they had one.</summary>
+    private bool LetFall(Engine engine)
+    {
+        for (var line = 0; line < before.Count; line++)
+        {
+            for (var col = 0; col < before[line].Length; col++)
+            {
+                if (engine.grid.GetCellAt(RowOf(line), col)?.element is { isJelly: true } jelly) jelly.color = GridPicture.ColorOf(before[line][col][0]);
+            }
+        }
+        engine.isStable = false;
         return true;
     }
 
@@ -107,6 +124,7 @@ internal sealed class ShownMove
         {
             case [var letter, "=", .. var rest]: picture.Explain(letter[0], rest); break;
             case ["closed"]: isClosed = true; break;
+            case ["water", var rows]: water = int.Parse(rows); break;
             case ["uses", var name]: prop = Enum.Parse<PropsType>(name); break;
             case ["counts", var name, var color, var count]:
                 goals.Add((ItemType_N.Element, (int)Enum.Parse<ElementType>(name), Enum.Parse<ElementColor>(color), int.Parse(count)));
@@ -133,8 +151,31 @@ internal sealed class ShownMove
         (board["cameraRowCount"], board["cameraColCount"]) = (before.Count, before[0].Length);
         var cells = Enumerable.Reverse(before).SelectMany(static row => row).Select(word => picture.Read(word.Replace("(", "").Replace(")", ""))).ToList();
         if (!isClosed) cells.GetRange(cells.Count - before[0].Length, before[0].Length).ForEach(static cell => cell["generatorId"] = 1);
+        if (water > 0) (cells[cells.Count / 2]["cameraTarget"], cells[cells.Count / 2]["cameraWaterLevel"]) = (1, water);
         board["cells"] = List(cells);
+        board["borders"] = CreateWalls();
         return board;
+    }
+
+    /// <summary>Walls stand at doubled coordinates, between those of their cells.</summary>
+    private JxJSONObject CreateWalls()
+    {
+        var walls = JxJSONObject.CreateDict();
+        for (var line = 0; line < before.Count; line++)
+        {
+            for (var col = 0; col < before[line].Length; col++)
+            {
+                if (before[line][col].IndexOf('_') > 0) Add(2 * RowOf(line) - 1, 2 * col);
+                if (before[line][col].Contains(']')) Add(2 * RowOf(line), 2 * col + 1);
+            }
+        }
+        return walls;
+
+        void Add(int row, int col)
+        {
+            walls[$"{row}"] ??= JxJSONObject.CreateDict();
+            walls[$"{row}"]![$"{col}"] = JxJSONObject.CreateDict();
+        }
     }
 
     private static JxJSONObject CreateGenerator()

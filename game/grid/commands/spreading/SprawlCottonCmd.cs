@@ -16,7 +16,8 @@ public sealed class SprawlCottonCmd(CellModel targetCell) : BaseCommand
     {
         SoundManager_N.Instance?.SprawlCotton();
         oldView = GridView?.GetElement(targetCell.element);
-        GridView?.AddElement(Engine.CoverWithCotton(targetCell));
+        var cotton = Engine.CoverWithCotton(targetCell);
+        GridView?.AddElement(cotton);
         EffectController.current?.ShowEffectAndDestroy(Growth, targetCell.row, targetCell.col, 0, EffectTime);
     }
 

@@ -18,7 +18,8 @@ public sealed class SprawlCottonFromCreatorCmd(CellModel targetCell) : BaseComma
     {
         Launch();
         oldView = GridView?.GetElement(targetCell.element);
-        newView = GridView?.AddElement(Engine.CoverWithCotton(targetCell));
+        var cotton = Engine.CoverWithCotton(targetCell);
+        newView = GridView?.AddElement(cotton);
         if (newView is null) return;
         newView.Transform.LocalPosition = newView.Transform.LocalPosition.WithZ(InFront);
         newView.Owner.Active = true;
