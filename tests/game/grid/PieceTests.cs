@@ -1,0 +1,70 @@
+using Velvet.App;
+using Velvet.Foundation;
+using Velvet.GridCore;
+using Xunit;
+
+namespace Velvet.Tests.Grid;
+
+public sealed class PieceTests : GameTest
+{
+    [Theory]
+    [InlineData(ElementType.Jelly, 0, ElementColor.Red, 5, 1, 0, "JellyRed")]
+    [InlineData(ElementType.Bomb, 3, ElementColor.Red, 2, 1, 0, "BombSquare")]
+    [InlineData(ElementType.Bomb, 5, ElementColor.Red, 1, 1, 0, "BombDyeRed")]
+    [InlineData(ElementType.Gift, 2, ElementColor.Blue, 1, 1, 0, "GiftBobmBlue")]
+    [InlineData(ElementType.MusicNote, 3, ElementColor.None, 1, 1, 0, "MusicNoteGClef")]
+    [InlineData(ElementType.Mushroom, 1, ElementColor.Red, 1, 1, 0, "MushroomMushroomColor")]
+    [InlineData(ElementType.FlyMob, 0, ElementColor.Red, 1, 2, 0, "FlyMobRed")]
+    [InlineData(ElementType.JamJar, 0, ElementColor.None, 3, 1, 3, "JamJar")]
+    [InlineData(ElementType.JamJar, 0, ElementColor.None, 105, 1, 5, "JamJar")]
+    [InlineData(ElementType.Umbrella, 4, ElementColor.None, 1, 7, 0, "Umbrella")]
+    [InlineData(ElementType.Umbrella, 9, ElementColor.None, 1, 4, 0, "Umbrella")]
+    public void ARecordBecomesAPiece(ElementType type, int subType, ElementColor color, int hp, int bears, int countdown, string name)
+    {
+        var piece = ElementModel.Create(type, color, subType, hp);
+        Assert.Equal((bears, countdown, name), (piece.hp, piece.triggerCD, piece.name));
+    }
+
+    [Fact]
+    public void ACountingPieceIsReadyAfterItsHitsAndBeginsAgain()
+    {
+        var jar = ElementModel.Create(ElementType.JamJar);
+        for (var hit = 0; hit < 3; hit++) jar.Eliminate();
+        Assert.True(jar is { isReadyToTrigger: true, hp: 1 });
+        Assert.False(jar.CanUseProp(PropsType.Spoon));
+        jar.ResetTriggerCD();
+        Assert.True(!jar.isReadyToTrigger && jar.CanUseProp(PropsType.Spoon));
+    }
+
+    [Fact]
+    public void ALittleMushroomGrowsIntoOneThatCanBeMatched()
+    {
+        var mushroom = ElementModel.Create(ElementType.Mushroom, subType: 1);
+        Assert.False(mushroom.isSwappable || mushroom.isMovable || mushroom.isElimByMatch || mushroom.isElimByBomb || mushroom.isSideElimByMatch);
+        mushroom.subType = 0;
+        Assert.True(mushroom is { isSwappable: true, isElimByMatch: true, combo: ElementCombo.Normal });
+    }
+
+    /// <summary>What a piece was before leaves no trace, except for what the game has given to this one.</summary>
+    [Fact]
+    public void APieceOfAnotherTypeDoesWhatThatTypeDoes()
+    {
+        var piece = ElementModel.CreateJelly(ElementColor.Red);
+        piece.type = ElementType.Waffle;
+        piece.ResetProperties();
+        Assert.True(piece is { isSwappable: false, isElimByMatch: false, isSideElimByMatch: true, maxHp: 6 });
+    }
+
+    [Theory]
+    [InlineData(ElementType.TrainCarriage, 2, "SkelTrainCarriage_Tail")]
+    [InlineData(ElementType.TrainStation, 0, "SkelTrainStation_Down")]
+    [InlineData(ElementType.Jelly, 0, "SkelJelly")]
+    public void APieceKnowsItsSkeleton(ElementType type, int subType, string path) =>
+        Assert.EndsWith(path, ElementModel.Create(type, subType: subType).GetResPath());
+
+    [Theory]
+    [InlineData(Direction.Down, 1.1f)]
+    [InlineData(Direction.Up, 0.634f)]
+    public void ALawnmowerKeepsItsCellsUntilItHasLeft(Direction direction, float seconds) =>
+        Assert.Equal(seconds, new ElementModel(ElementType.Lawnmower, 0, ElementColor.Red, 9, 1, 1, ElementColor.None, 0, 0, direction).forbiddenRecieveDelayTime);
+}
