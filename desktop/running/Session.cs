@@ -81,11 +81,16 @@ internal static class Session
     /// <summary>The scene that the options ask for.</summary>
     public static string SceneToStart(StartSettings settings)
     {
-        if (settings.Core is not (null or BoardScene.Name or ChipScene.Name)) throw new StartException($"The board \"{settings.Core}\" does not exist yet.");
+        if (settings.Core is not (null or BoardScene.Name or ChipScene.Name or GridScene.Name)) throw new StartException($"The board \"{settings.Core}\" does not exist yet.");
         if (settings.Core == ChipScene.Name)
         {
             ChipScene.Level = settings.Level ?? 1;
             return ChipScene.Name;
+        }
+        if (settings.Core == GridScene.Name)
+        {
+            GridScene.Level = settings.Level ?? 1;
+            return GridScene.Name;
         }
         if (settings.Core is not null || settings.Level is not null)
         {

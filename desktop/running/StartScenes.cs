@@ -12,6 +12,7 @@ internal static class StartScenes
         (GalleryScene.Name, GalleryScene.Build),
         (BoardScene.Name, BoardScene.Build),
         (ChipScene.Name, ChipScene.Build),
+        (GridScene.Name, GridScene.Build),
         (BenchBoardScene.Name, BenchBoardScene.Build),
         (GalleryWalk.Name, GalleryWalk.Build),
         (SceneChanges.Name, SceneChanges.Build),

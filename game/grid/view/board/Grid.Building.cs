@@ -18,7 +18,7 @@ public sealed partial class Grid
 
     private static GridMask? Mask => LevelController.current?.gridMask;
 
-    /// <summary>Below a board: what is left out of its template, which has the touches.</summary>
+    /// <summary>A board without its model.</summary>
     public static SceneObject Template() => new("Grid") { new Grid(), new BoxCollider(), new TouchSimulator() };
 
     private void Build()
@@ -67,7 +67,7 @@ public sealed partial class Grid
 
     private void BuildTile(CellModel cell)
     {
-        var tile = new SceneObject(TileName(cell.row, cell.col)) { new SpriteRenderer { Sprite = Resources.Picture(TilePictures[(cell.row + cell.col) & 1]) } };
+        var tile = new SceneObject(TileName(cell.row, cell.col)) { new SpriteRenderer { Sprite = Resources.Picture(TilePictures[(cell.row + cell.col) & 1]), Height = 1 } };
         tile.Transform.SetParent(GetHolder(GridHolderType.Tiles), keepWorld: false);
         tile.Transform.LocalPosition = new(cell.col, cell.row, 0);
         Mask?.MaskSceneObject(tile);

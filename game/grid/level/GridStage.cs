@@ -1,0 +1,71 @@
+using System.Runtime.CompilerServices;
+using Velvet.Ui;
+using VelvetEngine;
+
+namespace Velvet.GridCore;
+
+/// <summary>Everything that a level of this board stands on: its backdrop, the camera, and the holder of the boards with mask, frame and effects.</summary>
+public static class GridStage
+{
+    /// <summary>Units of the world across one cell.</summary>
+    private const float BoardScale = 1.14f;
+
+    /// <summary>Half the height of the view: nine cells and their frame fill its width.</summary>
+    private const float ViewSize = 9.97f;
+
+    /// <summary>The middle of the board lies so far below the middle of the screen.</summary>
+    private const float BelowMiddle = 0.17f;
+
+    [ModuleInitializer]
+    internal static void Register() => Templates.Register("Level/Grid/Grid", Grid.Template);
+
+    /// <summary>Shows a level, which begins at once.</summary>
+    public static void BuildScene(LevelModel level)
+    {
+        var camera = SceneSetup.AddCamera(new() { Size = ViewSize });
+        var holder = new SceneObject("CameraHolder") { NewBackdrop() };
+        holder.Add(camera);
+        camera.Transform.LocalPosition += new Vector3(0, BelowMiddle, 0);
+
+        var gridCamera = new GridCamera { cameraHolder = holder.Transform };
+        var (mask, maskForProps, border) = (new GridMask { gridCamera = gridCamera }, new GridMaskForUseProp(), new GridBorder { gridCamera = gridCamera });
+        var board = new SceneObject("Board", new Transform { LocalScale = new(BoardScale, BoardScale, 1) }) { gridCamera };
+        Hang(board, "GridBorder", border, 2);
+        Hang(board, "GridMask", mask, 0);
+        Hang(board, "GridMaskForUseProp", maskForProps, -18);
+        AddEffects(board, holder);
+
+        _ = new SceneObject("Level")
+        {
+            new LevelController
+            {
+                LevelOfScene = level,
+                board = board.Transform,
+                gridCamera = gridCamera,
+                gridMask = mask,
+                gridMaskForUseProp = maskForProps,
+                gridBorder = border,
+            },
+        };
+    }
+
+    private static SceneObject NewBackdrop() => new("Backdrop", new Transform { LocalPosition = new(0, BelowMiddle, 10) })
+    {
+        new SpriteRenderer { Sprite = Resources.Picture("stage/level"), Height = 2 * ViewSize, SortingOrder = -10 },
+    };
+
+    private static void AddEffects(SceneObject board, SceneObject camera)
+    {
+        var (before, over) = (new SceneObject("GridEffects"), new SceneObject("UIEffects", new Transform { LocalPosition = new(0, 0, -20) }));
+        board.Add(before);
+        camera.Add(over);
+        board.Add(new SceneObject("Effects") { new AnimCurveManager(), new EffectController { gridEffectsHolder = before.Transform, uiEffectsHolder = over.Transform } });
+    }
+
+    private static void Hang(SceneObject board, string name, Component part, float depth)
+    {
+        var item = new SceneObject(name, new Transform { LocalPosition = new(0, 0, depth) });
+        board.Add(item);
+        item.Add(part);
+    }
+}
