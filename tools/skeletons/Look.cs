@@ -15,12 +15,12 @@ public sealed class Look
     public JsonObject Region(string slot, Part part, string? name = null)
     {
         var place = rig.PlaceOfSlot(slot);
-        var (centreX, centreY) = rig.FromDrawing(part.X + part.Width / 2f, part.Y + part.Height / 2f);
+        var (centreX, centreY) = rig.FromDrawing((part.X + part.Width / 2f) * part.Scale, (part.Y + part.Height / 2f) * part.Scale);
         var (x, y) = place.Undo(centreX, centreY);
         var region = new JsonObject { ["path"] = part.Name, ["x"] = Rig.Round(x), ["y"] = Rig.Round(y) };
         if (Rig.Round(place.Rotation) != 0) region["rotation"] = Rig.Round(-place.Rotation);
-        region["width"] = part.Width;
-        region["height"] = part.Height;
+        region["width"] = Rig.Round(part.Width * part.Scale);
+        region["height"] = Rig.Round(part.Height * part.Scale);
         rig.Parts.Add(part);
         return Add(slot, name, region);
     }
@@ -37,7 +37,7 @@ public sealed class Look
         var vertices = new List<float>();
         foreach (var (column, row) in points)
         {
-            var (x, y) = rig.FromDrawing(part.X + part.Width * column / (float)columns, part.Y + part.Height * row / (float)rows);
+            var (x, y) = rig.FromDrawing((part.X + part.Width * column / (float)columns) * part.Scale, (part.Y + part.Height * row / (float)rows) * part.Scale);
             var weights = weigh(x, y).Where(pair => pair.Weight > 0.005f).ToList();
             var sum = weights.Sum(pair => pair.Weight);
             vertices.Add(weights.Count);
@@ -57,8 +57,8 @@ public sealed class Look
             ["triangles"] = Triangles(columns, rows, index),
             ["vertices"] = Rig.Numbers(vertices),
             ["hull"] = 2 * (columns + rows),
-            ["width"] = part.Width,
-            ["height"] = part.Height,
+            ["width"] = Rig.Round(part.Width * part.Scale),
+            ["height"] = Rig.Round(part.Height * part.Scale),
         });
     }
 

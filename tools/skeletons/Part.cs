@@ -6,6 +6,9 @@ namespace Velvet.Tools.Skeletons;
 /// <summary>One drawn part: its picture without empty edges, and where the upper left corner stood in the drawing.</summary>
 public sealed record Part(Picture Picture, float X, float Y)
 {
+    /// <summary>How long a stored pixel is on the skeleton; parts can be stored smaller than they are drawn.</summary>
+    public float Scale { get; init; } = 1;
+
     public string Name => Picture.Path;
 
     public int Width => Picture.Pixels.Width;
