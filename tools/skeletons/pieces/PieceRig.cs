@@ -17,7 +17,7 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
     private static readonly Lazy<Part> Halo = new(() => PieceDrawing.Load("halo", [], hasShadow: false).Layers["body"]);
 
     private readonly List<(string Name, float X, float Y, string On)> joints = [];
-    private readonly List<(string? Skin, PieceDrawing Drawing)> looks = [];
+    private readonly List<(string? Skin, PieceDrawing Drawing, string? Stage)> looks = [];
     private readonly List<(string Name, Action<Movement> Fill)> movements = [];
     private readonly List<string> hidden = [];
     private readonly HashSet<string> called = [];
@@ -40,7 +40,7 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
     /// <summary>Shows a drawing as a skin.</summary>
     public PieceRig Skin(string skin, string drawing, Action<XElement>? edit = null, string like = "")
     {
-        looks.Add((skin, Load(drawing, edit, like)));
+        looks.Add((skin, Load(drawing, edit, like), null));
         return this;
     }
 
@@ -57,12 +57,21 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
     /// <summary>A drawing that no skin shows, only movements.</summary>
     public PieceRig Also(string drawing, Action<XElement>? edit = null, string like = "")
     {
-        looks.Add((null, Load(drawing, edit, like)));
+        looks.Add((null, Load(drawing, edit, like), null));
         return this;
     }
 
+    /// <summary>What a skin becomes when a movement changes it to a stage of that name.</summary>
+    public PieceRig Stage(string skin, string stage, string drawing)
+    {
+        looks.Add((skin, Load(drawing, null, ""), stage));
+        return this;
+    }
+
+    /// <summary>A movement; it takes the place of the usual one of its name.</summary>
     public PieceRig Moves(string name, Action<Movement> fill)
     {
+        movements.RemoveAll(movement => movement.Name == name);
         movements.Add((name, fill));
         return this;
     }
@@ -73,11 +82,17 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
         return this;
     }
 
-    /// <summary>Changes the picture in the middle of a movement; null shows nothing any more.</summary>
-    public void Change(Movement movement, params (float Time, string? Drawing)[] keys)
+    /// <summary>Changes to a drawing, or to a stage of the skin, in the middle of a movement; null shows nothing any more.</summary>
+    public void Change(Movement movement, params (float Time, string? Name)[] keys)
     {
-        foreach (var layer in Layers)
-            movement.Show(layer, [.. keys.Select(key => (key.Time, key.Drawing is not null && Find(key.Drawing).Layers.ContainsKey(layer) ? Called(key.Drawing) : null))]);
+        foreach (var layer in Layers) movement.Show(layer, [.. keys.Select(key => (key.Time, key.Name is null ? null : NameOn(layer, key.Name)))]);
+    }
+
+    private string? NameOn(string layer, string name)
+    {
+        var stages = looks.Where(look => look.Stage == name).ToList();
+        if (stages.Count > 0) return stages.Exists(look => look.Drawing.Layers.ContainsKey(layer)) ? name : null;
+        return Find(name).Layers.ContainsKey(layer) ? Called(name) : null;
     }
 
     /// <summary>The name by which movements show a drawing.</summary>
@@ -105,10 +120,10 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
         foreach (var (name, fill) in movements) rig.Animation(name, fill);
         foreach (var drawing in called.Select(Find))
             foreach (var layer in drawing.Layers.Keys) Show(rig.Skin(), drawing, layer, drawing.Name);
-        foreach (var (skin, drawing) in looks.Where(look => look.Skin is not null))
+        foreach (var (skin, drawing, stage) in looks.Where(look => look.Skin is not null))
         {
-            foreach (var layer in drawing.Layers.Keys) Show(rig.Skin(skin!), drawing, layer, null);
-            if (drawing.Layers.TryGetValue("body", out var body)) rig.Skin(skin!).Region("flash", body)["color"] = "FFFFFF99";
+            foreach (var layer in drawing.Layers.Keys) Show(rig.Skin(skin!), drawing, layer, stage);
+            if (stage is null && drawing.Layers.TryGetValue("body", out var body)) rig.Skin(skin!).Region("flash", body)["color"] = "FFFFFF99";
         }
 
         var halo = rig.Skin().Region("halo", Halo.Value);
@@ -160,6 +175,5 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
     private PieceDrawing Find(string name) => looks.First(look => look.Drawing.Name == name).Drawing;
 
     private PieceDrawing Load(string name, Action<XElement>? edit, string like) =>
-        looks.Find(look => look.Drawing.Name == name).Drawing
-        ?? PieceDrawing.Load(name, [.. joints.Select(joint => joint.Name)], !IsFlat, edit, like);
+        looks.Find(look => look.Drawing.Name == name).Drawing ?? PieceDrawing.Load(name, [.. joints.Select(joint => joint.Name)], !IsFlat, edit, like);
 }

@@ -14,7 +14,7 @@ public sealed partial class Pieces : Family
     public override IReadOnlyList<string> Drawings => ["content/skeletons/grid"];
 
     public override IEnumerable<Rig> Make() => Made(
-        Jellies, MarkedJellies, Keys, Bombs, Sweets, Notes, () => Collected("Level/Elements/MusicNote", "note-eighth"), Fireworks, Clocks, ClockDigits,
+        Jellies, MarkedJellies, Keys, Bombs, Sweets, Notes, Fireworks, Clocks, ClockDigits,
         Tickets, CarpetRolls, Additions, Pretzels, Containers, IceBlocks, Chains, ChainBreaks);
 
     internal static IEnumerable<Rig> Made(params System.Func<PieceRig>[] recipes) => recipes.AsParallel().AsOrdered().Select(recipe => recipe().Make());

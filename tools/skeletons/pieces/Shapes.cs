@@ -21,6 +21,14 @@ internal static class Shapes
     public static Action<XElement> NamedWithin(int group, params (string Name, int From, int To)[] groups) =>
         root => Group(root.Elements().Where(IsShape).ElementAt(group), groups);
 
+    /// <summary>Leaves groups of the drawing out.</summary>
+    public static Action<XElement> Without(params string[] groups) => root =>
+        root.Descendants().Where(group => groups.Contains((string?)group.Attribute("id"))).ToList().ForEach(group => group.Remove());
+
+    /// <summary>Leaves only one group of the drawing.</summary>
+    public static Action<XElement> Only(string group) => root =>
+        root.Elements().Where(shape => IsShape(shape) && (string?)shape.Attribute("id") != group).ToList().ForEach(shape => shape.Remove());
+
     /// <summary>The whole drawing as a part of that name.</summary>
     public static Action<XElement> Whole(string name) => root => Group(root, [(name, 0, root.Elements().Count(IsShape) - 1)]);
 

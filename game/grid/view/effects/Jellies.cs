@@ -4,7 +4,7 @@ using Velvet.Popups;
 
 namespace Velvet.GridCore;
 
-/// <summary>The jellies and what is seen when they move and break.</summary>
+/// <summary>What is seen when jellies move and break.</summary>
 internal static class Jellies
 {
     /// <summary>By the number of their colour, from 1 on.</summary>
@@ -17,7 +17,6 @@ internal static class Jellies
     [ModuleInitializer]
     internal static void Register() => PooledTemplate.Register(
     [
-        new PooledSkeleton("Level/Elements/SkelBrick") { Skin = "brick1_0", Ready = 120 },
         new PooledParticles("Effects/Particle/brick_change/brick_move", "dust", "F3E3FF") { Ready = 80 },
         new PooledParticles("Effects/Particle/item_highlight/item_highlight", "glimmer", "FFF1B0"),
         new PooledParticles("Effects/Particle/item0/item0", "sparkle", "FFF1B0"),

@@ -1,0 +1,33 @@
+using System;
+using VelvetEngine;
+
+namespace Velvet.Skeletons;
+
+/// <summary>Lets a skeleton that has come to rest move again now and then, each in its own time: a full board lives, and most of it may sleep.</summary>
+public sealed class Fidgeting : Component
+{
+    private const float ShortestRest = 0.5f;
+    private const float LongestRest = 5;
+
+    /// <summary>Who looks on does not change what the board deals.</summary>
+    private static Random chance = new(2);
+
+    static Fidgeting() => World.OnReset(static () => chance = new(2));
+
+    protected override void OnEnabled() => Wait();
+
+    protected override void OnDisabled() => CancelCalls(Fidget);
+
+    private void Wait()
+    {
+        CancelCalls(Fidget);
+        CallLater(Fidget, ShortestRest + chance.NextSingle() * (LongestRest - ShortestRest));
+    }
+
+    private void Fidget()
+    {
+        if (Owner.Get<MeshRenderer>() is { IsVisible: true } && Owner.Get<MySkeletonAnimation>()?.state is { } state && state.GetCurrent(0) is { IsComplete: true, Loop: false } played
+            && played.Animation.Name.Contains("still", StringComparison.Ordinal)) state.SetAnimation(0, played.Animation, false);
+        Wait();
+    }
+}
