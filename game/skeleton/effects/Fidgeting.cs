@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.Skeletons;
 
 /// <summary>Lets a skeleton that has come to rest move again now and then, each in its own time: a full board lives, and most of it may sleep.</summary>

@@ -1,4 +1,3 @@
-using System.Linq;
 using static Velvet.Tools.Skeletons.Shapes;
 
 namespace Velvet.Tools.Skeletons;

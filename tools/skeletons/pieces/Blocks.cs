@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>What fills a cell of the board of the house and stays there: it loses something at each hit, or fills up and gives.</summary>

@@ -1,6 +1,3 @@
-using System;
-using System.Linq;
-
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>What pieces do on a board: some names carry the direction of the move, and some kinds have a prefix of their own.</summary>

@@ -1,5 +1,3 @@
-using System;
-using System.Linq;
 using System.Xml.Linq;
 using static Velvet.Tools.Skeletons.Shapes;
 

@@ -1,5 +1,3 @@
-using System.Linq;
-
 namespace Velvet.Tools.Skeletons;
 
 public sealed partial class Pieces

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>What falls and is swapped on the boards, and what lies over and below it: a usual board is drawn in few calls.</summary>

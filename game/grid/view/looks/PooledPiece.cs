@@ -1,7 +1,6 @@
 using MySkel;
 using Velvet.Assets;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
