@@ -25,7 +25,6 @@ public sealed partial class Engine
     {
         ElimFishCmd.ClearFishMarkedCells();
         ElimFireWorkCmd.ClearMarkedCells();
-        ElimFireWorkCmd.sharedElimCount = 0;
         ElimColorCmd.Reset();
         SquareElementShakeCmd.Reset();
     }

@@ -1,17 +1,65 @@
-using System.Collections.Generic;
+using Velvet.Assets;
 
 namespace Velvet.GridCore;
 
-/// <summary>A firework sends its missiles to what is wanted most.</summary>
+/// <summary>A candelabra that goes out sends its flames to what is wanted most.</summary>
 public sealed class ElimFireWorkCmd : ElimElementCmd
 {
-    public ElimFireWorkCmd(ElementModel element, int targetIndex, List<TargetFinder> finders) : base(element, targetIndex)
+    private const int DEFAULT_MISSILE_NUM = 3;
+    private const float StrikeTime = 0.8f;
+    private const float LaunchTime = 0.1f;
+    private const float FlightTime = 1.1f;
+    private const string Particles = "Effects/Particle/Candlelabra/";
+
+    private static readonly FlightTargets Targets = new();
+
+    private readonly GridModel _gridModel = Controller.level.currGrid;
+    private readonly List<TargetFinder> _finders;
+    private readonly List<CellModel> _targets = [];
+    private Phase _phase;
+    private float _timeLeft;
+
+    public ElimFireWorkCmd(ElementModel element, int targetIndex, List<TargetFinder> finders) : base(element, targetIndex) => _finders = finders;
+
+    private enum Phase
     {
+        /// <summary>It has some hits left.</summary>
+        Surviving,
+        Striking,
+        Launching,
+        Flying,
     }
 
-    public static int sharedElimCount { get; set; }
+    public static void ClearMarkedCells() => Targets.Clear();
 
-    /// <summary>Where a missile does something: an obstacle decides for what lies under it.</summary>
+    public override void Start()
+    {
+        base.Start();
+        if (_element.isDead) Enter(Phase.Striking, StrikeTime);
+    }
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
+        switch (_phase)
+        {
+            case Phase.Striking:
+                Effects?.ShowEffectAndDestroy(Particles + "candlelabra_break", _element.row, _element.col, 0, 1);
+                Enter(Phase.Launching, LaunchTime);
+                return;
+            case Phase.Launching when Launch():
+                Enter(Phase.Flying, FlightTime);
+                return;
+            case Phase.Flying:
+                foreach (var target in _targets) Arrive(target);
+                break;
+        }
+        Done();
+    }
+
+    /// <summary>An obstacle alone decides for its cell.</summary>
     public static bool VerifyFireWorkTargetFilter(CellModel cell)
     {
         if (cell.obstacle is { isDead: false } obstacle) return obstacle is { isElimByBomb: true, isInvincible: false };
@@ -19,9 +67,45 @@ public sealed class ElimFireWorkCmd : ElimElementCmd
             && (element.isElimByBomb || element.isElimByFireWork);
     }
 
-    public static void ClearMarkedCells()
+    /// <summary>A large piece is aimed at in its middle.</summary>
+    private static Vector2 AimAt(CellModel target) => target.element is { isRanged: true } large
+        ? new(large.col + (large.colSpan - 1) / 2f, large.row + (large.rowSpan - 1) / 2f)
+        : new(target.col, target.row);
+
+    private void Enter(Phase phase, float seconds) => (_phase, _timeLeft) = (phase, seconds);
+
+    /// <summary>One flame for each piece, however many cells it covers.</summary>
+    private bool Launch()
     {
+        if (Engine.GetActiveCells(_gridModel, VerifyFireWorkTargetFilter, true, int.MaxValue) is not { } cells) return false;
+        _targets.AddRange(Targets.Rank(cells, _finders, null).DistinctBy(static cell => cell.element).Take(DEFAULT_MISSILE_NUM));
+        foreach (var target in _targets)
+        {
+            Targets.Mark(target);
+            ShowFlight(AimAt(target));
+        }
+        Sound?.PlayCandelabraSound(SoundManager_N.CandelabraSoundType.Fire);
+        return true;
     }
 
-    public override void Start() => Done();
+    private void Arrive(CellModel target)
+    {
+        Targets.Land(target);
+        var aim = AimAt(target);
+        Effects?.ShowEffectAndDestroy(Particles + "candlelabra_arrived", aim.X, aim.Y, 0, 1);
+        Engine.EliminateCell(target, ElimSource.FireWork, false, null, null);
+        Engine.StartSideEliminate();
+    }
+
+    private void ShowFlight(Vector2 aim)
+    {
+        if (Effects is not { } effects || AssetUtility.InstantiatePrefab(Particles + "candlelabra_flying") is not { } flame) return;
+        flame.Transform.SetParent(effects.gridEffectsHolder, false);
+        flame.Transform.LocalPosition = new(_element.col, _element.row, 0);
+        var flight = new AnimCurveInfo(flame, aim.X - _element.col, aim.Y - _element.row, 0, 0, FlightTime)
+        {
+            endCallBack = () => AssetUtility.PoolDestroy(flame, 0.5f),
+        };
+        AnimCurveManager.current?.CurveFlyTo(flight, "CandlelabraCurue");
+    }
 }

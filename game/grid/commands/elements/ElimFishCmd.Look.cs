@@ -1,0 +1,76 @@
+using JxCore;
+using Velvet.Actions;
+using Velvet.Assets;
+using Velvet.Skeletons;
+
+namespace Velvet.GridCore;
+
+/// <summary>How the fish fly.</summary>
+public sealed partial class ElimFishCmd
+{
+    private readonly List<SceneObject> _flyViews = [];
+
+    private void ShowFlight(CellModel target)
+    {
+        if (Effects is not { } effects) return;
+        effects.ShowEffectAndDestroy("Effects/Particle/cloverB/cloverB_lock", target.row, target.col, 0, FlightTime);
+        var path = Math.Abs(target.col - _element.col) < 2 ? "cloverB_path2" : "cloverB_path1";
+        if (AssetUtility.InstantiatePrefab("Effects/Skel/clover_B") is not { } fish) return;
+        if (AssetUtility.InstantiatePrefab($"Effects/Path/{path}_SceneObject") is not { } way) return;
+        Dress(fish);
+        var anchor = new SceneObject("Fish");
+        anchor.Transform.SetParent(effects.gridEffectsHolder, false);
+        anchor.Transform.LocalPosition = new(_element.col, _element.row, 0);
+        Hang(way, anchor);
+        Hang(fish, way);
+        Start(way, path, target);
+        _flyViews.Add(fish);
+        anchor.RunActions(new JxDelayTime(FlightTime), new JxCallFunc(() =>
+        {
+            _flyViews.Remove(fish);
+            fish.SetAlpha(1);
+            AssetUtility.PoolDestroy(fish);
+            AssetUtility.PoolDestroy(way);
+            World.Destroy(anchor);
+        }));
+    }
+
+    private void Dress(SceneObject fish)
+    {
+        fish.InitSkelAnim($"cloverB_{(int)_element.color}", null, false);
+        fish.ShowSkelAnim(_cell is { hasJam: true } ? "cloverB_flying_jam" : "cloverB_flying", true);
+        fish.Transform.LocalScale = new(0.6f, 0.6f, 1);
+    }
+
+    /// <summary>The drawn path is fitted to the target, and mirrored for one on the left.</summary>
+    private void Start(SceneObject way, string path, CellModel target)
+    {
+        if (way.Get<arcTweenEvent>() is not { } tween) return;
+        tween.playAutomatically = false;
+        (tween.Values["path"], tween.Values["time"]) = (path, FlightTime);
+        tween.SetTargetPos(new(target.col - _element.col, target.row - _element.row, 0), target.col < _element.col);
+        tween.Play();
+        (way.Get<RotionController>() ?? way.Add<RotionController>()).InitPosition();
+    }
+
+    private static void Hang(SceneObject item, SceneObject parent)
+    {
+        item.Transform.SetParent(parent.Transform, false);
+        item.Transform.LocalPosition = Vector3.Zero;
+    }
+
+    /// <summary>Fish fade over one cell at the edge of the board.</summary>
+    private void FadeAtEdges()
+    {
+        if (_flyViews.Count == 0 || Controller.gridBorder is not { } border) return;
+        var (range, half) = (border.borderRange, Controller.boardScale / 2);
+        foreach (var fish in _flyViews)
+        {
+            var place = fish.Transform.Position;
+            var beyond = MathF.Max(
+                MathF.Max(range.X - place.X, place.X - range.Right),
+                MathF.Max(range.Y - place.Y, place.Y - (range.Y + range.Height)));
+            fish.SetAlpha(Numbers.Clamp01((half - beyond) / (half * 2)));
+        }
+    }
+}
