@@ -1,11 +1,11 @@
 namespace Velvet.GridCore;
 
-/// <summary>An alternater breaks.</summary>
-public sealed class ElimAlternatorCmd : ElimElementCmd
+/// <summary>A safe breaks only while it is open.</summary>
+public sealed class ElimAlternatorCmd(ElementModel element, int targetIndex) : ElimElementCmd(element, targetIndex)
 {
-    public ElimAlternatorCmd(ElementModel element, int targetIndex) : base(element, targetIndex)
+    public override void Start()
     {
+        if (!_element.isInvincible) base.Start();
+        else _view?.ShowRefusal();
     }
-
-    public override void Start() => Done();
 }

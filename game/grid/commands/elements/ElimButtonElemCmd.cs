@@ -1,11 +1,70 @@
 namespace Velvet.GridCore;
 
-/// <summary>Buttons that are sewn together burst in waves.</summary>
-public sealed class ElimButtonElemCmd : ElimElementCmd
+/// <summary>Buttons that are sewn together burst in waves around the one that came off.</summary>
+public sealed partial class ElimButtonElemCmd : ElimElementCmd
 {
-    public ElimButtonElemCmd(ElementModel element, int targetIndex) : base(element, targetIndex)
+    private const float BUTTON_CELL_RECV = 0.5f;
+    private const float BOOM_INTERVAL = 0.17f;
+
+    private readonly GridModel _gridModel = Controller.level.currGrid;
+
+    /// <summary>The cells of each wave, the nearest last.</summary>
+    private readonly List<CellModel[]> _waves = [];
+    private float _timeCount;
+
+    public ElimButtonElemCmd(ElementModel element, int targetIndex) : base(element, targetIndex) { }
+
+    public override void Start()
     {
+        if (!_element.isDead)
+        {
+            base.Start();
+            ShakeThreads();
+            return;
+        }
+        Engine.SetCellRecvDelayTime(_element.range, BUTTON_CELL_RECV);
+        if (_view != null) _view.OnHPChange();
+        FindWaves();
+        if (_waves.Count > 0) BreakThreads(_waves[^1]);
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        if (_waves.Count == 0)
+        {
+            Done();
+            return;
+        }
+        _timeCount += deltaTime;
+        if (_timeCount <= BOOM_INTERVAL) return;
+        _timeCount = 0;
+        if (_waves.Count > 1) BreakThreads(_waves[^2]);
+        foreach (var cell in _waves[^1]) Burst(cell);
+        _waves.RemoveAt(_waves.Count - 1);
+    }
+
+    public override string ToString() => "[ElimButtonElemCmd]";
+
+    /// <summary>Nothing else hits them until it is their turn.</summary>
+    private void FindWaves()
+    {
+        var cells = Engine.GetActiveCells(_gridModel, IsSewnToThis, false, int.MaxValue) ?? [];
+        foreach (var cell in cells) cell.element!.elimLocker = _element;
+        _waves.AddRange(cells.GroupBy(cell => _element.position.DistanceTo(cell.row, cell.col)).OrderByDescending(static wave => wave.Key).Select(static wave => wave.ToArray()));
+    }
+
+    private bool IsSewnToThis(CellModel cell) => !cell.HasObstacle() && cell.element is { isButton: true, isElimLocked: false } button && button.subType == _element.subType;
+
+    private void Burst(CellModel cell)
+    {
+        if (cell.element is not { } button) return;
+        var hp = button.hp;
+        button.elimLocker = null;
+        button.hp = 1;
+        Engine.EliminateCell(cell, ElimSource.Undefined, true, null, null);
+        Engine.SetCellRecvDelayTime(cell, BUTTON_CELL_RECV);
+        button.lastHp = hp;
+        GridView?.GetElement(button)?.OnHPChange();
+    }
 }

@@ -1,11 +1,16 @@
 namespace Velvet.GridCore;
 
-/// <summary>A well that never empties was hit.</summary>
-public sealed class ElimEndlessWallCmd : BaseCommand
+/// <summary>A harp sounds whenever it is hit, and stays.</summary>
+public sealed class ElimEndlessWallCmd(ElementModel element) : BaseCommand
 {
-    public ElimEndlessWallCmd(ElementModel element)
+    public override void Start()
     {
+        if (GridView?.GetElement(element)?.anim is { } strings)
+        {
+            strings.state.SetAnimation(0, "strike", false);
+            strings.state.AddAnimation(0, "still", true, 0);
+        }
+        Sound?.HarpElim();
+        Done();
     }
-
-    public override void Start() => Done();
 }

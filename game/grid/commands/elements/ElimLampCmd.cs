@@ -1,11 +1,60 @@
 namespace Velvet.GridCore;
 
-/// <summary>Lamps light up, and all go once all are lit.</summary>
-public sealed class ElimLampCmd : BaseCommand
+/// <summary>A lamp lights up. Once all of them shine they go together, the nearest first.</summary>
+public sealed class ElimLampCmd(ElementModel element) : BaseCommand
 {
-    public ElimLampCmd(ElementModel element)
+    private const float CloseTime = 0.334f;
+    private const float TimeBeforeFirst = 0.6f;
+    private const float TimeBetweenRings = 0.05f;
+    private const float TimeAfterLast = 0.5f;
+
+    private readonly Element? _view = GridView?.GetElement(element);
+
+    /// <summary>The lamps that go, with their time.</summary>
+    private readonly List<(CellModel Cell, float Time)> _lamps = [];
+    private float _timeCount;
+    private float _end;
+
+    public override void Start()
     {
+        if (_view != null && element.hp != element.lastHp) _view.OnHPChange();
+        if (element.isDead)
+        {
+            Engine.SetCellRecvDelayTime(element.range, CloseTime);
+            return;
+        }
+        element.isInvincible = true;
+        var cells = GridCore.Engine.GetActiveCells(Controller.level.currGrid, ElementType.Lamp, ElementColor.None, false, int.MaxValue) ?? [];
+        if (Array.TrueForAll(cells, static cell => cell.element!.isInvincible)) Collect(cells);
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        var before = _timeCount;
+        _timeCount += deltaTime;
+        foreach (var (cell, time) in _lamps)
+        {
+            if (time >= before && time < _timeCount) PutOut(cell);
+        }
+        if (_timeCount >= _end) Done();
+    }
+
+    private void Collect(CellModel[] cells)
+    {
+        Sound?.PlayLampSound(SoundManager_N.LampSoundType.ClearAndCollect, TimeBeforeFirst);
+        foreach (var cell in cells)
+        {
+            var ring = Math.Max(Math.Abs(cell.row - element.row), Math.Abs(cell.col - element.col));
+            _lamps.Add((cell, TimeBeforeFirst + TimeBetweenRings * ring));
+        }
+        _end = _lamps.Max(static lamp => lamp.Time) + TimeAfterLast;
+    }
+
+    private static void PutOut(CellModel cell)
+    {
+        if (cell.element is not { type: ElementType.Lamp } lamp) return;
+        lamp.isInvincible = false;
+        Engine.EliminateCell(cell, ElimSource.Undefined, false, null, null);
+    }
 }

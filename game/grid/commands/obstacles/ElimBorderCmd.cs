@@ -1,11 +1,16 @@
 namespace Velvet.GridCore;
 
-/// <summary>Shows that a wall between two cells was hit.</summary>
-public sealed class ElimBorderCmd : BaseCommand
+/// <summary>Shows that a wall between two cells was hit, or takes it away.</summary>
+public sealed class ElimBorderCmd(BorderModel border) : BaseCommand
 {
-    public ElimBorderCmd(BorderModel border)
+    public override void Update(float deltaTime) => Done();
+
+    protected override void Done()
     {
+        if (border.CanRemove) GridView?.RemoveBorderView(border, true);
+        else GridView?.GetBorderView(border)?.ShowAnim("still", false, 0);
+        base.Done();
     }
 
-    public override void Start() => Done();
+    public override string ToString() => "ElimBorderCmd";
 }
