@@ -27,6 +27,7 @@ public sealed partial class Engine
         ElimFireWorkCmd.ClearMarkedCells();
         ElimColorCmd.Reset();
         SquareElementShakeCmd.Reset();
+        ElimKeyCmd.ClearFlying();
     }
 
     public void Run()

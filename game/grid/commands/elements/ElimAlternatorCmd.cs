@@ -6,6 +6,6 @@ public sealed class ElimAlternatorCmd(ElementModel element, int targetIndex) : E
     public override void Start()
     {
         if (!_element.isInvincible) base.Start();
-        else _view?.ShowRefusal();
+        else _view?.ShowAnim("safe_nothing", false);
     }
 }

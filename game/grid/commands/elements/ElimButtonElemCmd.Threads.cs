@@ -33,7 +33,7 @@ public sealed partial class ElimButtonElemCmd
         var to = from.Add(up, right);
         var isBack = up + right < 0;
         if (GridView is not { } grid || !grid.buttonLines.TryGetValue(isBack ? (to, from) : (from, to), out var thread) || thread == null) return;
-        thread.state.SetAnimation(0, animation + (isBack ? "_r" : "_l"), false);
+        thread.state?.SetAnimation(0, animation + (isBack ? "_r" : "_l"), false);
         if (breaks) thread.Transform.Parent?.Owner.RunActions(new JxDelayTime(TimeToBreak), new JxDestroy(0));
     }
 }

@@ -5,10 +5,10 @@ public sealed class ElimEndlessWallCmd(ElementModel element) : BaseCommand
 {
     public override void Start()
     {
-        if (GridView?.GetElement(element)?.anim is { } strings)
+        if (GridView?.GetElement(element) is { } harp)
         {
-            strings.state.SetAnimation(0, "strike", false);
-            strings.state.AddAnimation(0, "still", true, 0);
+            harp.ShowAnim("strike", false);
+            harp.AddAnim("still", true, 0);
         }
         Sound?.HarpElim();
         Done();

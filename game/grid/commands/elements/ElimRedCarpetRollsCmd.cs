@@ -1,11 +1,124 @@
+using Velvet.Assets;
+
 namespace Velvet.GridCore;
 
-/// <summary>A red carpet rolls out to both sides.</summary>
-public sealed class ElimRedCarpetRollsCmd : ElimElementCmd
+/// <summary>A red carpet rolls out to both sides until something is in its way.</summary>
+public sealed class ElimRedCarpetRollsCmd(ElementModel element) : ElimElementCmd(element, -1)
 {
-    public ElimRedCarpetRollsCmd(ElementModel element) : base(element, -1)
+    private const float TimeBeforeRolling = 0.26f;
+
+    /// <summary>Cells a second.</summary>
+    private const float REDCARPET_ROLL_SPEED = 7;
+    private const float RollDepth = -0.1f;
+
+    private readonly GridModel _gridModel = Controller.level.currGrid;
+    private readonly Side[] _sides = [new(-1), new(1)];
+
+    /// <summary>Half cells that have been rolled.</summary>
+    private int _elimStep;
+    private float _stateTime;
+    private bool _isRolling;
+
+    public override void Update(float deltaTime)
     {
+        if (isDone) return;
+        _stateTime += deltaTime;
+        if (!_isRolling)
+        {
+            if (_stateTime > TimeBeforeRolling) StartRolling();
+            return;
+        }
+        var rolled = _stateTime * REDCARPET_ROLL_SPEED;
+        while (_elimStep < (int)(rolled * 2) + 2 && !Array.TrueForAll(_sides, static side => side.IsDone)) RollHalfCell();
+        foreach (var side in _sides) side.Place(_element, rolled);
+        if (Array.TrueForAll(_sides, static side => side.IsDone)) Done();
     }
 
-    public override void Start() => Done();
+    private void StartRolling()
+    {
+        (_isRolling, _stateTime) = (true, 0);
+        foreach (var side in _sides)
+        {
+            side.IsDone = !CanCarpet(CellAt(side, 1));
+            if (!side.IsDone) side.ShowRoll(_element);
+        }
+        Sound?.PlaySoundRedCarpet();
+        if (CanCarpet(CellAt(_sides[0], 0))) Lay(CellAt(_sides[0], 0)!)?.SetState(RedCarpetAddition.State.Still);
+        _elimStep = 1;
+    }
+
+    /// <summary>A cell is covered in two halves.</summary>
+    private void RollHalfCell()
+    {
+        _elimStep++;
+        var distance = _elimStep / 2;
+        foreach (var side in _sides)
+        {
+            if (_elimStep % 2 == 0)
+            {
+                side.Latest?.ScrollDown();
+                side.Latest = null;
+                side.IsDone |= !CanCarpet(CellAt(side, distance));
+                if (!side.IsDone) Cover(side, CellAt(side, distance)!);
+            }
+            else if (!side.IsDone) side.Latest?.ScrollPart2(side.Way > 0);
+        }
+    }
+
+    private void Cover(Side side, CellModel cell)
+    {
+        if (!cell.HasAddition())
+        {
+            side.Latest = Lay(cell);
+            side.Latest?.BeginScroll();
+        }
+        if (cell.element is { isDead: false } piece) GridView?.GetElement(piece)?.ShowJump(side.Way < 0, cell.HasObstacle() ? 0.5f : 1);
+    }
+
+    private CellModel? CellAt(Side side, int distance) => _gridModel.GetCellAt(_element.row, _element.col + side.Way * distance);
+
+    private static bool CanCarpet(CellModel? cell) =>
+        cell is { available: true } && !cell.HasBackground() && cell.addition is null or { IsRedCarpet: true } && cell.element is null or { isSteady: false };
+
+    /// <summary>Its view, when there are views.</summary>
+    private static RedCarpetAddition? Lay(CellModel cell)
+    {
+        if (cell.HasAddition()) return null;
+        cell.AddAddition(AdditionType.RedCarpet, 1);
+        if (GridView is not { } grid || AssetUtility.CreateAddition(cell.addition!, true) is not { } view) return null;
+        grid.AddItem(view);
+        return view as RedCarpetAddition;
+    }
+
+    /// <summary>One of the two rolls.</summary>
+    private sealed class Side(int way)
+    {
+        private RedCarpetMove? roll;
+
+        public int Way => way;
+        public bool IsDone { get; set; }
+
+        /// <summary>The carpet that the roll is laying.</summary>
+        public RedCarpetAddition? Latest { get; set; }
+
+        public void ShowRoll(ElementModel piece)
+        {
+            if (GridView is not { } grid) return;
+            var rolling = AssetUtility.InstantiatePrefab(way < 0 ? "Level/RedCarpetSmooth/RedCarpetMoveLeft" : "Level/RedCarpetSmooth/RedCarpetMoveRight");
+            if (rolling == null) return;
+            rolling.Transform.SetParent(grid.GetHolder(GridHolderType.RedCarpet), false);
+            rolling.Transform.LocalScale = Vector3.One;
+            roll = rolling.Get<RedCarpetMove>();
+            Place(piece, 0);
+        }
+
+        public void Place(ElementModel piece, float rolled)
+        {
+            if (roll == null) return;
+            roll.Transform.LocalPosition = new(piece.col + way * rolled, piece.row, RollDepth);
+            if (!IsDone) return;
+            roll.FadeAway();
+            roll = null;
+        }
+    }
 }

@@ -8,7 +8,7 @@ public sealed class ElimBorderCmd(BorderModel border) : BaseCommand
     protected override void Done()
     {
         if (border.CanRemove) GridView?.RemoveBorderView(border, true);
-        else GridView?.GetBorderView(border)?.ShowAnim("still", false, 0);
+        else GridView?.GetBorderView(border)?.Refresh();
         base.Done();
     }
 

@@ -26,7 +26,11 @@ public abstract class ItemModel
     public int maxHp { get; protected set; } = 1;
 
     /// <summary>The hit points before their last change.</summary>
-    public int lastHp => _lastHp;
+    public int lastHp
+    {
+        get => _lastHp;
+        set => _lastHp = value;
+    }
 
     /// <summary>Stays between 0 and <see cref="maxHp"/>.</summary>
     public int hp

@@ -9,6 +9,9 @@ public sealed class ElementKey : Element
 
     [Fresh] public ElementDoor? door;
 
+    /// <summary>Seconds until it is at the door.</summary>
+    [Fresh] public float flyTime;
+
     public void SetState(State state) { }
     public bool IsDone() => true;
 }

@@ -9,6 +9,9 @@ public sealed class ElementTrainTicket : Element
 
     [Fresh] public ElementTrainCarriage? trainHead;
 
+    /// <summary>Seconds until it is at the train.</summary>
+    [Fresh] public float flyTime;
+
     public void SetState(State state) { }
     public bool IsDone() => true;
 }
