@@ -70,24 +70,7 @@ public sealed partial class Engine
     private List<CellModel> GetWaitingTriggerCells(ElementType type) =>
         [.. ActiveCells().Where(cell => cell.element is { isReadyToTrigger: true } trigger && trigger.type == type)];
 
-    /// <summary>A jelly that went flies to a lawnmower of its colour.</summary>
-    public void AddCollectJellyForLawnmoverCmd(ElementModel element)
-    {
-    }
-
-    public void OnCleanCollectionModel(CollectionModel model)
-    {
-    }
-
     /// <summary>A mouse that finds no other box hides where it was.</summary>
     public void StartMouseMoveCmd(MouseModel mouse) =>
         _commander.AddCommand(mouse.toCell == mouse.fromCell ? new MouseMoveBackCmd(mouse, _miceHelper) : new MouseMoveCmd(mouse, _miceHelper));
-
-    public void ElimElementKey(ElementModel key)
-    {
-    }
-
-    public void ElimTrainTicket(ElementModel ticket)
-    {
-    }
 }

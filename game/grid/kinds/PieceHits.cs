@@ -3,11 +3,6 @@ using System.Collections.Generic;
 
 namespace Velvet.GridCore;
 
-public sealed partial record PieceKind
-{
-    internal PieceHit Hit => PieceHits.Of(Type);
-}
-
 /// <summary>The column of the table of pieces that tells what a hit does.</summary>
 internal static class PieceHits
 {

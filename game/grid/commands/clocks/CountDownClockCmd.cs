@@ -1,11 +1,69 @@
 namespace Velvet.GridCore;
 
-/// <summary>Alarm clocks count a move, and may end the level.</summary>
-public sealed class CountDownClockCmd : BaseCommand
+/// <summary>Alarm clocks count a move. One that reaches zero ends the level.</summary>
+public sealed class CountDownClockCmd(CellModel[] cells, int value) : BaseCommand
 {
-    public CountDownClockCmd(CellModel[] cells, int value)
+    private const float TimeBeforeCount = 0.1f;
+    private const float TimeAfterCount = 0.7f;
+    private const float TimeOfEnd = 1;
+
+    private readonly List<Element> _endViews = [];
+    private float _delay = TimeBeforeCount;
+    private int _step;
+    private bool _willGameover;
+
+    public override void Start()
     {
+        foreach (var cell in cells) GridView?.GetElement(cell.element)?.ShowAnim("change", false);
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        _delay -= deltaTime;
+        if (_delay > 0) return;
+        switch (_step++)
+        {
+            case 0:
+                foreach (var cell in cells) Count(cell);
+                _delay = TimeAfterCount;
+                break;
+            case 1 when _willGameover:
+                ShowEnd();
+                _delay = TimeOfEnd;
+                break;
+            default:
+                Done();
+                break;
+        }
+    }
+
+    protected override void Done()
+    {
+        if (_willGameover) Controller.LevelFailState = LevelFailReason.ClockTimeUp;
+        base.Done();
+    }
+
+    private void Count(CellModel cell)
+    {
+        if (cell.element is not { type: ElementType.Clock } clock) return;
+        var before = clock.subType;
+        clock.subType += value;
+        var view = GridView?.GetElement(clock);
+        view?.GetBelow<AlarmClockNumber>()?.PlayCountDownAnim(before, clock.subType);
+        if (clock.subType >= 1) return;
+        _willGameover = true;
+        if (view != null) _endViews.Add(view);
+    }
+
+    private void ShowEnd()
+    {
+        foreach (var view in _endViews)
+        {
+            if (view.Transform.ChildCount > 0) GridView?.SetBetweenItemTopAndEffect(view.Transform.GetChild(0));
+            view.ShowAnim("Over_show", false);
+            view.AddAnim("Over_still", true, 0);
+        }
+        Sound?.PlayClockSound(SoundManager_N.ClockSoundType.TimeUp);
+    }
 }

@@ -1,11 +1,57 @@
 namespace Velvet.GridCore;
 
-/// <summary>Alarm clocks gain the moves that were bought.</summary>
-public sealed class CountUpClockCmd : BaseCommand
+/// <summary>Alarm clocks gain the moves that were bought at once, and count them up for all to see.</summary>
+public sealed class CountUpClockCmd(CellModel[] cells, int value) : BaseCommand
 {
-    public CountUpClockCmd(CellModel[] cells, int value)
+    private const float TimeBefore = 1.4f;
+    private const float TimeOfReturn = 0.5f;
+
+    /// <summary>Seconds after each number.</summary>
+    private static readonly float[] Beats = [0.06f, 0.06f, 0.06f, 0.1f, 0.1f];
+
+    private readonly List<(Element View, int Before)> _views = [];
+    private float _delay = TimeBefore;
+    private int _beat = -1;
+
+    public override void Start()
     {
+        foreach (var cell in cells)
+        {
+            if (cell.element is not { type: ElementType.Clock } clock) continue;
+            if (GridView?.GetElement(clock) is { } view) _views.Add((view, clock.subType));
+            clock.subType += value;
+        }
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        _delay -= deltaTime;
+        if (_delay > 0) return;
+        if (_beat < 0) BringBack();
+        else if (_beat < Beats.Length) ShowNumbers();
+        else Done();
+        _beat++;
+    }
+
+    /// <summary>Clocks that had run out lie over everything.</summary>
+    private void BringBack()
+    {
+        foreach (var (view, before) in _views)
+        {
+            if (before >= 1) continue;
+            view.ShowAnim("Over_+5", false);
+            if (view.Transform.ChildCount > 0) view.Transform.GetChild(0).LocalPosition = Vector3.Zero;
+            _delay = TimeOfReturn;
+        }
+    }
+
+    /// <summary>The last number is the real one, however many moves there were.</summary>
+    private void ShowNumbers()
+    {
+        var gained = value * (_beat + 1) / Beats.Length;
+        foreach (var (view, before) in _views) view.GetBelow<AlarmClockNumber>()?.SetNumber(before + gained);
+        Sound?.PlayClockSound(SoundManager_N.ClockSoundType.ExtraMoves);
+        _delay = Beats[_beat];
+    }
 }

@@ -1,11 +1,22 @@
 namespace Velvet.GridCore;
 
-/// <summary>The next telephone rings.</summary>
+/// <summary>One telephone falls silent and the next one rings.</summary>
 public sealed class RingNextTelephoneCmd : BaseCommand
 {
-    public RingNextTelephoneCmd()
+    private float _waitTime = 0.7f;
+
+    private static ElementTelephone? Ringing => GridView?.GetElement(Controller.level.currGrid.telephoneCurrent?.Value) as ElementTelephone;
+
+    public override void Start()
     {
+        Ringing?.RingOff();
+        Controller.level.currGrid.NextTelephone();
+        Ringing?.BeginRing();
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        _waitTime -= deltaTime;
+        if (_waitTime <= 0) Done();
+    }
 }

@@ -100,8 +100,7 @@ internal sealed class CellClearing
 
     private static int CollectTrain()
     {
-        if (LevelController.current?.currGridView?.toyTrain is { } view) view.UseSpoon();
-        else if (Engine.Instance!.grid.trainModel is { } train) train.collected = true;
+        Engine.Instance!.CollectTrain();
         return 0;
     }
 }

@@ -24,7 +24,10 @@ public sealed partial class LevelTopBar : Component
     public void AddScore(int score) { }
     public void PlayAdd5Animation(Vector3 position) { }
     public void ShowCashReward(int basegold, int basegem) { }
+    /// <summary>Credits coins; <see cref="ShowCash"/> shows them once they have arrived.</summary>
     public void AddCash(int cash) { }
+    public void ShowCash() { }
+    public Vector3 GetCoinPos() => default;
     public void OnMovesViewUpdated(int left) { }
     public void OnMovesViewStartUpdated(int moves) { }
 }

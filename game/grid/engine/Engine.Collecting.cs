@@ -1,0 +1,37 @@
+namespace Velvet.GridCore;
+
+/// <summary>Pieces that go on to others: jellies to lawnmowers, keys to doors, tickets to the train, which itself is collected in the end.</summary>
+public sealed partial class Engine
+{
+    private const float TrainCloseTime = 1;
+
+    /// <summary>A jelly that went flies to a lawnmower of its colour.</summary>
+    public void AddCollectJellyForLawnmoverCmd(ElementModel element)
+    {
+        if (element.IsJellyOrMarkedJelly && _grid.GetLawnmower(element.color) is { } lawnmower)
+            _commander.AddCommand(new CollectJellyForLawnmower(element, lawnmower));
+    }
+
+    /// <summary>What lay hidden has been found: its cells are cleared once everything that hits them now is through.</summary>
+    public void OnCleanCollectionModel(CollectionModel model) => _commander.AddCommand(new OnCollectionCleanedCmd(model), delayStart: true);
+
+    /// <summary>A colour bomb took the key.</summary>
+    public void ElimElementKey(ElementModel key) => _commander.AddCommand(new ElimKeyCmd(key));
+
+    public void ElimTrainTicket(ElementModel ticket) => _commander.AddCommand(new ElimTicketCmd(ticket));
+
+    /// <summary>The whole train leaves the board, and counts as one.</summary>
+    public void CollectTrain()
+    {
+        var train = _grid.trainModel;
+        if (train.collected || train.GetTrainHead() is not { } head) return;
+        train.collected = true;
+        currGridView?.toyTrain?.Collect(CountToward(ItemType_N.Element, (int)ElementType.TrainCarriage, head.color));
+        foreach (var carriage in train.trainCarriages)
+        {
+            var cell = _grid.GetCellAt(carriage.position);
+            EliminateCell(cell, ElimSource.None, false, null, null);
+            SetCellRecvDelayTime(cell, TrainCloseTime);
+        }
+    }
+}
