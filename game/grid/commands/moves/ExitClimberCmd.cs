@@ -1,11 +1,29 @@
 namespace Velvet.GridCore;
 
-/// <summary>A climber leaves the board at its top.</summary>
-public sealed class ExitClimberCmd : BaseCommand
+/// <summary>A climber flies away over the board.</summary>
+public sealed class ExitClimberCmd(CellModel cell) : BaseCommand
 {
-    public ExitClimberCmd(CellModel cell)
+    private const float CloseTime = 0.5f;
+    private const float FlightTime = 0.95f;
+
+    private Element? _view;
+    private float _timeCount;
+
+    public override void Start()
     {
+        _view = GridView?.GetElement(cell.element);
+        _view?.ShowAnim("Balloon_away", false);
+        Sound?.BalloonFlyAway();
+        cell.element = null;
+        Engine.SetCellRecvDelayTime(cell, CloseTime);
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        _timeCount += deltaTime;
+        if (_timeCount < FlightTime) return;
+        GridView?.DestroyItem(_view, true);
+        Done();
+    }
 }
