@@ -15,6 +15,7 @@ namespace Velvet.Tests.Grid;
 /// _ . "               an empty cell, a gap, a cell that belongs to the large piece below it or to its left
 /// rI2 _H              ice, honey H, clouds L, tiles T, jam J
 /// rP2 rB              pretzels, bubbles B, chains N, containers O, blocks of ice K
+/// gNr                 a red chain
 /// w                   other pieces by letters that the text explains: "w = Waffle 2"
 /// </code>
 /// What cells are shows only before the move:
@@ -75,7 +76,7 @@ internal sealed class GridPicture
             var hp = i + 1 < word.Length && char.IsDigit(word[i + 1]) ? word[i + 1] - '0' : 1;
             if (Places.TryGetValue(word[i], out var mark)) mark(cell, hp);
             if (Additions.FirstOrDefault(known => known.Letter == word[i]) is { Letter: not '\0' } addition) cell["addition"] = Record((int)addition.Type, hp);
-            if (Obstacles.FirstOrDefault(known => known.Letter == word[i]) is { Letter: not '\0' } obstacle) cell["obstacle"] = Record((int)obstacle.Type, hp);
+            if (Obstacles.FirstOrDefault(known => known.Letter == word[i]) is { Letter: not '\0' } obstacle) cell["obstacle"] = Colored(Record((int)obstacle.Type, hp), word[^1]);
         }
         return cell;
     }
@@ -95,6 +96,12 @@ internal sealed class GridPicture
     {
         var record = JxJSONObject.CreateDict();
         (record["type"], record["hp"]) = (type, hp);
+        return record;
+    }
+
+    private static JxJSONObject Colored(JxJSONObject record, char letter)
+    {
+        if (ColorOf(letter) > ElementColor.None) record["color"] = (int)ColorOf(letter);
         return record;
     }
 
