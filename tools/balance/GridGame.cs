@@ -6,9 +6,6 @@ namespace Velvet.Tools.Balance;
 /// <summary>Plays one level of the third board to its end in a world without a window.</summary>
 public static class GridGame
 {
-    /// <summary>Steps within which any turn has to come to rest.</summary>
-    private const int LongestTurn = 7200;
-
     /// <summary>Who needs more moves has lost.</summary>
     private const int MostMoves = 50;
 
@@ -22,28 +19,18 @@ public static class GridGame
         level.Moves = given;
 
         var (engine, shuffles) = (Engine.Instance!, 0);
+        // Whoever is given a spoon uses it.
+        foreach (var spoon in level.Lessons.Where(static lesson => lesson.Kind == "spoon")) GridScene.Follow(engine, spoon);
         while (!game.isComplete && game.moves > 0 && LevelController.Current!.LevelFailState == LevelFailReason.None)
         {
-            if (GridPlayer.Choose() is not { } move)
+            if (GridPlayer.Choose() is { } move) GridScene.Swap(engine, move);
+            else if (!engine.TriggerBombByClick(engine.grid.GetSortedBombs().Find(static cell => cell.HasTriggerableBomb && !cell.HasObstacle())))
             {
                 if (engine.Shuffle().Count == 0) break;
                 shuffles++;
-                continue;
             }
-            engine.DoSwapping(move);
-            game.moves--;
-            JxCore.ModelBinder.OnPropChanged("SuccessfulSwitch");
-            AwaitRest(engine);
+            GridScene.AwaitRest(engine);
         }
         return new(game.isComplete ? MostMoves - game.moves : null, shuffles, engine.grid.AllCells(engine.grid.activeRange).Count(static cell => cell is { isEmpty: true }));
-    }
-
-    private static void AwaitRest(Engine engine)
-    {
-        for (var step = 0; engine.isRoundRunning; step++)
-        {
-            if (step > LongestTurn) throw new TimeoutException("the board never comes to rest");
-            World.Step();
-        }
     }
 }

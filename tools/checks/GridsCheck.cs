@@ -11,6 +11,9 @@ namespace Velvet.Tools.Checks;
 /// <summary>Every level of the third board must keep to the rules and be one that the game can begin without a complaint.</summary>
 public sealed class GridsCheck : ICheck
 {
+    /// <summary>First boards that must all have a move, and let every lesson be followed whatever falls in.</summary>
+    private const int Trials = 6;
+
     public IEnumerable<Fault> Run()
     {
         Folders.Content = Repository.Built;
@@ -20,19 +23,21 @@ public sealed class GridsCheck : ICheck
     private static IEnumerable<string> FaultsOf(GridLevel level, int id) => GridRules.FaultsOf(level).Concat(Complaints(level, id));
 
     /// <summary>What the game itself says when it begins with one of the level's boards.</summary>
-    private static List<string> Complaints(GridLevel level, int id)
+    private static IEnumerable<string> Complaints(GridLevel level, int id)
     {
         var complaints = new List<string>();
         Log.Written += Note;
         try
         {
-            foreach (var board in Enumerable.Range(0, level.Boards.Length))
+            for (var trial = 0; trial < Trials; trial++)
             {
-                World.Begin();
-                GridScene.Begin(level, id, board);
+                World.Begin(trial);
+                GridScene.Begin(level, id, trial % level.Boards.Length);
+                if (!Engine.Instance!.CheckSwappable()) complaints.Add("it begins without a move");
+                if (level.Lessons.FirstOrDefault(static lesson => !GridScene.Follow(Engine.Instance!, lesson)) is { } lesson) complaints.Add($"the lesson to {lesson.Kind} {string.Join(" and ", lesson.Cells)} cannot be followed");
             }
         }
-        catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or KeyNotFoundException)
+        catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or KeyNotFoundException or TimeoutException)
         {
             complaints.Add(error.Message);
         }
@@ -40,7 +45,7 @@ public sealed class GridsCheck : ICheck
         {
             Log.Written -= Note;
         }
-        return complaints;
+        return complaints.Distinct();
 
         void Note(string message, string stack, LogKind kind)
         {
