@@ -93,7 +93,7 @@ public sealed partial class Engine
         _roundInfo.isCameraMoved = true;
         delay = MathF.Max(delay, ShortestCameraDelay);
         _commander.AddCommand(new CameraMoveCmd([segment]), delay);
-        if (_level.keepBombsToNextBoard) _commander.AddCommand(new TransferSpeicalPiecesCmd(path.curCameraTarget, _grid, _unmatcher), delay);
+        if (_level.keepBombsToNextBoard) _commander.AddCommand(new TransferSpeicalPiecesCmd(_grid, _unmatcher), delay);
         return true;
     }
 

@@ -1,11 +1,41 @@
 namespace Velvet.GridCore;
 
-/// <summary>The camera moves on to another part of the board.</summary>
-public sealed class CameraMoveCmd : BaseCommand
+/// <summary>The camera moves on to another part of the board, which is then played.</summary>
+public sealed class CameraMoveCmd(GridCameraPointConfig[] neadToPassPoints) : BaseCommand
 {
-    public CameraMoveCmd(GridCameraPointConfig[] neadToPassPoints)
+    /// <summary>Tells how long the way takes, whether or not a camera goes it.</summary>
+    private readonly CameraMoveController run = new(false);
+
+    public override void Start()
     {
+        var grid = Engine.grid;
+        var from = grid.cameraTargets[grid.cameraInfo.curCameraTarget];
+        GridCamera.current?.LookAtSequence(neadToPassPoints);
+        run.Init([from, .. neadToPassPoints]);
+        run.Begin();
     }
 
-    public override void Start() => Done();
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        run.UpdatePos(deltaTime);
+        if (run.state is CameraMoveController.State.Over && GridCamera.current is not { isMoving: true }) Done();
+    }
+
+    public override string ToString() => nameof(CameraMoveCmd);
+
+    protected override void Done()
+    {
+        var (grid, point) = (Engine.grid, neadToPassPoints[^1]);
+        grid.cameraInfo.curCameraTarget = point.predefinedId;
+        if (GridCamera.current == null) ShowArea(grid, point);
+        base.Done();
+    }
+
+    /// <summary>Otherwise the camera says what it shows.</summary>
+    private static void ShowArea(GridModel grid, GridCameraPointConfig point)
+    {
+        grid.activeRange = point.cellRangeBelongToThisPoint;
+        grid.OnCameraMoveFinished();
+    }
 }

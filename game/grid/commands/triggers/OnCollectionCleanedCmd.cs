@@ -1,11 +1,20 @@
 namespace Velvet.GridCore;
 
-/// <summary>Clears the cells of what was found under them.</summary>
-public sealed class OnCollectionCleanedCmd : BaseCommand
+/// <summary>What was found goes off and clears the cells over it, bombs left out.</summary>
+public sealed class OnCollectionCleanedCmd(CollectionModel model) : BaseCommand
 {
-    public OnCollectionCleanedCmd(CollectionModel model)
+    private const float CloseTime = 0.334f;
+
+    public override void Start()
     {
+        foreach (var cell in Engine.grid.AllCells(new GridRange(model.row, model.col, model.rowSpan, model.colSpan)))
+        {
+            if (cell.element is { isBomb: true }) continue;
+            Engine.EliminateCell(cell, ElimSource.Bomb, false, null, null);
+            Engine.SetCellRecvDelayTime(cell, CloseTime);
+        }
+        Done();
     }
 
-    public override void Start() => Done();
+    public override string ToString() => nameof(OnCollectionCleanedCmd);
 }

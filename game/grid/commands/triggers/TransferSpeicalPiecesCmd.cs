@@ -1,13 +1,39 @@
+using System.Collections.Generic;
 using UnMatch;
 
 namespace Velvet.GridCore;
 
-/// <summary>Special pieces come along to the next area.</summary>
-public sealed class TransferSpeicalPiecesCmd : BaseCommand
+/// <summary>Special pieces come along when the camera goes on to the next area.</summary>
+public sealed class TransferSpeicalPiecesCmd(GridModel gridModel, UnMatchHandler unmatcher) : BaseCommand
 {
-    public TransferSpeicalPiecesCmd(int curCameraTarget, GridModel gridModel, UnMatchHandler unmatcher)
+    private readonly SpecialPieceKeeper _keeper = new(gridModel, unmatcher);
+    private Dictionary<GridPosition, GridPosition> _keptPositions = [];
+    private GridRange from;
+
+    public override void Start()
     {
+        from = gridModel.activeRange;
+        _keptPositions = _keeper.GetKeepDictionary(from, gridModel.cameraTargets[gridModel.cameraInfo.curCameraTarget].cellRangeBelongToThisPoint);
+        foreach (var place in _keptPositions.Keys)
+        {
+            if (GridView?.GetElement(gridModel.GetCellAt(place)!.element) is { } view) view.Owner.Active = false;
+        }
     }
 
-    public override void Start() => Done();
+    /// <summary>They wait until the camera is there.</summary>
+    public override void Update(float deltaTime)
+    {
+        if (isDone || gridModel.activeRange == from || GridCamera.current is { isMoving: true }) return;
+        foreach (var (place, newPlace) in _keptPositions) Transfer(gridModel.GetCellAt(place)!.element!, gridModel.GetCellAt(newPlace)!.element!);
+        Done();
+    }
+
+    public override string ToString() => nameof(TransferSpeicalPiecesCmd);
+
+    private static void Transfer(ElementModel piece, ElementModel replaced)
+    {
+        var copy = ElementModel.Create(piece.type, piece.color, piece.subType, piece.hp);
+        Engine.ReplaceElement(replaced, copy, true, true);
+        GridView?.GetElement(copy)?.ShowBombAnim();
+    }
 }

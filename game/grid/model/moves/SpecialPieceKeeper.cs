@@ -18,7 +18,7 @@ public sealed class SpecialPieceKeeper(GridModel grid, UnMatchHandler unmatcher)
         foreach (var cell in GetSpecialPiecesToKeep(from, places.Count))
         {
             var piece = cell.element!;
-            var place = places.FindIndex(place => piece.isColorBomb || NodeOf(place)?.CanFormColor(piece.color) == true);
+            var place = places.FindIndex(place => piece.color == ElementColor.None || NodeOf(place)?.CanFormColor(piece.color) == true);
             if (place < 0) continue;
             kept[cell.pos] = places[place].pos;
             places.RemoveAt(place);

@@ -26,6 +26,7 @@ public sealed class GridCamera : Component
 
     [Fresh] public event MoveHandler? MoveStartEvent, MovingEvent, MoveCompleteEvent;
 
+    public bool isMoving => moveCtls.Count > 0;
     public GridViewport viewport { get; private set; } = null!;
 
     /// <summary>The tour before the level is over.</summary>

@@ -139,7 +139,7 @@ public sealed partial class EffectController
     private static Vector3 GoalPlace(int index) => LevelTopBar.Current?.GetRequireTargetPos(index) ?? default;
 
     /// <summary>A flight without a curve ends at once, so that nobody waits for it.</summary>
-    private static void Fly(AnimCurveInfo flight, string curveName)
+    internal static void Fly(AnimCurveInfo flight, string curveName)
     {
         if (AnimCurveManager.current is { } curves && curves.Has(curveName)) curves.CurveFlyTo(flight, curveName);
         else
