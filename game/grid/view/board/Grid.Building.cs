@@ -11,7 +11,7 @@ namespace Velvet.GridCore;
 public sealed partial class Grid
 {
     /// <summary>Tiles take turns, as on a draughtboard.</summary>
-    private static readonly string[] TilePictures = ["board/floor-a", "board/floor-b"];
+    private static readonly string[] TilePictures = ["grid/floor-a", "grid/floor-b"];
 
     /// <summary>The threads between neighbouring buttons, from the lower or left one to the other.</summary>
     [Fresh] public Dictionary<(GridPosition, GridPosition), MySkeletonAnimation> buttonLines { get; } = [];
