@@ -23,10 +23,10 @@ public static partial class AssetUtility
     public static Element? CreateElement(ElementModel model, bool mask = false)
     {
         var look = PieceLooks.Of(model.type);
-        if (look.HasOwnView) return CreateElement<Element>(model, mask, 1, look.Scale);
+        if (look.HasOwnView) return CreateElement<Element>(model, mask, 1, PieceScale);
         var path = model.isBomb && model.subType == (int)BombType.BigBomb2x2 ? "Level/Elements/BigBomb2x2" : look.Path;
         Element view = model.type is ElementType.Fairy ? new ElementFairy() : new Element();
-        if (Hold(path, model.name, model.position, look.Scale, look.Offset) is not { } skeleton) return null;
+        if (Hold(path, model.name, model.position) is not { } skeleton) return null;
         skeleton.StopAllActions();
         Bind(view, skeleton, model, mask);
         if (model.isBook) DressBook(model, skeleton);
@@ -203,12 +203,12 @@ public static partial class AssetUtility
     }
 
     /// <summary>An object of a path, in a holder that stands on a cell.</summary>
-    private static SceneObject? Hold([Names<SceneObject>] string path, string name, GridPosition at, float scale = PieceScale, Vector3 offset = default)
+    private static SceneObject? Hold([Names<SceneObject>] string path, string name, GridPosition at, float scale = PieceScale)
     {
         if (InstantiatePrefab(path) is not { } item) return null;
         item.Name = "Skel" + name;
         item.SetAlpha(1);
-        Place(item, offset, scale);
+        Place(item, Vector3.Zero, scale);
         var holder = new SceneObject(name);
         holder.Transform.LocalPosition = new(at.col, at.row, 0);
         holder.Add(item);

@@ -26,10 +26,6 @@ public sealed record PieceLook(ElementType Type, [Names<SceneObject>] string Pat
     /// <summary>Its template brings a view of its own and stands on the board by itself.</summary>
     public bool HasOwnView { get; init; }
 
-    /// <summary>The size of its skeleton on the board, and where it lies on its first cell.</summary>
-    public float Scale { get; init; } = 0.61f;
-    public Vector3 Offset { get; init; }
-
     /// <summary>Added to the depth of its cell.</summary>
     public float Depth { get; init; }
 

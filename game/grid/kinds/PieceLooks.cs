@@ -72,19 +72,13 @@ public static class PieceLooks
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
-        new(ElementType.Treasure, Elements + "SkelWaffle")
-        {
-            // Drawn for one cell, shown on three by three.
-            Scale = 1.83f,
-            Offset = new(1, 1, 0),
-            Skin = WaffleSkin,
-        },
+        new(ElementType.Treasure, Elements + "SkelTreasure") { Skin = WaffleSkin },
         new(ElementType.HoneyJar)
         {
             Skin = static piece => piece.element!.subType >= 2 ? $"HoneyJar{piece.element.subType}" : "HoneyJar",
             Crumbs = static _ => new(Particles + "honeyJar/honey_jar_break"),
         },
-        new(ElementType.MusicNote, Elements + "SkelChandelier") { RestsAfterDrop = true, Still = Always("still") },
+        new(ElementType.MusicNote, Elements + "SkelChandelier") { RestsAfterDrop = true, Skin = static piece => $"note_{piece.element!.subType}", Still = Always("still") },
         new(ElementType.JamJar, Elements + "JamJar")
         {
             Skin = static piece => $"JamJar_{FullCount - Math.Clamp(piece.element!.triggerCD, 0, FullCount)}",
@@ -125,7 +119,7 @@ public static class PieceLooks
             Flight = new(CURVE_ITEM_FLY, 0.4f, 0.967f, "show", "flying"),
             FlyEffect = Flying2,
         },
-        new(ElementType.WaterPot) { Scale = 0.4f, Skin = static piece => $"Gift_{Colour(piece)}" },
+        new(ElementType.WaterPot) { Skin = static piece => $"WaterPot_{Colour(piece)}" },
         new(ElementType.Gift)
         {
             Skin = static piece => $"Gift_{Colour(piece)}",
@@ -159,6 +153,7 @@ public static class PieceLooks
         new(ElementType.Stone, Elements + "SkelStone")
         {
             Skin = static piece => $"Stone_{piece.element!.hp}",
+            Hit = static piece => piece.element!.isDead ? 0 : piece.HitWith("Stone_broken_2", 0.4f),
             Crumbs = static piece => new(Particles + $"stone/stone_eliminate_{piece.hp}"),
             Sound = static (sounds, piece) => sounds.StoneElim(piece.hp),
         },
