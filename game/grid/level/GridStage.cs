@@ -51,7 +51,7 @@ public static class GridStage
 
     private static SceneObject NewBackdrop() => new("Backdrop", new Transform { LocalPosition = new(0, BelowMiddle, 10) })
     {
-        new SpriteRenderer { Sprite = Resources.Picture("stage/level"), Height = 2 * ViewSize, SortingOrder = -10 },
+        new SpriteRenderer { Sprite = Resources.Picture("stage/hill"), Height = 2 * ViewSize, SortingOrder = -10 },
     };
 
     private static void AddEffects(SceneObject board, SceneObject camera)

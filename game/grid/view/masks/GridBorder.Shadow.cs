@@ -7,17 +7,17 @@ namespace Velvet.GridCore;
 public sealed partial class GridBorder
 {
     /// <summary>Dots a cell: a blur needs few.</summary>
-    private const int Dots = 8;
+    private const int Dots = 12;
 
     /// <summary>How far the shadow reaches, in cells.</summary>
-    private const int Margin = 2;
+    private const int Margin = 1;
 
     /// <summary>The width of the frame, and how far the shadow lies below it.</summary>
     private const float Rim = 0.3f;
     private const float Drop = 0.33f;
 
     /// <summary>Three passes of it are a soft blur.</summary>
-    private const int BlurRadius = 2;
+    private const int BlurRadius = 1;
 
     private static readonly Color32 Ink = Color.Hex("2A1038");
 
@@ -39,10 +39,7 @@ public sealed partial class GridBorder
             Blur(light, blurred, width, height, 1, width);
             Blur(blurred, light, height, width, width, 1);
         }
-        // Textures begin at the top.
-        for (var y = 0; y < height; y++)
-        for (var x = 0; x < width; x++)
-            pixels[(height - 1 - y) * width + x] = Ink with { A = (byte)(light[y * width + x] * 150) };
+        for (var i = 0; i < pixels.Length; i++) pixels[i] = Ink with { A = (byte)(light[i] * 170) };
         texture!.SetPixels(pixels);
         shadow.Transform.LocalPosition = new(left + width / 2f / Dots, bottom + height / 2f / Dots - Drop, 0.5f);
     }
@@ -60,7 +57,11 @@ public sealed partial class GridBorder
     {
         for (var row = (int)MathF.Round(y - Rim); row <= (int)MathF.Round(y + Rim); row++)
         for (var col = (int)MathF.Round(x - Rim); col <= (int)MathF.Round(x + Rim); col++)
-            if (view.IsCellValid(row, col)) return true;
+        {
+            if (!view.IsCellValid(row, col)) continue;
+            var beyond = new Vector2(MathF.Max(0, MathF.Abs(x - col) - 0.5f), MathF.Max(0, MathF.Abs(y - row) - 0.5f));
+            if (beyond.Length <= Rim) return true;
+        }
         return false;
     }
 
