@@ -15,6 +15,7 @@ public sealed partial class LevelController
         if (LevelOfScene is null) return;
         Take(LevelOfScene);
         ShowBoards();
+        BeginPlay();
     }
 
     /// <summary>Shows the level, with the camera at the beginning of its first board.</summary>
@@ -38,6 +39,7 @@ public sealed partial class LevelController
         area.Size = new(30, 30);
         area.Offset = new(grid.range.minCol + (grid.colSpan - 1) / 2f, grid.range.minRow + (grid.rowSpan - 1) / 2f);
         (view.model, view.collider, view.toucher) = (grid, area, item.Get<TouchSimulator>());
+        view.toucher!.RegisterEventHandler(OnTouchBegan, OnTouchMoved, OnTouchEnded, OnLongPressed);
         _grids[grid.id] = view;
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class LevelController : Component
     public GridCamera? gridCamera;
     public LevelTopBar? topBar;
     public LevelBottomBar? bottomBar;
+    public DirectionGuide? directionGuide;
     public CurrencyUIView? CurrencyUI;
 
     private readonly Dictionary<int, Grid> _grids = [];
@@ -67,9 +68,6 @@ public sealed partial class LevelController : Component
         level.itemGeneratorManager?.InitUnlimiteJelly(level.currGrid);
     }
 
-    /// <summary>Shows a word of praise; the seconds that it takes.</summary>
-    public float ShowCombAnim(string word) => 0;
-
     /// <summary>The pieces that moves left over can turn into bombs, in random order.</summary>
     public List<CellModel> GetAvailableJammingTimeCells() =>
         [.. Engine.GetActiveCells(level.currGrid, static cell => cell is { obstacle: null, element.isJelly: true }, true, int.MaxValue) ?? []];
@@ -94,10 +92,6 @@ public sealed partial class LevelController : Component
     {
     }
 
-    public void HideSelectAnim()
-    {
-    }
-
     /// <summary>Lifts a view over its neighbours.</summary>
     public void UpView(Transform view, int count) => view.LocalPosition += new Vector3(0, 0, _gridHolderZInterval * count);
 
@@ -109,11 +103,8 @@ public sealed partial class LevelController : Component
     {
         Engine.ClearRoundBasedDataStatic();
         if (ReferenceEquals(current, this)) current = null;
-    }
-
-    private void OnEngineStateChange(EngineState state)
-    {
-        if (state == EngineState.RoundRunning) level.SetupGenerators(Engine.Instance!.roundInfo.isSwapDoneThisRound, PlayStep != LevelPlayStep.Start);
-        if (state == EngineState.RoundEnded) elemMoveSpeedController.Reset();
+        if (ReferenceEquals(LevelEngines.Current, this)) LevelEngines.Current = null;
+        level?.OnDestroy();
+        Velvet.Foundation.EventManager.ExecuteEvent(LEVEL_DESTROY_EVENT);
     }
 }

@@ -1,0 +1,37 @@
+using System.Text;
+
+namespace Velvet.GridCore;
+
+/// <summary>The still picture of a goal, as popups show it: named after what it asks for.</summary>
+public static class GoalPictures
+{
+    /// <summary>Pieces whose colour matters.</summary>
+    private static readonly HashSet<ElementType> Coloured = [ElementType.Jelly, ElementType.Key, ElementType.Gift, ElementType.FlyMob, ElementType.Fish];
+
+    public static string Of(TargetModel goal)
+    {
+        var isColoured = goal.TypeN is ItemType_N.Element && Coloured.Contains((ElementType)goal.subType) && goal.color != ElementColor.None;
+        return "goals/" + Spelled(NameOf(goal)) + (isColoured ? $"-{goal.color.ToString().ToLowerInvariant()}" : "");
+    }
+
+    private static string NameOf(TargetModel goal) => goal.TypeN switch
+    {
+        ItemType_N.Collection => ((CollectionType)goal.subType).ToString(),
+        ItemType_N.Addition => ((AdditionType)goal.subType).ToString(),
+        ItemType_N.Obstacle => ((ObstacleType)goal.subType).ToString(),
+        ItemType_N.Element => ((ElementType)goal.subType).ToString(),
+        _ => goal.TypeN.ToString(),
+    };
+
+    /// <summary>CupCake becomes cup-cake.</summary>
+    private static string Spelled(string name)
+    {
+        var text = new StringBuilder();
+        foreach (var letter in name)
+        {
+            if (char.IsUpper(letter) && text.Length > 0) text.Append('-');
+            text.Append(char.ToLowerInvariant(letter));
+        }
+        return text.ToString();
+    }
+}

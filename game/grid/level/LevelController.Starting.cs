@@ -1,0 +1,24 @@
+using Velvet.App;
+
+namespace Velvet.GridCore;
+
+/// <summary>The board tells its goals as soon as the player sees it; play begins when they have gone.</summary>
+public sealed partial class LevelController
+{
+    private void BeginPlay()
+    {
+        LevelEngines.Current = this;
+        PlayStep = LevelPlayStep.Start;
+        ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, () => PopupGameMessageStart.Open(Goals, DoStart));
+    }
+
+    /// <summary>A first round lets the board settle.</summary>
+    private void DoStart()
+    {
+        if (this == null) return;
+        MoveCountRemaining = level.moves;
+        Engine.Instance!.isStable = false;
+        PlayStep = LevelPlayStep.Playing;
+        EventManager.ExecuteEvent(LEVEL_DOSTART_EVENT);
+    }
+}

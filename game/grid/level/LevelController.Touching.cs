@@ -1,0 +1,118 @@
+using Velvet.Assets;
+
+namespace Velvet.GridCore;
+
+/// <summary>What touches on the board do.</summary>
+public sealed partial class LevelController
+{
+    /// <summary>Two taps on a bomb within this time set it off.</summary>
+    private const float DoubleTapTime = 1;
+
+    /// <summary>The board takes no touches for so long after the level came.</summary>
+    private const float StartDelay = 0.5f;
+
+    /// <summary>How a piece is looked at closely.</summary>
+    private const float EnlargedSize = 2, EnlargedDepth = -2;
+
+    private SceneObject? selectAnim;
+    private float lastTouch = float.NegativeInfinity;
+    private float opensAt = StartDelay;
+    private (Element View, Vector3 Scale, Vector3 Place)? enlarged;
+
+    /// <summary>Nothing moves.</summary>
+    public bool isMoveAble => Engine.Instance is { isStable: true } && !_isSwapping && shuffling is null;
+
+    public bool IsOperableBasically() => isMoveAble && PlayStep is LevelPlayStep.Playing && TimeCount >= opensAt;
+
+    /// <summary>The player may make a move.</summary>
+    public bool IsOperatable() => IsOperableBasically() && level.moves > 0;
+
+    /// <summary>Keeps touches away for some seconds.</summary>
+    public void BlockBackBtn(float delay) => opensAt = MathF.Max(opensAt, TimeCount + delay);
+
+    public void HideSelectAnim()
+    {
+        if (selectAnim != null) selectAnim.Active = false;
+    }
+
+    /// <summary>Takes the first cell of a swap, or the second one beside it.</summary>
+    private void OnTouchBegan(Vector2 point)
+    {
+        if (!IsOperatable()) return;
+        var cell = CellAt(point);
+        if (bottomBar?.UsingProps(cell) == true) return;
+        HideSelectAnim();
+        var isDoubleTap = cell != null && cell == swapActiveCell && TimeCount - lastTouch < DoubleTapTime;
+        lastTouch = TimeCount;
+        if (isDoubleTap && Engine.Instance!.TriggerBombByClick(cell))
+        {
+            AddLevelPlayCount();
+            ClearChoice();
+            return;
+        }
+        if (cell is not { swapable: true }) ClearChoice();
+        else if (swapActiveCell?.pos.DistanceTo(cell.row, cell.col) == 1) swapPassiveCell = cell;
+        else (swapActiveCell, swapPassiveCell) = (cell, null);
+    }
+
+    /// <summary>Swaps towards the finger as soon as it leaves the cell, upwards or downwards first.</summary>
+    private void OnTouchMoved(Vector2 point)
+    {
+        PutEnlargedBack();
+        if (!IsOperatable() || (swapPassiveCell ?? swapActiveCell) is not { } from || CellAt(point) is not { } touched) return;
+        var (rows, cols) = (Math.Sign(touched.row - from.row), Math.Sign(touched.col - from.col));
+        if (rows == 0 && cols == 0) return;
+        if (rows != 0) cols = 0;
+        if (level.currGrid.GetActiveCellAt(from.row + rows, from.col + cols) is not { swapable: true } target) return;
+        (swapActiveCell, swapPassiveCell) = (from, target);
+        DoSwap();
+    }
+
+    private void OnTouchEnded(Vector2 point)
+    {
+        PutEnlargedBack();
+        if (swapPassiveCell is null && CellAt(point) is { element: { } piece } tapped) ShowTap(tapped, piece);
+        if (!IsOperatable() || swapActiveCell is not { } chosen) return;
+        if (swapPassiveCell is null) Mark(chosen);
+        else DoSwap();
+    }
+
+    /// <summary>A piece that is held comes nearer.</summary>
+    private void OnLongPressed(Vector2 point)
+    {
+        if (!IsOperatable() || CellAt(point) is not { swapable: true } cell || bottomBar?.UsingProps(cell) == true) return;
+        if (currGridView?.GetElement(cell.element) is not { } view) return;
+        PutEnlargedBack();
+        var place = view.Transform;
+        enlarged = (view, place.LocalScale, place.LocalPosition);
+        place.LocalScale = new(EnlargedSize, EnlargedSize, 1);
+        place.LocalPosition += new Vector3(0, 0, EnlargedDepth);
+    }
+
+    private void PutEnlargedBack()
+    {
+        if (enlarged is not var (view, scale, place)) return;
+        enlarged = null;
+        if (view == null) return;
+        (view.Transform.LocalScale, view.Transform.LocalPosition) = (scale, place);
+    }
+
+    private CellModel? CellAt(Vector2 point) => level.currGrid.GetActiveCellAt((int)MathF.Floor(point.Y + 0.5f), (int)MathF.Floor(point.X + 0.5f));
+
+    private static void ShowTap(CellModel cell, ElementModel piece)
+    {
+        var views = CellViews.Of(cell);
+        views.Piece?.ShowClickAnim();
+        views.Cover?.OnClick();
+        SoundManager_N.Instance?.PlayTapOnElementSound(piece.type);
+    }
+
+    private void Mark(CellModel cell)
+    {
+        selectAnim ??= AssetUtility.CreateSelectAnim();
+        if (selectAnim == null || currGridView is not { } grid) return;
+        selectAnim.Transform.SetParent(grid.GetHolder(GridHolderType.Guides), keepWorld: false);
+        selectAnim.Transform.LocalPosition = new(cell.col, cell.row, 0);
+        selectAnim.Active = true;
+    }
+}
