@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using Velvet.Ui;
 using VelvetEngine;
@@ -60,6 +61,7 @@ public sealed partial class LevelController : Component
         this.level = level;
         InitLevelMode();
         PlayStep = LevelPlayStep.Playing;
+        level.currGrid.ShowArea(Math.Abs(level.currGrid.cameraSequenceLevelBegin[^1]));
         var engine = Engine.Instance!;
         engine.Init(level);
         engine.StateChangeEvent += OnEngineStateChange;

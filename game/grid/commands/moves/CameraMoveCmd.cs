@@ -26,16 +26,7 @@ public sealed class CameraMoveCmd(GridCameraPointConfig[] neadToPassPoints) : Ba
 
     protected override void Done()
     {
-        var (grid, point) = (Engine.grid, neadToPassPoints[^1]);
-        grid.cameraInfo.curCameraTarget = point.predefinedId;
-        if (GridCamera.current == null) ShowArea(grid, point);
+        Engine.grid.ShowArea(neadToPassPoints[^1].predefinedId);
         base.Done();
-    }
-
-    /// <summary>Otherwise the camera says what it shows.</summary>
-    private static void ShowArea(GridModel grid, GridCameraPointConfig point)
-    {
-        grid.activeRange = point.cellRangeBelongToThisPoint;
-        grid.OnCameraMoveFinished();
     }
 }
