@@ -1,22 +1,26 @@
-using Velvet.BoardCore;
 using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Running;
 
-/// <summary>A level of the first board by itself, as "--core board --level N" asks for it.</summary>
+/// <summary>A level of a board by itself, as "--core NAME --level N" asks for it.</summary>
 internal static class BoardScene
 {
-    public const string Name = "board";
-
     static BoardScene() => World.OnReset(static () => Level = 1);
 
+    /// <summary>By the board's own count.</summary>
     public static int Level { get; set; } = 1;
 
-    public static void Build()
+    /// <summary>Each board has a scene of its name.</summary>
+    public static void Register()
+    {
+        foreach (var board in PlayableBoard.All) Scenes.Register(board.Name, () => Build(board));
+    }
+
+    private static void Build(PlayableBoard board)
     {
         // The moves are those that players get.
         var player = TrialPlayer.Begin();
         (player.match3Data.level, player.giam_limitmove) = (Level, PopupGameStart.MoveReduction(Level));
-        BoardStage.BuildScene(Level);
+        board.BuildScene(Level, Level);
     }
 }

@@ -81,21 +81,10 @@ internal static class Session
     /// <summary>The scene that the options ask for.</summary>
     public static string SceneToStart(StartSettings settings)
     {
-        if (settings.Core is not (null or BoardScene.Name or ChipScene.Name or GridScene.Name)) throw new StartException($"The board \"{settings.Core}\" does not exist yet.");
-        if (settings.Core == ChipScene.Name)
-        {
-            ChipScene.Level = settings.Level ?? 1;
-            return ChipScene.Name;
-        }
-        if (settings.Core == GridScene.Name)
-        {
-            GridScene.Level = settings.Level ?? 1;
-            return GridScene.Name;
-        }
         if (settings.Core is not null || settings.Level is not null)
         {
             BoardScene.Level = settings.Level ?? 1;
-            return BoardScene.Name;
+            return settings.Core ?? PlayableBoard.Of(LevelBoard.Jellies).Name;
         }
         if (settings.Page is { } page) return SceneWith(page);
         var name = settings.Scene ?? Scenes.Names.First();

@@ -10,9 +10,6 @@ internal static class StartScenes
     private static readonly (string Name, Action Build)[] All =
     [
         (GalleryScene.Name, GalleryScene.Build),
-        (BoardScene.Name, BoardScene.Build),
-        (ChipScene.Name, ChipScene.Build),
-        (GridScene.Name, GridScene.Build),
         (BenchBoardScene.Name, BenchBoardScene.Build),
         (GalleryWalk.Name, GalleryWalk.Build),
         (SceneChanges.Name, SceneChanges.Build),
@@ -27,6 +24,7 @@ internal static class StartScenes
     public static void Register()
     {
         GameScenes.Register();
+        BoardScene.Register();
         foreach (var (name, build) in All) Scenes.Register(name, build);
         foreach (var door in GalleryPages.Doors) Scenes.Register(door.Card.Name, door.Build);
     }

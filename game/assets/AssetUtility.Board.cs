@@ -1,8 +1,6 @@
 using Velvet.Actions;
-using Velvet.Foundation;
 using Velvet.GridCore;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Assets;
 

@@ -1,8 +1,5 @@
-using System;
-using System.Collections.Generic;
 using Velvet.GridCore;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.Assets;
 

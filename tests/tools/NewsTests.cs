@@ -11,8 +11,8 @@ public sealed class NewsTests
     public void NoLevelOfTheFirstSixtyBringsTwoNewThingsAtOnce()
     {
         var news = from level in Enumerable.Range(1, 60)
-                   let chips = LevelOrder.ChipLevelOf(level)
-                   let things = chips > 0 ? LevelKind.Trays.NewsOf(chips) : KanvuiTutorialManager.Teaches(level) && level != JellyMon.LessonStage ? [.. LevelKind.Stages.NewsOf(level), "a lesson"] : LevelKind.Stages.NewsOf(level)
+                   let place = LevelOrder.At(level)
+                   let things = place.Board == LevelBoard.Chips ? LevelKind.Trays.NewsOf(place.Number) : KanvuiTutorialManager.Teaches(level) && level != JellyMon.LessonStage ? [.. LevelKind.Stages.NewsOf(level), "a lesson"] : LevelKind.Stages.NewsOf(level)
                    where things.Count() > 1
                    select $"{level}: {string.Join(", ", things)}";
         Assert.Empty(news);

@@ -90,7 +90,7 @@ public sealed partial class PopupGameStart
     {
         if (isLeaving) return false;
         if (lacksConnection) PopupUtility.OpenPopupLiteMessage(Texts.Of("required_connection"));
-        else if (LevelEngines.Preview(player.match3Data.level).Count == 0) PopupUtility.OpenPopupLiteMessage(Texts.Of("CommingSoon.textMiddle"));
+        else if (LevelOrder.PreviewGoals(player.match3Data.level).Count == 0) PopupUtility.OpenPopupLiteMessage(Texts.Of("CommingSoon.textMiddle"));
         else if (!player.stamina.Available())
         {
             Note($"out of stamina level {player.match3Data.level}");

@@ -40,7 +40,7 @@ public sealed partial class PopupGameStart : CardPopup
         var level = PlayerData.GetLevel();
         Title.Key = ("level.title", level);
         btnPlayAds.Item.Active = level > LastLevelWithoutAdvert;
-        Goals.Show(LevelEngines.Preview(level));
+        Goals.Show(LevelOrder.PreviewGoals(level));
         DressUp.Count = DressupController.PayableCount;
         DressUp.Item.Active = IsInLevel && DressupController.PayableCount > 0;
         for (var i = 0; i < headStartBoosterViews.Count; i++) ShowBooster(i);

@@ -1,5 +1,6 @@
 using Analytics;
 using Match3;
+using Popup;
 
 namespace Velvet.Levels;
 
@@ -11,8 +12,20 @@ public interface ILevelEngine
     /// <summary>The coins that a win pays at this moment.</summary>
     int WinBonus { get; }
 
+    /// <summary>None before the level has been read.</summary>
+    int? MovesLeft => null;
+
     /// <summary>Won or lost: nothing is left to give up.</summary>
     bool IsOver => false;
+
+    /// <summary>The settings offer to give the level up, which is no choice at every moment.</summary>
+    bool MayOpenSettings => !IsOver;
+
+    /// <summary>Nothing goes on while this popup is open.</summary>
+    void StandStillDuring(PopupBase popup) { }
+
+    /// <summary>A move towards the goals ("well"), one as people make it ("sensibly"), or one away from them ("badly"). None once the level has ended.</summary>
+    FoundMove FindMove(string how) => default;
 
     /// <summary>Goes on with more moves after they ran out.</summary>
     void AddMoves(int count);

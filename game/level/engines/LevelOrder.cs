@@ -1,8 +1,4 @@
-using System.Runtime.CompilerServices;
 using gemRound;
-using Velvet.BoardCore;
-using Velvet.ChipCore;
-using Velvet.Popups;
 
 namespace Velvet.Levels;
 
@@ -11,21 +7,25 @@ namespace Velvet.Levels;
 /// </summary>
 public static class LevelOrder
 {
-    /// <summary>The first level of chips.</summary>
-    public const int FirstOfChips = 11;
+    private const int FirstOfChips = 11;
 
-    /// <summary>The level of chips that the player meets at a level; 0 where jellies play.</summary>
-    public static int ChipLevelOf(int level) => IsOfChips(level) ? Enumerable.Range(FirstOfChips, level - FirstOfChips + 1).Count(IsOfChips) : 0;
+    /// <summary>The board of a level, and the number under which that board knows it.</summary>
+    public static (LevelBoard Board, int Number) At(int level) =>
+        IsOfChips(level) ? (LevelBoard.Chips, Enumerable.Range(FirstOfChips, level - FirstOfChips + 1).Count(IsOfChips)) : (LevelBoard.Jellies, level);
 
+    /// <summary>The player's next level.</summary>
     public static void BuildScene()
     {
         var level = PlayerData.GetLevel();
-        if (ChipLevelOf(level) is > 0 and var chips) ChipStage.BuildScene(chips, level);
-        else BoardStage.BuildScene();
+        var (board, number) = At(level);
+        PlayableBoard.Of(board).BuildScene(number, level);
     }
 
-    [ModuleInitializer]
-    internal static void OfferPreview() => LevelEngines.Preview = static level => ChipLevelOf(level) is > 0 and var chips ? ChipGoals.Preview(chips) : MatchManager.PreviewGoals(level);
+    public static IReadOnlyList<LevelGoal> PreviewGoals(int level)
+    {
+        var (board, number) = At(level);
+        return PlayableBoard.Of(board).PreviewGoals(number);
+    }
 
     private static bool IsOfChips(int level) => level >= FirstOfChips && level % 2 != 0 && !KanvuiTutorialManager.Teaches(level);
 }

@@ -1,7 +1,4 @@
-using gemRound;
 using Popup;
-using Velvet.App;
-using Velvet.BoardCore;
 
 namespace Velvet.Ui;
 
@@ -17,19 +14,12 @@ public sealed partial class CurrencyUIView
             PopupSystem.GetOpenBuilder().SetType(PopupType.PopupStaminaStore).Open();
     }
 
-    /// <summary>A level of the older board stands still while its settings are open, and has none while it moves or teaches.</summary>
+    /// <summary>Some levels stand still while the settings are open, and have none at some moments.</summary>
     internal static void OnSettingClicked()
     {
-        var match = LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName ? MatchManager.Instance : null;
-        if (match == null)
-        {
-            if (LevelEngines.Current is not { IsOver: true }) OpenSettings();
-            return;
-        }
-        if (match.m_MatchState != MatchState.Playing || KanvuiTutorialManager.Instance.inTutorial || OpenSettings() is not { } settings) return;
-        match.StandStillDuring(settings);
+        var level = LevelEngines.Current;
+        if (level is { MayOpenSettings: false }) return;
+        var settings = PopupSystem.Instance?.ShowPopup(PopupType.PopupSetting, CurrentPopupBehaviour.Close, exitByBackBlocker: true, enableBackgroundEffect: true, delayTime: 0);
+        if (settings != null) level?.StandStillDuring(settings);
     }
-
-    private static PopupBase? OpenSettings() =>
-        PopupSystem.Instance?.ShowPopup(PopupType.PopupSetting, CurrentPopupBehaviour.Close, exitByBackBlocker: true, enableBackgroundEffect: true, delayTime: 0);
 }

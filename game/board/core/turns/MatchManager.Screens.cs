@@ -24,8 +24,13 @@ public sealed partial class MatchManager : ILevelEngine
         [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) => new LevelGoal(GoalItem.PictureOf(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
 
     public int WinBonus => BonusFor(m_CSD.LimitMove);
+    public int? MovesLeft => m_CSD?.LimitMove;
+
+    /// <summary>There are none while the board moves or teaches.</summary>
+    public bool MayOpenSettings => m_MatchState == MatchState.Playing && !gemRound.KanvuiTutorialManager.Instance.inTutorial;
 
     public void AddMoves(int count) => MissionManager.Instance.AD_MoveAddCnt(count);
+    public FoundMove FindMove(string how) => JellyMoves.Find(this, how);
 
     /// <summary>What still falls neither wins nor loses it.</summary>
     public void ForceQuitProgress(bool isExitRetry) => m_MatchState = MatchState.PrepareGame;

@@ -16,10 +16,13 @@ public sealed partial class GameMain : ILevelEngine
     public IReadOnlyList<LevelGoal> Goals => [.. ChipGoals.Of(MapData.main).Select(goal => new LevelGoal(goal.Picture, countOfEachTargetCount[(int)goal.Type], goal.Count))];
 
     public bool IsOver => isGameResult;
+    public int? MovesLeft => moveCount;
 
     public int WinBonus => BonusOfWin + moveCount * BonusOfMove;
 
     public void AddMoves(int count) => Match3GameUI.Instance.ThrowPurchasedItemEffect(SpawnStringEffectType.SuccessBuyMove, count);
+
+    public FoundMove FindMove(string how) => ChipMoves.Find(this, how);
 
     public void AddAdvertMoves() => rewardMove3ByADStart = true;
 

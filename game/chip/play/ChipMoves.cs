@@ -1,7 +1,4 @@
-using Velvet.ChipCore;
-using Velvet.Popups;
-
-namespace Velvet.Desktop;
+namespace Velvet.ChipCore;
 
 /// <summary>What "swap well" and its like do on the board of chips.</summary>
 internal static class ChipMoves

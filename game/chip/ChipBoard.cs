@@ -1,0 +1,24 @@
+using System.Runtime.CompilerServices;
+
+namespace Velvet.ChipCore;
+
+/// <summary>Introduces the board of chips.</summary>
+internal static class ChipBoard
+{
+    [ModuleInitializer]
+    internal static void Introduce() => PlayableBoard.Introduce(new(LevelBoard.Chips, "chip")
+    {
+        BuildScene = static (level, shownAs) =>
+        {
+            ReadLevels();
+            ChipStage.BuildScene(level, shownAs);
+        },
+        PreviewGoals = ChipGoals.Preview,
+    });
+
+    /// <summary>The start has done so, unless a level is started by itself.</summary>
+    private static void ReadLevels()
+    {
+        if (MapData.LevelCount == 0) ServerDataTable.Instance?.LoadTableFromLocalFile();
+    }
+}
