@@ -26,7 +26,8 @@ public sealed partial class Engine
         var train = _grid.trainModel;
         if (train.collected || train.GetTrainHead() is not { } head) return;
         train.collected = true;
-        currGridView?.toyTrain?.Collect(CountToward(ItemType_N.Element, (int)ElementType.TrainCarriage, head.color));
+        var goal = CountToward(ItemType_N.Element, (int)ElementType.TrainCarriage, head.color);
+        currGridView?.toyTrain?.Collect(goal);
         foreach (var carriage in train.trainCarriages)
         {
             var cell = _grid.GetCellAt(carriage.position);
