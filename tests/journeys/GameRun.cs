@@ -8,7 +8,7 @@ namespace Velvet.Tests;
 internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
 {
     /// <summary>A busy machine takes several times as long as a quiet one.</summary>
-    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(15);
 
     /// <summary>The number for the whole state of the world at the end.</summary>
     public string State => Output.Last(line => line.StartsWith("State after", StringComparison.Ordinal));

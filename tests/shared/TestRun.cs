@@ -1,10 +1,6 @@
 using System.IO;
 using System.Runtime.CompilerServices;
 using VelvetEngine;
-using Xunit;
-
-// The world is one for the whole process.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
 
 namespace Velvet.Tests;
 

@@ -1,0 +1,4 @@
+using Xunit;
+
+// The world is one for the whole process.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
