@@ -1,7 +1,7 @@
 namespace Velvet.Tools.Build;
 
 /// <summary>Why a level cannot be read, and in which line of its file.</summary>
-public sealed class LevelFault(string file, int line, string what, Exception? cause = null) : FormatException($"{Repository.Relative(file)}:{line}: {what}", cause)
+public sealed class LevelFault(string file, int line, string what) : FormatException($"{Repository.Relative(file)}:{line}: {what}")
 {
     public string Place => $"{Repository.Relative(file)}:{line}";
     public string What => what;
@@ -15,7 +15,7 @@ public sealed class LevelFault(string file, int line, string what, Exception? ca
         }
         catch (Exception error) when (error is not LevelFault && error is FormatException or ArgumentException or OverflowException or InvalidOperationException or KeyNotFoundException or IndexOutOfRangeException)
         {
-            throw new LevelFault(file, line, error.Message, error);
+            throw new LevelFault(file, line, error.Message);
         }
     }
 }
