@@ -30,7 +30,7 @@ public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func
         Numbers().Where(written => written == number).SelectMany(SightsOf).Select(static sight => sight.Key).Except(Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
 
     private static LevelKind GridsOf(string folder) => new(folder, () => GridFiles.Numbers($"content/{folder}"), number => GridFiles.FileOf($"content/{folder}", number),
-        static _ => [], static (file, seed) => GridGame.Play(GridReader.Read(file), seed), StageMixer.Mix);
+        static _ => [], static (file, seed) => GridGame.Play(GridReader.Read(file), seed), GridMixer.Mix);
 
     /// <summary>Nobody sees a stage where the other board plays.</summary>
     private static IEnumerable<Sight> StageSightsOf(int number) => LevelOrder.At(number).Board != LevelBoard.Jellies ? [] : StageSights.In(StageStep.Read(number));

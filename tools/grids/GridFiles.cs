@@ -31,7 +31,16 @@ public static class GridFiles
     public static IEnumerable<KeyValuePair<string, string>> Tables()
     {
         var levels = All().Select(static level => (level.Id, Level: GridReader.Read(level.File))).ToArray();
+        var boards = levels.ToDictionary(static level => level.Level, static level => new JsonObject { ["seeds"] = level.Level.ToSeeds() }.ToJsonString());
+        levels = [.. levels, .. Repeated([.. levels.Where(static level => level.Id <= LevelRoad.LastLevel).Select(static level => level.Level)])];
         yield return new("levels", new JsonObject { ["levels"] = new JsonArray([.. levels.Select(static level => level.Level.ToRecord(level.Id))]) }.ToJsonString());
-        foreach (var (id, level) in levels) yield return new($"seeds_{id}", new JsonObject { ["seeds"] = level.ToSeeds() }.ToJsonString());
+        foreach (var (id, level) in levels) yield return new($"seeds_{id}", boards[level]);
+    }
+
+    /// <summary>Where the files end, earlier levels without lessons come again, up to the last level that there is.</summary>
+    private static IEnumerable<(int Id, GridLevel Level)> Repeated(GridLevel[] written)
+    {
+        var again = written.Where(static level => level.Lessons.Count == 0).ToArray();
+        return LevelRoad.LevelsOf(LevelBoard.Grid)[written.Length..].ToArray().Select((id, index) => (id, again[index % again.Length]));
     }
 }

@@ -56,23 +56,26 @@ public sealed class GridLevel(GridText text)
         return [.. screens.Select((screen, index) => screen with { Water = Water.ElementAtOrDefault(index) })];
     }
 
-    public JsonObject ToRecord(int id) => new()
+    public JsonObject ToRecord(int id)
     {
-        ["id"] = id,
-        ["moves"] = Moves,
-        ["diff"] = Attempts(),
-        ["targets"] = new JsonArray([.. Goals.Select(goal => goal.ToJson(Boards.Min(goal.CountIn)))]),
-        ["startProps"] = new JsonArray(nameof(StartPropType.Stripe), nameof(StartPropType.Square), nameof(StartPropType.ColorBomb)),
-        ["isShowDirection"] = ShowsArrows,
-        ["keepBombsToNextBoard"] = !LeavesBombs,
-    };
+        var record = new JsonObject
+        {
+            ["id"] = id,
+            ["moves"] = Moves,
+            ["targets"] = new JsonArray([.. Goals.Select(goal => goal.ToJson(Boards.Min(goal.CountIn)))]),
+            ["startProps"] = new JsonArray(nameof(StartPropType.Stripe), nameof(StartPropType.Square), nameof(StartPropType.ColorBomb)),
+        };
+        if (Boards.Length > 1) record["diff"] = Attempts();
+        if (ShowsArrows) record["isShowDirection"] = true;
+        if (LeavesBombs) record["keepBombsToNextBoard"] = false;
+        return record;
+    }
 
     public JsonArray ToSeeds() => new([.. Boards.Select((board, index) => new GridSeed(this, board).ToJson(index))]);
 
     /// <summary>Which board an attempt gets: "4:0;1" changes with the fourth, "0,1" takes turns.</summary>
     private string Attempts()
     {
-        if (Boards.Length == 1) return "";
         var turns = text.Boards.Select(static (board, index) => (board.Attempt, Index: index)).GroupBy(static board => board.Attempt, static board => board.Index).ToArray();
         return string.Join(';', turns.Select((turn, index) => (index < turns.Length - 1 ? $"{turns[index + 1].Key}:" : "") + string.Join(',', turn)));
     }

@@ -5,7 +5,10 @@ namespace Velvet.Tools.Stages;
 /// <summary>A layout, what is to stand on it, and a colour that is wanted too when there are few goals.</summary>
 public sealed record Recipe(Layout Layout, Ingredient Obstacle, Ingredient Companion, Ingredient Block, string Colour)
 {
-    private const int MostGoals = 4;
+    public int MostGoals { get; init; } = 4;
+
+    /// <summary>What the level says whatever is on it.</summary>
+    public string[] Lines { get; init; } = [];
 
     private (char Letter, Ingredient What)[] Parts => [.. new[] { ('a', Obstacle), ('b', Companion), ('c', Block) }.Where(part => Layout.Has(part.Item1))];
 
@@ -14,7 +17,9 @@ public sealed record Recipe(Layout Layout, Ingredient Obstacle, Ingredient Compa
         $"# {Layout.Name}, with {string.Join(", ", Parts.Select(static part => part.What.Name))}.",
         "moves 60",
         $"goals {string.Join(", ", GoalsAt(strength))}",
+        .. Lines,
         .. Companion.Lines,
+        .. Parts.Where(part => part.What != Companion).SelectMany(static part => part.What.Lines),
         "",
         Filled().Text,
         .. LegendAt(strength),
