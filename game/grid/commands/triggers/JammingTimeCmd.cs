@@ -11,6 +11,9 @@ public sealed class JammingTimeCmd : BaseCommand
     /// <summary>Seconds for which popcorn arrives.</summary>
     private const float ArrivalTime = 0.45f;
 
+    /// <summary>Seconds for which a piece bursts into its balloon.</summary>
+    private const float BalloonTime = 0.3f;
+
     private readonly ElementModel _rawElement;
     private readonly ElementModel _newElement;
     private readonly Source _source;
@@ -18,6 +21,7 @@ public sealed class JammingTimeCmd : BaseCommand
     /// <summary>Seconds left until the replacement, or after it until the end.</summary>
     private float _timeCount;
     private bool isReplaced;
+    private Element? bursting;
 
     public JammingTimeCmd(ElementModel rawElement, ElementModel newElement, float animTime, bool showScore, Source source) =>
         (_rawElement, _newElement, _timeCount, _source) = (rawElement, newElement, Math.Max(0, animTime), source);
@@ -40,6 +44,12 @@ public sealed class JammingTimeCmd : BaseCommand
 
     public override string ToString() => "RenewalElementViewCmd";
 
+    protected override void Done()
+    {
+        GridView?.DestroyItem(bursting, true);
+        base.Done();
+    }
+
     /// <summary>What a climber was goes on to be seen while its balloon comes.</summary>
     private void Replace()
     {
@@ -50,16 +60,18 @@ public sealed class JammingTimeCmd : BaseCommand
         Engine.ReplaceElement(_rawElement, _newElement, !isClimber, true);
 
         var view = GridView?.GetElement(_newElement);
-        if (view is not null && isClimber) ShowBalloon(view, oldView);
+        if (isClimber) ShowBalloon(view, oldView);
         else if (_source == Source.PopcornBucket && !_newElement.isBomb) ShowPopcorn(view);
         else ShowBomb(view);
     }
 
-    private static void ShowBalloon(Element view, Element? oldView)
+    private void ShowBalloon(Element? view, Element? oldView)
     {
-        view.ShowAnim("Balloon_generate", false);
-        view.anim?.state?.AddAnimation(0, "Balloon_still", true, 0);
-        oldView?.ShowAnim("change_balloon", false);
+        view?.ShowAnim("Balloon_generate", false);
+        view?.anim?.state?.AddAnimation(0, "Balloon_still", true, 0);
+        bursting = oldView;
+        bursting?.ShowAnim("change_balloon", false);
+        _timeCount = BalloonTime;
     }
 
     private void ShowPopcorn(Element? view)

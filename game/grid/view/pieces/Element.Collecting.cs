@@ -40,9 +40,10 @@ public partial class Element
     public static void ShowCollectSkelAnim(ElementType type, MySkeletonAnimation anim)
     {
         var flight = PieceLooks.Of(type).Flight;
-        if (flight.Once != "") anim.state?.SetAnimation(0, flight.Once, false);
-        if (flight.Loops == "") return;
-        if (flight.Once != "") anim.state?.AddAnimation(0, flight.Loops, true, 0);
+        var shows = !string.IsNullOrEmpty(flight.Once);
+        if (shows) anim.state?.SetAnimation(0, flight.Once, false);
+        if (string.IsNullOrEmpty(flight.Loops)) return;
+        if (shows) anim.state?.AddAnimation(0, flight.Loops, true, 0);
         else anim.state?.SetAnimation(0, flight.Loops, true);
     }
 
