@@ -30,11 +30,19 @@ public sealed partial class Engine
     internal int CollectElement(ElementModel element)
     {
         var view = currGridView?.GetElement(element);
-        if (view is ElementMarkedJelly marked) marked.TryCollectOriginal();
+        if (element.isMarkedJelly) CollectOriginal(element, view as ElementMarkedJelly);
         var targetIndex = CountToward(ItemType_N.Element, (int)element.type, element.color);
         if (targetIndex >= 0 && element.type is not (ElementType.Umbrella or ElementType.Lawnmower or ElementType.TrainCarriage))
             view?.ShowCollectAnim(targetIndex);
         return targetIndex;
+    }
+
+    /// <summary>A marked jelly also counts as a plain one.</summary>
+    private void CollectOriginal(ElementModel marked, ElementMarkedJelly? view)
+    {
+        var targetIndex = CountToward(ItemType_N.Element, (int)ElementType.Jelly, marked.color);
+        if (targetIndex >= 0) view?.ShowOriginalCollected(targetIndex);
+        if (_level.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)ElementType.MarkedJelly, marked.color) < 1) view?.ShowLabelGone();
     }
 
     /// <summary>The colour that an umbrella takes from a hit, which flies into it.</summary>

@@ -15,7 +15,7 @@ public sealed class FlyingCashCmd(int value, float startX, float startY) : BaseC
 
     public override void Start()
     {
-        Controller.topBar?.AddCash(value);
+        Controller.AddCash(value);
         if (Effects is not { } effects || AssetUtility.InstantiatePrefab("Effects/Skel/Gold") is not { } coin) return;
         _coin = coin;
         coin.Transform.Position = new(startX, startY, 0);

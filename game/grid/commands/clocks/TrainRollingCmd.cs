@@ -5,12 +5,6 @@ public sealed class TrainRollingCmd : BaseCommand
 {
     private const float TimeBeforeRoll = 0.5f;
     private const float TimeToStop = 0.533f;
-    private const float TimeBetweenCarriages = 0.1f;
-
-    /// <summary>Cells a second, for one cell and for more, and how fast the train gains that speed.</summary>
-    private const float SlowSpeed = 1.5f;
-    private const float FullSpeed = 2;
-    private const float Acceleration = 6;
 
     private readonly ToyTrainModel _train = Controller.level.currGrid.trainModel;
     private float _timeLeft = TimeBeforeRoll;
@@ -40,19 +34,12 @@ public sealed class TrainRollingCmd : BaseCommand
                 break;
             case Phase.Rolling when _train.win:
                 GridView?.toyTrain?.EnterStation();
-                Enter(Phase.Entering, (_train.trainCarriages.Count + 1) / FullSpeed);
+                Enter(Phase.Entering, TrainSpeed.TimeToEnter(_train.trainCarriages.Count));
                 break;
             default:
                 Arrive();
                 break;
         }
-    }
-
-    /// <summary>How long it takes to come by so many cells, with starting and braking.</summary>
-    private static float TimeFor(int cells)
-    {
-        var speed = cells > 1 ? FullSpeed : SlowSpeed;
-        return cells > 0 ? speed / Acceleration + cells / speed : 0;
     }
 
     private void Enter(Phase phase, float seconds) => (_phase, _timeLeft) = (phase, seconds);
@@ -68,7 +55,7 @@ public sealed class TrainRollingCmd : BaseCommand
         }
         while (_train.MoveTrainFordwardOneCell());
         GridView?.toyTrain?.BeginRoll(paths);
-        Enter(Phase.Rolling, TimeBetweenCarriages * paths.Count + TimeFor(paths[0].Count - 1) + (_train.win ? 0 : TimeToStop));
+        Enter(Phase.Rolling, TrainSpeed.TimeBetweenCarriages * paths.Count + TrainSpeed.TimeFor(paths[0].Count - 1, !_train.win) + (_train.win ? 0 : TimeToStop));
     }
 
     private void Arrive()

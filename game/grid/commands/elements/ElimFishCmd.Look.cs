@@ -63,14 +63,7 @@ public sealed partial class ElimFishCmd
     private void FadeAtEdges()
     {
         if (_flyViews.Count == 0 || Controller.gridBorder is not { } border) return;
-        var (range, half) = (border.borderRange, Controller.boardScale / 2);
-        foreach (var fish in _flyViews)
-        {
-            var place = fish.Transform.Position;
-            var beyond = MathF.Max(
-                MathF.Max(range.X - place.X, place.X - range.Right),
-                MathF.Max(range.Y - place.Y, place.Y - (range.Y + range.Height)));
-            fish.SetAlpha(Numbers.Clamp01((half - beyond) / (half * 2)));
-        }
+        var half = Controller.boardScale / 2;
+        foreach (var fish in _flyViews) fish.SetAlpha(border.Visibility(fish.Transform.Position, half, half));
     }
 }

@@ -45,6 +45,16 @@ public sealed partial class GridBorder : Component
                 new(MathF.Max(range.Right, nodePos.X), MathF.Max(range.Top, nodePos.Y)));
     }
 
+    /// <summary>How much is seen of something that fades at the edges: 1 as far within them as told, 0 as far beyond.</summary>
+    public float Visibility(Vector3 place, float within, float beyond)
+    {
+        var range = borderRange;
+        var outside = MathF.Max(
+            MathF.Max(range.X - place.X, place.X - range.Right),
+            MathF.Max(range.Y - place.Y, place.Y - range.Top));
+        return Numbers.Clamp01((beyond - outside) / (beyond + within));
+    }
+
     protected override void OnCreate()
     {
         if (gridCamera is null) return;

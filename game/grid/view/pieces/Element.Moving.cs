@@ -10,7 +10,7 @@ public partial class Element
     private const string SuckedIn = "Cart_suck";
 
     /// <summary>Half of a jump, in seconds.</summary>
-    private const float HalfJump = 1 / 7f;
+    protected const float HalfJump = 1 / 7f;
 
     [Fresh] private bool _isJumping, _isElementShaking;
 

@@ -1,9 +1,24 @@
-using VelvetEngine;
+using Velvet.Actions;
+using Velvet.Assets;
+using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
-/// <summary>A jelly with a label, which counts for both goals.</summary>
+/// <summary>A jelly with a label. Where its colour is wanted too, it flies there as well.</summary>
 public sealed class ElementMarkedJelly : Element
 {
-    public void TryCollectOriginal() { }
+    /// <summary>The label comes off where no goal wants it.</summary>
+    public void ShowLabelGone() => EffectController.current?.ShowEffectAndDestroy("Effects/Particle/brick_eliminate/PillowTags_eliminate", row, col, 0, 2);
+
+    /// <summary>A plain jelly flies to the goal of its colour.</summary>
+    public void ShowOriginalCollected(int targetIndex)
+    {
+        if (EffectController.current is not { } effects || LevelController.current is not { } controller) return;
+        if (AssetUtility.CreateFlyingTargetByTargetModel(controller.level.targets[targetIndex], element) is not { } jelly) return;
+        ShowCollectEffect();
+        jelly.SetSortingLayer("AboveGrid");
+        jelly.Transform.Position = Transform.Position;
+        effects.ItemFlyToTargetByAnimCurve(jelly, targetIndex, false, 0, EffectController.CURVE_ITEM_FLY, null, true, false);
+        ShowCollectFlyEffect(jelly, targetIndex, EffectController.CURVE_ITEM_FLY);
+    }
 }

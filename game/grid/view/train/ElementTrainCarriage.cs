@@ -1,15 +1,182 @@
-using VelvetEngine;
+using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
-/// <summary>A carriage of the toy train.</summary>
+/// <summary>A carriage of the toy train. The train tells it what to show; carriages are numbered from 1, the front one.</summary>
 public sealed partial class ElementTrainCarriage : Element
 {
-    public enum State { None, Still, DelayBeforeMove, Moving, DelayBeforeCollectTicket, CollectTicket, Ready, DelayBeforeClick, Click, Stoping, InStation, Collect, Died }
+    private const float TimeToCollectTicket = 0.667f;
+    private const float TimeToClick = 0.667f;
+    private const float TimeToStop = 0.533f;
+    private const float TimeToBreak = 0.28f;
 
-    public void SetState(State state) { }
-    public void SetNextCarriage(ElementTrainCarriage? next) { }
-    public bool IsMoveOver() => true;
-    public void OnCollectTicket() { }
-    public void OnClick() { }
+    /// <summary>The smoke of the engine.</summary>
+    public SceneObject? _effect;
+
+    [Fresh] private State _state;
+    [Fresh] private float _stateTime;
+    [Fresh] private float _delayTime;
+    [Fresh] private TrainPath _path = null!;
+    [Fresh] private bool _brakes;
+
+    public enum State
+    {
+        None,
+        Still,
+        DelayBeforeMove,
+        Moving,
+        DelayBeforeCollectTicket,
+        CollectTicket,
+        Ready,
+        DelayBeforeClick,
+        Click,
+        Stoping,
+        InStation,
+        Collect,
+        Died,
+    }
+
+    public bool isHead => element!.subType == 1;
+
+    /// <summary>Cells that it has come on its path.</summary>
+    internal float Travelled { get; private set; }
+
+    internal bool IsResting => _state is State.Still or State.Ready;
+
+    private static ToyTrainModel Train => LevelController.current!.level.currGrid.trainModel;
+
+    /// <summary>Each one a little after the one before it.</summary>
+    private float Delay => (element!.subType - 1) * TrainSpeed.TimeBetweenCarriages;
+
+    /// <summary>Rolls along cells; on its last way before the station it does not brake.</summary>
+    internal void Roll(IReadOnlyList<CellModel> cells, bool brakes)
+    {
+        (_path, _brakes, Travelled) = (new(cells, Train), brakes, 0);
+        Wait(State.DelayBeforeMove, Delay);
+    }
+
+    /// <summary>Drives into the station and out of sight.</summary>
+    internal void Enter(IReadOnlyList<CellModel> cells)
+    {
+        (_path, Travelled) = (new(cells, Train), 0);
+        SetState(State.InStation);
+    }
+
+    public void OnCollectTicket() => Wait(State.DelayBeforeCollectTicket, Delay + 0.2f);
+    public void OnClick() => Wait(State.DelayBeforeClick, Delay);
+
+    /// <summary>The whole train answers a touch on its front.</summary>
+    public override void ShowClickAnim()
+    {
+        if (isHead && _state == State.Still) LevelController.current?.currGridView?.toyTrain?.OnClick();
+    }
+
+    public override void ShowStillAnim()
+    {
+    }
+
+    /// <summary>The train sorts its carriages by itself.</summary>
+    public override void AdjustZOrder(Grid grid)
+    {
+    }
+
+    public void SetState(State state)
+    {
+        (_state, _stateTime) = (state, 0);
+        switch (state)
+        {
+            case State.Still:
+                PlayFacing("still_", true);
+                break;
+            case State.CollectTicket when isHead:
+                PlayFacing("collect_", false);
+                break;
+            case State.Ready:
+                PlayFacing("shake_", true);
+                break;
+            case State.Click:
+                PlayFacing("click_", true);
+                break;
+            case State.Stoping:
+                PlayFacing(_path.Length > 0 ? "stop_" : "hinder_", false);
+                break;
+            case State.Collect:
+                HideJoint();
+                PlayFacing("broken_", false);
+                break;
+            case State.Died:
+                DestroySelf();
+                break;
+        }
+    }
+
+    protected override void InitView()
+    {
+        base.InitView();
+        if (element!.subType == 0 || Cell is not { } cell)
+        {
+            HideJoint();
+            if (_effect != null) _effect.Active = false;
+            return;
+        }
+        _path = new([cell], Train);
+        FindJoint();
+        SetState(State.Still);
+    }
+
+    protected override void OnFrame()
+    {
+        _stateTime += Clock.Delta;
+        switch (_state)
+        {
+            case State.DelayBeforeMove when _stateTime >= _delayTime:
+                SetState(State.Moving);
+                break;
+            case State.Moving:
+                Go(TrainSpeed.LengthAt(_stateTime, _path.Length, _brakes), TrainSpeed.TimeFor(_path.Length, _brakes));
+                break;
+            case State.InStation:
+                GoIn();
+                break;
+            default:
+                GoOnAfterTime();
+                break;
+        }
+    }
+
+    private void Wait(State state, float seconds) => (_state, _stateTime, _delayTime) = (state, 0, seconds);
+
+    private void GoOnAfterTime()
+    {
+        var (next, seconds) = _state switch
+        {
+            State.DelayBeforeCollectTicket => (State.CollectTicket, _delayTime),
+            State.CollectTicket => (State.Ready, TimeToCollectTicket),
+            State.DelayBeforeClick => (State.Click, _delayTime),
+            State.Click => (State.Still, TimeToClick),
+            State.Stoping => (State.Still, TimeToStop),
+            State.Collect => (State.Died, TimeToBreak),
+            _ => (_state, float.MaxValue),
+        };
+        if (_stateTime >= seconds) SetState(next);
+    }
+
+    /// <summary>The station swallows it with half of its last cell.</summary>
+    private void GoIn()
+    {
+        var wasOutside = _path.Length - Travelled > 0.5f;
+        Go(TrainSpeed.LengthEnteredAt(_stateTime, _path.Length), float.MaxValue);
+        var left = _path.Length - Travelled;
+        Owner.SetAlpha(Numbers.Clamp01(left));
+        if (wasOutside && left <= 0.5f) LevelController.current?.currGridView?.toyTrain?.OnCarriageIn();
+    }
+
+    private void Go(float length, float end)
+    {
+        Travelled = length;
+        var place = _path.PlaceAt(length);
+        Transform.LocalPosition = new(place.X, place.Y, Transform.LocalPosition.Z);
+        ShowRolling(length);
+        if (_stateTime >= end && _brakes) SetState(State.Stoping);
+    }
 }

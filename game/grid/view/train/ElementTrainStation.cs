@@ -1,12 +1,17 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
-/// <summary>The station at the end of the track.</summary>
+/// <summary>The station at the end of the track, which swallows the train.</summary>
 public sealed class ElementTrainStation : Element
 {
-    public enum State { Still, RollBegin, OneCarriageIn }
+    /// <summary>Its gate lies over the carriages that drive in.</summary>
+    private const float Z_OFFSET = -0.06f;
 
-    public void TrainRollBegin() { }
-    public void OneCarriageIn() { }
+    public void TrainRollBegin() => PlayLoop("in_1");
+    public void OneCarriageIn() => PlayOnce("in_2");
+
+    protected override void InitView()
+    {
+        base.InitView();
+        _zOffset = Z_OFFSET;
+    }
 }

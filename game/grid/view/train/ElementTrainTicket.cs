@@ -1,17 +1,66 @@
-using VelvetEngine;
+using Velvet.Actions;
+using Velvet.Assets;
+using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
 /// <summary>A ticket that flies to the train.</summary>
 public sealed class ElementTrainTicket : Element
 {
-    public enum State { Still, Flying, FlyingFadeOut, Died, Eliminate }
+    private const float FADE_OUT_TIME = 0.35f;
+    private const float TimeToGo = 1.5f;
 
     [Fresh] public ElementTrainCarriage? trainHead;
 
     /// <summary>Seconds until it is at the train.</summary>
     [Fresh] public float flyTime;
 
-    public void SetState(State state) { }
-    public bool IsDone() => true;
+    public enum State
+    {
+        Still,
+        Flying,
+        Eliminate,
+    }
+
+    public void SetState(State state)
+    {
+        if (state == State.Flying && trainHead != null) Fly(trainHead);
+        else if (state == State.Eliminate) Go();
+    }
+
+    public override void OnHPChange()
+    {
+    }
+
+    private void Fly(ElementTrainCarriage head)
+    {
+        var grid = LevelController.current!.currGridView!;
+        PlayLoop("flying");
+        Transform.LocalPosition = new(col, row, grid.GetZBetweenItemTopAndEffect());
+        Owner.SetSortingLayer("AboveGrid");
+        Owner.SetSortingOrder(-40);
+        if (EffectController.current?.ShowEffectAndDestroy("Effects/Particle/Door/key_flying", row, col, 0, flyTime) is { } trail)
+        {
+            trail.Transform.SetParent(Transform, false);
+            trail.Transform.LocalPosition = Vector3.Zero;
+        }
+        EffectController.Fly(new(Owner, head.col - col, head.row - row + 0.5f, 1, 1, flyTime), "KeyCurve");
+        Owner.RunActions(new JxDelayTime(flyTime - FADE_OUT_TIME), new JxCallFunc(Arrive), new JxDelayTime(FADE_OUT_TIME), new JxCallFunc(Go));
+    }
+
+    /// <summary>The train takes it in.</summary>
+    private void Arrive()
+    {
+        LevelController.current?.currGridView?.toyTrain?.OnTicketCollect();
+        Owner.RunActions(new JxSkelFadeOut(FADE_OUT_TIME));
+    }
+
+    private void Go()
+    {
+        Owner.SetSortingLayer("Default");
+        Owner.SetSortingOrder(0);
+        ShowElimAnim();
+        EffectController.current?.PlayElimElementEffect(this);
+        Owner.RunActions(new JxDelayTime(TimeToGo), new JxCallFunc(DestroySelf));
+    }
 }
