@@ -73,7 +73,7 @@ internal sealed class PieceDrawing
         var size = ((string)root.Attribute("viewBox")!).Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
         var (width, height) = (size[2] + 2 * Margin, size[3] + 2 * Margin);
         var cut = new XElement(root.Name,
-            new XAttribute("viewBox", FormattableString.Invariant($"{-Margin} {-Margin} {width} {height}")),
+            new XAttribute("viewBox", FormattableString.Invariant($"{size[0] - Margin} {size[1] - Margin} {width} {height}")),
             new XAttribute("width", width * Stored / 100),
             new XAttribute("height", height * Stored / 100),
             root.Elements(Svg + "defs"));

@@ -18,6 +18,7 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
     private readonly List<(string Name, Action<Movement> Fill)> movements = [];
     private readonly List<string> hidden = [];
     private readonly HashSet<string> called = [];
+    private readonly List<Action<Rig>> finishes = [];
 
     /// <summary>Covers lie flat: without a shadow.</summary>
     public bool IsFlat { get; init; }
@@ -70,6 +71,13 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
     {
         movements.RemoveAll(movement => movement.Name == name);
         movements.Add((name, fill));
+        return this;
+    }
+
+    /// <summary>What only this piece has, added last.</summary>
+    public PieceRig Also(Action<Rig> finish)
+    {
+        finishes.Add(finish);
         return this;
     }
 
@@ -126,6 +134,7 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
         var halo = rig.Skin().Region("halo", Halo.Value);
         (halo["x"], halo["y"]) = (0, 0);
         (halo["scaleX"], halo["scaleY"]) = (columns, rows);
+        foreach (var finish in finishes) finish(rig);
         return rig;
     }
 

@@ -27,6 +27,23 @@ internal static class Shapes
     public static Action<XElement> Only(string group) => root =>
         root.Elements().Where(shape => IsShape(shape) && (string?)shape.Attribute("id") != group).ToList().ForEach(shape => shape.Remove());
 
+    /// <summary>Cuts one cell out of a larger drawing, from its upper left corner.</summary>
+    public static Action<XElement> Cell(float x, float y) => root => root.SetAttributeValue("viewBox", FormattableString.Invariant($"{x} {y} 100 100"));
+
+    /// <summary>Turns what looks left to the right.</summary>
+    public static void Mirrored(XElement root)
+    {
+        XElement[] shapes = [.. root.Elements().Where(IsShape)];
+        foreach (var shape in shapes)
+        {
+            var id = shape.Attribute("id");
+            var turned = new XElement(Svg + "g", id, new XAttribute("transform", "translate(100 0) scale(-1 1)"));
+            shape.ReplaceWith(turned);
+            id?.Remove();
+            turned.Add(shape);
+        }
+    }
+
     /// <summary>The whole drawing as a part of that name.</summary>
     public static Action<XElement> Whole(string name) => root => Group(root, [(name, 0, root.Elements().Count(IsShape) - 1)]);
 
