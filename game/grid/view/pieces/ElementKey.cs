@@ -1,17 +1,78 @@
-using VelvetEngine;
+using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
-/// <summary>A key that flies to its door.</summary>
+/// <summary>A key that flies to its door and opens a lock there. When it does so is the command's business.</summary>
 public sealed class ElementKey : Element
 {
-    public enum State { Still, Flying, FlyingFadeOut, OpeningTheDoor, Died, Eliminate }
+    private const float FADE_OUT_TIME = 0.15f;
+    private const string KeyCurve = "KeyCurve";
 
     [Fresh] public ElementDoor? door;
 
     /// <summary>Seconds until it is at the door.</summary>
     [Fresh] public float flyTime;
 
-    public void SetState(State state) { }
-    public bool IsDone() => true;
+    [Fresh] private State _state;
+    [Fresh] private float _stateTime;
+
+    public enum State { Still, Flying, FlyingFadeOut, OpeningTheDoor, Died, Eliminate }
+
+    public void SetState(State state)
+    {
+        (_state, _stateTime) = (state, 0);
+        switch (state)
+        {
+            case State.Flying: Fly(); break;
+            case State.OpeningTheDoor: PlayOnce("arrived"); break;
+            case State.Eliminate: Leave(); break;
+            case State.Died: DestroySelf(); break;
+        }
+    }
+
+    /// <summary>What becomes of it is told by its states.</summary>
+    public override void OnHPChange() { }
+
+    protected override void InitView()
+    {
+        (_state, door) = (State.Still, null);
+        base.InitView();
+    }
+
+    protected override void OnFrame()
+    {
+        _stateTime += Clock.Delta;
+        if (_state is State.FlyingFadeOut) Owner.SetAlpha(1 - Math.Clamp(_stateTime / FADE_OUT_TIME, 0, 1));
+        if (Next() is { } next) SetState(next);
+    }
+
+    private State? Next() => _state switch
+    {
+        State.Flying when _stateTime > flyTime - FADE_OUT_TIME => State.FlyingFadeOut,
+        State.FlyingFadeOut when _stateTime >= FADE_OUT_TIME => State.OpeningTheDoor,
+        State.OpeningTheDoor when _stateTime > 1 => State.Died,
+        State.Eliminate when _stateTime > 1.5f => State.Died,
+        _ => null,
+    };
+
+    private void Fly()
+    {
+        SoundManager_N.Instance?.PlaySoundDoorAndKey(SoundManager_N.DoorAndKeySoundType.ClearKey);
+        PlayLoop("flying");
+        LevelController.current?.currGridView?.SetBetweenItemTopAndEffect(Transform);
+        Owner.SetSortingLayer("AboveGrid");
+        Owner.SetSortingOrder(-40);
+        if (door == null) return;
+        // To the middle of the door, which covers two by two cells.
+        AnimCurveManager.current?.CurveFlyTo(new(Owner, door!.col - col + 0.5f, door.row - row + 0.2f, 0, 0, flyTime) { startScale = (Vector2)Transform.LocalScale }, KeyCurve);
+        EffectController.current?.ShowEffectAndDestroy("Effects/Particle/Door/key_flying", Vector3.Zero, 0, flyTime, 1, Transform);
+    }
+
+    /// <summary>Nothing is left that it could open.</summary>
+    private void Leave()
+    {
+        SoundManager_N.Instance?.PlaySoundDoorAndKey(SoundManager_N.DoorAndKeySoundType.ClearKey);
+        ShowElimAnim();
+        EffectController.current?.PlayElimElementEffect(this);
+    }
 }

@@ -1,14 +1,58 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
-/// <summary>A lamp that lights up and goes with all others.</summary>
+/// <summary>A lamp that lights up, and goes with all others once they shine.</summary>
 public sealed class ElementLamp : Element
 {
-    public const float DIE_SPREAD_DLEAY = 0.05f;
+    private const float OpeningTime = 1;
 
-    public enum State { None, Closed, Opening, Opened, WaitingToDie, Died }
+    [Fresh] private State _state;
+    [Fresh] private float _stateTime;
 
-    public void SetState(State state) { }
-    public void DelayToDie(float delay) { }
+    public enum State { None, Closed, Opening, Opened }
+
+    public void SetState(State state)
+    {
+        (_state, _stateTime) = (state, 0);
+        switch (state)
+        {
+            case State.Closed: SetAnimSkin("lamp_1", "still", loop: false, 0); break;
+            case State.Opened: SetAnimSkin("lamp_2", "still", loop: false, 0); break;
+            case State.Opening:
+                SoundManager_N.Instance?.PlayLampSound(SoundManager_N.LampSoundType.TurnOn);
+                EffectController.current?.ShowEffectAndDestroy("Effects/Particle/Lamp/Lamp_eliminate", row, col, 0, 1.5f);
+                PlayOnce("strike");
+                break;
+        }
+    }
+
+    public override void OnHPChange()
+    {
+        if (element!.isDead) base.OnHPChange();
+        else if (_state is State.Closed && element is { lastHp: > 1, hp: 1 }) SetState(State.Opening);
+    }
+
+    /// <summary>Rests in the way of its state.</summary>
+    public override void ShowStillAnim() { }
+
+    protected override void InitView()
+    {
+        base.InitView();
+        if (!element!.isDead)
+        {
+            SetState(element.hp == 1 ? State.Opened : State.Closed);
+            return;
+        }
+        // The copy that flies to the goal.
+        _state = State.None;
+        SetAnimSkin("lamp_2", "flying", loop: true, 0);
+    }
+
+    /// <summary>The copy that flies to the goal is seen although it has no hits left.</summary>
+    public override void UpdateAnimSkin(string? animName, bool loop, float startTime) { }
+
+    protected override void OnFrame()
+    {
+        _stateTime += Clock.Delta;
+        if (_state is State.Opening && _stateTime >= OpeningTime) SetState(State.Opened);
+    }
 }

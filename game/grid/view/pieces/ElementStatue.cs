@@ -1,11 +1,23 @@
-using VelvetEngine;
+using MySkel;
 
 namespace Velvet.GridCore;
 
-/// <summary>A statue that breaks in pieces.</summary>
+/// <summary>A statue that loses a piece with each bang.</summary>
 public sealed class ElementStatue : Element
 {
-    public enum State { None, Still, Breaking, Died }
+    public override void ShowStillAnim() => PlayOnce(element!.hp > 0 ? $"still_{element.hp}" : "still");
 
-    public void SetState(State state) { }
+    public override void OnHPChange()
+    {
+        var (hp, lastHp) = (element!.hp, element.lastHp);
+        base.OnHPChange();
+        if (hp >= lastHp) return;
+        SoundManager_N.Instance?.PlaySoundStatue(hp > 0 ? SoundManager_N.StatueSoundType.Decrease : SoundManager_N.StatueSoundType.Clear);
+        PlayOnce($"strike_{lastHp}_{hp}");
+    }
+
+    protected override void OnAnimCompleteDelegate(TrackEntry entry)
+    {
+        if (!element!.isDead && entry.Animation.Name.StartsWith("strike", StringComparison.Ordinal)) ShowStillAnim();
+    }
 }
