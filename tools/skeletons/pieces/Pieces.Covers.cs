@@ -10,13 +10,15 @@ public sealed partial class Pieces
             .Skin("FloorLayer_1", "tiles-1").Skin("FloorLayer_2", "tiles-2").Skin("FloorLayer_3", "tiles-3")
             .Skin("Honey1", "honey-2").Skin("Honey2", "honey-1")
             .Skin("dust_Two", "cloud-3").Skin("dust_Road", "cloud-1").Skin("dust_blank", "cloud-2")
-            .Skin("Jam_1", "jam-1").Skin("Jam_2", "jam-2").Skin("Jam_3", "jam-3");
+            .Skin("Jam_1", "jam-1").Skin("Jam_2", "jam-2").Skin("Jam_3", "jam-3")
+            .Skin("RedCarpet", "red-carpet");
         return Coloured(rig, "DyeRug_", "dye-rug")
             .Moves("still", a => a.Scale("body", (0, 1, 1), (1.5f, 1.012f, 0.988f), (3, 1, 1), (4.5f, 0.988f, 1.012f), (6, 1, 1)))
             .Moves("appear", Spread)
             .Moves("jam_appear", Spread)
             .Moves("honey1_appear", Spread)
             .Moves("hit", PieceMoves.Hit)
+            .Moves("flying", PieceMoves.Fly)
             .Moves("eliminate", a => Vanish(a, 0.3f))
             .Moves("break", a => Vanish(a, 0.44f))
             .Moves("FloorLayer_fly", a =>
@@ -38,6 +40,27 @@ public sealed partial class Pieces
         a.Tint("body", (0, "FFFFFFFF"), (seconds * 0.4f, "FFFFFFFF"), (seconds, "FFFFFF00"));
         a.Flash(seconds, 0.3f);
     }
+
+    /// <summary>Round the piece that is held.</summary>
+    private static PieceRig Markers() => new PieceRig("Level/Grid/SkelSelect") { IsFlat = true }.Shown("marker").Moves("still", a =>
+    {
+        a.Breathe("body", 1.2f, 2, 0.035f);
+        a.Glow(1.2f);
+    });
+
+    /// <summary>Marquee lights under the pieces that carry on what a power supply gives.</summary>
+    private static PieceRig LightRoads() => new PieceRig("Level/Road/LightRoad") { IsFlat = true }.Shown("light-road").Moves("still", a =>
+    {
+        a.Show("flash", (0, "flash"));
+        a.Tint("flash", (0, "FFFFFF00"), (0.4f, "FFFFFF66"), (0.8f, "FFFFFF00"), (1.2f, "FFFFFF66"), (1.6f, "FFFFFF00"));
+    });
+
+    /// <summary>A carpet that unrolls: its end lies behind the roll.</summary>
+    private static PieceRig RollingCarpets() => new PieceRig("Level/RedCarpetSmooth/SkelCarpetRoll").Shown("red-carpet-roll").Moves("still", PieceMoves.Rest).Moves("go", a =>
+    {
+        a.Move("base", (0, 0, 0), (0.07f, 0, 9), (0.14f, 0, 0), (0.21f, 0, 5), (0.28f, 0, 0));
+        a.Rotate("body", (0, -7), (0.14f, 7), (0.28f, -7));
+    });
 
     private static PieceRig Pretzels()
     {

@@ -12,7 +12,8 @@ public sealed partial class Pieces : Family
 
     public override IEnumerable<Rig> Make() => Made(
         Jellies, MarkedJellies, Keys, Bombs, Sweets, Notes, Fireworks, Clocks, ClockDigits,
-        Tickets, CarpetRolls, Additions, Pretzels, Containers, IceBlocks, Chains, ChainBreaks);
+        Tickets, CarpetRolls, Additions, Pretzels, Containers, IceBlocks, Chains, ChainBreaks,
+        Markers, LightRoads, RollingCarpets);
 
     internal static IEnumerable<Rig> Made(params System.Func<PieceRig>[] recipes) => recipes.AsParallel().AsOrdered().Select(recipe => recipe().Make());
 

@@ -39,6 +39,5 @@ internal static class PieceTemplates
 
         new PooledPiece("Level/Elements/BarrierWall") { Skin = "BarrierWall_1" },
         new PooledPiece("Level/OutElements/SkelOutBubbleNozzle"),
-        new PooledPiece("Level/OutElements/ArrowDown"),
     ]);
 }

@@ -1,6 +1,5 @@
 using MySkel;
 using Velvet.Assets;
-using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
@@ -14,14 +13,5 @@ internal sealed class PooledPiece(string path) : PooledTemplate(path)
     [Names<Animation>]
     public string Rest { get; init; } = "still";
 
-    public override SceneObject Build() => NewSkeleton(Name, Path, Skin, Rest);
-
-    /// <summary>A skeleton by itself, also as a part of a larger piece.</summary>
-    public static SceneObject NewSkeleton(string name, [Names<SkeletonDataAsset>] string skeleton, string skin = "", [Names<Animation>] string rest = "still") => new(name)
-    {
-        new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>(skeleton), initialSkinName = skin, AnimationName = rest, loop = true },
-        new MeshRenderer(),
-        new Blinking(),
-        new Fidgeting(),
-    };
+    public override SceneObject Build() => LookParts.NewSkeleton(Name, Path, Skin, Rest);
 }

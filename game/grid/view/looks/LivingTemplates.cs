@@ -1,0 +1,109 @@
+using System.Runtime.CompilerServices;
+using Velvet.Assets;
+using Velvet.Skeletons;
+using static Velvet.GridCore.LookParts;
+
+namespace Velvet.GridCore;
+
+/// <summary>Pieces that bring a view of their own, or parts that move apart from them.</summary>
+internal static class LivingTemplates
+{
+    /// <summary>From the one that springs off last.</summary>
+    private static readonly (float X, float Y, float Size)[] Locks = [(100, 60, 1), (62, 96, 0.78f), (138, 96, 0.78f), (68, 146, 0.78f), (132, 146, 0.78f)];
+
+    /// <summary>Clockwise round the table.</summary>
+    private static readonly (float X, float Y)[] Plates = [(56, 58), (100, 46), (144, 58), (164, 98), (144, 138), (100, 150), (56, 138), (36, 98)];
+
+    [ModuleInitializer]
+    internal static void Register() => PooledTemplate.Register(
+    [
+        new PooledView("Level/Elements/SkelMarkedJelly", static () => NewPiece(new ElementMarkedJelly(), NewSkeleton("Body", "Level/Elements/SkelMarkedJelly", "sign_brick1_1"))),
+        new PooledView("Level/Elements/SkelButton", static () => NewPiece(new ElementButton(), NewSkeleton("Body", "Level/Elements/SkelButton", rest: "still_4"))),
+        new PooledView("Level/Elements/SkelKey", static () => NewPiece(new ElementKey(), NewSkeleton("Body", "Level/Elements/SkelKey", "key_1"))) { Ready = 6 },
+        new PooledView("Level/Elements/SkelLamp", static () => NewPiece(new ElementLamp(), NewSkeleton("Body", "Level/Elements/SkelLamp", "lamp_1"))),
+        new PooledView("Level/Elements/SkelStatue", static () => NewPiece(new ElementStatue(), NewSkeleton("Body", "Level/Elements/SkelStatue", rest: "still_3"))),
+        new PooledView("Level/Elements/SkelTelephone", static () => NewPiece(new ElementTelephone(), NewSkeleton("Body", "Level/Elements/SkelTelephone", rest: "still_1"))),
+        new PooledView("Level/Elements/SkelCuckooClock", static () => NewPiece(new ElementCuckooClock(), NewSkeleton("Body", "Level/Elements/SkelCuckooClock", "close_2"))),
+        new PooledView("Level/Elements/SkelRedCarpetRolls", static () => NewPiece(new ElementRedCarpetRolls(), NewSkeleton("Body", "Level/Elements/SkelRedCarpetRolls"))),
+        new PooledView("Level/Elements/SkelDoor", NewDoor),
+        new PooledView("Level/Elements/SkelTable", NewTable),
+        new PooledView("Level/Elements/SkelNewBomb", NewBomb) { Ready = 12 },
+        new PooledView("Level/Elements/SkelAlarmClock", NewClock),
+        new PooledView("Level/Elements/Book", NewBook),
+        new PooledView("Level/Elements/SkelCurtain", static () => new("Curtain") { new CurtainView(), Sized(NewSkeleton("Body", "Level/Elements/SkelCurtain", rest: "still_1")) }),
+        new PooledView("Level/Obstacles/Chain", NewChain),
+        new PooledPiece("Level/Elements/SkelUmbrella") { Skin = "umbrella_0" },
+        new PooledPiece("Level/Elements/BigBomb2x2") { Skin = "BigBomb2x2_8" },
+        new PooledPiece("Level/Elements/SkelTreasure") { Skin = "Waffle5" },
+    ]);
+
+    private static SceneObject NewDoor()
+    {
+        var body = NewSkeleton("Body", "Level/Elements/SkelDoor");
+        var locks = new List<ElementDoor.Lock>();
+        foreach (var (x, y, size) in Locks)
+        {
+            var padlock = NewSkeleton($"Lock{locks.Count + 1}", "Level/Elements/SkelDoorLock");
+            body.Add(At(x, y, 2, padlock, size));
+            locks.Add(new() { anim = padlock.Get<MySkeletonAnimation>() });
+        }
+        return NewPiece(new ElementDoor { doorLock = [.. locks] }, body);
+    }
+
+    private static SceneObject NewTable()
+    {
+        var body = NewSkeleton("Body", "Level/Elements/SkelTable");
+        var plates = new List<ElementTable.Plate>();
+        foreach (var (x, y) in Plates)
+        {
+            var number = plates.Count + 1;
+            var plate = NewSkeleton($"Plate{number}", "Level/Elements/SkelTablePlate", $"plate_{number}");
+            body.Add(At(x, y, 2, plate));
+            plates.Add(new() { anim = plate.Get<MySkeletonAnimation>(), index = number });
+        }
+        var flower = NewSkeleton("Flower", "Level/Elements/SkelTableFlower");
+        body.Add(At(100, 92, 2, flower));
+        return NewPiece(new ElementTable { plates = [.. plates], flowerSkel = flower.Get<MySkeletonAnimation>() }, body);
+    }
+
+    /// <summary>A bomb glitters wherever its blast will go.</summary>
+    private static SceneObject NewBomb()
+    {
+        var bomb = NewSkeleton("Bomb", "Level/Elements/SkelNewBomb", "brick0_heng", "Bomb_still");
+        var glitter = ParticleEffect.Build("glimmer", "Glitter", Color.Hex("FFF1B0"), "effects/star", 0.7f);
+        glitter.Transform.LocalPosition = new(0, 0, -0.01f);
+        bomb.Add(glitter);
+        return bomb;
+    }
+
+    private static SceneObject NewClock()
+    {
+        var clock = NewSkeleton("Clock", "Level/Elements/SkelAlarmClock", "AlarmClock_1");
+        MySkeletonAnimation Digit(string name, float x, float scale)
+        {
+            var digit = NewSkeleton(name, "Level/Elements/SkelClockDigit", "0");
+            clock.Add(At(x, 54.5f, 1, digit, scale));
+            return digit.Get<MySkeletonAnimation>()!;
+        }
+        clock.Add(new AlarmClockNumber { dan = Digit("One", 50, 1), fu1 = Digit("Tens", 41.5f, 0.86f), fu2 = Digit("Ones", 58.5f, 0.86f) });
+        return clock;
+    }
+
+    /// <summary>Some want jellies of a colour, and say how many. It is drawn for three by three cells.</summary>
+    private static SceneObject NewBook()
+    {
+        var wanted = At(50, 42, 1, NewSkeleton("Wanted", "Level/Elements/SkelBrick"), 1.2f);
+        var number = At(50, 72, 1, new("Number") { new WorldLabel { Size = 0.9f, Font = Fonts.Title } });
+        return new("Book") { wanted, number, Sized(NewSkeleton("Body", "Level/Elements/Book"), 3) };
+    }
+
+    private static SceneObject NewChain()
+    {
+        var (chain, broken) = (NewSkeleton("Chain", "Level/Obstacles/SkelChain", "ColorChain_1", "still_1"), NewSkeleton("Broken", "Level/Obstacles/SkelChainBreak", "ColorChain_1", "broken_1"));
+        return new("Chain")
+        {
+            new ChainView { _anim = chain.Get<MySkeletonAnimation>()!, _breakAnim = broken.Get<MySkeletonAnimation>()! },
+            new SceneObject("Parts", new Transform { LocalScale = new(InCell, InCell, 1) }) { chain, broken },
+        };
+    }
+}
