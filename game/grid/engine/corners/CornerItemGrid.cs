@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using Velvet.Assets;
 using VelvetEngine;
 
 namespace Velvet.GridCore;
@@ -22,7 +23,7 @@ public sealed class CornerItemGrid(Transform itemHolder, CornerItemGridModel mod
         {
             if (shown.id == id) return;
             cornerItemViews.Remove(corner);
-            World.Destroy(shown.itemView);
+            if (shown.itemView is not null) AssetUtility.PoolDestroy(shown.itemView);
         }
         if (id != 0) cornerItemViews[corner] = new(id, Show(corner, id));
     }
