@@ -22,8 +22,6 @@ public static partial class AssetUtility
     public static Sprite? CreateDiamondImage() => CreateIcon("Gold");
     public static Sprite? CreateUnlimitedEnergyImage() => CreateIcon("UnlimitedEnergy");
     public static Sprite? CreatePreLevelGroupIcon() => CreateIcon("Prelevel_Boosters_Group");
-    public static Sprite? CreateGamePropImage(PropsType type) => CreateIcon("Prop" + type);
-    public static Sprite? CreateStartPropImage(StartPropType type) => CreateIcon("StartProp" + type);
 
     /// <summary>Few pictures have one for each language: a missing one is no fault.</summary>
     public static Sprite? CreateMultiLangSprite(string path) => Resources.Find<Sprite>(path);

@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.Adverts;
-using Velvet.ChipCore;
 using Velvet.Measuring;
 
 namespace Velvet.Shop;
@@ -56,7 +55,7 @@ public sealed partial class PopupPurchaseBooster : CardPopup
         player.match3Data.AddIngameBooster(index, count);
         if (cost > 0) player.AddGem(-cost, "purchased-booster");
         else Model.Instance.Save();
-        SoundSFX.Play(SFXIndex.BuyBooster, false, 0);
+        Sounds.Play("LW_ingame_buy_item");
         AcceptEvent?.Invoke(null);
         CloseInternal();
     }

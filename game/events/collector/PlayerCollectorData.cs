@@ -1,12 +1,8 @@
-using Velvet.BoardCore;
-
 namespace Velvet.Activities;
 
 /// <summary>What the player has gathered in the collector event.</summary>
 public sealed partial class PlayerCollectorData
 {
-    public ColorType colorType = ColorType.RED;
-    public ItemType itemType = ItemType.Normal;
     public int itemCount;
 
     /// <summary>Gathered in the running level, and lost with it.</summary>

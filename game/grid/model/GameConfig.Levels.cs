@@ -13,11 +13,6 @@ public sealed partial class GameConfig
     private readonly Dictionary<int, LevelConfig> mainLevels = [];
     private readonly Dictionary<int, LevelConfig> sideLevels = [];
 
-    static GameConfig() => World.OnReset(static () => HINT_INTERVAL = 5);
-
-    /// <summary>Seconds until a swap is hinted at.</summary>
-    public static float HINT_INTERVAL { get; set; } = 5;
-
     /// <summary>Tutorials are on.</summary>
     public bool enableTutor { get; set; } = true;
 

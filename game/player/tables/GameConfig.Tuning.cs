@@ -3,6 +3,11 @@ namespace Velvet.Players;
 /// <summary>What the levels of the home map are tuned by. Times are seconds.</summary>
 public sealed partial class GameConfig
 {
+    static GameConfig() => World.OnReset(static () => HINT_INTERVAL = 5);
+
+    /// <summary>Seconds until a swap is hinted at.</summary>
+    public static float HINT_INTERVAL { get; set; } = 5;
+
     /// <summary>Seconds until the way of falling pieces is shown again.</summary>
     public const float DIR_INTERVAL = 20;
 

@@ -1,10 +1,7 @@
-using Velvet.GridCore;
-using Velvet.Popups;
-
 namespace Velvet.Players;
 
 /// <summary>Settings that all levels share.</summary>
-public sealed class LevelSetConfig : Singleton<LevelSetConfig>
+public sealed partial class LevelSetConfig : Singleton<LevelSetConfig>
 {
     private const int FirstLevels = 60;
 
@@ -43,15 +40,4 @@ public sealed class LevelSetConfig : Singleton<LevelSetConfig>
             case "IsColorBombTirggerByBomb": IsColorBombTirggerByBomb = value.i != 0; break;
         }
     }
-
-    public int GetBombReward(BombType bombType) => bombType switch
-    {
-        BombType.Color => Reward(0),
-        BombType.Cross => Reward(1),
-        BombType.Horizontal or BombType.Vertical => Reward(2),
-        BombType.Square => Reward(3),
-        _ => 0,
-    };
-
-    private int Reward(int place) => bombRewards.ElementAtOrDefault(place);
 }

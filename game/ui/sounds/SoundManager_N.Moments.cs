@@ -1,5 +1,3 @@
-using Velvet.GridCore;
-
 namespace Velvet.Ui;
 
 /// <summary>What single moments of the game sound like.</summary>
@@ -107,13 +105,6 @@ public sealed partial class SoundManager_N
     public void HarpElim() => PlaySound("Harp_Match_Adjacent_Ver_1_Nrm");
     public void BucketSprayOut() => PlaySound("Purple_Box_Spray_Out_Ver_1_Nrm");
     public void MusicExit() => PlaySound("Chandelier_Drop");
-
-    /// <summary>Two pieces answer a touch.</summary>
-    public void PlayTapOnElementSound(ElementType elementType)
-    {
-        if (elementType is ElementType.EndlessWell) PlaySound("Harp_Tap_On_Ver_1_Nrm");
-        else if (elementType is ElementType.PopcornBucket) PlaySound("Purple_Box_Tap_On_Ver_1_Nrm");
-    }
 
     public void TargetCompleted() => PlaySound("Target_Complete");
     public void CollectElement() => PlaySound("Target_Collect");

@@ -1,5 +1,3 @@
-using static Velvet.Tools.Skeletons.Shapes;
-
 namespace Velvet.Tools.Skeletons;
 
 public sealed partial class Blocks

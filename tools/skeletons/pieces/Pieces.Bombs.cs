@@ -1,4 +1,3 @@
-using System.Xml.Linq;
 using static Velvet.Tools.Skeletons.Shapes;
 
 namespace Velvet.Tools.Skeletons;

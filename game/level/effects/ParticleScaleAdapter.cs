@@ -1,7 +1,7 @@
 using JxCore;
 using Velvet.App;
 
-namespace Velvet.Ui;
+namespace Velvet.Levels;
 
 /// <summary>Gives an effect the same size on the screen in every level, however far the camera shows the board.</summary>
 public sealed class ParticleScaleAdapter : ReusedComponent

@@ -7,6 +7,9 @@ public static partial class AssetUtility
 {
     private const string Trails = "Effects/Particle/Gold/";
 
+    public static Sprite? CreateGamePropImage(PropsType type) => CreateIcon("Prop" + type);
+    public static Sprite? CreateStartPropImage(StartPropType type) => CreateIcon("StartProp" + type);
+
     /// <summary>An icon with its amount; none when its template is missing.</summary>
     public static SceneObject? CreateRewardItem(SystemAwardItem item, Transform? parent = null)
     {
