@@ -25,10 +25,7 @@ public static partial class PieceKinds
         new(ElementType.Fish, Matches) { FitsIntoBubble = true, NeedsColor = true },
         new(ElementType.Mushroom, Matches | SideElimByMatch),
 
-        new(ElementType.Bomb, Falls)
-        {
-            VariantTraits = static bomb => IsHitByBombs(bomb) ? ElimByBomb : 0, FitsIntoBubble = true, NeedsColor = true,
-        },
+        new(ElementType.Bomb) { VariantTraits = TraitsOfBomb, FitsIntoBubble = true, NeedsColor = true },
 
         new(ElementType.CupCake, Loose),
         new(ElementType.AddStep, Loose),
@@ -87,5 +84,10 @@ public static partial class PieceKinds
 
     private static PieceKind RowOf(int type) => Array.Find(Rows, row => row.Type == (ElementType)type) ?? new((ElementType)type);
 
-    private static bool IsHitByBombs(ElementModel bomb) => !bomb.isColorBomb || LevelSetConfig.Current.IsColorBombTirggerByBomb;
+    /// <summary>A bomb of four cells stays where it is: swapped, it would fall apart.</summary>
+    private static ItemTraits TraitsOfBomb(ElementModel bomb)
+    {
+        var traits = (BombType)bomb.subType is BombType.BigBomb2x2 ? 0 : Falls;
+        return !bomb.isColorBomb || LevelSetConfig.Current.IsColorBombTirggerByBomb ? traits | ElimByBomb : traits;
+    }
 }

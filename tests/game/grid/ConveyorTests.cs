@@ -30,7 +30,7 @@ public sealed class ConveyorTests : GridTest
     [Fact]
     public void ToysStayAndAntiquesWaitBehindThem()
     {
-        var level = new SmallLevel("r gI") { [0, 0] = Belt(Right, Right, "\"teleOutId\": 1"), [0, 1] = Belt(Right, Right, "\"teleInId\": 1"), Board = """
+        var level = new SmallLevel("r gI") { [0, 0] = Belt(Right, Right, "\"teleOutId\": 1")[..^1] + ", \"element\": {\"type\": 18, \"hp\": 5}}", [0, 1] = Belt(Right, Right, "\"teleInId\": 1"), Board = """
             {"collections": [
                 {"type": 4, "direction": 1, "row": 0, "col": 0, "rowSpan": 1, "colSpan": 1},
                 {"type": 1, "direction": 1, "row": 0, "col": 1, "rowSpan": 1, "colSpan": 1}]}

@@ -45,6 +45,11 @@ public sealed class PieceTests : GameTest
         Assert.True(mushroom is { isSwappable: true, isElimByMatch: true, combo: ElementCombo.Normal });
     }
 
+    /// <summary>Swapped, it would fall apart.</summary>
+    [Fact]
+    public void ABombOfFourCellsStaysWhereItIs() =>
+        Assert.True(ElementModel.CreateBomb(BombType.BigBomb2x2, ElementColor.None) is { isSwappable: false, isMovable: false, isElimByBomb: true });
+
     /// <summary>What a piece was before leaves no trace, except for what the game has given to this one.</summary>
     [Fact]
     public void APieceOfAnotherTypeDoesWhatThatTypeDoes()
