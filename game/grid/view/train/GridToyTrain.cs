@@ -32,18 +32,20 @@ public sealed class GridToyTrain : Component
     public void BeginRoll(List<List<CellModel>> paths)
     {
         foreach (var (carriage, path) in carriages.Zip(paths)) carriage.Roll(path, !model.win);
-        passed.Clear();
+        ShowPassed();
         if (paths.Count == 0) return;
         foreach (var cell in paths[^1])
         {
             if (cell.element is { type: not ElementType.TrainCarriage } piece && Board?.GetElement(piece) is { } view) passed.Add(new(view, paths[0], paths[^1]));
         }
+        if (carriages.Count == 0) ShowPassed();
         if (paths[0].Count > 1 && GameManager_N.Instance?.User is { SoundEnabled: true }) audioSource.Play();
     }
 
     /// <summary>Shows the train on its last way, into the station.</summary>
     public void EnterStation()
     {
+        ShowPassed();
         station?.TrainRollBegin();
         foreach (var carriage in carriages)
         {
@@ -56,6 +58,7 @@ public sealed class GridToyTrain : Component
     /// <summary>Shows that the train has been collected.</summary>
     public void Collect(int targetIndex)
     {
+        ShowPassed();
         audioSource.Stop();
         if (targetIndex >= 0 && carriages.Count > 0) carriages[0].ShowCollectAnim(targetIndex);
         foreach (var carriage in carriages) carriage.SetState(model.win ? ElementTrainCarriage.State.Died : ElementTrainCarriage.State.Collect);
@@ -72,11 +75,17 @@ public sealed class GridToyTrain : Component
     {
         if (carriages.Count == 0) return;
         foreach (var piece in passed) piece.Show(carriages[0].Travelled, carriages[^1].Travelled);
-        if (passed.Count > 0 && passed.TrueForAll(static piece => piece.IsBack)) passed.Clear();
         if (audioSource.IsPlaying && carriages.TrueForAll(static carriage => carriage.IsResting)) audioSource.Stop();
         sortZCarriages.Sort(ElementTrainCarriage.Compare);
         for (var i = 0; i < sortZCarriages.Count; i++) sortZCarriages[i].UpdateCarriageSortingZ(i);
         foreach (var carriage in carriages) carriage.UpdateJoint();
+    }
+
+    /// <summary>What the train has passed over stands behind it.</summary>
+    private void ShowPassed()
+    {
+        foreach (var piece in passed) piece.Show(float.MaxValue, float.MaxValue);
+        passed.Clear();
     }
 
     /// <summary>A piece on the track: it shrinks before the train and grows again behind it.</summary>
@@ -86,6 +95,7 @@ public sealed class GridToyTrain : Component
         private readonly Vector3 size;
         private readonly int met;
         private readonly int left;
+        private bool isBack;
 
         public PassedPiece(Element view, List<CellModel> headPath, List<CellModel> tailPath)
         {
@@ -96,16 +106,14 @@ public sealed class GridToyTrain : Component
             left = tailPath.FindIndex(cell => cell.element == view.element);
         }
 
-        public bool IsBack { get; private set; }
-
         public void Show(float headTravelled, float tailTravelled)
         {
-            if (IsBack || view == null) return;
+            if (isBack || view == null) return;
             var gone = Numbers.Clamp01((headTravelled - (met - 1)) * 2);
             var back = Numbers.Clamp01((tailTravelled - left - 0.5f) * 2);
             if (back > 0) view.ResetPosition();
             view.Transform.LocalScale = size * (back > 0 ? back : 1 - gone);
-            IsBack = back >= 1;
+            isBack = back >= 1;
         }
     }
 }
