@@ -31,7 +31,11 @@ public sealed class BuildContext
             if (stamps.IsCurrent(product.Name, stamp)) return;
             try
             {
-                product.Make();
+                if (!ProductStore.TryTake(product, stamp))
+                {
+                    product.Make();
+                    ProductStore.Keep(product, stamp);
+                }
                 stamps.Set(product.Name, stamp, product.Files);
                 Interlocked.Increment(ref made);
                 Console.WriteLine($"  {product.Name}");
@@ -47,6 +51,7 @@ public sealed class BuildContext
         stamps.KeepOnly(products.Select(p => p.Name));
         stamps.Save();
         if (failed == 0) Clear(stamps);
+        ProductStore.Tidy();
         return new BuildResult(made, failed);
     }
 

@@ -11,17 +11,20 @@ public sealed class Stamps
 {
     private static string StampFile => Path.Combine(Repository.Root, ".build", "content.stamps");
 
+    // Many products name the same folder of recipes.
+    private static readonly ConcurrentDictionary<string, string> contents = [];
+
     private readonly ConcurrentDictionary<string, Entry> entries = [];
 
     /// <summary>All files written by the products that are remembered.</summary>
     public IEnumerable<string> Files => entries.Values.SelectMany(e => e.Files);
 
-    /// <summary>The paths, sizes and times of all files in the inputs, as one short text.</summary>
+    /// <summary>The paths and contents of all files in the inputs, as one short text; it is the same in every copy of the repository.</summary>
     public static string Of(IEnumerable<string> inputs)
     {
         var text = new StringBuilder();
         foreach (var file in inputs.SelectMany(FilesOf).OrderBy(f => f.FullName, StringComparer.Ordinal))
-            text.Append(Repository.Relative(file.FullName)).Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks).Append('\n');
+            text.Append(Repository.Relative(file.FullName)).Append(' ').Append(contents.GetOrAdd(file.FullName, ContentOf)).Append('\n');
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }
 
@@ -52,6 +55,12 @@ public sealed class Stamps
         File.WriteAllLines(half, entries.OrderBy(e => e.Key, StringComparer.Ordinal)
             .Select(e => string.Join('\t', [e.Key, e.Value.Stamp, .. e.Value.Files])));
         File.Move(half, StampFile, overwrite: true);
+    }
+
+    private static string ContentOf(string path)
+    {
+        using var file = File.OpenRead(path);
+        return Convert.ToHexString(SHA256.HashData(file));
     }
 
     private static IEnumerable<FileInfo> FilesOf(string input)
