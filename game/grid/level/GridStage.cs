@@ -35,6 +35,7 @@ public static class GridStage
         Hang(board, "GridMaskForUseProp", maskForProps, -18);
         AddEffects(board, holder);
 
+        var (top, bottom) = GridScreen.Build();
         _ = new SceneObject("Level")
         {
             new LevelController
@@ -45,6 +46,8 @@ public static class GridStage
                 gridMask = mask,
                 gridMaskForUseProp = maskForProps,
                 gridBorder = border,
+                topBar = top,
+                bottomBar = bottom,
             },
         };
     }

@@ -13,7 +13,6 @@ public sealed partial class LevelController
     protected override void OnFirstFrame()
     {
         if (LevelOfScene is null) return;
-        Take(LevelOfScene);
         ShowBoards();
         BeginPlay();
     }

@@ -97,7 +97,11 @@ public sealed partial class LevelController : Component
     /// <summary>Lifts a view over its neighbours.</summary>
     public void UpView(Transform view, int count) => view.LocalPosition += new Vector3(0, 0, _gridHolderZInterval * count);
 
-    protected override void OnCreate() => current = this;
+    protected override void OnCreate()
+    {
+        current = this;
+        if (LevelOfScene is not null) Take(LevelOfScene);
+    }
 
     protected override void OnFrame() => TimeCount += Clock.Delta;
 

@@ -18,6 +18,8 @@ public static class KitPictures
         .. States("tile-yellow", Tile("#ffe6a8", "#ffc861", "#d9902a"), 6),
         .. States("tile-sky", Tile("#c2efff", "#7fcdf0", "#4a9cc8"), 6),
         .. States("tile-lilac", Tile("#ddceff", "#b294ee", "#7a55be"), 6),
+        .. States("prop", Bar with { Width = 140, Height = 160, Radius = 60 }, 7),
+        .. States("prop-gold", Bar with { Width = 140, Height = 160, Radius = 60, Top = "#fff3c4", Bottom = "#ffcf6e" }, 7),
         .. States("choice", Choice("#fff", "#fff0e0", "#efb998"), 6),
         .. States("choice-on", Choice(Tint.Green.Top, Tint.Green.Bottom, Tint.Green.Lip) with { Light = new Band(7, Tint.Green.Light) }, 6),
         .. new[] { Tint.Pink, Tint.Grey }.SelectMany(tint => States("choice-" + tint.Name, Choice(tint.Top, tint.Bottom, tint.Lip) with { Light = new Band(7, tint.Light) }, 6)),
@@ -71,6 +73,10 @@ public static class KitPictures
         ("tray", new Plate(140, 150, 64) { Top = "#6a3a8add", Bottom = "#3d1d56ee", Rim = new Band(6, "#fff6"), Shades = [new Shade(12, 0, 0, "#2a1046aa"), new Shade(24, 36, 0, "#1d073388")] }),
         ("tag", new Plate(64, 66, 26) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(5, "#fff"), Light = new Band(4, Tint.Pink.Light), Shades = [new Shade(7, 0, 0, Tint.Pink.Lip), new Shade(12, 14, 0, "#5a2a6055")] }),
 
+        ("bar", Bar),
+        ("count", Count("#7b3f95", "#4b1d5a", "#351044")),
+        ("count-done", Count("#7be05a", "#2ba348", "#1f7a35")),
+
         ("drawer", new Plate(164, 200, 72) { Top = "#7c4496", Middle = "#4d2169", Bottom = "#3b1553", Tall = true, Rim = new Band(8, "#fff"), Light = new Band(6, "#b583cc"), Shades = [new Shade(12, 0, 0, "#2c0d42"), new Shade(0, 60, 0, "#2a0a3a99")] }),
         ("sill", new Plate(60, 40, 18) { Top = "#fffdf6", Bottom = "#ffd4bd", Rim = new Band(3, "#fff"), Shades = [new Shade(8, 0, 0, "#d98a6a"), new Shade(14, 16, 0, "#5a1a4a55")] }),
         ("gold-line", new Plate(110, 110, 50) { Top = "#0000", Bottom = "#0000", Rim = new Band(3, "#ffd27a88") }),
@@ -104,6 +110,19 @@ public static class KitPictures
         Light = new Band(4, "#fff"),
         Shades = [new Shade(14, 0, 0, Tint.Cream.Lip), new Shade(30, 50, 0, "#1a063088")],
     };
+
+    /// <summary>What stands above and below the board of the house on the hill.</summary>
+    private static Plate Bar => new(110, 130, 44)
+    {
+        Top = "#fffaf0",
+        Bottom = "#ffe6cd",
+        Rim = new Band(6, "#fff"),
+        Shades = [new Shade(12, 0, 0, "#d98a6a"), new Shade(24, 34, 0, "#3a105866")],
+    };
+
+    /// <summary>Behind the number of a goal.</summary>
+    private static Plate Count(string top, string bottom, string lip) =>
+        new(76, 58, 29) { Top = top, Bottom = bottom, Rim = new Band(4, "#fff"), Shades = [new Shade(5, 0, 0, lip)] };
 
     /// <summary>A small card that is pressed.</summary>
     private static Plate Cell => Card with

@@ -1,18 +1,91 @@
 using Velvet.App;
-using VelvetEngine;
+using Velvet.Popups;
+using JxCore;
 
 namespace Velvet.GridCore;
 
-/// <summary>The props below the board.</summary>
+/// <summary>The props below the board. One that is pressed is aimed: the next touch on the board uses it there, or puts it away.</summary>
 public sealed partial class LevelBottomBar : Component
 {
+    private readonly Dictionary<PropsType, LevelBottomBarItem> items = [];
+
+    static LevelBottomBar() => World.OnReset(static () => current = null);
+
     public static LevelBottomBar? current { get; private set; }
 
+    /// <summary>What is being aimed; none most of the time.</summary>
     public PropsType activeProp { get; private set; }
 
-    public void Init() { }
-    public SceneObject? GetItem(PropsType type) => null;
-    public bool UsingProps(CellModel? cell) => false;
-    public void OnPropsUse(CellModel cell) { }
-    public void CancelPropState() { }
+    private static LevelController Controller => LevelController.current!;
+    private static UserModel? Player => GameManager_N.Instance?.User;
+
+    /// <summary>Shows what the player has.</summary>
+    public void Init()
+    {
+        foreach (var item in items.Values) item.UpdateView();
+    }
+
+    public SceneObject? GetItem(PropsType type) => items.GetValueOrDefault(type)?.Owner;
+
+    /// <summary>A touch on the board, or beside it. Tells whether it was for a prop.</summary>
+    public bool UsingProps(CellModel? cell)
+    {
+        if (activeProp is PropsType.None || Controller is { inTutor: true, CanUsePropWhenShowTutor: false }) return false;
+        if (cell is null && Controller.MustUsePropWhenShowTutor) return false;
+        if (cell is null) CancelPropState();
+        else OnPropsUse(cell);
+        return true;
+    }
+
+    /// <summary>Uses it where it can be used; elsewhere it is put away and stays in stock.</summary>
+    public void OnPropsUse(CellModel cell)
+    {
+        var prop = activeProp;
+        if (cell.CanUseProp(prop))
+        {
+            if (Engine.Instance?.UseProps(prop, cell) != true) return;
+            Player?.ReduceProp(prop, 1, TrackGotSource.none);
+        }
+        CancelPropState();
+    }
+
+    /// <summary>Begins to aim a prop. While one is aimed, any press puts it away.</summary>
+    public void Press(LevelBottomBarItem item)
+    {
+        if (!Controller.IsOperatable(true)) return;
+        SoundManager_N.Instance?.PropButtonSelect();
+        if (activeProp is not PropsType.None)
+        {
+            CancelPropState();
+            return;
+        }
+        activeProp = item.type;
+        item.IsChosen = true;
+        if (!Controller.inTutor) Controller.gridMaskForUseProp?.Show();
+        Controller.currGridView?.toucher?.CancelTouch();
+    }
+
+    public void CancelPropState()
+    {
+        if (items.TryGetValue(activeProp, out var item)) item.IsChosen = false;
+        activeProp = PropsType.None;
+        Controller.gridMaskForUseProp?.Hide();
+    }
+
+    protected override void OnCreate()
+    {
+        current = this;
+        foreach (var item in GetAllBelow<LevelBottomBarItem>(inactiveToo: true)) items[item.type] = item;
+        ModelBinder.BindProp(nameof(ModelPropKey.UserProps), OnPropsChanged);
+    }
+
+    protected override void OnFirstFrame() => Init();
+
+    protected override void OnDestroyed()
+    {
+        ModelBinder.UnbindProp(nameof(ModelPropKey.UserProps), OnPropsChanged);
+        if (ReferenceEquals(current, this)) current = null;
+    }
+
+    private void OnPropsChanged(object? change) => Init();
 }

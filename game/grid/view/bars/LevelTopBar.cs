@@ -1,33 +1,116 @@
-using VelvetEngine;
+using JxCore;
+using Velvet.Actions;
+using Velvet.Assets;
+using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
 
-/// <summary>Moves, goals and what the goals fill, above the board. What flies to a goal lands here.</summary>
+/// <summary>Moves, goals and the goblet that they fill, above the board. What flies to a goal lands here.</summary>
 public sealed partial class LevelTopBar : Component
 {
     public const string LEVEL_MOVES_VIEW_UPDATE_INSTANT = "Level_Moves_View_Update_Instantly";
     public const string MOVES_START_UPDATE = "Level_Moves_Start_Update";
 
+    /// <summary>The way between two goals; many stand closer.</summary>
+    private const float GoalStep = 184;
+
+    private readonly List<Require> requires = [];
+
+    static LevelTopBar() => World.OnReset(static () => Current = null);
+
     public static LevelTopBar? Current { get; private set; }
 
-    public Label? stepLeftLabel;
-    public TopBarMovesPanel? movesPanel;
+    public required TopBarMovesPanel movesPanel { get; init; }
+    public required Label levelNum { get; init; }
 
-    public int cashReward { get; }
-    public int gemReward { get; }
+    /// <summary>Holds the goals, or the coins once the level is won.</summary>
+    public required RectTransform GoalRow { get; init; }
+    public required SceneObject CoinGO { get; init; }
+    public required Label LabelCoinCount { get; init; }
+    public required Icon Goblet { get; init; }
 
-    public Vector3 GetRequireTargetPos(int index, Transform? relativeTo = null) => default;
-    public Vector3 GetMovesPanelPos() => default;
-    public SceneObject? GetRequireObj(int index) => null;
-    public SceneObject? GetTargetObj() => null;
-    public SceneObject? GetMoveTextObj() => null;
-    public void AddScore(int score) { }
-    public void PlayAdd5Animation(Vector3 position) { }
-    public void ShowCashReward(int basegold, int basegem) { }
-    /// <summary>Credits coins; <see cref="ShowCash"/> shows them once they have arrived.</summary>
-    public void AddCash(int cash) { }
-    public void ShowCash() { }
-    public Vector3 GetCoinPos() => default;
-    public void OnMovesViewUpdated(int left) { }
-    public void OnMovesViewStartUpdated(int moves) { }
+    private static LevelModel Level => LevelController.current!.level;
+
+    /// <summary>Where pieces of a goal land, in the world or below an object.</summary>
+    public Vector3 GetRequireTargetPos(int index, Transform? relativeTo = null)
+    {
+        if (index < 0 || index >= requires.Count) return default;
+        var place = requires[index].FlyTarget;
+        return relativeTo?.PointToLocal(place) ?? place;
+    }
+
+    public Vector3 GetMovesPanelPos() => movesPanel.Transform.Position;
+
+    protected override void OnCreate() => Current = this;
+
+    protected override void OnFirstFrame()
+    {
+        // Levels beyond the player's own are extras.
+        if (Level.id > PlayerData.GetLevel()) levelNum.Show("level.bonus");
+        else levelNum.Show(("level.title", Level.id));
+        movesPanel.SetMoves(Level.moves);
+        CoinGO.Active = false;
+        AddGoals();
+        ShowProgress();
+        Listen(true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Listen(false);
+        if (ReferenceEquals(Current, this)) Current = null;
+    }
+
+    private void AddGoals()
+    {
+        var goals = Level.targets;
+        var step = MathF.Min(GoalStep, GoalRow.Width / Math.Max(1, goals.Count));
+        for (var i = 0; i < goals.Count; i++)
+        {
+            var goal = Require.New("Goal", At((i - (goals.Count - 1) / 2f) * step, 0, MathF.Min(150, step - 8), 150));
+            GoalRow.Owner.Add(goal.Owner);
+            goal.InitView(goals[i]);
+            requires.Add(goal);
+        }
+    }
+
+    private void Listen(bool on)
+    {
+        if (on)
+        {
+            ModelBinder.BindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
+            ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
+            EventManager.RegisterEvent(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
+            EventManager.RegisterEvent(MOVES_START_UPDATE, OnMovesViewStartUpdated);
+            return;
+        }
+        ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
+        ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
+        EventManager.UnregisterEvent(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
+        EventManager.UnregisterEvent(MOVES_START_UPDATE, OnMovesViewStartUpdated);
+    }
+
+    /// <summary>A piece has landed.</summary>
+    private void OnTargetsChanged(object? change)
+    {
+        if (!Owner.ActiveInScene || change is not TargetModelChangeInfo { targetModel: { } goal } info) return;
+        var index = Level.targets.IndexOf(goal);
+        if (index < 0 || requires[index] is not { Completed: false } shown) return;
+        goal.NumFlyArrived++;
+        shown.num = Math.Max(0, shown.num + info.changeValue);
+        if (info.showAnim) shown.ShowCollectAnimAndPlaySound();
+        if (goal.TypeN is ItemType_N.Collection) shown.ShowParticleEffect("Effects/Particle/target/arrived_target", 3);
+        if (goal.isComplete && shown.num == 0) Complete(shown, goal);
+    }
+
+    /// <summary>The tick waits until the picture has taken the last piece in.</summary>
+    private void Complete(Require shown, TargetModel goal)
+    {
+        ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargetSatisfied), goal);
+        shown.Owner.RunActions(new JxDelayTime(0.5f), new JxCallFunc(() =>
+        {
+            shown.ShowCompleteAnim();
+            SoundManager_N.Instance?.TargetCompleted();
+        }));
+    }
 }

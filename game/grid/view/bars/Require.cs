@@ -1,21 +1,97 @@
-using VelvetEngine;
+using Velvet.Assets;
+using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
 
-/// <summary>A goal with its count.</summary>
-public sealed partial class Require : Component
+/// <summary>A goal with its picture and how much of it is left, or a tick.</summary>
+public sealed class Require : Component
 {
-    public int num { get; set; }
-    public bool ShowNum { get; set; }
-    public bool Completed { get; set; }
-    public bool ShowCompleted { get; set; }
-    public string UncompletedIconDir { get; set; } = "";
-    public string CompletedIconDir { get; set; } = "";
+    private const string Plain = "kit/count";
+    private const string Done = "kit/count-done";
 
-    public void InitView(RequireType type, TargetModel targetModel) { }
-    public Vector3 GetCollectFlyTargetOffset() => default;
-    public void ShowCollectAnimAndPlaySound() { }
-    public void ShowParticleEffect([Names<SceneObject>] string name, float destroyDelay) { }
-    public void ReverseUI() { }
-    public void ShowCompleteAnim(TargetModel target) { }
+    private readonly TargetCollectEffect _targetCollectEffect = new();
+
+    public required Icon itemRender { get; init; }
+    public required Panel numBg { get; init; }
+    public required Caption numLabel { get; init; }
+    public required Icon complete { get; init; }
+
+    private int _num;
+    private bool _completed;
+
+    public int num
+    {
+        get => _num;
+        set
+        {
+            _num = value;
+            UpdateNum();
+        }
+    }
+
+    public bool Completed
+    {
+        get => _completed;
+        set
+        {
+            _completed = value;
+            UpdateNum();
+        }
+    }
+
+    /// <summary>Where pieces land.</summary>
+    public Vector3 FlyTarget => itemRender.Rect.Position;
+
+    public static Require New(string name, RectTransform place)
+    {
+        var (side, count) = (place.Size.X, Math.Clamp(place.Size.X * 0.62f, 80, 96));
+        var goal = new Require
+        {
+            itemRender = new("Picture", "kit/pixel", Pinned(Alignment.UpperCenter, 0, 10, side - 26, side - 26)),
+            numBg = new("Count", Plain, Pinned(Alignment.LowerCenter, 0, -4, count, 58)),
+            numLabel = new("Number", new TextLook(true, 42, Color.White) { Lip = 3, LipColor = Color.Hex("2B0D3A") }, new RectTransform().Fill(bottom: 2)),
+            complete = new("Tick", "kit/glyph-check", new RectTransform().Fill(14, 10, 14, 12)),
+        };
+        goal.numBg.Add(goal.numLabel);
+        goal.numBg.Add(goal.complete);
+        _ = new SceneObject(name, place) { goal, goal.itemRender, goal.numBg };
+        return goal;
+    }
+
+    public void InitView(TargetModel targetModel)
+    {
+        itemRender.Image.Sprite = Resources.Picture(GoalPictures.Of(targetModel));
+        _targetCollectEffect.SetView(itemRender.Item);
+        (_num, _completed) = (targetModel.GetRemainNum(), targetModel.isComplete);
+        UpdateNum();
+    }
+
+    public void ShowCollectAnimAndPlaySound()
+    {
+        _targetCollectEffect.ShowAnimCollected();
+        SoundManager_N.Instance?.CollectElement();
+    }
+
+    public void ShowParticleEffect([Names<SceneObject>] string name, float destroyDelay)
+    {
+        if (EffectController.current is not { } effects || AssetUtility.InstantiatePrefab(name) is not { } effect) return;
+        effect.Transform.SetParent(effects.uiEffectsHolder, keepWorld: false);
+        effect.Transform.Position = FlyTarget.WithZ(effects.uiEffectsHolder.Position.Z);
+        AssetUtility.PoolDestroy(effect, destroyDelay);
+    }
+
+    /// <summary>The last one has arrived.</summary>
+    public void ShowCompleteAnim()
+    {
+        Completed = true;
+        Tween.Sequence()
+            .Append(Tween.Scale(numBg.Rect, 1.6f, 0.1f)).Append(Tween.Scale(numBg.Rect, 0.8f, 0.15f)).Append(Tween.Scale(numBg.Rect, 1.15f, 0.15f)).Append(Tween.Scale(numBg.Rect, 1, 0.1f)).On(numBg.Rect);
+    }
+
+    private void UpdateNum()
+    {
+        numBg.Image.Sprite = Resources.Picture(_completed ? Done : Plain);
+        numLabel.Label.Text = $"{_num}";
+        (numLabel.Item.Active, complete.Item.Active) = (!_completed, _completed);
+    }
 }

@@ -3,31 +3,9 @@ using Velvet.Skeletons;
 
 namespace Velvet.Assets;
 
-/// <summary>Goals of the map's levels: their pictures that move, and what flies to them.</summary>
+/// <summary>What flies to the goals of the map's levels.</summary>
 public static partial class AssetUtility
 {
-    /// <summary>The goals with a picture of their own; all others share one.</summary>
-    private static readonly Dictionary<TargetType, string> GoalPictures = new()
-    {
-        [TargetType.Waffle] = "require_waffle",
-        [TargetType.Mice] = "require_mice",
-        [TargetType.Envelope] = "require_envelope",
-        [TargetType.Antique] = "require_antique",
-        [TargetType.EndlessWall] = "require_musicNote",
-        [TargetType.Button] = "require_button",
-        [TargetType.MusicNote] = "require_Chandelier",
-        [TargetType.Clock] = "require_clock",
-        [TargetType.Umbrella] = "require_umbrella",
-        [TargetType.Table] = "require_table",
-        [TargetType.Door] = "require_door",
-        [TargetType.Statue] = "require_statue",
-        [TargetType.Lamp] = "require_lamp",
-        [TargetType.Telephone] = "require_telephone",
-        [TargetType.CuckooClock] = "require_cuckooClock",
-        [TargetType.MarkedJelly] = "require_MarkedElement",
-        [TargetType.TrainCarriage] = "require_train",
-    };
-
     /// <summary>What flies in place of a collected piece: from the goal, and from the piece where kinds differ.</summary>
     private static readonly Dictionary<ElementType, Func<TargetModel, ElementModel?, ElementModel>> FlyingPieces = new()
     {
@@ -52,9 +30,6 @@ public static partial class AssetUtility
         [ElementType.Telephone] = Plain,
         [ElementType.TrainCarriage] = Plain,
     };
-
-    /// <summary>The moving picture of a goal on the level's top bar.</summary>
-    public static SceneObject? CreateTargetSkel(TargetType type) => InstantiatePrefab("Level/Require/" + GoalPictures.GetValueOrDefault(type, "require_element"));
 
     /// <summary>What flies to the counter of a goal; none for goals that nothing flies to.</summary>
     public static SceneObject? CreateFlyingTargetByTargetModel(TargetModel target, ElementModel? collected) => target.TypeN switch

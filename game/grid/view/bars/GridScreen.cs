@@ -1,0 +1,69 @@
+using Dressup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.GridCore;
+
+/// <summary>The interface around the board: two friends who look on, the bar with moves and goals before them, and the props below.</summary>
+internal static class GridScreen
+{
+    /// <summary>Over what bursts on the board.</summary>
+    private const int AboveBoard = 10;
+
+    private const float PropStep = 260;
+
+    [Names<Sprite>]
+    private static readonly (PropsType Type, string Picture)[] Props =
+    [
+        (PropsType.Spoon, "grid/prop-spoon"), (PropsType.Cross, "grid/prop-cross"), (PropsType.ColorBomb, "grid/prop-colour"), (PropsType.Shop, "grid/prop-shop"),
+    ];
+
+    public static (LevelTopBar Top, LevelBottomBar Bottom) Build()
+    {
+        var top = NewTopBar();
+        var bottom = new LevelBottomBar();
+        var cards = new SceneObject("Props", Pinned(Alignment.LowerCenter, 0, 96, 1080, 232)) { bottom };
+        for (var i = 0; i < Props.Length; i++)
+            cards.Add(LevelBottomBarItem.New(Props[i].Type, Props[i].Picture, At((i - (Props.Length - 1) / 2f) * PropStep, 0, 232, 232)));
+        _ = new SceneObject("UI", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
+            new CanvasTouches(),
+            NewFriends(),
+            top.Owner,
+            cards,
+            SettingsBar.New("Settings", Pinned(Alignment.UpperRight, -30, -34, 108, 108)),
+        };
+        return (top, bottom);
+    }
+
+    /// <summary>They stand behind the bar and are cut off below it.</summary>
+    private static SceneObject NewFriends()
+    {
+        var heroine = new Heroine("Nerys", At(-280, -420, 880, 1320)) { Figure = { IsFromHome = true } };
+        var friend = new StoryPerson("Kaya", At(288, -420, 880, 1320));
+        return new("Friends", Pinned(Alignment.UpperCenter, 0, 0, 1080, 400)) { new ClipArea(), heroine, friend };
+    }
+
+    private static LevelTopBar NewTopBar()
+    {
+        var (moves, coins) = (new TopBarMovesPanel(), new Caption("Number", TextLook.Number with { Size = 84 }, At(60, 0, 240, 100)));
+        var coinRow = new SceneObject("Coins", new RectTransform().Fill()) { new Icon("Coin", "icons/coin", At(-110, 0, 120, 120)), coins };
+        var goals = new RectTransform().Fill(8, 0, 8, 0);
+        var title = new Caption("Title", new TextLook(true, 58, Color.White) { Lip = 5 }.On(Tint.Pink), new RectTransform().Fill(18, 8, 18, 12));
+        var goblet = new Icon("Goblet", "grid/goblet-1", At(0, 0, 150, 160));
+        var bar = new LevelTopBar { movesPanel = moves, levelNum = title.Label, GoalRow = goals, CoinGO = coinRow, LabelCoinCount = coins.Label, Goblet = goblet };
+        _ = new SceneObject("TopBar", Pinned(Alignment.UpperCenter, 0, 0, 1080, 430))
+        {
+            bar,
+            new Panel("Level", "kit/ribbon", Pinned(Alignment.UpperCenter, 0, -108, 328, 104)) { title },
+            new Panel("Moves", "kit/bar", Pinned(Alignment.UpperLeft, 30, -238, 216, 186))
+            {
+                new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.UpperCenter, 0, -14, 190, 44)) { Key = "board.moves" },
+                new SceneObject("Number", Pinned(Alignment.UpperCenter, 0, -58, 200, 112)) { (TextLook.Number with { Size = 112, Color = Palette.Berry }).NewLabel(), moves },
+            },
+            new Panel("Goals", "kit/bar", Pinned(Alignment.UpperCenter, 19.5f, -238, 595, 186)) { new SceneObject("Row", goals), coinRow },
+            new Panel("Goblet", "kit/bar", Pinned(Alignment.UpperRight, -30, -238, 176, 186)) { goblet },
+        };
+        return bar;
+    }
+}

@@ -1,0 +1,85 @@
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Popups;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.GridCore;
+
+/// <summary>The card of a prop, with how many the player has, or of the shop.</summary>
+public sealed class LevelBottomBarItem : Component
+{
+    private const int MovesOfProp = 5;
+    private const float Lift = 18;
+
+    private readonly PushButton button;
+    private readonly Badge stock = new("Stock", Tint.Green, Pinned(Alignment.UpperRight, 12, 22, 82, 82));
+    private readonly Badge more = new("More", Tint.Orange, Pinned(Alignment.UpperRight, 12, 22, 82, 82), "+");
+    private readonly RectTransform card = new RectTransform().Fill();
+    private bool isChosen;
+
+    private LevelBottomBarItem(PropsType type, [Names<Sprite>] string picture)
+    {
+        this.type = type;
+        button = new($"{type}", LookOf(type, false), new RectTransform().Fill()) { Sound = "" };
+        button.Add(new Icon("Picture", picture, At(0, 4, 178, 178)));
+        button.Clicked.Add(OnCliked);
+    }
+
+    public PropsType type { get; }
+
+    /// <summary>Lifts the card while its prop is aimed.</summary>
+    public bool IsChosen
+    {
+        set
+        {
+            if (isChosen == value) return;
+            isChosen = value;
+            button.Look = LookOf(type, value);
+            Tween.MoveAnchoredY(card, value ? Lift : 0, 0.2f).Ease(Ease.OutBack);
+        }
+    }
+
+    private static UserModel? Player => GameManager_N.Instance?.User;
+    private int Count => Player?.GetProp(type, true) ?? 0;
+
+    public static SceneObject New(PropsType type, [Names<Sprite>] string picture, RectTransform place)
+    {
+        var item = new LevelBottomBarItem(type, picture);
+        return new($"{type}", place) { item, new SceneObject("Card", item.card) { item.button, item.stock, item.more } };
+    }
+
+    /// <summary>A prop that has not been unlocked is not there.</summary>
+    public void UpdateView()
+    {
+        var isProp = type is not PropsType.Shop;
+        Owner.Active = !isProp || PropConfig.Current.IsPropUnlock(type, PlayerData.GetLevel() - 1);
+        stock.Count = isProp ? Count : 0;
+        more.Item.Active = isProp && Count < 1;
+    }
+
+    public void OnCliked()
+    {
+        var controller = LevelController.current!;
+        if (type is PropsType.Shop)
+        {
+            if (controller.PlayStep is LevelPlayStep.Start or LevelPlayStep.Playing) OpenShop();
+            return;
+        }
+        if (!controller.IsOperatable(true)) return;
+        if (Count < 1) OpenShop();
+        else if (type is PropsType.Add5Moves) AddMoves(controller.level);
+        else LevelBottomBar.current?.Press(this);
+    }
+
+    /// <summary>With as many moves as can be shown nothing is spent.</summary>
+    private void AddMoves(LevelModel level)
+    {
+        var before = level.moves;
+        level.moves += MovesOfProp;
+        if (level.moves > before) Player?.ReduceProp(type, 1, TrackGotSource.none);
+    }
+
+    private static void OpenShop() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open();
+
+    private static ButtonLook LookOf(PropsType type, bool isChosen) => new(isChosen || type is PropsType.Shop ? "kit/prop-gold" : "kit/prop", 7, TextLook.Words);
+}

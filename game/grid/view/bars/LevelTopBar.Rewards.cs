@@ -1,0 +1,72 @@
+namespace Velvet.GridCore;
+
+/// <summary>The goblet that the goals fill, and the coins that take their place at the end.</summary>
+public sealed partial class LevelTopBar
+{
+    /// <summary>The goblet is full in so many steps.</summary>
+    private const int progressMax = 2;
+
+    private const float CoinTime = 1;
+
+    private int _curProgress;
+    private int _score;
+    private int shownCash;
+    private float coinsArrived = -CoinTime;
+
+    /// <summary>What the end of the level pays.</summary>
+    public int cashReward { get; private set; }
+    public int gemReward { get; private set; }
+
+    public void AddScore(int score) => _score += score;
+
+    /// <summary>Shows coins in place of the goals.</summary>
+    public void ShowCashReward(int basegold, int basegem)
+    {
+        foreach (var goal in requires) goal.Owner.Active = false;
+        CoinGO.Active = true;
+        (cashReward, gemReward, shownCash) = (basegold, basegem, basegold);
+        LabelCoinCount.Text = $"{basegold}";
+    }
+
+    /// <summary>Credits coins; <see cref="ShowCash"/> shows them once they have arrived.</summary>
+    public void AddCash(int cash) => cashReward += cash;
+
+    /// <summary>Coins have arrived.</summary>
+    public void ShowCash()
+    {
+        SoundManager_N.Instance?.GainCoins();
+        if (shownCash == cashReward) return;
+        shownCash = cashReward;
+        LabelCoinCount.Text = $"{cashReward}";
+        if (Clock.Now - coinsArrived < CoinTime) return;
+        coinsArrived = Clock.Now;
+        ShowOver("Effects/Particle/Gold/Gold_arrived", CoinGO.Transform, CoinTime);
+    }
+
+    public Vector3 GetCoinPos() => CoinGO.Transform.Position;
+
+    /// <summary>Something flies to a goal. With each half of all goals the goblet gets a petal too.</summary>
+    private void OnTargetsChangedInstantly(object? change)
+    {
+        if (!Owner.ActiveInScene || change is not TargetModelInstantChangeInfo info || GetProgress() is not { } progress || progress <= _curProgress) return;
+        _curProgress = progress;
+        EffectController.current?.ProgressIconCurveFly(Goblet.Rect.Position.XY, info.flySource, OnFlyArrived, progress);
+    }
+
+    private static int? GetProgress()
+    {
+        var (done, asked) = (Level.targets.Sum(static goal => goal.numElim), Level.targets.Sum(static goal => goal.numReq));
+        return asked > 0 ? Math.Min(done * progressMax / asked, progressMax) : null;
+    }
+
+    private void OnFlyArrived(int progress)
+    {
+        ShowOver("Effects/Particle/progressUI/progress_hua", Goblet.Rect, 2.2f);
+        ShowProgress();
+        Tween.KillOf(Goblet.Rect, toEnd: true);
+        Tween.Scale(Goblet.Rect, 1.2f, 0.12f).Then(() => Tween.Scale(Goblet.Rect, 1, 0.3f).Ease(Ease.OutBack));
+    }
+
+    /// <summary>It is never quite empty, and runs over at the end.</summary>
+    private void ShowProgress() => Goblet.Image.Sprite = Resources.Picture($"grid/goblet-{_curProgress + 1}");
+}
