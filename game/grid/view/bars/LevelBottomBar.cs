@@ -52,7 +52,7 @@ public sealed partial class LevelBottomBar : Component
     /// <summary>Begins to aim a prop. While one is aimed, any press puts it away.</summary>
     public void Press(LevelBottomBarItem item)
     {
-        if (!Controller.IsOperatable(true)) return;
+        if (!Controller.IsOperatable()) return;
         SoundManager_N.Instance?.PropButtonSelect();
         if (activeProp is not PropsType.None)
         {

@@ -1,6 +1,6 @@
+using Popup;
+using Velvet.Popups;
 using Velvet.App;
-using Velvet.Popups;
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
@@ -65,7 +65,7 @@ public sealed class LevelBottomBarItem : Component
             if (controller.PlayStep is LevelPlayStep.Start or LevelPlayStep.Playing) OpenShop();
             return;
         }
-        if (!controller.IsOperatable(true)) return;
+        if (!controller.IsOperatable()) return;
         if (Count < 1) OpenShop();
         else if (type is PropsType.Add5Moves) AddMoves(controller.level);
         else LevelBottomBar.current?.Press(this);

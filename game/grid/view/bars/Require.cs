@@ -47,7 +47,7 @@ public sealed class Require : Component
         var (side, count) = (place.Size.X, Math.Clamp(place.Size.X * 0.62f, 80, 96));
         var goal = new Require
         {
-            itemRender = new("Picture", "kit/pixel", Pinned(Alignment.UpperCenter, 0, 10, side - 26, side - 26)),
+            itemRender = new("Picture", "kit/pixel", Pinned(Alignment.UpperCenter, 0, 8, side - 34, side - 34)),
             numBg = new("Count", Plain, Pinned(Alignment.LowerCenter, 0, -4, count, 58)),
             numLabel = new("Number", new TextLook(true, 42, Color.White) { Lip = 3, LipColor = Color.Hex("2B0D3A") }, new RectTransform().Fill(bottom: 2)),
             complete = new("Tick", "kit/glyph-check", new RectTransform().Fill(14, 10, 14, 12)),

@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.App;
 using Velvet.Popups;
 using static VelvetEngine.RectTransform;
@@ -72,7 +73,7 @@ public sealed class SettingsBar : Component
     public void OnBtExitClick()
     {
         Show(false);
-        LevelController.current?.UserChoseQuitLevel();
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameReplay).Open();
     }
 
     /// <summary>The back key closes an open drawer and goes no further.</summary>
