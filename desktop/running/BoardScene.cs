@@ -21,6 +21,7 @@ internal static class BoardScene
         // The moves are those that players get.
         var player = TrialPlayer.Begin();
         (player.match3Data.level, player.giam_limitmove) = (Level, PopupGameStart.MoveReduction(Level));
+        TrialPlayer.GiveProps();
         board.BuildScene(Level, Level);
     }
 }

@@ -13,11 +13,11 @@ internal static class GridBoard
         {
             var pools = GamePools.NewManager();
             _ = new SceneObject("Pools") { pools };
-            GridStage.BuildScene(new(Read(number, withBoards: true)!, 0));
+            GridStage.BuildScene(new(Read(number, withBoards: true)!, 0), shownAs);
         },
         PreviewGoals = static number =>
         [
-            .. (Read(number, withBoards: false)?.targets ?? []).Select(static goal => new LevelGoal("goals/" + goal.GetResourceURL(), goal.num, goal.num)),
+            .. (Read(number, withBoards: false)?.targets ?? []).Select(static goal => new LevelGoal(GoalPictures.Of(new(goal)), goal.num, goal.num)),
         ],
     });
 

@@ -19,8 +19,8 @@ public static class GridStage
     [ModuleInitializer]
     internal static void Register() => Templates.Register("Level/Grid/Grid", Grid.Template);
 
-    /// <summary>Shows a level, which begins at once.</summary>
-    public static void BuildScene(LevelModel level)
+    /// <summary>Shows a level, which begins at once, with the number that the player has for it.</summary>
+    public static void BuildScene(LevelModel level, int shownAs = 1)
     {
         var camera = SceneSetup.AddCamera(new() { Size = ViewSize });
         var holder = new SceneObject("CameraHolder") { NewBackdrop() };
@@ -35,7 +35,7 @@ public static class GridStage
         Hang(board, "GridMaskForUseProp", maskForProps, -18);
         AddEffects(board, holder);
 
-        var (top, bottom) = GridScreen.Build();
+        var (top, bottom) = GridScreen.Build(shownAs);
         _ = new SceneObject("Level")
         {
             new LevelController

@@ -17,9 +17,9 @@ internal static class GridScreen
         (PropsType.Spoon, "grid/prop-spoon"), (PropsType.Cross, "grid/prop-cross"), (PropsType.ColorBomb, "grid/prop-colour"), (PropsType.Shop, "grid/prop-shop"),
     ];
 
-    public static (LevelTopBar Top, LevelBottomBar Bottom) Build()
+    public static (LevelTopBar Top, LevelBottomBar Bottom) Build(int level)
     {
-        var top = NewTopBar();
+        var top = NewTopBar(level);
         var bottom = new LevelBottomBar();
         var cards = new SceneObject("Props", Pinned(Alignment.LowerCenter, 0, 96, 1080, 232)) { bottom };
         for (var i = 0; i < Props.Length; i++)
@@ -44,14 +44,14 @@ internal static class GridScreen
         return new("Friends", Pinned(Alignment.UpperCenter, 0, 0, 1080, 400)) { new ClipArea(), heroine, friend };
     }
 
-    private static LevelTopBar NewTopBar()
+    private static LevelTopBar NewTopBar(int level)
     {
         var (moves, coins) = (new TopBarMovesPanel(), new Caption("Number", TextLook.Number with { Size = 84 }, At(60, 0, 240, 100)));
         var coinRow = new SceneObject("Coins", new RectTransform().Fill()) { new Icon("Coin", "icons/coin", At(-110, 0, 120, 120)), coins };
         var goals = new RectTransform().Fill(8, 0, 8, 0);
         var title = new Caption("Title", new TextLook(true, 58, Color.White) { Lip = 5 }.On(Tint.Pink), new RectTransform().Fill(18, 8, 18, 12));
         var goblet = new Icon("Goblet", "grid/goblet-1", At(0, 0, 150, 160));
-        var bar = new LevelTopBar { movesPanel = moves, levelNum = title.Label, GoalRow = goals, CoinGO = coinRow, LabelCoinCount = coins.Label, Goblet = goblet };
+        var bar = new LevelTopBar { ShownLevel = level, movesPanel = moves, levelNum = title.Label, GoalRow = goals, CoinGO = coinRow, LabelCoinCount = coins.Label, Goblet = goblet };
         _ = new SceneObject("TopBar", Pinned(Alignment.UpperCenter, 0, 0, 1080, 430))
         {
             bar,

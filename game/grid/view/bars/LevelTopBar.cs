@@ -20,6 +20,7 @@ public sealed partial class LevelTopBar : Component
 
     public static LevelTopBar? Current { get; private set; }
 
+    public required int ShownLevel { get; init; }
     public required TopBarMovesPanel movesPanel { get; init; }
     public required Label levelNum { get; init; }
 
@@ -45,9 +46,9 @@ public sealed partial class LevelTopBar : Component
 
     protected override void OnFirstFrame()
     {
-        // Levels beyond the player's own are extras.
-        if (Level.id > PlayerData.GetLevel()) levelNum.Show("level.bonus");
-        else levelNum.Show(("level.title", Level.id));
+        // Levels beside the road have numbers beyond its end.
+        if (Level.id > LevelRoad.LastLevel) levelNum.Show("level.bonus");
+        else levelNum.Show(("level.title", ShownLevel));
         movesPanel.SetMoves(Level.moves);
         CoinGO.Active = false;
         AddGoals();

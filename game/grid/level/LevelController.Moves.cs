@@ -1,0 +1,19 @@
+using Popup;
+
+namespace Velvet.GridCore;
+
+/// <summary>Moves for whoever plays this board by itself.</summary>
+public sealed partial class LevelController
+{
+    public int? MovesLeft => level?.moves;
+
+    public FoundMove FindMove(string how)
+    {
+        if (IsOver || PopupSystem.Instance?.IsShowingPopup() is true || Engine.Instance is not { } engine) return default;
+        if (!IsOperatable() || engine.isRoundRunning) return new(default, default, "the board is busy");
+        var pair = how == "badly" ? engine.GetAllSwapablePairs(level.currGrid.activeRange)?.LastOrDefault() : GridPlayer.Choose();
+        return pair is null ? default : new(OnScreen(pair.activeCell), OnScreen(pair.passiveCell));
+    }
+
+    private Vector2 OnScreen(CellModel cell) => Camera.Main!.WorldToScreen(board!.PointToWorld(new(cell.col, cell.row, 0))).XY;
+}
