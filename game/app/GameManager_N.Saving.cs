@@ -11,8 +11,12 @@ public sealed partial class GameManager_N
         User.OnUserLogin(launch: true);
     }
 
-    /// <summary>False when there is nobody to save, or when it failed.</summary>
-    public bool SaveData() => User is { } user && UserFile.Write(user);
+    /// <summary>False when there is nobody to save, or when it failed. Coins and lives stand in the record of the dress-up side.</summary>
+    public bool SaveData()
+    {
+        Model.Instance.Save();
+        return User is { } user && UserFile.Write(user);
+    }
 
     public void OnUserDataUpdated() => SaveData();
 }

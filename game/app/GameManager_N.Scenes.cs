@@ -51,7 +51,7 @@ public sealed partial class GameManager_N
 
     private void ChangeScene(SceneType type, string sceneName)
     {
-        (LastSceneType, CurrSceneType) = (CurrSceneType, type);
+        LastSceneType = CurrSceneType;
         sceneTimer.Restart();
         SaveData();
         LoadSceneUtility.LoadScene(sceneName, preLoadAction: type == SceneType.LevelScene ? static () => UIManager_N.Instance?.ResetUIHierarchy() : null);

@@ -8,7 +8,15 @@ public sealed partial class GameManager_N : Singleton_N<GameManager_N>
     public const string ResourceDownloadStatusChange = "GameManagerResourceDownloadStatusChange";
     public const string EVENT_ON_PREPARE_QUIT_GAME = "GameManager.EVENT_ON_PREPARE_QUIT_GAME";
 
-    public SceneType CurrSceneType { get; set; } = SceneType.StartScene;
+    private static readonly (SceneType Type, string Name)[] SceneNames =
+    [
+        (SceneType.StartScene, LoadSceneUtility.StartScene),
+        (SceneType.DressupScene, LoadSceneUtility.DressupScene),
+        (SceneType.LevelScene, LoadSceneUtility.Match3SceneName),
+    ];
+
+    /// <summary>None for scenes that have no type.</summary>
+    public SceneType CurrSceneType => Array.Find(SceneNames, static scene => scene.Name == LoadSceneUtility.CurrentSceneName).Type;
     public SceneType LastSceneType { get; private set; }
 
     public bool isLevelScene() => CurrSceneType == SceneType.LevelScene;

@@ -30,7 +30,7 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     public void ApplySeniorMemberGift(bool force)
     {
         if (PlayerData.current is not { } player || !(force || isGiftReady())) return;
-        player.freeSpinCount = 0;
+        player.ResetFreeSpins();
         player.nextFreeSeniorGiftTime = Tomorrow();
         player.AddGem(GiftGems, "senior-member");
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift) return;
@@ -60,7 +60,7 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     {
         player.alreadyNoAds |= player.noAds && !player.isSeniorMember;
         player.isSeniorMember = player.noAds = true;
-        player.freeSpinCount = 0;
+        player.ResetFreeSpins();
         player.nextFreeSeniorGiftTime = Tomorrow();
         player.seniorMemberExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow() + PaidTime);
         IsFirstTime = player.subSeniorMemberTime.Length == 0;

@@ -20,6 +20,9 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
     /// <summary>Goes to a scene at once from one that shows a closed curtain, and opens it there.</summary>
     public void Reveal(string sceneName, Action? revealed) => Go(sceneName, () => loadingScreenController.Reveal(sceneName, revealed));
 
+    /// <summary>Notes where the player is.</summary>
+    public void Enter(string sceneName) => currentSceneName = sceneName == LoadSceneUtility.LoadingScene ? LoadSceneUtility.Match3SceneName : sceneName;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -49,8 +52,6 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
             requests.Dequeue();
         }
     }
-
-    private void Enter(string sceneName) => currentSceneName = sceneName == LoadSceneUtility.LoadingScene ? LoadSceneUtility.Match3SceneName : sceneName;
 
     private sealed record SceneRequest(string SceneName, Func<IEnumerator> Change);
 }

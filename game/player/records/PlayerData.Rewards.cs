@@ -27,6 +27,9 @@ public sealed partial class PlayerData
         }
     }
 
+    /// <summary>All turns of the wheel are there again. Those that were won stay on top.</summary>
+    public void ResetFreeSpins() => freeSpinCount = Math.Min(freeSpinCount, 0);
+
     /// <summary>For good; the end of a membership changes nothing about it.</summary>
     public void RemoveAds() => noAds = alreadyNoAds = true;
 }

@@ -1,4 +1,5 @@
 using Analytics;
+using JxCore;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.Measuring;
@@ -101,9 +102,10 @@ public sealed partial class PlayerData
     }
 
     /// <summary>An item says, for measuring, where coins or gems come from or what they are spent on.</summary>
-    private void ChangeCoins(int count, string item)
+    internal void ChangeCoins(int count, string item)
     {
         cointCount = Math.Max(cointCount + count, 0);
+        ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), cointCount);
         AppEventTracker.LogEventCoin(count > 0 ? Feature_COIN_TRACKING.TRACKING_TYPE._in : Feature_COIN_TRACKING.TRACKING_TYPE._out, item, Math.Abs(count));
         GlobalEventObserver.InvokeChangeCoinEvent(count);
     }

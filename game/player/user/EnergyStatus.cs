@@ -3,15 +3,24 @@ using Velvet.Popups;
 
 namespace Velvet.Players;
 
-/// <summary>The lives of a player on the home map, which come back one by one. Moments are seconds of universal time.</summary>
+/// <summary>
+/// The lives of a player on the home map. Those of who plays are the lives of the record, which one clock gives back everywhere.
+/// Moments are seconds of universal time.
+/// </summary>
 public sealed class EnergyStatus
 {
     private readonly UserModel _user;
-    private int _energy;
-    private int _unLimitEnergyRemainTime;
+
+    /// <summary>The lives of somebody else, or of who plays until the record is there.</summary>
+    private readonly Stamina _own = new();
 
     /// <summary>Unlimited seconds that were granted and have not begun.</summary>
     private int _cachedUnlimitedEnergyTime;
+
+    /// <summary>At the last look, of which there is one a second.</summary>
+    private bool wasUnlimited;
+    private int shownEnergy;
+    private long lookedAt;
 
     public EnergyStatus(UserModel user)
     {
@@ -19,10 +28,10 @@ public sealed class EnergyStatus
         Reset();
     }
 
-    public static int MaxEnergy => CommonConfig.energyMax;
+    public static int MaxEnergy => PlayerData.current is null ? CommonConfig.energyMax : PlayerData.MaxStaminaCount;
 
     /// <summary>Seconds until a life is back.</summary>
-    public static int MaxEnergyTime => Math.Max(CommonConfig.recoverInterval, 1);
+    public static int MaxEnergyTime => Stamina.StaminaFillDuration;
 
     /// <summary>Seconds until the next life, as of the last look.</summary>
     public int lastEnergyCount { get; private set; }
@@ -31,27 +40,36 @@ public sealed class EnergyStatus
     public int OfflineEnergyRecover { get; private set; }
 
     /// <summary>When the next life began to come back.</summary>
-    public long LastEnergyTime { get; set; }
+    public long LastEnergyTime
+    {
+        get => MomentOf(Lives.lastTimeAdded);
+        set => Lives.lastTimeAdded = TextOf(value);
+    }
 
-    /// <summary>Up to here the unlimited time has been counted.</summary>
-    public long LastUnLimitEnergyTime { get; set; }
+    /// <summary>When the unlimited time began to run.</summary>
+    public long LastUnLimitEnergyTime
+    {
+        get => MomentOf(Lives.lastTimeInfinityAdded);
+        set => Lives.lastTimeInfinityAdded = TextOf(value);
+    }
+
     public bool HasShowUnLimitEnergyTips { get; set; }
     public bool NeedShowUnLimitEnergyTips { get; set; }
 
     /// <summary>The stored lives, whatever is unlimited.</summary>
-    public int RealEnegy => _energy;
+    public int RealEnegy => Lives.count;
 
     public bool IsUnLimitEnergy => UnLimitEnergyRemainTime > 0;
     public bool IsFull => Energy >= MaxEnergy;
 
     public int Energy
     {
-        get => IsUnLimitEnergy ? MaxEnergy : _energy;
+        get => IsUnLimitEnergy ? MaxEnergy : Lives.count;
         set
         {
-            var wasFull = _energy >= MaxEnergy;
-            _energy = Math.Clamp(value, 0, MaxEnergy);
-            if (wasFull && _energy < MaxEnergy) (LastEnergyTime, lastEnergyCount) = (Now, MaxEnergyTime);
+            var wasFull = Lives.count >= MaxEnergy;
+            Lives.count = Math.Clamp(value, 0, MaxEnergy);
+            if (wasFull && Lives.count < MaxEnergy) (LastEnergyTime, lastEnergyCount) = (Now, MaxEnergyTime);
             if (_user.CurrUser) PostEnergy();
         }
     }
@@ -59,23 +77,26 @@ public sealed class EnergyStatus
     /// <summary>Seconds.</summary>
     public int UnLimitEnergyRemainTime
     {
-        get => _unLimitEnergyRemainTime;
+        get => Lives.GetInfinityRemainingTime();
         set
         {
-            var change = value - _unLimitEnergyRemainTime;
-            _unLimitEnergyRemainTime = Math.Max(value, 0);
+            var change = value - UnLimitEnergyRemainTime;
+            (LastUnLimitEnergyTime, Lives.infinityTime) = (Now, Math.Max(value, 0));
             ModelBinder.OnPropChanged(nameof(ModelPropKey.UserUnlimitedEnergy), change);
         }
     }
 
     private static long Now => TimeUtil.GetUTCTimestamp(second: true);
 
+    private Stamina Lives => _user.CurrUser && PlayerData.current is { } player ? player.stamina : _own;
+
+    /// <summary>Takes nothing from the record of who plays.</summary>
     public void Reset()
     {
         (OfflineEnergyRecover, lastEnergyCount, _cachedUnlimitedEnergyTime) = (0, 0, 0);
-        (UnLimitEnergyRemainTime, Energy) = (0, 0);
-        (LastEnergyTime, LastUnLimitEnergyTime) = (0, 0);
-        HasShowUnLimitEnergyTips = false;
+        (HasShowUnLimitEnergyTips, wasUnlimited, lookedAt) = (false, false, 0);
+        (_own.count, _own.infinityTime) = (0, 0);
+        _own.lastTimeAdded = _own.lastTimeInfinityAdded = TextOf(0);
     }
 
     public void AddEnergy(int num, TrackGotSource trackSource, bool playSound)
@@ -89,7 +110,7 @@ public sealed class EnergyStatus
         if (!IsUnLimitEnergy) Energy -= num;
     }
 
-    public void FullEnergy() => AddEnergy(Math.Max(0, MaxEnergy - _energy), TrackGotSource.none, playSound: true);
+    public void FullEnergy() => AddEnergy(Math.Max(0, MaxEnergy - RealEnegy), TrackGotSource.none, playSound: true);
 
     /// <summary>Grants unlimited time, which begins with <see cref="UpdateUnlimitedEnergyTime"/>; seconds below 0 are taken at once.</summary>
     public void AddUnLimitTime(int seconds, TrackGotSource trackSource)
@@ -105,59 +126,49 @@ public sealed class EnergyStatus
 
     public void UpdateUnlimitedEnergyTime(TrackGotSource trackSource)
     {
-        LastUnLimitEnergyTime = Now;
         UnLimitEnergyRemainTime += _cachedUnlimitedEnergyTime;
         _cachedUnlimitedEnergyTime = 0;
     }
 
-    /// <summary>Gives back what has come back since the last look. A clock that was set back gives and takes nothing.</summary>
+    /// <summary>Sees, once a second, what has come back since the last look. Lives are full when the unlimited time ends.</summary>
     public void RecoverLife(bool login)
     {
-        if (IsUnLimitEnergy) CountUnlimitedTime();
-        if (IsFull) return;
-        var now = Now;
-        LastEnergyTime = Math.Min(LastEnergyTime, now);
-        var (regained, rest) = Math.DivRem(now - LastEnergyTime, MaxEnergyTime);
-        if (regained > 0)
-        {
-            var before = Energy;
-            LastEnergyTime = now - rest;
-            AddEnergy((int)Math.Min(regained, MaxEnergy), TrackGotSource.none, playSound: false);
-            if (login) OfflineEnergyRecover = Energy - before;
-        }
-        var next = MaxEnergyTime - (int)rest;
-        if (regained == 0 && next == lastEnergyCount) return;
-        lastEnergyCount = next;
-        PostEnergy();
+        if (Now is var now && now == lookedAt) return;
+        lookedAt = now;
+        var lives = Lives;
+        wasUnlimited |= lives.infinityTime > 0;
+        if (wasUnlimited && !IsUnLimitEnergy) lives.count = MaxEnergy;
+        wasUnlimited = IsUnLimitEnergy;
+        var (before, next) = (lives.count, lives.GetRemainingTime());
+        if (login) OfflineEnergyRecover = lives.count - before;
+        if ((shownEnergy, lastEnergyCount) == (Energy, next)) return;
+        (shownEnergy, lastEnergyCount) = (Energy, next);
+        if (_user.CurrUser) PostEnergy();
     }
 
     public JxJSONObject SerializeToJson()
     {
         var json = JxJSONObject.CreateDict();
-        json["energy"] = _energy;
+        json["energy"] = RealEnegy;
         json["lastEnergyTime"] = $"{LastEnergyTime}";
-        json["unLimitEnergyRemainTime"] = _unLimitEnergyRemainTime;
+        json["unLimitEnergyRemainTime"] = Math.Max(Lives.infinityTime, 0);
         json["lastUnLimitEnergyTime"] = $"{LastUnLimitEnergyTime}";
         return json;
     }
 
+    /// <summary>What a file says of the lives of who plays was never theirs.</summary>
     public void DeserializeFromJson(JxJSONObject json)
     {
-        Energy = json.GetInt("energy", _energy);
+        if (_user.CurrUser) return;
+        Energy = json.GetInt("energy", RealEnegy);
         LastEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastEnergyTime", LastEnergyTime), second: true);
+        UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", Lives.infinityTime);
         LastUnLimitEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastUnLimitEnergyTime", LastUnLimitEnergyTime), second: true);
-        UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", _unLimitEnergyRemainTime);
     }
 
     private static void PostEnergy() => ModelBinder.OnPropChanged(nameof(ModelPropKey.UserEnergy));
 
-    /// <summary>The lives are full when the unlimited time ends.</summary>
-    private void CountUnlimitedTime()
-    {
-        var now = Now;
-        var passed = now - LastUnLimitEnergyTime;
-        LastUnLimitEnergyTime = now;
-        if (passed > 0) UnLimitEnergyRemainTime -= (int)Math.Min(passed, UnLimitEnergyRemainTime);
-        if (!IsUnLimitEnergy) Energy = MaxEnergy;
-    }
+    private static string TextOf(long moment) => DateTimeUtility.ToText(TimeUtil.FromUTCTimestamp(moment));
+
+    private static long MomentOf(string text) => text.Length == 0 ? 0 : (long)(DateTimeUtility.Get(text) - TimeUtil.UTC_BASE).TotalSeconds;
 }

@@ -50,7 +50,7 @@ public sealed partial class UserModel
         new("pushEvent_D5RW", static user => user.pushEvent_D5RW, static (user, value) => user.pushEvent_D5RW = value.b),
         new("pushEvent_D7RW", static user => user.pushEvent_D7RW, static (user, value) => user.pushEvent_D7RW = value.b),
         new("rated", static user => user.rated, static (user, value) => user.rated = value.b),
-        new("freeSpinCount", static user => user.freeSpinCount, static (user, value) => user.freeSpinCount = value.i),
+        new("freeSpinCount", static user => user.freeSpinCount, static (user, value) => user._freeSpins = value.i),
         new("lastSpinTime", static user => user.lastSpinTime, static (user, value) => user.lastSpinTime = value.s),
         new("nextFreeSpinAdsTime", static user => user.nextFreeSpinAdsTime, static (user, value) => user.nextFreeSpinAdsTime = value.s),
         new("starterPackExpiredTime", static user => user.starterPackExpiredTime, static (user, value) => user.starterPackExpiredTime = value.s),
@@ -115,10 +115,10 @@ public sealed partial class UserModel
     /// <summary>Reads a record, which is first brought up to date in place. What is missing in it is missing for the player.</summary>
     public void DeserializeFromJson(JxJSONObject json, UserDataDeserializeType type)
     {
-        UserRecordMigration.UpdateJson(json);
+        UserRecordMigration.UpdateJson(json, CurrUser);
         if (type == UserDataDeserializeType.ServerOverride) UpdateServerDirtyPayload(json);
         SyncNum = json.GetInt("syncNum", -1);
-        CashBase = json.GetInt("cash");
+        _cash = json.GetInt("cash");
         if (json.TryGet("energyStatus", out var energy)) EnergyStatus.DeserializeFromJson(energy!);
         Refill(_props, json["props"], static count => count.i);
         ReadSkins(json["skins"], type);
@@ -222,9 +222,9 @@ public sealed partial class UserModel
         if (type == UserDataDeserializeType.ServerOverride)
         {
             MakeTasks();
-            TaskUpdateShow.ClearData();
+            if (CurrUser) TaskUpdateShow.ClearData();
         }
-        if (json.TryGet("tasksUpdate", out var owed)) TaskUpdateShow.DeserializeFromJson(owed!);
+        if (CurrUser && json.TryGet("tasksUpdate", out var owed)) TaskUpdateShow.DeserializeFromJson(owed!);
         if (json["tasks"] is not { count: > 0 } tasks) return;
         var removed = new List<TaskInfo>();
         foreach (var (id, record) in tasks.Members())

@@ -11,18 +11,19 @@ public sealed partial class UserModel
     private const string NoSubtype = "None";
 
     private readonly Dictionary<string, int> _props = [];
+
+    /// <summary>The coins of somebody else, or of who plays until the record is there.</summary>
     private int _cash;
 
-    public int Cash => _cash;
+    /// <summary>Who plays has the same coins everywhere: those of the record.</summary>
+    private PlayerData? Purse => CurrUser ? PlayerData.current : null;
+
+    public int Cash => Purse?.cointCount ?? _cash;
 
     public int CashBase
     {
-        get => _cash;
-        set
-        {
-            _cash = Math.Max(value, 0);
-            if (CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), _cash);
-        }
+        get => Cash;
+        set => ChangeCash(value - Cash, nameof(CashBase));
     }
 
     public static string GetSystemId(SysteItemType type, object subType) => $"{type}-{SubtypeName(type, subType)}";
@@ -45,13 +46,13 @@ public sealed partial class UserModel
 
     public void AddCash(int num, TrackGotSource trackSource)
     {
-        CashBase += num;
+        ChangeCash(num, $"{trackSource}");
         MarkChanged();
     }
 
     public void ReduceCash(int num, UseCashSourceType source, string detail)
     {
-        CashBase -= num;
+        ChangeCash(-num, $"{source}");
         MarkChanged();
         SoundManager_N.Instance?.SpendCoins();
     }
@@ -133,6 +134,17 @@ public sealed partial class UserModel
     {
         EnergyStatus.AddUnLimitTime(item.num, source);
         EnergyStatus.UpdateUnlimitedEnergyTime(source);
+    }
+
+    private void ChangeCash(int change, string item)
+    {
+        if (Purse is { } player)
+        {
+            player.ChangeCoins(change, item);
+            return;
+        }
+        _cash = Math.Max(_cash + change, 0);
+        if (CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), _cash);
     }
 
     private static string SubtypeName(SysteItemType type, object subType) => type switch

@@ -23,8 +23,10 @@ public sealed partial class UserModel
     public const string UpdateGiftAskedEvent = "UserModelUpdateGiftAskedEvent";
 
     private MapType _currentMap;
-    private bool _musicEnabled;
-    private bool _soundEnabled;
+    private int _freeSpins;
+
+    /// <summary>What the player's switches said when they were told of last.</summary>
+    private bool toldMusic, toldSound;
 
     private UserModel(bool currUser)
     {
@@ -72,7 +74,6 @@ public sealed partial class UserModel
     public int CurrMaxLevel => LevelStatus.Level - (LevelStatus.IsPass ? 0 : 1);
 
     public int treasurePoint { get; set; }
-    public int freeSpinCount { get; set; }
     public int winLevelCount { get; set; }
     public int loseLevelCount { get; set; }
     public int earnedGemCount { get; set; }
@@ -102,6 +103,17 @@ public sealed partial class UserModel
     public string starterPackExpiredTime { get; set; } = "";
     public string nextFreeGemAdTime { get; set; } = "";
 
+    /// <summary>Turns of the wheel that were won. The record counts those that were used: a won one makes up for one of them.</summary>
+    public int freeSpinCount
+    {
+        get => Purse is { } player ? Math.Max(-player.freeSpinCount, 0) : _freeSpins;
+        set
+        {
+            if (Purse is { } player) player.freeSpinCount -= value - freeSpinCount;
+            else _freeSpins = value;
+        }
+    }
+
     /// <summary>The last map other than the beach party.</summary>
     public MapType LastMap { get; private set; }
 
@@ -116,22 +128,22 @@ public sealed partial class UserModel
         }
     }
 
-    /// <summary>A new value only makes the model look at the player's preference again.</summary>
+    /// <summary>The player's preference. Setting it only makes the model look there again, and tell of a change.</summary>
     public bool MusicEnabled
     {
-        get => _musicEnabled;
+        get => IsOn("music_enabled");
         set
         {
-            if (value != _musicEnabled) Switch(out _musicEnabled, "music_enabled", ModelPropKey.UserMusic);
+            if (value != toldMusic) Tell(ModelPropKey.UserMusic, toldMusic = MusicEnabled);
         }
     }
 
     public bool SoundEnabled
     {
-        get => _soundEnabled;
+        get => IsOn("sfx_enabled");
         set
         {
-            if (value != _soundEnabled) Switch(out _soundEnabled, "sfx_enabled", ModelPropKey.UserSound);
+            if (value != toldSound) Tell(ModelPropKey.UserSound, toldSound = SoundEnabled);
         }
     }
 
@@ -161,7 +173,7 @@ public sealed partial class UserModel
         VersionRewardsList.Clear();
         StarInfo.Reset();
         StarInfo.Base = CommonConfig.initStar;
-        CashBase = CommonConfig.initCash;
+        _cash = CommonConfig.initCash;
         MusicEnabled = SoundEnabled = true;
         ResetProps();
         OfflinelevelLog = null;
@@ -197,7 +209,7 @@ public sealed partial class UserModel
 
     private void ResetCounters()
     {
-        Ad_viewCount = earnedGemCount = freeSpinCount = winLevelCount = loseLevelCount = 0;
+        Ad_viewCount = earnedGemCount = _freeSpins = winLevelCount = loseLevelCount = 0;
         monthlyPackPurchaseNo = weeklyPackPurchaseNo = freeGemAdsCounter = treasurePoint = 0;
         spentIAP = 0;
         pushEvent_GetLv44 = pushEvent_GetLastLv = pushEvent_EarnedGem = pushEvent_FreeGems7th = false;
@@ -219,9 +231,10 @@ public sealed partial class UserModel
         ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), "");
     }
 
-    private void Switch(out bool flag, string preference, ModelPropKey key)
+    private static bool IsOn(string preference) => Preferences.GetInt(preference, 1) == 1;
+
+    private void Tell(ModelPropKey key, bool isOn)
     {
-        flag = Preferences.GetInt(preference, 1) == 1;
-        if (CurrUser) ModelBinder.OnPropChanged(key.ToString(), flag);
+        if (CurrUser) ModelBinder.OnPropChanged(key.ToString(), isOn);
     }
 }

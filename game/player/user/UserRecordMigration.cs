@@ -7,6 +7,9 @@ namespace Velvet.Players;
 /// <summary>Brings the records of older games up to date, one version after another.</summary>
 public static class UserRecordMigration
 {
+    /// <summary>Up to this version the language stood in the record.</summary>
+    private const int LastWithLanguage = 4;
+
     /// <summary>Each leads from the version of its place to the next one.</summary>
     private static readonly Action<JxJSONObject>[] Steps =
     [
@@ -14,14 +17,16 @@ public static class UserRecordMigration
         AddVariations,
         ToUniversalTime,
         static json => json.Remove("tasksUpdate"),
-        MoveLanguage,
+        static json => json.Remove("curLangCode"),
         static json => Mark(json, CharacterInfoUserModel.UPDATE_JSON_TAG),
         static json => Mark(json, CharacterInfoUserModel.UPDATE_EVENT_JSON_TAG),
         static json => Mark(json, CharacterInfoUserModel.UPDATE_JSON_CORRECT_DATA),
     ];
 
-    public static void UpdateJson(JxJSONObject json)
+    /// <param name="isOfPlayer">The record belongs to who plays, and not to somebody else.</param>
+    public static void UpdateJson(JxJSONObject json, bool isOfPlayer)
     {
+        if (isOfPlayer && json.GetInt("dataVersion") <= LastWithLanguage) MoveLanguage(json);
         for (var version = Math.Max(json.GetInt("dataVersion"), 0); version < Steps.Length; version++) Steps[version](json);
         json["dataVersion"] = UserModel.dataVersion;
     }
@@ -74,7 +79,6 @@ public static class UserRecordMigration
     private static void MoveLanguage(JxJSONObject json)
     {
         if (json.TryGet("curLangCode", out var code)) LangConfig.Current.CurLangCode = code!.s;
-        json.Remove("curLangCode");
     }
 
     private static void Mark(JxJSONObject json, string tag)

@@ -1,3 +1,5 @@
+using Velvet.App;
+
 namespace Velvet.Popups;
 
 /// <summary>The player's two switches for all that is heard. They are remembered, and on as long as nobody touches them.</summary>
@@ -13,11 +15,13 @@ public static class AudioSettingInterface
     {
         Preferences.SetInt(Music, flag ? 1 : 0);
         AudioManager.Instance?.SetMusicEnable(flag);
+        if (GameManager_N.Instance?.User is { } user) user.MusicEnabled = flag;
     }
 
     public static void SetSFXEnabled(bool flag)
     {
         Preferences.SetInt(Effects, flag ? 1 : 0);
         AudioManager.Instance?.SetEffectEnable(flag);
+        if (GameManager_N.Instance?.User is { } user) user.SoundEnabled = flag;
     }
 }

@@ -9,6 +9,15 @@ public sealed class UserFileTests : SaveTest
 {
     private const string Key = "some key";
 
+    private const string OldRecord =
+        """
+        {
+          "starInfo": {"base": 4, "variation": 2}, "levelStatus": {"level": 30}, "cash": 50, "cashVariation": 7, "lastLoginTime": "1671776000,5",
+          "props": {"10001": 3, "20003": 1}, "propsVariation": {"10001": 2}, "skins": {"Sofa": {"ownSkins": [1]}},
+          "energyStatus": {"energy": 2, "lastEnergyTime": 100000}
+        }
+        """;
+
     public UserFileTests() => UseKey();
 
     private static string FilePath => Folders.PlayerData + "/user.db";
@@ -37,7 +46,7 @@ public sealed class UserFileTests : SaveTest
         var (before, read) = (user, Start());
         Assert.False(GameManager_N.Instance!.NewInstallUser);
         Assert.Equal(before.SerializeToJson(UserDataSerializeType.Local).ToString(), read.SerializeToJson(UserDataSerializeType.Local).ToString());
-        Assert.Equal((1200, 3, 2, "Käthe"), (read.Cash, read.StarInfo.Star, read.GetProp(PropsType.Cross, correct: true), read.GetObjectName("C4")));
+        Assert.Equal((PlayerData.FirstCoins + 1200, 3, 2, "Käthe"), (read.Cash, read.StarInfo.Star, read.GetProp(PropsType.Cross, correct: true), read.GetObjectName("C4")));
         Assert.Equal((2, MapType.Island, 4.99f), (read.GetSkinStatus("Sofa").CurrSkin, read.LastMap, read.spentIAP));
         Assert.Empty(Errors);
     }
@@ -49,7 +58,7 @@ public sealed class UserFileTests : SaveTest
         user.got1stConnGiftClient = user.adsPaid = true;
         var copy = JxJSON.Deserialize("""{"dataVersion": 8, "cash": 9, "devId": "other", "props": {"10001": 3, "Prop-Cross": 2}, "tasks": {"from the future": {"status": 1}}}""", true)!;
         user.DeserializeFromJson(copy, UserDataDeserializeType.ServerOverride);
-        Assert.Equal((9, "", 2), (user.Cash, user.devId, user.GetProp(PropsType.Cross, correct: true)));
+        Assert.Equal((PlayerData.FirstCoins, "", 2), (user.Cash, user.devId, user.GetProp(PropsType.Cross, correct: true)));
 
         var sent = user.SerializeToJson(UserDataSerializeType.ServerFull);
         Assert.Equal("""{"props":{"10001":3},"tasks":{"from the future":{"status":1}}}""", sent["dirtyPayload"]!.ToString());
@@ -71,19 +80,15 @@ public sealed class UserFileTests : SaveTest
     public void AnOldRecordIsBroughtUpToDate()
     {
         var ahead = TimeUtil.GetLocalTimeZoneSeconds();
-        Write("""
-            {
-              "starInfo": {"base": 4, "variation": 2}, "levelStatus": {"level": 30}, "cash": 50, "cashVariation": 7, "lastLoginTime": "1671776000,5",
-              "props": {"10001": 3, "20003": 1}, "propsVariation": {"10001": 2}, "skins": {"Sofa": {"ownSkins": [1]}},
-              "energyStatus": {"energy": 2, "lastEnergyTime": 100000}
-            }
-            """);
+        Write(OldRecord);
         var user = Start();
-        Assert.Equal((6, 24, 57, true), (user.StarInfo.Star, user.StarInfo.StarSpent, user.Cash, user.adsPaid));
+        Assert.Equal((6, 24, true), (user.StarInfo.Star, user.StarInfo.StarSpent, user.adsPaid));
         Assert.Equal((5, 1), (user.GetStartProp(StartPropType.Stripe, true), user.GetProp(PropsType.ColorBomb, true)));
         Assert.Equal([0, 1, 2], user.GetSkinStatus("Sofa").UnlockSkins);
-        Assert.Equal((2, 100000 - ahead), (user.EnergyStatus.Energy, user.EnergyStatus.LastEnergyTime));
         Assert.Equal(1671776000.5, user.LastLoginTime);
+        // Coins and lives are only those of the file where it is somebody else's.
+        var other = UserModel.Create(currUser: false, JxJSON.Deserialize(OldRecord, true), UserDataDeserializeType.Local);
+        Assert.Equal((57, 2, 100000 - ahead), (other.Cash, other.EnergyStatus.Energy, other.EnergyStatus.LastEnergyTime));
     }
 
     [Theory]
@@ -102,7 +107,7 @@ public sealed class UserFileTests : SaveTest
         };
         File.WriteAllBytes(FilePath, content);
         var user = Start();
-        Assert.Equal((0, true, false), (user.Cash, SavedFiles.HasLost, GameManager_N.Instance!.NewInstallUser));
+        Assert.Equal((PlayerData.FirstCoins, true, false), (user.Cash, SavedFiles.HasLost, GameManager_N.Instance!.NewInstallUser));
         Assert.True(GameManager_N.Instance.SaveData());
         Assert.Equal(content, File.ReadAllBytes(Kept(FilePath, "damaged")!));
     }
@@ -110,8 +115,8 @@ public sealed class UserFileTests : SaveTest
     [Fact]
     public void TheFileOfANewerGameIsCopiedFirst()
     {
-        Write("""{"dataVersion": 9, "cash": 5, "future": true}""");
-        Assert.Equal(5, Start().Cash);
+        Write("""{"dataVersion": 9, "avatarId": 5, "future": true}""");
+        Assert.Equal(5, Start().avataId);
         Assert.Equal(File.ReadAllBytes(FilePath), File.ReadAllBytes(Kept(FilePath, "newer")!));
     }
 
@@ -145,8 +150,50 @@ public sealed class UserFileTests : SaveTest
         Assert.Equal((false, 5), (energy.IsUnLimitEnergy, energy.RealEnegy));
     }
 
+    /// <summary>Each of these files says 100 coins and no lives, which were never earned and never lost.</summary>
+    [Fact]
+    public void CoinsAndLivesAreThoseOfThePlayersRecordAtEachStart()
+    {
+        Start().AddCash(90000 - PlayerData.FirstCoins, TrackGotSource.none);
+        GameManager_N.Instance!.User!.EnergyStatus.ReduceEnergy(2);
+        for (var start = 0; start < 3; start++)
+        {
+            Assert.True(GameManager_N.Instance.SaveData());
+            Restart();
+            UseKey();
+            Write("""{"dataVersion": 8, "cash": 100, "freeSpinCount": 4, "energyStatus": {"energy": 0, "lastEnergyTime": 0, "unLimitEnergyRemainTime": 500}}""");
+            var user = Start();
+            user.EnergyStatus.RecoverLife(login: true);
+            Assert.Equal((90000, 3, false), (user.Cash, user.EnergyStatus.Energy, user.EnergyStatus.IsUnLimitEnergy));
+            Assert.Equal((90000, 3, 0), (PlayerData.current!.cointCount, PlayerData.current.stamina.count, user.freeSpinCount));
+        }
+    }
+
+    /// <summary>The record counts turns that were used, up to the one that every day brings.</summary>
+    [Fact]
+    public void WonTurnsOfTheWheelAreThereBesideTheFreeOne()
+    {
+        var user = Start();
+        user.GetAward(new(SysteItemType.SpinCard, 0, 2), TrackGotSource.none);
+        Assert.Equal((2, -2), (user.freeSpinCount, PlayerData.current!.freeSpinCount));
+        PlayerData.current.ResetFreeSpins();
+        Assert.Equal(2, user.freeSpinCount);
+    }
+
+    [Fact]
+    public void AnotherPlayersRecordChangesNothingOfTheOwn()
+    {
+        var own = Start();
+        HomeMap.TaskUpdateShow.starNum = 6;
+        var before = (own.SerializeToJson(UserDataSerializeType.Local).ToString(), LangConfig.Current.CurLangCode);
+        var other = JxJSON.Deserialize("""{"dataVersion": 4, "curLangCode": "JP", "cash": 7, "tasksUpdate": {"taskStarNum": 2}, "musicEnabled": false, "bonusData": {"maxLevel": 9}}""", true);
+        foreach (var type in Enum.GetValues<UserDataDeserializeType>()) Assert.Equal(7, UserModel.Create(currUser: false, other, type).Cash);
+        Assert.Equal(before, (own.SerializeToJson(UserDataSerializeType.Local).ToString(), LangConfig.Current.CurLangCode));
+    }
+
     private static UserModel Start()
     {
+        Model.Instance.Load();
         GameManager_N.Instance!.InitUser();
         return GameManager_N.Instance.User!;
     }

@@ -86,12 +86,12 @@ public sealed class EffectComponentTests : GameTest
     }
 
     [Theory]
-    [InlineData(SceneType.DressupScene, 1)]
-    [InlineData(SceneType.LevelScene, 2)]
-    public void EffectsGrowWithTheViewOfALevel(SceneType scene, float expected)
+    [InlineData(LoadSceneUtility.DressupScene, 1)]
+    [InlineData(LoadSceneUtility.Match3SceneName, 2)]
+    public void EffectsGrowWithTheViewOfALevel(string scene, float expected)
     {
+        LoadSceneManager.Instance!.Enter(scene);
         _ = new SceneObject("Camera") { new Camera { Size = 2 * 9.589852f } };
-        GameManager_N.Instance!.CurrSceneType = scene;
         var trail = new TrailRenderer { StartWidth = 3 };
         var effect = new SceneObject("Effect") { trail, new ParticleScaleAdapter() };
         World.Step();

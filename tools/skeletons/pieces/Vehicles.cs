@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using static Velvet.Tools.Skeletons.Shapes;
 
 namespace Velvet.Tools.Skeletons;
 

@@ -72,8 +72,8 @@ public sealed class PoolManagerTests : GameTest
     [Fact]
     public void ComponentsServeEachUse()
     {
+        LoadSceneManager.Instance!.Enter(LoadSceneUtility.Match3SceneName);
         _ = new SceneObject("Camera") { new Camera { Size = 2 * 9.589852f } };
-        GameManager_N.Instance!.CurrSceneType = SceneType.LevelScene;
         Templates.Register("pool/glow", static () => new SceneObject("Glow") { new PooledObj() });
         Templates.Register("pool/effect", static () => new SceneObject("Effect")
         {
