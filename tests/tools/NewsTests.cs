@@ -18,6 +18,20 @@ public sealed class NewsTests
         Assert.Empty(news);
     }
 
+    /// <summary>The beach party begins with what the first eighteen levels have shown, and the levels for afterwards with everything.</summary>
+    [Theory]
+    [InlineData("grids", 0)]
+    [InlineData("beach", 18)]
+    [InlineData("bonus", 60)]
+    public void NoLevelOfTheThirdBoardBringsTwoNewThingsAtOnce(string levels, int levelsBefore)
+    {
+        World.Begin();
+        var kind = LevelKind.Named(levels)!;
+        var known = Enumerable.Range(1, levelsBefore).SelectMany(LevelKind.Grids.SightsOf).Select(static sight => sight.Key).ToHashSet();
+        var news = kind.Numbers().Select(number => (Number: number, Things: kind.NewsOf(number).Except(known).ToArray()));
+        Assert.Empty(news.Where(static level => level.Things.Length > 1).Select(static level => $"{level.Number}: {string.Join(", ", level.Things)}"));
+    }
+
     [Fact]
     public void ALevelThatIsNotWrittenYetBringsNothingNew() => Assert.Empty(LevelKind.Trays.NewsOf(LevelKind.Trays.Numbers().Last() + 1));
 }

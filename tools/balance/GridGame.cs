@@ -15,7 +15,7 @@ public static class GridGame
         var given = level.Moves;
         World.Begin(seed);
         level.Moves = MostMoves;
-        var game = GridScene.Begin(level, 1, seed % level.Boards.Length).level;
+        var game = GridScene.Begin(level, 1, seed % level.FirstBoards).level;
         level.Moves = given;
 
         var (engine, shuffles) = (Engine.Instance!, 0);

@@ -1,5 +1,7 @@
+using System.Collections.Concurrent;
 using Velvet.BoardCore;
 using Velvet.ChipCore;
+using Velvet.GridCore;
 using Velvet.Popups;
 using Velvet.Tools.Grids;
 using Velvet.Tools.Stages;
@@ -17,6 +19,9 @@ public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func
     public static readonly LevelKind Bonus = GridsOf("bonus") with { Wished = GridWishes.Afterwards };
     public static readonly LevelKind Beach = GridsOf("beach") with { Wished = GridWishes.Beach };
 
+    /// <summary>Boards are built to be looked at, which takes a while.</summary>
+    private static readonly ConcurrentDictionary<string, Sight[]> KnownSights = [];
+
     private static readonly LevelKind[] All = [Stages, Trays, Grids, Bonus, Beach];
 
     /// <summary>How often the first levels should be won, where that is written for each.</summary>
@@ -30,7 +35,9 @@ public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func
         Numbers().Where(written => written == number).SelectMany(SightsOf).Select(static sight => sight.Key).Except(Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
 
     private static LevelKind GridsOf(string folder) => new(folder, () => GridFiles.Numbers($"content/{folder}"), number => GridFiles.FileOf($"content/{folder}", number),
-        static _ => [], static (file, seed) => GridGame.Play(GridReader.Read(file), seed), GridMixer.Mix);
+        number => GridSightsOf(GridFiles.FileOf($"content/{folder}", number)), static (file, seed) => GridGame.Play(GridReader.Read(file), seed), GridMixer.Mix);
+
+    private static IEnumerable<Sight> GridSightsOf(string file) => KnownSights.GetOrAdd(file, static file => [.. GridSights.In(GridScene.Read(GridReader.Read(file), 1, 0).currGrid)]);
 
     /// <summary>Nobody sees a stage where the other board plays.</summary>
     private static IEnumerable<Sight> StageSightsOf(int number) => LevelOrder.At(number).Board != LevelBoard.Jellies ? [] : StageSights.In(StageStep.Read(number));

@@ -47,6 +47,9 @@ public sealed class GridLevel(GridText text)
     /// <summary>One for the first attempts, others for later ones or by turns.</summary>
     public GridBoard[] Boards { get; set; } = [];
 
+    /// <summary>How many of them take turns in the first attempts.</summary>
+    public int FirstBoards => text.Boards.Count(board => board.Attempt == text.Boards[0].Attempt);
+
     public GridScreen[] ScreensOf(int rows, int columns)
     {
         GridScreen[] screens = Screens is var (width, height, corners)

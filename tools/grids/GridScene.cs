@@ -11,11 +11,17 @@ public static class GridScene
     /// <summary>The board with which an attempt begins, coloured and ready for its first move.</summary>
     public static LevelController Begin(GridLevel level, int id, int board)
     {
+        var controller = new SceneObject("Level").Add<LevelController>();
+        controller.Take(Read(level, id, board));
+        return controller;
+    }
+
+    /// <summary>An attempt as the game reads it.</summary>
+    public static LevelModel Read(GridLevel level, int id, int board)
+    {
         var record = new LevelConfig(JxJSON.Deserialize(level.ToRecord(id).ToJsonString())!);
         record.SetSeeds(JxJSON.Deserialize(level.ToSeeds().ToJsonString())!);
-        var controller = new SceneObject("Level").Add<LevelController>();
-        controller.Take(new(record, board));
-        return controller;
+        return new(record, board);
     }
 
     public static void Swap(Engine engine, SwapablePair pair)

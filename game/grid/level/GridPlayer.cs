@@ -6,9 +6,11 @@ public static class GridPlayer
     private const float Wanted = 7;
     private const float Obstacle = 5;
 
+    /// <summary>What is left at last is looked for most.</summary>
+    private const float Last = 14;
+
     /// <summary>A clock that rings soon comes before all else.</summary>
-    private const float Urgent = 30;
-    private const int Soon = 5;
+    private const float Urgent = 100;
 
     /// <summary>What it is worth to have a bomb, and so to make one.</summary>
     private static readonly Dictionary<BombType, float> Bombs = new()
@@ -42,7 +44,7 @@ public static class GridPlayer
         var cells = new HashSet<CellModel>();
         var worth = WorthOfMatch(move.activeMatchInfo, cells) + WorthOfMatch(move.passiveMatchInfo, cells);
         if (move.type == SwapType.Normal) return worth;
-        return worth + 1.3f * (WorthOfBlast(move.activeCell) + WorthOfBlast(move.passiveCell));
+        return worth + 1.3f * (WorthOfBlast(move.activeCell, move.passiveCell) + WorthOfBlast(move.passiveCell, move.activeCell));
     }
 
     private static float WorthOfMatch(MatchInfo? match, HashSet<CellModel> counted)
@@ -50,7 +52,7 @@ public static class GridPlayer
         if (match is null) return 0;
         var spreadsJam = match.matchCells.Exists(static cell => cell.hasJam);
         var worth = match.complex is { } bomb ? bomb.isFish ? 2 * Wanted : Bombs.GetValueOrDefault((BombType)bomb.subType) : 0;
-        worth += IsOpen(ItemType_N.Element, (int)ElementType.Jelly, match.color) ? Wanted * match.matchCells.Count : 0;
+        worth += WorthOfGoal(ItemType_N.Element, (int)ElementType.Jelly, match.color) * match.matchCells.Count;
         foreach (var cell in match.matchCells)
         {
             if (counted.Add(cell)) worth += WorthOfHit(cell) + (spreadsJam && !cell.hasJam ? Wanted : 0) + (LiesBelowNote(cell) ? Obstacle : 0);
@@ -60,33 +62,36 @@ public static class GridPlayer
         return worth;
     }
 
-    /// <summary>What a bomb brings where it lies.</summary>
-    private static float WorthOfBlast(CellModel cell)
+    /// <summary>What a bomb brings where the swap takes it.</summary>
+    private static float WorthOfBlast(CellModel from, CellModel to)
     {
-        if (cell.element is not { isBomb: true } bomb) return 0;
+        if (from.element is not { isBomb: true } bomb) return 0;
         var type = (BombType)bomb.subType;
         var worth = Bombs.GetValueOrDefault(type) / 2;
-        if (Reaches.TryGetValue(type, out var reaches)) worth += Board.AllCells(Board.activeRange).Where(other => reaches(other.row - cell.row, other.col - cell.col)).Sum(static other => WorthOfHit(other)) / 2;
+        if (Reaches.TryGetValue(type, out var reaches)) worth += Board.AllCells(Board.activeRange).Where(cell => reaches(cell.row - to.row, cell.col - to.col)).Sum(static cell => WorthOfHit(cell)) / 2;
         return worth;
     }
 
     /// <summary>What a hit on a cell does for the goals, and for room on the board.</summary>
     private static float WorthOfHit(CellModel cell, ElementColor from = ElementColor.None)
     {
-        if (cell.obstacle is { } cover) return IsOpen(ItemType_N.Obstacle, (int)cover.type) ? Wanted : Obstacle;
-        var worth = cell.collectionModel is not null ? Wanted : cell.addition is { } layer ? IsOpen(ItemType_N.Addition, (int)layer.type) ? Wanted : 1 : 0;
-        if (cell.element is not { } piece || piece.IsJellyOrMarkedJelly && !IsOpen(ItemType_N.Element, (int)piece.type, piece.color)) return worth;
-        if (piece.isElementLock && from != ElementColor.None && from != piece.color) return worth;
+        if (cell.obstacle is { } cover) return Math.Max(WorthOfGoal(ItemType_N.Obstacle, (int)cover.type), Obstacle);
+        var worth = cell.collectionModel is { } hidden ? WorthOfGoal(ItemType_N.Collection, (int)hidden.type) : 0;
+        if (cell.addition is { } layer) worth += Math.Max(WorthOfGoal(ItemType_N.Addition, (int)layer.type), 1);
+        if (cell.element is not { isJelly: false } piece || piece.isElementLock && from != ElementColor.None && from != piece.color) return worth;
         return worth + piece.type switch
         {
-            ElementType.Clock when piece.subType <= Soon => Urgent,
-            ElementType.Key or ElementType.Lock or ElementType.TrainTicket or ElementType.AddStep => 2 * Wanted,
+            ElementType.Clock => 2 * Wanted + Urgent / Math.Max(piece.subType, 1),
+            ElementType.Lock => 4 * Wanted,
+            ElementType.Key or ElementType.TrainTicket or ElementType.AddStep => 2 * Wanted,
             ElementType.Bomb => Bombs.GetValueOrDefault((BombType)piece.subType) / 2,
-            _ => IsOpen(ItemType_N.Element, (int)piece.type, piece.color) ? Wanted : piece.isJelly ? 0 : Obstacle,
+            _ => Math.Max(WorthOfGoal(ItemType_N.Element, (int)piece.type, piece.color), piece.isMarkedJelly ? 0 : Obstacle),
         };
     }
 
-    private static bool IsOpen(ItemType_N kind, int type, ElementColor color = ElementColor.None) => Level.CheckThenGetRemainNumOfTarget(kind, type, color) > 0;
+    /// <summary>0 when nothing of it is wanted any more.</summary>
+    private static float WorthOfGoal(ItemType_N kind, int type, ElementColor color = ElementColor.None) =>
+        Level.CheckThenGetRemainNumOfTarget(kind, type, color) is > 0 and var left ? Wanted + Last / left : 0;
 
     private static bool LiesBelowNote(CellModel cell)
     {

@@ -36,11 +36,14 @@ public static class GridStage
         AddEffects(board, holder);
 
         var (top, bottom) = GridScreen.Build(shownAs);
+        var firstSight = new FirstSight { Board = "grid" };
         _ = new SceneObject("Level")
         {
+            firstSight,
             new LevelController
             {
                 LevelOfScene = level,
+                FirstSight = firstSight,
                 board = board.Transform,
                 gridCamera = gridCamera,
                 gridMask = mask,

@@ -10,6 +10,9 @@ public sealed partial class LevelController
     /// <summary>What the scene was made for: it is taken and shown before the first picture. None where nothing is shown.</summary>
     public LevelModel? LevelOfScene { get; init; }
 
+    /// <summary>Tells what players see here for the first time.</summary>
+    public FirstSight? FirstSight { get; init; }
+
     protected override void OnFirstFrame()
     {
         if (LevelOfScene is null) return;

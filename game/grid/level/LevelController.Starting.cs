@@ -20,5 +20,9 @@ public sealed partial class LevelController
         Engine.Instance!.isStable = false;
         PlayStep = LevelPlayStep.Playing;
         EventManager.ExecuteEvent(LEVEL_DOSTART_EVENT);
+        FirstSight?.Tell(GridSights.In(level.currGrid), PlaceOf, IsOperatable);
     }
+
+    private Rect PlaceOf(Sight sight) =>
+        ScreenPlace.Of(sight.Example.Select(cell => board!.PointToWorld(new(cell.X, cell.Y, 0))), new(boardScale, boardScale, 0));
 }

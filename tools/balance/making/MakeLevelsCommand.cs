@@ -9,7 +9,7 @@ namespace Velvet.Tools.Balance;
 public sealed class MakeLevelsCommand : ICommand
 {
     public string Name => "make-levels";
-    public string Help => "stages|trays FIRST LAST: mixes these levels anew and plays them until they are as hard as wished";
+    public string Help => "stages|trays|grids FIRST LAST: mixes these levels anew and plays them until they are as hard as wished";
 
     public int Run(string[] args)
     {
