@@ -35,6 +35,8 @@ public static class GridMixer
         new("lamps", "Lamp") { Goals = static _ => ["Lamp"] },
         new("candy floss", "CottonCandy") { Goals = static _ => ["CottonCandy"] },
         new("stones", "Stone 1", "Stone 2") { Goals = static _ => ["Stone"] },
+        new("safes", "Alternater open") { Goals = static _ => ["Alternater"] },
+        new("vases in crates", "AntiqueBox 1 + Antique", "AntiqueBox 2 + Antique", "AntiqueBox 3 + Antique") { Goals = static _ => ["Antique"] },
     ];
 
     /// <summary>What covers four cells, for the letter "c".</summary>
