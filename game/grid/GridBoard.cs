@@ -17,7 +17,7 @@ internal static class GridBoard
         },
         PreviewGoals = static number =>
         [
-            .. (Read(number, withBoards: false)?.targets ?? []).Select(static goal => new LevelGoal(GoalPictures.Of(new(goal)), goal.num, goal.num)),
+            .. (Read(number, withBoards: false)?.targets ?? []).Select(static goal => new LevelGoal(GoalPictures.Of(goal), goal.num, goal.num)),
         ],
     });
 

@@ -8,19 +8,19 @@ public static class GoalPictures
     /// <summary>Pieces whose colour matters.</summary>
     private static readonly HashSet<ElementType> Coloured = [ElementType.Jelly, ElementType.Key, ElementType.Gift, ElementType.FlyMob, ElementType.Fish];
 
-    public static string Of(TargetModel goal)
+    public static string Of(TargetConfig goal)
     {
-        var isColoured = goal.TypeN is ItemType_N.Element && Coloured.Contains((ElementType)goal.subType) && goal.color != ElementColor.None;
+        var isColoured = goal.type is ItemType_N.Element && Coloured.Contains((ElementType)goal.subType) && goal.color != ElementColor.None;
         return "goals/" + Spelled(NameOf(goal)) + (isColoured ? $"-{goal.color.ToString().ToLowerInvariant()}" : "");
     }
 
-    private static string NameOf(TargetModel goal) => goal.TypeN switch
+    private static string NameOf(TargetConfig goal) => goal.type switch
     {
         ItemType_N.Collection => ((CollectionType)goal.subType).ToString(),
         ItemType_N.Addition => ((AdditionType)goal.subType).ToString(),
         ItemType_N.Obstacle => ((ObstacleType)goal.subType).ToString(),
         ItemType_N.Element => ((ElementType)goal.subType).ToString(),
-        _ => goal.TypeN.ToString(),
+        _ => goal.type.ToString(),
     };
 
     /// <summary>CupCake becomes cup-cake.</summary>

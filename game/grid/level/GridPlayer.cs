@@ -39,7 +39,8 @@ public static class GridPlayer
     public static SwapablePair? Choose() =>
         Engine.Instance!.GetAllSwapablePairs(Board.activeRange) is { } moves ? HumanChoice.Among(moves, WorthOf) : null;
 
-    private static float WorthOf(SwapablePair move)
+    /// <summary>What a move brings towards the goals.</summary>
+    public static float WorthOf(SwapablePair move)
     {
         var cells = new HashSet<CellModel>();
         var worth = WorthOfMatch(move.activeMatchInfo, cells) + WorthOfMatch(move.passiveMatchInfo, cells);

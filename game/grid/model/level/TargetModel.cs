@@ -8,6 +8,7 @@ public sealed class TargetModel(TargetConfig conf)
 {
     public TargetModel() : this(new TargetConfig(ItemType_N.None, 0, ElementColor.None, 0)) { }
 
+    public TargetConfig conf { get; } = conf;
     public ItemType_N TypeN => conf.type;
     public int subType => conf.subType;
     public ElementColor color => conf.color;
