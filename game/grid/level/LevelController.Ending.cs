@@ -29,7 +29,6 @@ public sealed partial class LevelController : ILevelEngine
 
     public IReadOnlyList<LevelGoal> Goals => [.. level.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.GetRemainNum(), goal.numReq))];
     public int WinBonus => cashReward;
-    public int? MovesLeft => level?.moves;
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;
 
     /// <summary>Shows a word of praise; the seconds that it takes.</summary>
@@ -41,8 +40,6 @@ public sealed partial class LevelController : ILevelEngine
         praiseEnds = MathF.Max(praiseEnds, TimeCount + seconds);
         return seconds;
     }
-
-    public FoundMove FindMove(string how) => GridMoves.Find(this, how);
 
     /// <summary>A bomb of the finale has paid.</summary>
     public void AddCash(int cash) => cashReward += cash;
