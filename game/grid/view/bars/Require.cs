@@ -60,7 +60,7 @@ public sealed class Require : Component
 
     public void InitView(TargetModel targetModel)
     {
-        itemRender.Image.Sprite = Resources.Picture(GoalPictures.Of(targetModel));
+        itemRender.Image.Sprite = Resources.Picture(GoalPictures.Of(targetModel.conf));
         _targetCollectEffect.SetView(itemRender.Item);
         (_num, _completed) = (targetModel.GetRemainNum(), targetModel.isComplete);
         UpdateNum();
