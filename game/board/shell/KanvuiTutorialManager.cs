@@ -111,7 +111,8 @@ public sealed class KanvuiTutorialManager : Component
         Pressed = () =>
         {
             // Nobody learns to use what is not there.
-            if (PlayerData.current is { } player && player.match3Data.GetIngameBoosterCount((BoosterType)booster) < 1) player.match3Data.AddIngameBooster((BoosterType)booster, 1);
+            var taught = BoosterWords.Of(booster).InLevel!.Value;
+            if (PlayerData.current?.match3Data is { } stock && stock.GetIngameBoosterCount(taught) < 1) stock.AddIngameBooster(taught, 1);
             return UIGamePlay.Instance.Cards[(int)booster].Clicked;
         },
     };

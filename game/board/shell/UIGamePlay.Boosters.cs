@@ -43,7 +43,7 @@ public sealed partial class UIGamePlay
         var used = selected;
         if (KanvuiTutorialManager.Instance.inTutorial) KanvuiTutorialManager.Instance.Tutorial_End();
         MatchManager.Instance.Report(used);
-        PlayerData.current?.match3Data.AddIngameBooster((BoosterType)used, -1);
+        PlayerData.current?.match3Data.AddIngameBooster(StockNameOf(used), -1);
         Deselect();
         ShowBoosters();
         var screen = UI_ThreeMatch.Instance;
@@ -74,7 +74,7 @@ public sealed partial class UIGamePlay
         // The tray has cards for the same stock.
         if (PlayerData.current is { } player) player.match3Data.showTutorialIngameBooster[(int)booster] = true;
         Cards[(int)booster].IsNew = false;
-        Guide.Show((BoosterType)booster);
+        Guide.Show(StockNameOf(booster));
         countsPlace.Hide(SlideTime, doKill: true);
         Currencies.Hide(false, false, false, false);
         Tween.Fade(Shade, Darkness, DarkenTime);
@@ -109,10 +109,11 @@ public sealed partial class UIGamePlay
         return true;
     }
 
+    private static BoosterType StockNameOf(CashItem booster) => BoosterWords.Of(booster).InLevel!.Value;
     private static string TriedKey(CashItem booster) => $"ItemTutorial{(int)booster + 1}";
     private static int UnlockStage(CashItem booster) => KanvuiTutorialManager.BoosterLessons[(int)booster];
     private static bool IsLocked(CashItem booster) => MatchManager.Instance.m_StageIndex < UnlockStage(booster);
 
     /// <summary>Trials without a player have one of each for every use.</summary>
-    private static int StockOf(CashItem booster) => PlayerData.current?.match3Data.GetIngameBoosterCount((BoosterType)booster) ?? 1;
+    private static int StockOf(CashItem booster) => PlayerData.current?.match3Data.GetIngameBoosterCount(StockNameOf(booster)) ?? 1;
 }

@@ -94,9 +94,9 @@ public sealed partial class UIGamePlay
 
     private static void AddBooster(CashItem booster)
     {
-        PlayerData.current?.match3Data.AddIngameBooster((BoosterType)booster, 1);
+        PlayerData.current?.match3Data.AddIngameBooster(StockNameOf(booster), 1);
         Model.Instance.Save();
-        Unwrap(RewardType.IngameBoosterHammer + (int)booster, 1);
+        Unwrap(BoosterWords.Of(booster).Reward!.Value, 1);
     }
 
     private void AddCoins()

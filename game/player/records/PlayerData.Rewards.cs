@@ -1,5 +1,3 @@
-using Match3;
-
 namespace Velvet.Players;
 
 /// <summary>What the player is given in one go: whoever gives saves once, when all of it is there.</summary>
@@ -14,16 +12,7 @@ public sealed partial class PlayerData
             case RewardType.CurrencyGem: ChangeGems(count, item); break;
             case RewardType.CurrencyStamina: stamina.Add(count, ignoreInfinity: false); break;
             case RewardType.CurrencyStaminaInf: stamina.AddInfinity(count); break;
-            case RewardType.IngameBoosterHammer: match3Data.AddIngameBooster(BoosterType.Hammer, count); break;
-            case RewardType.IngameBoosterBomb: match3Data.AddIngameBooster(BoosterType.Bomb, count); break;
-            case RewardType.IngameBoosterLighting: match3Data.AddIngameBooster(BoosterType.Lighting, count); break;
-            case RewardType.StartBoosterBomb: match3Data.AddHeadStartBooster(HeadStartBoosterType.Bomb, count); break;
-            case RewardType.StartBoosterMove: match3Data.AddHeadStartBooster(HeadStartBoosterType.Move, count); break;
-            case RewardType.StartBoosterRocket: match3Data.AddHeadStartBooster(HeadStartBoosterType.Rocket, count); break;
-            case RewardType.StartBoosterBombInfi: match3Data.AddHeadStartBoosterInfinity(HeadStartBoosterType.Bomb, count); break;
-            case RewardType.StartBoosterMoveInfi: match3Data.AddHeadStartBoosterInfinity(HeadStartBoosterType.Move, count); break;
-            case RewardType.StartBoosterRocketInfi: match3Data.AddHeadStartBoosterInfinity(HeadStartBoosterType.Rocket, count); break;
-            default: Log.Error($"{type} cannot be given"); break;
+            default: ReceiveBooster(type, count); break;
         }
     }
 
@@ -32,4 +21,15 @@ public sealed partial class PlayerData
 
     /// <summary>For good; the end of a membership changes nothing about it.</summary>
     public void RemoveAds() => noAds = alreadyNoAds = true;
+
+    private void ReceiveBooster(RewardType type, int count)
+    {
+        switch (BoosterWords.Of(type))
+        {
+            case { InLevel: { } booster }: match3Data.AddIngameBooster(booster, count); break;
+            case { HeadStart: { } booster, EndlessReward: var endless } when endless == type: match3Data.AddHeadStartBoosterInfinity(booster, count); break;
+            case { HeadStart: { } booster }: match3Data.AddHeadStartBooster(booster, count); break;
+            default: Log.Error($"{type} cannot be given"); break;
+        }
+    }
 }

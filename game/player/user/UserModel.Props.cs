@@ -10,6 +10,14 @@ public sealed partial class UserModel
 {
     private const string NoSubtype = "None";
 
+    /// <summary>The boosters that a type of reward can be.</summary>
+    private static readonly Dictionary<SysteItemType, Type> Kinds = new()
+    {
+        [SysteItemType.Prop] = typeof(PropsType),
+        [SysteItemType.StartProp] = typeof(StartPropType),
+        [SysteItemType.AutoStartProp] = typeof(AutoStartPropType),
+    };
+
     private readonly Dictionary<string, int> _props = [];
 
     /// <summary>The coins of somebody else, or of who plays until the record is there.</summary>
@@ -36,13 +44,11 @@ public sealed partial class UserModel
     }
 
     /// <summary>The subtype that a text names: a booster, the key of a look, or 0.</summary>
-    public static object GetSystemItemSubtype(SysteItemType type, string value) => type switch
+    public static object GetSystemItemSubtype(SysteItemType type, string value)
     {
-        SysteItemType.Skin => value,
-        SysteItemType.Prop => Enum.Parse<PropsType>(value),
-        SysteItemType.StartProp => Enum.Parse<StartPropType>(value),
-        _ => 0,
-    };
+        if (type == SysteItemType.Skin) return value;
+        return Kinds.TryGetValue(type, out var kinds) ? Enum.Parse(kinds, value) : 0;
+    }
 
     public void AddCash(int num, TrackGotSource trackSource)
     {
@@ -95,13 +101,7 @@ public sealed partial class UserModel
             return;
         }
         IncPropVariation(SysteItemType.Prop, type, -num, trackSource);
-        GlobalEventObserver.InvokeUseIngameBoosterEvent(type switch
-        {
-            PropsType.Spoon => CashItem.Hammer,
-            PropsType.Cross => CashItem.Bomb,
-            PropsType.ColorBomb => CashItem.Lightning,
-            _ => CashItem.None,
-        });
+        GlobalEventObserver.InvokeUseIngameBoosterEvent(BoosterWords.Of(type)?.CashItem ?? CashItem.None);
     }
 
     public void ReduceStartProp(StartPropType type, int num, TrackGotSource trackSource)
@@ -147,14 +147,11 @@ public sealed partial class UserModel
         if (CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), _cash);
     }
 
-    private static string SubtypeName(SysteItemType type, object subType) => type switch
+    private static string SubtypeName(SysteItemType type, object subType)
     {
-        SysteItemType.Skin => (string)subType,
-        SysteItemType.Prop => $"{(PropsType)subType}",
-        SysteItemType.StartProp => $"{(StartPropType)subType}",
-        SysteItemType.AutoStartProp => $"{(AutoStartPropType)subType}",
-        _ => NoSubtype,
-    };
+        if (type == SysteItemType.Skin) return (string)subType;
+        return Kinds.TryGetValue(type, out var kinds) ? Enum.ToObject(kinds, subType).ToString()! : NoSubtype;
+    }
 
     private void Add(SysteItemType kind, object type, int num, TrackGotSource trackSource)
     {

@@ -89,14 +89,7 @@ public static class UserRecordMigration
     private static string NameOf(int number)
     {
         var (type, kind) = ((SysteItemType)(number / 10000), number % 10000);
-        object subType = type switch
-        {
-            SysteItemType.StartProp => (StartPropType)kind,
-            SysteItemType.Prop => (PropsType)kind,
-            SysteItemType.AutoStartProp => (AutoStartPropType)kind,
-            _ => kind,
-        };
-        return UserModel.GetSystemId(type, type == SysteItemType.Skin ? $"{kind}" : subType);
+        return UserModel.GetSystemId(type, type == SysteItemType.Skin ? $"{kind}" : kind);
     }
 
     private static bool TryParse(string key, out int number) => int.TryParse(key, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
