@@ -6,7 +6,17 @@ public sealed partial record ObstacleKind
 {
     /// <summary>Its template.</summary>
     [Names<SceneObject>]
-    public string Path => Type is ObstacleType.Bubble ? PieceLook.Shared : "Level/Obstacles/" + (Type is ObstacleType.Chain ? "SkelChain" : Type.ToString());
+    public string Path => Type switch
+    {
+        ObstacleType.None => "",
+        ObstacleType.Bubble => PieceLook.Shared,
+        ObstacleType.Chain => "Level/Obstacles/SkelChain",
+        _ => "Level/Obstacles/" + Type,
+    };
+
+    /// <summary>What flies off it when it is hit.</summary>
+    [Names<SceneObject>("Effects/Particle/")]
+    public string Crumbs { get; init; } = "";
 
     /// <summary>The skin of its present state; chains have views of their own.</summary>
     public string? SkinOf(int hp) => Type switch

@@ -45,6 +45,7 @@ public static class PieceLooks
         },
         new(ElementType.Fish)
         {
+            Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
             Skin = static piece => $"clover{Colour(piece)}_0",
             Hit = Farewell(0.334f),
         },
@@ -72,7 +73,7 @@ public static class PieceLooks
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
-        new(ElementType.Treasure, Elements + "SkelTreasure") { Skin = WaffleSkin },
+        new(ElementType.Treasure, Elements + "SkelTreasure") { Crumbs = static _ => new(Particles + "antiquebox/antiquebox_break5"), Skin = WaffleSkin },
         new(ElementType.HoneyJar)
         {
             Skin = static piece => piece.element!.subType >= 2 ? $"HoneyJar{piece.element.subType}" : "HoneyJar",
@@ -87,12 +88,14 @@ public static class PieceLooks
         },
         new(ElementType.PopcornBucket, Elements + "PopcornBucket")
         {
+            Crumbs = static _ => new(Particles + "popcornbucket/popcorn_break"),
             Skin = static piece => $"PopcornBucket_{FullCount - Math.Clamp(piece.element!.triggerCD, 0, FullCount)}",
             Still = static piece => piece.element!.triggerCD <= 0 ? new("still_3", Loops: true) : new("still"),
             Click = static _ => new("click"),
         },
         new(ElementType.BubbleNozzle, Elements + "SkelBubbleNozzle")
         {
+            Crumbs = static _ => new(Particles + "Bubble/bubble_break"),
             Skin = static piece => $"BubbleNozzle_{FullCount - Math.Clamp(piece.element!.triggerCD, 1, FullCount)}",
             Still = Counting,
         },
@@ -119,7 +122,7 @@ public static class PieceLooks
             Flight = new(CURVE_ITEM_FLY, 0.4f, 0.967f, "show", "flying"),
             FlyEffect = Flying2,
         },
-        new(ElementType.WaterPot) { Skin = static piece => $"WaterPot_{Colour(piece)}" },
+        new(ElementType.WaterPot) { Crumbs = static _ => new(Particles + "water/water_break"), Skin = static piece => $"WaterPot_{Colour(piece)}" },
         new(ElementType.Gift)
         {
             Skin = static piece => $"Gift_{Colour(piece)}",
@@ -130,7 +133,7 @@ public static class PieceLooks
             Skin = static piece => $"ColorLock_{Colour(piece)}",
             Click = static _ => new("click"),
             Hit = Farewell(0.6f),
-            Crumbs = static _ => new(Particles + "cake/cake_break", 1.4f),
+            Crumbs = static _ => new(Particles + "lock/lock_break"),
             Sound = static (sounds, _) => sounds.ElimTeaCup(),
         },
         new(ElementType.PowerSupply, Elements + "PowerSupply"),
@@ -146,6 +149,7 @@ public static class PieceLooks
         },
         new(ElementType.AddStep)
         {
+            Crumbs = static _ => new(Particles + "Mirror/Mirror_2"),
             Skin = static piece => $"AddStep_{piece.element!.subType}",
             Hit = Farewell(0.334f),
             Sound = static (sounds, _) => sounds.ElimAddStep(),
@@ -170,6 +174,7 @@ public static class PieceLooks
         },
         new(ElementType.Climber)
         {
+            Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
             Prefix = "Balloon_",
             RestsAfterClick = true,
             RestsAfterDrop = true,
@@ -184,6 +189,7 @@ public static class PieceLooks
         },
         new(ElementType.EndlessWell, Elements + "EndlessWell")
         {
+            Crumbs = static _ => new(Particles + "water/water_break"),
             RestsAfterClick = true,
             Still = Always("still"),
             Click = static _ => new("click"),
@@ -193,6 +199,7 @@ public static class PieceLooks
         },
         new(ElementType.Alternater)
         {
+            Crumbs = static _ => new(Particles + "antiquebox/antiquebox_break1"),
             Prefix = "safe_",
             RestsAfterClick = true,
             RestsAfterDrop = true,
@@ -205,7 +212,7 @@ public static class PieceLooks
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
-        new(ElementType.Mushroom) { Skin = static piece => piece.element!.subType == 0 ? "Mushroom_normal" : "Mushroom_little" },
+        new(ElementType.Mushroom) { Crumbs = static _ => new(Particles + "border/border_break"), Skin = static piece => piece.element!.subType == 0 ? "Mushroom_normal" : "Mushroom_little" },
         new(ElementType.MiceBox, Elements + "SkelMiceBox")
         {
             Skin = static piece => piece.element!.isDead || piece.MouseIsOnItsWay ? null : $"MiceBox_{piece.element.hp}_{(piece.HidesMouse ? "has" : "none")}",
@@ -217,6 +224,7 @@ public static class PieceLooks
         },
         new(ElementType.Clock, Elements + "SkelAlarmClock")
         {
+            Crumbs = static _ => new(Particles + "lock/lock_break"),
             Skin = static piece => $"AlarmClock_{Colour(piece)}",
             Click = static _ => new("click"),
             Hit = static piece => piece.HitClock(),
@@ -236,6 +244,7 @@ public static class PieceLooks
         },
         new(ElementType.FireWork, Elements + "SkelCandle")
         {
+            Crumbs = static _ => new(Particles + "candle_firework/candle_firework_strike"),
             RestsAfterDrop = true,
             Skin = static piece => $"candlelabra_{FullCount - piece.element!.hp}",
             Still = Always("still"),
@@ -281,7 +290,7 @@ public static class PieceLooks
             FlyEffect = Flying2,
         },
         new(ElementType.Door, Elements + "SkelDoor") { HasOwnView = true, FlyEffect = Flying2 },
-        new(ElementType.Key, Elements + "SkelKey") { HasOwnView = true, Skin = static piece => $"key_{Colour(piece)}" },
+        new(ElementType.Key, Elements + "SkelKey") { Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"), HasOwnView = true, Skin = static piece => $"key_{Colour(piece)}" },
         new(ElementType.Statue, Elements + "SkelStatue")
         {
             HasOwnView = true,
@@ -302,8 +311,8 @@ public static class PieceLooks
             FlyEffect = Flying2,
         },
         new(ElementType.Lawnmower, Elements + "SkelLawnmower") { HasOwnView = true, RestsAfterClick = true, Skin = static piece => $"Cart_{Colour(piece)}", Click = static _ => new("click") },
-        new(ElementType.RedCarpetRolls, Elements + "SkelRedCarpetRolls") { HasOwnView = true, Hit = Farewell(1.1f) },
-        new(ElementType.TrainTicket, Elements + "SkelTrainTicket") { HasOwnView = true, Skin = static _ => "default" },
+        new(ElementType.RedCarpetRolls, Elements + "SkelRedCarpetRolls") { Crumbs = static _ => new(Particles + "carpet/carpet_eliminate"), HasOwnView = true, Hit = Farewell(1.1f) },
+        new(ElementType.TrainTicket, Elements + "SkelTrainTicket") { Crumbs = static _ => new(Particles + "brick_eliminate/PillowTags_eliminate"), HasOwnView = true, Skin = static _ => "default" },
         new(ElementType.TrainCarriage, Elements + "SkelTrainCarriage")
         {
             HasOwnView = true,

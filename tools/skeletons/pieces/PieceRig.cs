@@ -15,7 +15,7 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
     private readonly List<(string Name, float X, float Y, string On)> joints = [];
     private readonly List<(string? Skin, PieceDrawing Drawing, string? Stage)> looks = [];
     private readonly List<(string Name, Action<Movement> Fill)> movements = [];
-    private readonly List<string> hidden = [];
+    private readonly List<string> hidden = [], shining = [], top = [];
     private readonly HashSet<string> called = [];
     private readonly List<Action<Rig>> finishes = [];
 
@@ -43,6 +43,20 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
 
     /// <summary>A drawing that is shown without a skin.</summary>
     public PieceRig Shown(string drawing) => Skin("default", drawing);
+
+    /// <summary>Parts that lie before all others.</summary>
+    public PieceRig OnTop(params string[] parts)
+    {
+        top.AddRange(parts);
+        return this;
+    }
+
+    /// <summary>Parts that add their light to what lies behind.</summary>
+    public PieceRig Shining(params string[] parts)
+    {
+        shining.AddRange(parts);
+        return this;
+    }
 
     /// <summary>Parts that only movements show.</summary>
     public PieceRig Hidden(params string[] parts)
@@ -118,7 +132,7 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
         foreach (var (name, (x, y)) in Eyes) rig.Bone(name, "face", x, y);
 
         rig.Slot("halo", "halo", null, blend: "additive");
-        foreach (var layer in Layers) rig.Slot(layer, BoneOf(layer), hidden.Contains(layer) ? null : "");
+        foreach (var layer in Layers) rig.Slot(layer, BoneOf(layer), hidden.Contains(layer) ? null : "", blend: shining.Contains(layer) ? "additive" : null);
         rig.Slot("flash", "body", null, blend: "additive");
 
         foreach (var (name, fill) in movements) rig.Animation(name, fill);
@@ -155,7 +169,7 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
                     at = known + 1;
                 }
             }
-            return layers;
+            return layers = [.. layers.Except(top), .. top];
         }
     }
 

@@ -7,6 +7,8 @@ public sealed class ElimBorderCmd(BorderModel border) : BaseCommand
 
     protected override void Done()
     {
+        // Walls stand between cells: their keys count half cells.
+        Effects?.ShowEffectAndDestroy("Effects/Particle/border/border_break", border.key2 / 2f, border.key1 / 2f, 0, 1);
         if (border.CanRemove) GridView?.RemoveBorderView(border, true);
         else GridView?.GetBorderView(border)?.Refresh();
         base.Done();

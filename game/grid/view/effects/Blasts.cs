@@ -18,6 +18,10 @@ internal static class Blasts
     [
         Row,
         Column,
+        new PooledParticles("Effects/Particle/explode_striped_zel/zha_heng_cai", "sweep", "FF9AD8") { Sound = "line_blast" },
+        new PooledParticles("Effects/Particle/explode_striped_zel/zha_shu_cai", "sweep", "9AD8FF") { Turn = 90, Sound = "line_blast" },
+        new PooledParticles("Effects/Particle/FireworkPillows/FireworkPillows_heng", "sweep", "C79BFF") { Sound = "line_blast" },
+        new PooledParticles("Effects/Particle/FireworkPillows/FireworkPillows_shu", "sweep", "C79BFF") { Turn = 90, Sound = "line_blast" },
         new PooledGroup("Effects/Particle/explode_striped_zel/zha_shizi", Row, Column) { Sound = "line_blast", Ready = 4 },
         new PooledParticles("Effects/Particle/explode_striped_zel/zha_5x5_z", "shockwave", "FFB45A") { Size = 1.6f, Sound = "square_blast", Ready = 3 },
         new PooledParticles("Effects/Particle/bomb/bomb", "arrive", "FFF1B0") { Ready = 5 },

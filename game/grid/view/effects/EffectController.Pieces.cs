@@ -20,28 +20,14 @@ public sealed partial class EffectController
 
     public void PlayBreakObstacleEffect(Obstacle view, int hp)
     {
-        switch (view.obstacle!.type)
-        {
-            case ObstacleType.Bubble when hp <= 1:
-                ShowAt(view, Particles + "Bubble/bubble_break");
-                break;
-            case ObstacleType.Pretzel or ObstacleType.Chain:
-                SoundManager_N.Instance?.BreakPretzel();
-                ShowAt(view, Particles + "Pretzel/pretzel_break");
-                break;
-        }
+        var obstacle = view.obstacle!;
+        if (obstacle.type is ObstacleType.Pretzel or ObstacleType.Chain) SoundManager_N.Instance?.BreakPretzel();
+        if (obstacle.type is not ObstacleType.Bubble || hp <= 1) ShowAt(view, Particles + obstacle.kind.Crumbs);
     }
 
     public void PlayCrushAdditionEffect(Addition view)
     {
-        var effect = view.addition!.type switch
-        {
-            AdditionType.IceLayer => "ice_layer/ice_layer_break",
-            AdditionType.Tiles => "Floor/Floor_eliminate",
-            AdditionType.Honey => "honey/honey_break",
-            _ => null,
-        };
-        if (effect is not null) ShowAt(view, Particles + effect);
+        if (view.addition!.kind.Crumbs is { Length: > 0 } crumbs) ShowAt(view, Particles + crumbs);
     }
 
     public void PlayAddAdditionEffect(Addition view)
