@@ -11,10 +11,10 @@ public abstract class NamesAttribute : Attribute
     public abstract object? Find(string name);
 }
 
-/// <summary>The text is the path of an asset of this type, or its name in a folder.</summary>
-public sealed class NamesAttribute<T>(string folder = "") : NamesAttribute where T : class
+/// <summary>The text is the path of an asset of this type, its name in a folder, or what such a name begins with before one of its ends.</summary>
+public sealed class NamesAttribute<T>(string folder = "", string end = "") : NamesAttribute where T : class
 {
-    public override object? Find(string name) => Resources.Load<T>(folder + name);
+    public override object? Find(string name) => Resources.Load<T>(folder + name + end);
 }
 
 /// <summary>The text is the path of an asset of the type that the method is called for.</summary>

@@ -313,7 +313,7 @@ public static class PieceLooks
         new(ElementType.Lawnmower, Elements + "SkelLawnmower") { HasOwnView = true, RestsAfterClick = true, Skin = static piece => $"Cart_{Colour(piece)}", Click = static _ => new("click") },
         new(ElementType.RedCarpetRolls, Elements + "SkelRedCarpetRolls") { Crumbs = static _ => new(Particles + "carpet/carpet_eliminate"), HasOwnView = true, Hit = Farewell(1.1f) },
         new(ElementType.TrainTicket, Elements + "SkelTrainTicket") { Crumbs = static _ => new(Particles + "brick_eliminate/PillowTags_eliminate"), HasOwnView = true, Skin = static _ => "default" },
-        new(ElementType.TrainCarriage, Elements + "SkelTrainCarriage")
+        new(ElementType.TrainCarriage, Elements + "SkelTrainCarriage_Head")
         {
             HasOwnView = true,
             Still = static _ => null,
@@ -321,7 +321,7 @@ public static class PieceLooks
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
-        new(ElementType.TrainStation, Elements + "SkelTrainStation") { HasOwnView = true, Depth = -0.06f },
+        new(ElementType.TrainStation, Elements + "SkelTrainStation_Down") { HasOwnView = true, Depth = -0.06f },
     ];
 
     private static readonly PieceLook Nothing = new(ElementType.None, "");

@@ -42,7 +42,7 @@ internal static class Marks
 
     private static NamesAttribute? Own(ICustomAttributeProvider place) => place.GetCustomAttributes(typeof(NamesAttribute), inherit: false).FirstOrDefault() as NamesAttribute;
 
-    private static NamesAttribute? OfType(Type type) => type.IsGenericParameter ? null : (NamesAttribute)Activator.CreateInstance(typeof(NamesAttribute<>).MakeGenericType(type), "")!;
+    private static NamesAttribute? OfType(Type type) => type.IsGenericParameter ? null : (NamesAttribute)Activator.CreateInstance(typeof(NamesAttribute<>).MakeGenericType(type), "", "")!;
 
     /// <summary>A record marks the parameter that its property stands for.</summary>
     private static NamesAttribute? OfRecord(PropertyInfo property) =>

@@ -11,6 +11,7 @@ namespace Velvet.GridCore;
 public sealed partial class Grid
 {
     /// <summary>Tiles take turns, as on a draughtboard.</summary>
+    [Names<Sprite>]
     private static readonly string[] TilePictures = ["grid/floor-a", "grid/floor-b"];
 
     /// <summary>The threads between neighbouring buttons, from the lower or left one to the other.</summary>

@@ -64,7 +64,7 @@ public sealed class ChainView : Component
 
     private static string SideOf(bool left) => left ? "l" : "r";
 
-    private void Play(string name) => _anim.state?.SetAnimation(0, name, false);
+    private void Play([Names<Animation>] string name) => _anim.state?.SetAnimation(0, name, false);
 
     private void HideWhenBroken(TrackEntry entry)
     {

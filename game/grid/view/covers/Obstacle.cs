@@ -22,7 +22,7 @@ public sealed class Obstacle : ItemView
         AdjustZOrder(grid);
     }
 
-    public override void UpdateAnimSkin(string? animName, bool loop, float startTime)
+    public override void UpdateAnimSkin([Names<MySkel.Animation>] string? animName, bool loop, float startTime)
     {
         if (!obstacle!.isDead) SetAnimSkin(obstacle.kind.SkinOf(obstacle.hp), animName, loop, startTime);
     }
@@ -90,7 +90,7 @@ public sealed class Obstacle : ItemView
     public void ShowFallingAnim(Vector2 direction) => Move("falling", direction, false);
     public void ShowDroppedAnim(Vector2 direction) => Move("dropped", direction, false);
 
-    private void Move(string name, Vector2 direction, bool hasSides, float startTime = 0) =>
+    private void Move([Names<MySkel.Animation>(end: "_u")] string name, Vector2 direction, bool hasSides, float startTime = 0) =>
         ShowAnim(name + GetDirectionalName(direction, hasSides), loop: false, startTime);
 
     private SceneObject? NewFlyView(int index)

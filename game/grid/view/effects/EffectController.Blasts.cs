@@ -51,7 +51,7 @@ public sealed partial class EffectController
 
     public void ShowShuffleHoleElim(Vector3 pos) => ShowShuffleElim(pos);
 
-    private void ShowLine(string way, ElementColor color, int row, int col, float scale, bool madeByColorBomb)
+    private void ShowLine([Names<SceneObject>("Effects/Particle/explode_striped_zel/zha_")] string way, ElementColor color, int row, int col, float scale, bool madeByColorBomb)
     {
         var path = color is ElementColor.MagicMirror
             ? Particles + "FireworkPillows/FireworkPillows_" + way

@@ -6,7 +6,7 @@ namespace Velvet.GridCore;
 internal static class ButtonThread
 {
     /// <summary>Plays "move" or "break" on the thread that leads from a button by a step, and gives it back.</summary>
-    public static MySkeletonAnimation? Play(GridPosition from, int up, int right, string animation)
+    public static MySkeletonAnimation? Play(GridPosition from, int up, int right, [Names<MySkel.Animation>(end: "_l")] string animation)
     {
         var to = from.Add(up, right);
         var isBack = up + right < 0;

@@ -67,7 +67,7 @@ public partial class Element
 
     public void ShowAntiqueBoxElimAnim() => PlayOnce($"antiquebox_broken_{element!.hp + 1}{AntiqueSuffix(element.hp)}");
 
-    public void ShowClockElimAnim(string name)
+    public void ShowClockElimAnim([Names<MySkel.Animation>] string name)
     {
         QuickChangeZ(-0.01f);
         PlayOnce(name);
@@ -160,7 +160,7 @@ public partial class Element
         base.OnHPChange();
     }
 
-    private void PlayThenUpdate(string name, float seconds)
+    private void PlayThenUpdate([Names<MySkel.Animation>] string name, float seconds)
     {
         Owner.StopAction(ActionStillLater);
         PlayOnce(name);

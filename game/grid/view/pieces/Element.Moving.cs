@@ -54,7 +54,7 @@ public partial class Element
 
     public void ShowSecondrySquare() => PlayLoop("explode_square_2");
 
-    public void ShowMouseMoveAnim(string suffix)
+    public void ShowMouseMoveAnim([Names<MySkel.Animation>("MiceBox_move")] string suffix)
     {
         Owner.StopAction(OnHpChangeTag);
         PlayOnce("MiceBox_move" + suffix);

@@ -35,7 +35,7 @@ public partial class Element : ItemView
         AdjustZOrder(grid);
     }
 
-    public override void UpdateAnimSkin(string? animName, bool loop, float startTime)
+    public override void UpdateAnimSkin([Names<Animation>] string? animName, bool loop, float startTime)
     {
         SetAnimSkin(Look.Skin(this), animName, loop, startTime);
         if (element!.type is ElementType.Clock) ClockNumber?.InitNumber(element.subType);

@@ -80,7 +80,7 @@ public abstract partial class ItemView : Component
     }
 
     /// <summary>Shows what the model's state looks like, and an animation with it.</summary>
-    public virtual void UpdateAnimSkin(string? animName, bool loop, float startTime)
+    public virtual void UpdateAnimSkin([Names<MySkel.Animation>] string? animName, bool loop, float startTime)
     {
         if (_model is { isDead: true }) Owner.Active = false;
     }

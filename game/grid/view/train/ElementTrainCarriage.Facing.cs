@@ -20,7 +20,7 @@ public sealed partial class ElementTrainCarriage
         _ => "ce",
     };
 
-    private void PlayFacing([Names<Animation>] string kind, bool loop)
+    private void PlayFacing([Names<Animation>(end: "ce")] string kind, bool loop)
     {
         var facing = _path.TurnAt(Travelled).Facing;
         _rolling = "";
