@@ -37,6 +37,12 @@ public abstract class BaseCommand
     {
     }
 
+    /// <summary>Ends it early.</summary>
+    internal void Abandon()
+    {
+        if (!isDone) Done();
+    }
+
     protected virtual void Done()
     {
         isDone = true;

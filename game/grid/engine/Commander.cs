@@ -70,8 +70,30 @@ public sealed class Commander(Engine engine)
         command.Age += deltaTime;
         if (wasYoung && command.Age >= Suspicious)
             JxDebug.LogError($"Commander: {command.GetType().Name} has been running for {Suspicious} seconds.");
-        command.Update(deltaTime);
+        try
+        {
+            command.Update(deltaTime);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            Abandon(command);
+            return true;
+        }
         return command.isDone;
+    }
+
+    /// <summary>What one command cannot show must not hold the whole board: it ends, and whoever waits for it goes on.</summary>
+    private static void Abandon(BaseCommand command)
+    {
+        try
+        {
+            command.Abandon();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 
     private void StartDelayed()

@@ -43,7 +43,7 @@ public sealed class FlyingCashCmd(int value, float startX, float startY) : BaseC
     {
         _isFlying = true;
         if (_coin == null || Controller.topBar is not { } bar || _coin.Transform.Parent is not { } holder) return;
-        _coin.ShowSkelAnim("fly", true);
+        _coin.ShowSkelAnim("turn", true);
         if (AssetUtility.InstantiatePrefab("Effects/Particle/Gold/Gold_flying") is { } trail)
         {
             trail.Transform.SetParent(_coin.Transform, false);
