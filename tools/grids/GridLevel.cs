@@ -66,7 +66,6 @@ public sealed class GridLevel(GridText text)
             ["id"] = id,
             ["moves"] = Moves,
             ["targets"] = new JsonArray([.. Goals.Select(goal => goal.ToJson(Boards.Min(goal.CountIn)))]),
-            ["startProps"] = new JsonArray(nameof(StartPropType.Stripe), nameof(StartPropType.Square), nameof(StartPropType.ColorBomb)),
         };
         if (Boards.Length > 1) record["diff"] = Attempts();
         if (ShowsArrows) record["isShowDirection"] = true;
