@@ -31,7 +31,7 @@ public sealed partial class ElementTrainCarriage
         if (joint == null || jointScaler == null || nextTrainCarriage is not { jointHead: { } end } next || next == null) return;
         var way = end.Transform.Position - joint.Transform.Position;
         joint.Transform.Rotation = Quaternion.AboutZ(Vector2.SignedAngle(new(-1, 0), way.XY));
-        jointScaler.LocalScale = new(2 * way.XY.Length, 1, 1);
+        jointScaler.LocalScale = new(way.XY.Length / joint.Transform.Scale.X, 1, 1);
         var depth = MathF.Max(Transform.LocalPosition.Z, next.Transform.LocalPosition.Z) + MIN_Z_OFFSET;
         jointScaler.LocalPosition = jointScaler.LocalPosition.WithZ(depth - Transform.LocalPosition.Z);
     }
