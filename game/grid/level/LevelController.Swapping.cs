@@ -16,6 +16,13 @@ public sealed partial class LevelController
     public CellModel? swapActiveCell { get; private set; }
     public CellModel? swapPassiveCell { get; private set; }
 
+    /// <summary>Swaps two cells as if the first one had been dragged.</summary>
+    public void Swap(CellModel active, CellModel passive)
+    {
+        (swapActiveCell, swapPassiveCell) = (active, passive);
+        DoSwap();
+    }
+
     /// <summary>Swaps the two chosen cells.</summary>
     public void DoSwap()
     {

@@ -50,6 +50,6 @@ public sealed class FlyingCashCmd(int value, float startX, float startY) : BaseC
             trail.Transform.LocalPosition = Vector3.Zero;
         }
         var way = holder.PointToLocal(bar.GetCoinPos()) - _coin.Transform.LocalPosition;
-        AnimCurveManager.current?.CurveFlyTo(new(_coin, way.X, way.Y, 1, 1, FlightTime), "GoldFlyCurve");
+        AnimCurveManager.current?.CurveFlyTo(new(_coin, way.X, way.Y, _coin.Transform.LocalScale.X, _coin.Transform.LocalScale.Y, FlightTime), "GoldFlyCurve");
     }
 }

@@ -44,7 +44,8 @@ public sealed class ElementTrainTicket : Element
             trail.Transform.SetParent(Transform, false);
             trail.Transform.LocalPosition = Vector3.Zero;
         }
-        EffectController.Fly(new(Owner, head.col - col, head.row - row + 0.5f, 1, 1, flyTime), "KeyCurve");
+        var size = Transform.LocalScale;
+        EffectController.Fly(new(Owner, head.col - col, head.row - row + 0.5f, size.X, size.Y, flyTime), "KeyCurve");
         Owner.RunActions(new JxDelayTime(flyTime - FADE_OUT_TIME), new JxCallFunc(Arrive), new JxDelayTime(FADE_OUT_TIME), new JxCallFunc(Go));
     }
 

@@ -1,0 +1,14 @@
+using Velvet.Desktop.Staging;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>A board of the house on the hill on which every bomb, every pair and every booster can be set off.</summary>
+[GalleryPage(PageGroup.Screens, "Bombs", "icons/bomb")]
+internal static class BombsPage
+{
+    public static void Build()
+    {
+        TrialPlayer.Begin();
+        BombShow.BuildScene();
+    }
+}

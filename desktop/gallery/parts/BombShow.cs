@@ -1,0 +1,113 @@
+using System.Collections;
+using Velvet.Assets;
+using Velvet.GridCore;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>Puts bombs into the middle of a board and sets them off: one alone is tapped, two are swapped, boosters fall on a jelly.</summary>
+internal sealed class BombShow : Part
+{
+    private const int Cells = 9;
+    private const int Middle = 4;
+    private const int Moves = 99;
+
+    /// <summary>Over the boosters below the board, which nobody needs here.</summary>
+    private const int AboveScreen = 50;
+
+    private static readonly (string Name, BombType First, BombType Second)[] Shows =
+    [
+        ("row", BombType.Horizontal, BombType.None),
+        ("column", BombType.Vertical, BombType.None),
+        ("square", BombType.Square, BombType.None),
+        ("cross", BombType.Cross, BombType.None),
+        ("row, column", BombType.Horizontal, BombType.Vertical),
+        ("square, row", BombType.Square, BombType.Horizontal),
+        ("two squares", BombType.Square, BombType.Square),
+        ("cross, row", BombType.Cross, BombType.Horizontal),
+        ("two crosses", BombType.Cross, BombType.Cross),
+        ("colour, jelly", BombType.Color, BombType.None),
+        ("colour, row", BombType.Color, BombType.Horizontal),
+        ("colour, square", BombType.Color, BombType.Square),
+        ("colour, cross", BombType.Color, BombType.Cross),
+        ("two colours", BombType.Color, BombType.Color),
+    ];
+
+    private static readonly (string Name, PropsType Type)[] Boosters = [("spoon", PropsType.Spoon), ("use cross", PropsType.Cross), ("use colour", PropsType.ColorBomb)];
+
+    private readonly Choices names = new("Names", Pinned(Alignment.LowerCenter, 0, 96, 1000, 124));
+
+    private BombShow() : base("Show", new RectTransform().Fill())
+    {
+        Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 40, 1060, 240)));
+        Add(names);
+        Add(new Player { Names = names });
+    }
+
+    public static void BuildScene()
+    {
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        GridStage.BuildScene(new(new(NewLevel()), 1));
+        _ = new SceneObject("Bombs", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = AboveScreen },
+            new CanvasTouches(),
+            new BombShow(),
+        };
+    }
+
+    /// <summary>An open board of five colours whose goal never comes.</summary>
+    private static JxJSONObject NewLevel() => JxJSON.Deserialize($$"""
+        {
+          "id": 1, "moves": {{Moves}}, "targets": [{ "type": 3, "subType": 111, "num": 9 }],
+          "seeds": [{
+            "id": 1,
+            "generators": [{ "id": 1, "elements": [{ "type": 1, "weight": 1, "useCustom": true, "colorWeight": [100, 100, 100, 100, 100, 0, 0, 0, 0, 0, 0] }] }],
+            "levelGenerator": { "colorWeight": [100, 100, 100, 100, 100, 0, 0, 0, 0, 0, 0] },
+            "grids": [{ "id": 0, "startRow": 0, "startCol": 0, "rowSpan": {{Cells}}, "colSpan": {{Cells}}, "cameraRowCount": {{Cells}}, "cameraColCount": {{Cells}},
+              "cells": [{{string.Join(", ", Enumerable.Range(0, Cells * Cells).Select(static cell => $$"""{ "element": { "type": 1 }{{(cell / Cells == Cells - 1 ? ", \"generatorId\": 1" : "")}} }"""))}}] }]
+          }]
+        }
+        """)!;
+
+    /// <summary>Plays what was chosen as soon as the board is at rest.</summary>
+    private sealed class Player : Component
+    {
+        /// <summary>Seconds that the bombs are seen before they go off.</summary>
+        private const float LookTime = 0.8f;
+
+        public required Choices Names { get; init; }
+
+        private static Engine Engine => Engine.Instance!;
+
+        protected override void OnFirstFrame()
+        {
+            Names.Fill([.. Shows.Select(static show => show.Name), .. Boosters.Select(static booster => booster.Name)]);
+            Names.Changed.Add(name => StartRoutine(Play(name)));
+        }
+
+        private static IEnumerator Play(string name)
+        {
+            yield return Wait.Until(static () => Engine.isRoundEnded);
+            LevelController.current!.level.moves = Moves;
+            var (cell, right) = (Engine.grid.GetCellAt(Middle, Middle)!, Engine.grid.GetCellAt(Middle, Middle + 1)!);
+            var booster = Array.Find(Boosters, booster => booster.Name == name).Type;
+            if (booster != PropsType.None)
+            {
+                Engine.UseProps(booster, cell);
+                yield break;
+            }
+            var show = Array.Find(Shows, show => show.Name == name);
+            Put(cell, show.First);
+            if (show.Second != BombType.None) Put(right, show.Second);
+            yield return Wait.Seconds(LookTime);
+            if (show.Second == BombType.None && show.First != BombType.Color) Engine.TriggerBombByClick(cell);
+            else LevelController.current!.Swap(cell, right);
+        }
+
+        private static void Put(CellModel cell, BombType type)
+        {
+            if (cell.element is { } piece) Engine.ReplaceElement(piece, ElementModel.CreateBomb(type, ElementColor.None), true, true);
+        }
+    }
+}
