@@ -52,10 +52,10 @@ internal static class VehicleTemplates
     /// <summary>A bar reaches from each carriage to the next one, which the view stretches.</summary>
     private static SceneObject NewCarriage([Names<SceneObject>] string path)
     {
-        const float BarLength = 0.72f;
         var body = NewSkeleton("Body", path, rest: "still_ce");
         var skeleton = body.Get<MySkeletonAnimation>();
-        var bar = new SceneObject("Bar", new Transform { LocalPosition = new(-BarLength / 2, 0, 0), LocalScale = new(BarLength, 0.09f, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Color = Color.Hex("5B4A8C") } };
+        var bar = NewPicture("Bar", "grid/train-coupling");
+        bar.Transform.LocalPosition = new(-0.5f, 0, 0);
         var joint = new BoneFollower { skeletonRenderer = skeleton, boneName = "joint", followBoneRotation = false };
         var jointHead = new BoneFollower { skeletonRenderer = skeleton, boneName = "joint-head", followBoneRotation = false };
         return new("Carriage")
