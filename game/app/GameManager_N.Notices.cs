@@ -11,7 +11,7 @@ public sealed partial class GameManager_N
     /// <summary>Tells once, right after the start, that this version is too old for the player's data, and leads to the store; false when it is not the time.</summary>
     public bool ShowVersionLow()
     {
-        if (hasToldOfOldVersion || !Launcher_N.active || CurrSceneType != SceneType.StartScene || PopupPanelManager.Current is null || UIBoxOverlay.HasBox()) return false;
+        if (hasToldOfOldVersion || !Launcher_N.active || LastSceneType != SceneType.None || PopupPanelManager.Current is null || UIBoxOverlay.HasBox()) return false;
         hasToldOfOldVersion = true;
         PopupPanelManager.ShowAlert(
             PopupPanelType.Alert_UserDataDisSyncable,

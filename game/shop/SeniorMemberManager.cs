@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.Activities;
 using Velvet.Popups;
 
 namespace Velvet.Shop;
@@ -17,6 +19,13 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
     /// <summary>What a member is welcomed with, the first time only.</summary>
     internal static readonly Pack Welcome = new("senior-member", (RewardType.CurrencyGem, 1500), (RewardType.CurrencyCoin, 2000),
         (RewardType.IngameBoosterLighting, 2), (RewardType.IngameBoosterHammer, 2), (RewardType.IngameBoosterBomb, 2));
+
+    [ModuleInitializer]
+    internal static void Register() => HomeEvent.Add(new HomeEvent(PopupType.PopupSubscription)
+    {
+        IsRunning = static player => player.match3Data.level > 1,
+        Greeting = new(10, static _ => Instance!.isGiftReady()) { Show = static () => Instance!.ApplySeniorMemberGift(force: false) },
+    });
 
     public static void ShowPopup(CurrentPopupBehaviour behaviour) => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSubscription).SetCurrentPopupBehaviour(behaviour).Open();
 

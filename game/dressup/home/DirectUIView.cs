@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.Adverts;
 
 namespace Decor;
@@ -32,8 +33,10 @@ public sealed class DirectUIView : Component
     public required PushButton playMiniGameButton { get; init; }
     public required PushButton missionButton { get; init; }
     public required PushButton editButton { get; init; }
-    public required PushButton offerButton { get; init; }
-    public required PushButton noAdsButton { get; init; }
+
+    /// <summary>The events along both edges.</summary>
+    public required HomeEventColumn LeftEvents { get; init; }
+    public required HomeEventColumn RightEvents { get; init; }
 
     /// <summary>They are in their places, or on their way there.</summary>
     [Fresh] public bool IsShown { get; private set; } = true;
@@ -65,8 +68,8 @@ public sealed class DirectUIView : Component
     protected override void OnCreate()
     {
         foreach (var button in new[] { playButton, playMiniGameButton, missionButton, editButton }) positions.Add(new(button.Rect, new(0, HiddenHeight)));
-        positions.Add(new(offerButton.Rect, new(HiddenHeight, 0)));
-        positions.Add(new(noAdsButton.Rect, new(-HiddenHeight, 0)));
+        positions.Add(new(LeftEvents.Rect, new(HiddenHeight, 0)));
+        positions.Add(new(RightEvents.Rect, new(-HiddenHeight, 0)));
     }
 
     protected override void OnFrame()

@@ -1,11 +1,11 @@
 using Popup;
+using Velvet.Activities;
 using Velvet.Measuring;
-using Velvet.Shop;
 using Yq;
 
 namespace Dressup;
 
-/// <summary>What greets the player at home: the gift of a member, or an offer that has not shown itself yet.</summary>
+/// <summary>What greets the player at home: first what is owed, else an offer that has not shown itself yet.</summary>
 public sealed partial class GameDressupController
 {
     private const float StartPopupDelay = 1, OfferPopupDelay = 1.5f;
@@ -16,36 +16,15 @@ public sealed partial class GameDressupController
 
     private void HandleStartPopups()
     {
-        if (!IsAtRest || DeviceQualifyManager.Instance is { IsDeviceNotQualify: true }) return;
-        var members = SeniorMemberManager.Instance!;
-        if (members.isGiftReady()) members.ApplySeniorMemberGift(force: false);
-        else ExecuteUtility.ExecuteAfterSeconds(this, OfferPopupDelay, ShowOffer);
+        if (!IsAtRest || DeviceQualifyManager.Instance is { IsDeviceNotQualify: true } || PlayerData.current is not { } player) return;
+        if (!Greeting.ShowNext(player, isOffer: false)) ExecuteUtility.ExecuteAfterSeconds(this, OfferPopupDelay, ShowOffer);
     }
 
     private void ShowOffer()
     {
+        if (!IsAtRest || PlayerData.current is not { } player) return;
         var now = DateTimeUtility.GetNow();
-        if (!IsAtRest || PlayerData.current is not { } player || (now - DateTimeUtility.Get(player.localLastActivePopupTime)).TotalSeconds < GameRemoteConfigHandler.timeSpanShowPopup) return;
-        if (NextOffer(player) is not { } offer) return;
-        PopupSystem.GetOpenBuilder().SetType(offer).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open();
-        player.localLastActivePopupTime = DateTimeUtility.ToText(now);
-    }
-
-    /// <summary>Each comes by itself only once.</summary>
-    private static PopupType? NextOffer(PlayerData player)
-    {
-        if (StarterPackUtility.AvailableToShow())
-        {
-            player.dailyShowStarter = true;
-            return PopupType.PopupStarterPack;
-        }
-        if (WeeklyPackUtility.AvailableToShow())
-        {
-            player.dailyShowWeekly = true;
-            return PopupType.PopupWeeklyPack;
-        }
-        if (!MonthlyPackUtility.AvailableToShow()) return null;
-        player.dailyShowMonthly = true;
-        return PopupType.PopupMonthlyPack;
+        if ((now - DateTimeUtility.Get(player.localLastActivePopupTime)).TotalSeconds < GameRemoteConfigHandler.timeSpanShowPopup) return;
+        if (Greeting.ShowNext(player, isOffer: true)) player.localLastActivePopupTime = DateTimeUtility.ToText(now);
     }
 }

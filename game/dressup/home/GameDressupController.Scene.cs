@@ -1,6 +1,5 @@
 using Decor;
 using Velvet.Activities;
-using Velvet.Shop;
 using Yq;
 using static VelvetEngine.RectTransform;
 
@@ -39,17 +38,19 @@ public sealed partial class GameDressupController
             playMiniGameButton = new("Fix", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton()) { Key = "fixing.play", Icon = "icons/hammer", Sound = "pluck", Clicked = { MiniGameController.Play } },
             missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton()),
             editButton = Corner("Clothes", "home.clothes", "icons/hanger", Alignment.LowerRight, -44),
-            noAdsButton = new("No adverts", ButtonLook.Side, Pinned(Alignment.UpperRight, -44, -190, 164, 164)) { Icon = "icons/television", Inside = { new Icon("None", "icons/forbidden", At(34, -26, 76, 76)) } },
-            offerButton = new("Offer", ButtonLook.Side, Pinned(Alignment.UpperLeft, 44, -190, 164, 164)) { Icon = "icons/gift" },
+            LeftEvents = new("Events left", isLeft: true),
+            RightEvents = new("Events right", isLeft: false),
         };
         buttons.missionButton.Add(new TasksBadge { Button = buttons.missionButton });
-        var offer = new OfferButton { Button = buttons.offerButton, Time = new("Time", TextLook.WhiteNumber with { Size = 32 }, new RectTransform().Fill(12, 0, 12, 0)) };
-        buttons.offerButton.Add(new Panel("Clock", "kit/pill", Pinned(Alignment.LowerCenter, 0, -30, 176, 56)) { offer.Time });
-        buttons.offerButton.Clicked.Add(offer.Open);
-        var noAds = new RemoveAdsButton { Button = buttons.noAdsButton };
-        buttons.noAdsButton.Clicked.Add(noAds.ButtonPress);
         foreach (var button in new[] { buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton }) buttons.LowerEdge.Add(button);
-        home.Add(new SceneObject("Buttons", new RectTransform().Fill()) { new FadeGroup { IsLeftOutOfStills = true }, buttons, offer, noAds, buttons.LowerEdge, buttons.offerButton, buttons.noAdsButton });
+        home.Add(new SceneObject("Buttons", new RectTransform().Fill())
+        {
+            new FadeGroup { IsLeftOutOfStills = true },
+            buttons,
+            buttons.LowerEdge,
+            buttons.LeftEvents.Item,
+            buttons.RightEvents.Item,
+        });
         var wardrobe = EditClothesUIView.AddTo(home);
         var variants = VariantSelectingUIView.AddTo(home);
         var director = new GameUITransitionDirector { variantSelectView = variants, editClothesView = wardrobe, directView = buttons };

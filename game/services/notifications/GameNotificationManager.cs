@@ -1,5 +1,4 @@
 using Velvet.Activities;
-using Velvet.Shop;
 
 namespace Velvet.Services;
 
@@ -8,7 +7,6 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
 {
     private const string Game = "Velvet Parade";
     private const int EndlessWarning = 300;
-    private const int StarterWarning = 43200;
 
     private static readonly TimeSpan Day = TimeSpan.FromDays(1);
     private static readonly ReminderChannel channel = new("channel_id", "Default Channel", "Generic notifications", 4);
@@ -37,11 +35,14 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
     {
         if (!paused) return;
         Initialize();
-        if (PlayerData.current is not { stamina: var stamina }) return;
+        if (PlayerData.current is not { stamina: var stamina } player) return;
         var (endless, next) = (stamina.GetInfinityRemainingTime(), stamina.GetRemainingTime());
         if (endless > EndlessWarning) SendIn(endless - EndlessWarning, "reminder.endless");
         if (next > 0) SendIn(next + Stamina.StaminaFillDuration * (PlayerData.MaxStaminaCount - stamina.count - 1), "reminder.lives");
-        if (StarterPackUtility.Available() && StarterPackUtility.GetRemainingTimeInSeconds() is > StarterWarning and var starter) SendIn(starter - StarterWarning, "reminder.starter");
+        foreach (var row in HomeEvent.All)
+        {
+            if (row.Reminder is { } reminder && row.IsRunning(player) && reminder.Delay() is > 0 and var delay) SendIn(delay, reminder.Text);
+        }
         if (SpinUtility.GetRemainingFreeSpinAdsDuration() is > 0 and var spin) SendIn(spin, "reminder.spin");
     }
 

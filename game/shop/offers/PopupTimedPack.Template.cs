@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.Activities;
 using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
@@ -17,7 +18,8 @@ public sealed partial class PopupTimedPack
     [ModuleInitializer]
     internal static void Register()
     {
-        foreach (var offer in TimedOffer.All) PopupSystem.Register(offer.Popup, () => Build(offer));
+        HomeEvent.Add(TimedOffer.Packs);
+        foreach (var offer in TimedOffer.Packs) PopupSystem.Register(offer.Popup, () => Build(offer));
     }
 
     private static SceneObject Build(TimedOffer offer)

@@ -28,7 +28,7 @@ public sealed partial class PopupTimedPack : SellingPopup
 
     protected override string Position => Offer.Position;
 
-    private TimedOffer Offer => Array.Find(TimedOffer.All, offer => offer.Popup == type)!;
+    private TimedOffer Offer => Array.Find(TimedOffer.Packs, offer => offer.Popup == type)!;
 
     public override void Show()
     {
@@ -101,7 +101,7 @@ public sealed partial class PopupTimedPack : SellingPopup
     {
         while (true)
         {
-            timeText.Label.Text = TimedOffer.TimeText(Offer.Remaining());
+            timeText.Label.Text = TimedOffer.TimeText(Offer.Remaining!());
             yield return Wait.Seconds(1);
         }
     }

@@ -1,27 +1,21 @@
-using System.Collections;
+using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.Activities;
 using Velvet.Adverts;
+using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;
 
 /// <summary>Leads from home to the ways out of adverts, for players who see any.</summary>
-public sealed class RemoveAdsButton : Component
+internal static class RemoveAdsButton
 {
     private const int FirstLevel = 5;
 
-    public required PushButton Button { get; init; }
-
-    public void ButtonPress() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupRemoveAds).Open();
-
-    protected override void OnEnabled() => StartRoutine(Follow());
-
     /// <summary>Packs and memberships end adverts too, and a membership can be over.</summary>
-    private IEnumerator Follow()
+    [ModuleInitializer]
+    internal static void Register() => HomeEvent.Add(new HomeEvent(PopupType.PopupRemoveAds)
     {
-        while (true)
-        {
-            Button.Item.Active = !AdvertisementManager.IsNoAds && PlayerData.GetLevel() >= FirstLevel;
-            yield return Wait.Seconds(1);
-        }
-    }
+        IsRunning = static player => !AdvertisementManager.IsNoAds && player.match3Data.level >= FirstLevel,
+        Button = new("No adverts", IsLeft: false, Place: 0, "icons/television") { Above = static () => new Icon("None", "icons/forbidden", At(34, -26, 76, 76)) },
+    });
 }

@@ -2,24 +2,60 @@ using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Popup;
+using Velvet.Activities;
 
 namespace Velvet.Shop;
 
 /// <summary>A pack that is offered in a popup of its own.</summary>
 /// <param name="Position">Its name in measuring.</param>
-internal sealed partial record TimedOffer(PopupType Popup, string ProductId, string Position, [NamesText] string Title, OfferDecor Decor, Func<bool> IsAvailable, Func<float> Remaining)
+internal sealed partial record TimedOffer(PopupType Popup, string ProductId, string Position, [NamesText] string Title, OfferDecor Decor) : HomeEvent(Popup)
 {
     private const float DiscountPercent = 50;
     private const int Day = 86400;
 
-    /// <summary>What ends soon comes first: the pack for starters waits until it is bought.</summary>
-    public static readonly TimedOffer[] All =
+    /// <summary>They take turns in one place.</summary>
+    private static readonly HomeButton Place = new("Offer", IsLeft: true, Place: 0, "icons/gift");
+
+    /// <summary>What ends soon comes first: the pack for starters waits until it is bought. Each greets by itself only once.</summary>
+    public static readonly TimedOffer[] Packs =
     [
-        new(PopupType.PopupChristmasSale, "christmas_pack", "christmas-pack", "offer.christmas", OfferDecor.Winter, ChristmasPackUtility.Available, ChristmasPackUtility.GetRemainingTimeInSeconds),
-        new(PopupType.PopupHalloween, "halloween_pack", "haloween", "offer.halloween", OfferDecor.Autumn, HalloweenPackUtility.Available, HalloweenPackUtility.GetRemainingTimeInSeconds),
-        new(PopupType.PopupWeeklyPack, "weekly_pack", "weekly-pack", "offer.weekly", OfferDecor.Weekend, WeeklyPackUtility.Available, WeeklyPackUtility.GetRemainingTimeInSeconds) { HasClock = false },
-        new(PopupType.PopupMonthlyPack, "monthly_pack", "monthy-pack", "offer.monthly", OfferDecor.Gala, MonthlyPackUtility.Available, MonthlyPackUtility.GetRemainingTimeInSeconds),
-        new(PopupType.PopupStarterPack, "starter_pack_1", "starter-pack", "offer.starter", OfferDecor.Party, StarterPackUtility.Available, static () => StarterPackUtility.GetRemainingTimeInSeconds()) { HasClock = false, EndsAdverts = false },
+        new(PopupType.PopupChristmasSale, "christmas_pack", "christmas-pack", "offer.christmas", OfferDecor.Winter)
+        {
+            IsRunning = static _ => ChristmasPackUtility.Available(),
+            Remaining = ChristmasPackUtility.GetRemainingTimeInSeconds,
+            Button = Place,
+        },
+        new(PopupType.PopupHalloween, "halloween_pack", "haloween", "offer.halloween", OfferDecor.Autumn)
+        {
+            IsRunning = static _ => HalloweenPackUtility.Available(),
+            Remaining = HalloweenPackUtility.GetRemainingTimeInSeconds,
+            Button = Place,
+        },
+        new(PopupType.PopupWeeklyPack, "weekly_pack", "weekly-pack", "offer.weekly", OfferDecor.Weekend)
+        {
+            IsRunning = static _ => WeeklyPackUtility.Available(),
+            Remaining = WeeklyPackUtility.GetRemainingTimeInSeconds,
+            Button = Place,
+            Greeting = new(41, static _ => WeeklyPackUtility.AvailableToShow()) { Come = static player => player.dailyShowWeekly = true },
+            HasClock = false,
+        },
+        new(PopupType.PopupMonthlyPack, "monthly_pack", "monthy-pack", "offer.monthly", OfferDecor.Gala)
+        {
+            IsRunning = static _ => MonthlyPackUtility.Available(),
+            Remaining = MonthlyPackUtility.GetRemainingTimeInSeconds,
+            Button = Place,
+            Greeting = new(42, static _ => MonthlyPackUtility.AvailableToShow()) { Come = static player => player.dailyShowMonthly = true },
+        },
+        new(PopupType.PopupStarterPack, "starter_pack_1", "starter-pack", "offer.starter", OfferDecor.Party)
+        {
+            IsRunning = static _ => StarterPackUtility.Available(),
+            Remaining = static () => StarterPackUtility.GetRemainingTimeInSeconds(),
+            Button = Place,
+            Greeting = new(40, static _ => StarterPackUtility.AvailableToShow()) { Come = static player => player.dailyShowStarter = true },
+            Reminder = new("reminder.starter", static () => StarterPackUtility.GetRemainingTimeInSeconds() - Day / 2),
+            HasClock = false,
+            EndsAdverts = false,
+        },
     ];
 
     /// <summary>Its popup shows how long it lasts.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Popup;
+using Velvet.Activities;
 using Velvet.Popups;
 using Velvet.Shop;
 
@@ -32,6 +33,19 @@ public sealed class OfferTests : GameTest
         Assert.False(ChristmasPackUtility.Available());
         WallClock.Set(new(2027, 12, 1));
         Assert.True(ChristmasPackUtility.Available());
+    }
+
+    [Fact]
+    public void EachOfferGreetsOnceAndWhatIsOwedComesBeforeThem()
+    {
+        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        WallClock.Set(new(2026, 11, 20));
+        (player.isSeniorMember, player.subSeniorMemberTime, player.nextFreeSeniorGiftTime) = (true, "11/01/2026 10:00:00", "11/19/2026 10:00:00");
+        Assert.True(Greeting.ShowNext(player, isOffer: false));
+        Assert.False(Greeting.ShowNext(player, isOffer: false));
+        var greeted = new List<(bool, bool, bool)>();
+        while (Greeting.ShowNext(player, isOffer: true)) greeted.Add((player.dailyShowStarter, player.dailyShowWeekly, player.dailyShowMonthly));
+        Assert.Equal([(true, false, false), (true, true, false), (true, true, true)], greeted);
     }
 
     [Fact]

@@ -1,0 +1,9 @@
+namespace Velvet.Activities;
+
+/// <summary>Where an event stands at home, and what it looks like there.</summary>
+/// <param name="Place">Those with a lower number stand above it.</param>
+public sealed record HomeButton(string Name, bool IsLeft, int Place, [Names<Sprite>] string Picture)
+{
+    /// <summary>What lies over the picture, such as a sign.</summary>
+    public Func<SceneObject>? Above { get; init; }
+}

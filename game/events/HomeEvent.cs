@@ -1,0 +1,35 @@
+using Popup;
+
+namespace Velvet.Activities;
+
+/// <summary>
+/// Something at home that the player can open for a while or every day: an offer, a gift, a game.
+/// Its row tells all that others need of it, and is added from its own folder.
+/// </summary>
+public record HomeEvent(PopupType Popup)
+{
+    private static readonly List<HomeEvent> Rows = [];
+
+    public static IReadOnlyList<HomeEvent> All => Rows;
+
+    /// <summary>It is there for the player at this moment.</summary>
+    public required Func<PlayerData, bool> IsRunning { get; init; }
+
+    /// <summary>Seconds until it ends, which its button tells.</summary>
+    public Func<float>? Remaining { get; init; }
+
+    /// <summary>Several can share one: then it leads to the first of them that runs.</summary>
+    public HomeButton? Button { get; init; }
+
+    /// <summary>How it comes by itself when the player comes home.</summary>
+    public Greeting? Greeting { get; init; }
+
+    /// <summary>Calls the player back.</summary>
+    public Reminder? Reminder { get; init; }
+
+    /// <summary>Call it from a <c>[ModuleInitializer]</c>.</summary>
+    public static void Add(params IEnumerable<HomeEvent> rows) => Rows.AddRange(rows);
+
+    public PopupBase? Open(CurrentPopupBehaviour behaviour = CurrentPopupBehaviour.Close) =>
+        PopupSystem.GetOpenBuilder().SetType(Popup).SetCurrentPopupBehaviour(behaviour).Open();
+}
