@@ -9,7 +9,26 @@ public sealed partial class LevelController
     {
         LevelEngines.Current = this;
         PlayStep = LevelPlayStep.Start;
-        ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, () => PopupGameMessageStart.Open(Goals, DoStart));
+        ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, () => PopupGameMessageStart.Open(Goals, ShowAreas));
+    }
+
+    /// <summary>Where a board has several areas, the camera first flies over them.</summary>
+    private void ShowAreas()
+    {
+        if (this == null) return;
+        if (gridCamera is null || !level.currGrid.cameraInfo.HasPreview)
+        {
+            DoStart();
+            return;
+        }
+        gridCamera.LookAtSequenceExceptFirst(level.currGrid.cameraSequenceLevelBegin);
+        gridCamera.MoveCompleteEvent += Begin;
+
+        void Begin(Vector3 place)
+        {
+            gridCamera.MoveCompleteEvent -= Begin;
+            DoStart();
+        }
     }
 
     /// <summary>A first round lets the board settle.</summary>

@@ -37,6 +37,7 @@ public sealed partial class Grid
         chainController = new();
         chainController.Init(model, GetHolder(GridHolderType.Obstacles));
         if (model.trainModel.IsActive()) BuildTrain();
+        FollowCamera();
     }
 
     private IEnumerable<CellModel> VisibleCells()
@@ -100,12 +101,11 @@ public sealed partial class Grid
         }
     }
 
-    /// <summary>Nozzles beside other areas than the first appear when the tour is over.</summary>
     private void BuildNozzle(OutBubbleNozzleModel nozzle)
     {
         if (AssetUtility.CreateOutBubbleNozzle(nozzle, mask: false) is not { } view) return;
         AddItem(view);
-        view.Owner.Active = !model.cameraInfo.HasPreview;
+        beside.Add((nozzle.targetPos, view.Owner));
     }
 
     private void BuildPortal(Portal portal)
@@ -123,6 +123,7 @@ public sealed partial class Grid
     private void BuildExit(CellModel cell)
     {
         if (AssetUtility.CreateExit(cell) is not { } arrow) return;
+        beside.Add((cell.pos, arrow));
         arrow.Transform.SetParent(GetHolder(GridHolderType.OutElements), keepWorld: false);
         arrow.Transform.LocalPosition = new Vector2(cell.col, cell.row) + cell.rawDirection * 0.5f;
         arrow.Transform.LocalAngles = new(0, 0, DirectionUtil.v2ToDir(cell.rawDirection) switch

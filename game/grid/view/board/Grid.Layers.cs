@@ -36,6 +36,32 @@ public sealed partial class Grid
             GetElement(model.GetActiveCellAt(row, col)?.element)?.AdjustZOrder(this);
     }
 
+    /// <summary>What stands beside the board is seen with the cell that it belongs to; no mask can cut it off there.</summary>
+    private readonly List<(GridPosition Cell, SceneObject Item)> beside = [];
+
+    private void FollowCamera()
+    {
+        if (GridCamera.current is not { } camera) return;
+        camera.MoveStartEvent += MaskAll;
+        camera.MovingEvent += ShowWhatStandsBeside;
+        camera.MoveCompleteEvent += ShowWhatStandsBeside;
+        ShowWhatStandsBeside(default);
+    }
+
+    /// <summary>What was wholly seen may leave the window now.</summary>
+    private void MaskAll(Vector3 place)
+    {
+        if (this == null) return;
+        foreach (var (item, view) in _items)
+            if (!view.isGridMasked && item is not (OutBubbleNozzleModel or ElementModel { IsGridUnMasked: true })) view.isGridMasked = true;
+    }
+
+    private void ShowWhatStandsBeside(Vector3 place)
+    {
+        if (this == null || GridCamera.current?.viewport is not { } view) return;
+        foreach (var (cell, item) in beside) item.Active = view.IsIn(cell.row, cell.col);
+    }
+
     /// <summary>Before all things on the board, behind its effects.</summary>
     public float GetZBetweenItemTopAndEffect() => GetHolder(GridHolderType.GridEffects).Position.Z + 0.01f;
 

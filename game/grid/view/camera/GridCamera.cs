@@ -14,6 +14,9 @@ public sealed class GridCamera : Component
     private readonly LinkedList<CameraMoveController> moveCtls = [];
     private float scale = 1;
 
+    /// <summary>Where the last move has led.</summary>
+    private GridCameraPointConfig? restsAt;
+
     static GridCamera() => World.OnReset(static () => current = null);
 
     /// <summary>Hears where the camera is, in units of the world.</summary>
@@ -81,7 +84,7 @@ public sealed class GridCamera : Component
     }
 
     /// <summary>Where all moves that are queued lead.</summary>
-    public GridCameraPointConfig GetCameraEndPoint() => moveCtls.Last?.Value.GetEndPoint() ?? Grid.cameraTargets[Grid.cameraInfo.curCameraTarget];
+    public GridCameraPointConfig GetCameraEndPoint() => moveCtls.Last?.Value.GetEndPoint() ?? restsAt ?? Grid.cameraTargets[Grid.cameraInfo.curCameraTarget];
 
     protected override void OnCreate() => current = this;
 
@@ -95,6 +98,7 @@ public sealed class GridCamera : Component
             return;
         }
         moveCtls.RemoveFirst();
+        restsAt = run.GetEndPoint();
         if (moveCtls.First?.Value is { } next) next.Begin(CommonConfig.cameraWaitTime);
         else MoveCompleteEvent?.Invoke(Holder.Position);
         run.overCallBack?.Invoke();

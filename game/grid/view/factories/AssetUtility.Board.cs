@@ -132,6 +132,7 @@ public static partial class AssetUtility
         Place(portal, new(model.col, model.row, 0), PieceScale);
         var view = portal.GetOrAdd<PortalView>();
         view.model = model;
+        Mask?.MaskSceneObject(portal);
         return view;
     }
 

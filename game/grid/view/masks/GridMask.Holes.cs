@@ -50,7 +50,7 @@ public sealed partial class GridMask
     /// <summary>
     /// Strips that cover all places without a cell: each as long as it can be, but at the corners of the board a place is covered by itself.
     /// </summary>
-    internal static List<GridRange> HolesOf(GridViewport view)
+    public static List<GridRange> HolesOf(GridViewport view)
     {
         var holes = new List<GridRange>();
         var covered = new HashSet<(int, int)>();

@@ -1,0 +1,41 @@
+using Velvet.Foundation;
+using Velvet.GridCore;
+
+namespace Velvet.Tests.Grid;
+
+/// <summary>The camera of the board goes from area to area.</summary>
+public sealed class CameraTests : GridTest
+{
+    private const int TwoFloors = 24;
+
+    private readonly GridCamera camera = new();
+    private readonly List<string> heard = [];
+
+    public CameraTests()
+    {
+        Play(RandomPlayTests.Load(TwoFloors));
+        _ = new SceneObject("Camera") { camera };
+        camera.Init(Board, 1);
+        camera.LookAtGridInitPoint(Board);
+        World.Step();
+        camera.MoveStartEvent += _ => heard.Add("start");
+        camera.MoveCompleteEvent += _ => heard.Add("over");
+    }
+
+    /// <summary>Six cells with 12 units a second squared: it never reaches its full speed.</summary>
+    [Fact]
+    public void ATourTakesItsTimeAndTellsOfItsEndOnce()
+    {
+        var from = camera.Transform.Position;
+        camera.LookAtSequenceExceptFirst(Board.cameraSequenceLevelBegin);
+        var steps = 0;
+        while (camera.isMoving && steps < 1000)
+        {
+            World.Step();
+            steps++;
+        }
+        Assert.Equal(["start", "over"], heard);
+        Assert.Equal(6, (camera.Transform.Position - from).Length, 0.01);
+        Assert.InRange(steps / 60f, 1.41f, 1.5f);
+    }
+}

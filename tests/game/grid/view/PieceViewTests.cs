@@ -1,0 +1,69 @@
+using Velvet.Assets;
+using Velvet.GridCore;
+
+namespace Velvet.Tests.Grid;
+
+/// <summary>Pieces as they are seen, in a world without a window.</summary>
+public sealed class PieceViewTests : GridTest
+{
+    private static Velvet.GridCore.Grid Views => Controller.currGridView!;
+
+    private static void Show(params string[] rows)
+    {
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        GridStage.BuildScene(new SmallLevel(rows).Create());
+        World.Step();
+        World.Step();
+    }
+
+    private static Element ViewAt(int row, int col) => Views.GetElement(Board.GetCellAt(row, col)!.element)!;
+
+    private static void Wait(float seconds)
+    {
+        for (var i = 0; i < seconds * 60; i++) World.Step();
+    }
+
+    /// <summary>Each hit begins where the one before it would have ended, and only the last one ends.</summary>
+    [Fact]
+    public void AWaffleThatIsHitTwiceInARowShowsBothHits()
+    {
+        Show("r g b", "b r g");
+        var waffle = ElementModel.CreateWaffle(3);
+        waffle.SetPosition(0, 0);
+        var view = Views.AddElement(waffle)!;
+        Assert.Equal("Waffle3", view.GetAnimSkin());
+
+        Hit(view);
+        Assert.Equal(("Waffle3", "Waffle_broken_3"), (view.GetAnimSkin(), view.anim!.AnimationName));
+        Wait(0.4f);
+        Hit(view);
+        Assert.Equal(("Waffle2", "Waffle_broken_2"), (view.GetAnimSkin(), view.anim.AnimationName));
+        Wait(0.5f);
+        Assert.Equal("Waffle2", view.GetAnimSkin());
+        Wait(0.3f);
+        Assert.Equal("Waffle1", view.GetAnimSkin());
+    }
+
+    [Fact]
+    public void APieceThatDiesGivesItsSkeletonBackAndLeavesNothing()
+    {
+        Show("r g b", "b r g");
+        var view = ViewAt(1, 1);
+        Hit(view);
+        Wait(0.2f);
+        Assert.False(view == null);
+        Wait(0.2f);
+        Assert.True(view == null);
+        Assert.Null(Views.GetElement(Board.GetCellAt(1, 1)!.element));
+    }
+
+    [Theory]
+    [InlineData(1, 1, true, "_ru"), InlineData(1, 1, false, "_u"), InlineData(-1, -1, false, "_d"), InlineData(-1, 0, true, "_l"), InlineData(0, 0, true, "")]
+    public void AnimationsEndWithTheirWay(int x, int y, bool hasSides, string end) => Assert.Equal(end, ItemView.GetDirectionalName(new(x, y), hasSides));
+
+    private static void Hit(Element view)
+    {
+        view.element!.Eliminate();
+        view.OnHPChange();
+    }
+}
