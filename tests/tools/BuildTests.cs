@@ -6,12 +6,13 @@ namespace Velvet.Tests;
 
 public sealed class BuildTests : IDisposable
 {
-    private readonly string before = Repository.Root;
+    private readonly (string Root, string Store) before = (Repository.Root, ProductStore.Folder);
     private readonly List<string> made = [];
 
     public BuildTests()
     {
         Repository.Root = Directory.CreateTempSubdirectory("velvet-build-").FullName;
+        ProductStore.Folder = Path.Combine(Repository.Root, "store");
         Write("content/a/one.txt", "1");
         Write("content/b/two.txt", "2");
     }
@@ -19,7 +20,7 @@ public sealed class BuildTests : IDisposable
     public void Dispose()
     {
         Directory.Delete(Repository.Root, recursive: true);
-        Repository.Root = before;
+        (Repository.Root, ProductStore.Folder) = before;
     }
 
     [Fact]
@@ -35,9 +36,11 @@ public sealed class BuildTests : IDisposable
         Build("a", "b");
         Assert.Equal(["b"], made);
 
+        // What was made before is kept, also for other copies of the repository.
         File.Delete(Path.Combine(Repository.Built, "a.out"));
         Build("a", "b");
-        Assert.Equal(["a"], made);
+        Assert.Empty(made);
+        Assert.Equal(["a.out", "b.out"], BuiltFiles().Order());
     }
 
     [Fact]

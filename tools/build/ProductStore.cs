@@ -12,7 +12,7 @@ public static class ProductStore
 {
     private const int DaysKept = 7;
 
-    private static readonly string folder = Path.Combine(
+    public static string Folder { get; set; } = Path.Combine(
         Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } cache
             ? cache
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache"),
@@ -54,11 +54,11 @@ public static class ProductStore
     /// <summary>Lets go what no copy of the repository has taken for a week.</summary>
     public static void Tidy()
     {
-        if (!Directory.Exists(folder)) return;
-        foreach (var kept in new DirectoryInfo(folder).EnumerateDirectories())
+        if (!Directory.Exists(Folder)) return;
+        foreach (var kept in new DirectoryInfo(Folder).EnumerateDirectories())
             if (kept.LastWriteTimeUtc < DateTime.UtcNow.AddDays(-DaysKept)) kept.Delete(recursive: true);
     }
 
     private static string FolderOf(Product product, string stamp) =>
-        Path.Combine(folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(product.Name + "\n" + stamp))));
+        Path.Combine(Folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(product.Name + "\n" + stamp))));
 }
