@@ -22,7 +22,7 @@ public sealed partial class Engine
     {
         yield return null;
         var bombs = _grid.AllCells(_grid.activeRange).Where(HasFreeBomb).Select(static cell => cell.element!).OrderByDescending(static bomb => bomb.isColorBomb).ToList();
-        Controller.topBar?.ShowCashReward(RandomSource.RangeWithEnd(100, 300), RandomSource.RangeWithEnd(2, 5));
+        Controller.topBar?.ShowCashReward();
 
         var jellies = Controller.GetAvailableJammingTimeCells();
         var lastBomb = 0f;

@@ -10,6 +10,7 @@ public sealed partial class LevelController : ILevelEngine
 {
     /// <summary>What a win pays before the first bomb of its finale.</summary>
     private const int LeastCash = 100, MostCash = 300;
+    private const int LeastStars = 2, MostStars = 5;
 
     /// <summary>Seconds between the last burst and the word of praise, and between the finale and the party.</summary>
     private const float FirstLook = 0.3f, LastLook = 0.5f;
@@ -80,10 +81,18 @@ public sealed partial class LevelController : ILevelEngine
     private IEnumerator Celebrate()
     {
         yield return Wait.Seconds(MathF.Max(FirstLook, praiseEnds - TimeCount));
-        if (App.GameManager_N.Instance?.CurrLevelStatus is { } status) status.IsPass = true;
+        CreditWin();
         App.GlobalEventObserver.InvokeBonusTimeEvent();
         SoundManager_N.Instance?.YouDidIt();
         Show<PopupGameComplete>(PopupType.PopupGameComplete).PreAnimateHideEvent = () => StartRoutine(Engine.Instance!.ShowGrandFinalBoom());
+    }
+
+    /// <summary>The stars are the player's together with the next level.</summary>
+    private static void CreditWin()
+    {
+        if (App.GameManager_N.Instance is not { } game) return;
+        if (game.CurrLevelStatus is { } status) status.IsPass = true;
+        game.User?.StarInfo.AddStar(RandomSource.RangeWithEnd(LeastStars, MostStars), TrackGotSource.LevelReward);
     }
 
     /// <summary>All bombs are gone: the party, once.</summary>

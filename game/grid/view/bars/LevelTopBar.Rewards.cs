@@ -14,22 +14,18 @@ public sealed partial class LevelTopBar
     private float coinsArrived = -CoinTime;
 
     /// <summary>What the end of the level pays.</summary>
-    public int cashReward { get; private set; }
-    public int gemReward { get; private set; }
+    public int cashReward => LevelController.current?.cashReward ?? 0;
 
     public void AddScore(int score) => _score += score;
 
     /// <summary>Shows coins in place of the goals.</summary>
-    public void ShowCashReward(int basegold, int basegem)
+    public void ShowCashReward()
     {
         foreach (var goal in requires) goal.Owner.Active = false;
         CoinGO.Active = true;
-        (cashReward, gemReward, shownCash) = (basegold, basegem, basegold);
-        LabelCoinCount.Text = $"{basegold}";
+        shownCash = cashReward;
+        LabelCoinCount.Text = $"{shownCash}";
     }
-
-    /// <summary>Credits coins; <see cref="ShowCash"/> shows them once they have arrived.</summary>
-    public void AddCash(int cash) => cashReward += cash;
 
     /// <summary>Coins have arrived.</summary>
     public void ShowCash()
