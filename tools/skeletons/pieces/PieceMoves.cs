@@ -140,7 +140,7 @@ internal static class PieceMoves
     /// <summary>Comes forward before it flies to its goal.</summary>
     public static void Show(Movement a, float seconds)
     {
-        a.Scale("root", (0, 1, 1), (seconds * 0.15f, 0.86f, 0.86f), (seconds * 0.5f, 1.45f, 1.45f), (seconds * 0.7f, 1.32f, 1.32f), (seconds, 1.36f, 1.36f));
+        a.Scale("root", (0, 1, 1), (seconds * 0.15f, 0.86f, 0.86f), (seconds * 0.5f, 1.34f, 1.34f), (seconds * 0.7f, 1.2f, 1.2f), (seconds, 1.24f, 1.24f));
         a.Rotate("body", (0, 0), (seconds * 0.3f, -9), (seconds * 0.6f, 8), (seconds * 0.8f, -4), (seconds, 0));
         a.Glow(seconds);
     }

@@ -23,7 +23,7 @@ public sealed partial class Pieces
             .Moves("break", a => Vanish(a, 0.44f))
             .Moves("FloorLayer_fly", a =>
             {
-                a.Scale("root", (0, 1, 1), (0.15f, 1.25f, 1.25f), (0.4f, 0.9f, 0.9f));
+                a.Scale("root", (0, 1, 1), (0.12f, 1.12f, 1.12f), (0.4f, 0.55f, 0.55f));
                 a.Flash(0.3f);
             });
     }

@@ -79,13 +79,14 @@ internal static class LivingTemplates
     private static SceneObject NewClock()
     {
         var clock = NewSkeleton("Clock", "Level/Elements/SkelAlarmClock", "AlarmClock_1");
-        MySkeletonAnimation Digit(string name, float x, float scale)
+        MySkeletonAnimation Digit(string name, float x, float scale, bool isShown = false)
         {
             var digit = NewSkeleton(name, "Level/Elements/SkelClockDigit", "0");
+            digit.Active = isShown;
             clock.Add(At(x, 54.5f, 1, digit, scale));
             return digit.Get<MySkeletonAnimation>()!;
         }
-        clock.Add(new AlarmClockNumber { dan = Digit("One", 50, 1), fu1 = Digit("Tens", 41.5f, 0.86f), fu2 = Digit("Ones", 58.5f, 0.86f) });
+        clock.Add(new AlarmClockNumber { dan = Digit("One", 50, 1, isShown: true), fu1 = Digit("Tens", 41.5f, 0.86f), fu2 = Digit("Ones", 58.5f, 0.86f) });
         return clock;
     }
 

@@ -16,7 +16,7 @@ internal sealed class PooledBurst(string path, string kind, string tint) : Poole
     public string Crumb { get; init; } = "effects/shard";
 
     [Names<ParticleEffect>]
-    public string Family { get; init; } = "crumble";
+    public string Family { get; init; } = "chips";
 
     public override SceneObject Build()
     {
