@@ -9,6 +9,9 @@ internal sealed class CottonGrowth
 {
     private const float SizeAtFirst = 0.75f;
 
+    /// <summary>Cells from the head of a bud to its tail, which keeps in touch with the neighbour.</summary>
+    private const float Length = 0.5f;
+
     /// <summary>One cell alone: what its corners show, and where they are.</summary>
     private static readonly (int Id, Vector2 Place)[] Corners = [(2, (-0.5f, -0.5f)), (1, (0.5f, -0.5f)), (8, (-0.5f, 0.5f)), (4, (0.5f, 0.5f))];
 
@@ -19,9 +22,11 @@ internal sealed class CottonGrowth
         foreach (var direction in Engine.SIDE_DIRECTIONS)
         {
             if (!cotton.VerifyCornerItem(target.row + (int)direction.Y, target.col + (int)direction.X)) continue;
-            var bud = NewBud(cotton);
+            var bud = new SceneObject("Bud");
+            AddCell(bud.Transform, cotton, Vector2.Zero);
+            AddCell(bud.Transform, cotton, direction * Length);
             bud.Transform.SetParent(grid.GetHolder(GridHolderType.Foams), keepWorld: false);
-            bud.Transform.LocalPosition = new Vector2(target.col, target.row) + direction;
+            bud.Transform.LocalPosition = new Vector2(target.col, target.row) + direction * Length;
             bud.Transform.LocalScale = new(SizeAtFirst, SizeAtFirst, 1);
             bud.RunActions(new JxSpawn(new JxEaseSineOut(new JxMoveTo(time, new(target.col, target.row, 0))), new JxEaseSineOut(new JxScaleTo(time, Vector3.One))));
             buds.Add(bud);
@@ -30,15 +35,13 @@ internal sealed class CottonGrowth
 
     public void End() => buds.ForEach(static bud => AssetUtility.PoolDestroy(bud));
 
-    private static SceneObject NewBud(CornerItemChecker cotton)
+    private static void AddCell(Transform bud, CornerItemChecker cotton, Vector2 middle)
     {
-        var bud = new SceneObject("Bud");
         foreach (var (id, place) in Corners)
         {
             if (cotton.CreateCornerItem(id) is not { } corner) continue;
-            corner.Transform.SetParent(bud.Transform, keepWorld: false);
-            corner.Transform.LocalPosition = place;
+            corner.Transform.SetParent(bud, keepWorld: false);
+            corner.Transform.LocalPosition = middle + place;
         }
-        return bud;
     }
 }
