@@ -206,8 +206,9 @@ public sealed partial class Blocks
                 foreach (var (move, size) in new[] { ("move0", 1.16f), ("move1", 0.88f), ("move3", 1.05f) })
                     rig.Moves(move + state + suffix, a =>
                     {
-                        a.Scale("root", (0, 1, 1), (0.12f, size, size), (0.27f, 1, 1));
-                        a.Rotate("body", (0, 0), (0.12f, -10 * x), (0.27f, 0));
+                        if (move == "move3") a.Scale("root", (0, 1, 1), (0.12f, size, size), (0.27f, 1, 1));
+                        else PieceMoves.Swap(a, x, y, size);
+                        a.Rotate("body", (0, 0), (0.08f, -10 * x), (0.167f, 0));
                         if (state == "B") rig.Change(a, (0, "dizzy"));
                     });
         return rig

@@ -3,6 +3,9 @@ namespace Velvet.Tools.Skeletons;
 /// <summary>What pieces do on a board: some names carry the direction of the move, and some kinds have a prefix of their own.</summary>
 internal static class PieceMoves
 {
+    /// <summary>Seconds in which a balloon, and what holds it, rises by a cell.</summary>
+    public const float Rise = 0.45f;
+
     private const float Cell = PieceDrawing.Cell;
 
     private static readonly (string Suffix, int X, int Y)[] Directions = [("_u", 0, 1), ("_d", 0, -1), ("_l", -1, 0), ("_r", 1, 0)];
@@ -93,7 +96,7 @@ internal static class PieceMoves
         foreach (var (suffix, x, y) in Directions.Concat(Diagonals))
         {
             rig.Moves("move1" + suffix, a => Swap(a, x, y, 0.88f));
-            rig.Moves("move2" + suffix, a => Swap(a, x, y, 1.04f));
+            rig.Moves("move2" + suffix, a => a.Step(x, y, Rise));
         }
     }
 
@@ -166,11 +169,18 @@ internal static class PieceMoves
         a.Glow(1.5f);
     }
 
-    private static void Swap(Movement a, int x, int y, float size)
+    /// <summary>Goes to a neighbouring cell, in the time that the board leaves for it.</summary>
+    public static void Swap(Movement a, int x, int y, float size)
     {
-        a.Scale("root", (0, 1, 1), (0.12f, size, size), (0.27f, 1, 1));
-        a.Scale("body", (0, 1, 1), (0.12f, 1 + 0.08f * x * x, 1 + 0.08f * y * y), (0.27f, 1, 1));
+        const float Time = 0.167f;
+        a.Step(x, y, Time);
+        a.Scale("root", (0, 1, 1), (Time / 2, size, size), (Time, 1, 1));
+        a.Scale("body", (0, 1, 1), (Time / 2, 1 + 0.08f * x * x, 1 + 0.08f * y * y), (Time, 1, 1));
     }
+
+    /// <summary>Moves on by a cell, gently at both ends.</summary>
+    public static void Step(this Movement a, int x, int y, float seconds) =>
+        a.Move("root", [.. new[] { 0, 0.2f, 0.4f, 0.6f, 0.8f, 1 }.Select(t => (t * seconds, x * Cell * t * t * (3 - 2 * t), y * Cell * t * t * (3 - 2 * t)))]);
 
     /// <summary>Light behind a piece swells and sinks.</summary>
     public static void Glow(this Movement a, float seconds)

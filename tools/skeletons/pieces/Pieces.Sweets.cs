@@ -65,6 +65,7 @@ public sealed partial class Pieces
         });
         rig.Moves("Balloon_fly_up", a =>
         {
+            a.Step(0, 1, PieceMoves.Rise);
             a.Scale("base", (0, 1, 1), (0.12f, 0.92f, 1.1f), (0.35f, 1.04f, 0.96f), (0.5f, 1, 1));
             a.Sway("string", 16, 0.5f);
         });
