@@ -32,7 +32,8 @@ internal static class GardenPage
         return $$"""
             {"id": 1, "moves": 99, "targets": [{"type": 3, "subType": 1, "color": 1, "num": 999}], "seeds": [{"id": 0,
              "itemGeneratorManager": {"UseNewMethod": true, "itemGenerators": [{"generatorID": 1, "geneConditionDefault": []}]},
-             "grids": [{"id": 0, "startRow": 0, "startCol": 0, "rowSpan": {{Side}}, "colSpan": {{Side}}, "cameraRowCount": {{Side}}, "cameraColCount": {{Side}}, "cells": [{{row}}, {{top}}]}]}]}
+             "grids": [{"id": 0, "startRow": 0, "startCol": 0, "rowSpan": {{Side}}, "colSpan": {{Side}},
+                        "cameraRowCount": {{Side}}, "cameraColCount": {{Side}}, "cells": [{{row}}, {{top}}]}]}]}
             """;
     }
 }

@@ -50,6 +50,8 @@ internal sealed class GardenShow : Part
 
         private static Engine Engine => Engine.Instance!;
 
+        private static bool IsAtRest => LevelController.current is { PlayStep: LevelPlayStep.Playing } && Engine is { isRoundEnded: true, isStable: true };
+
         protected override void OnFirstFrame()
         {
             Names.Fill([Shuffle, Finale, .. Shows.Select(static show => show.Name)]);
@@ -58,7 +60,7 @@ internal sealed class GardenShow : Part
 
         private static IEnumerator Play(string name)
         {
-            yield return Wait.Until(static () => LevelController.current is { PlayStep: LevelPlayStep.Playing } && Engine is { isRoundEnded: true, isStable: true });
+            yield return Wait.Until(static () => IsAtRest);
             if (name == Shuffle) LevelController.current!.CheatShuffle();
             else if (name == Finale) LevelController.current!.CheatShowJammingWin();
             else yield return Explode(Array.Find(Shows, show => show.Name == name));

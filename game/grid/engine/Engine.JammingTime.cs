@@ -21,7 +21,7 @@ public sealed partial class Engine
     public IEnumerator ShowGrandFinalBoom()
     {
         yield return null;
-        var bombs = _grid.AllCells(_grid.activeRange).Where(HasFreeBomb).Select(static cell => cell.element!).OrderByDescending(static bomb => bomb.isColorBomb).ToList();
+        var bombs = FreeBombs().OrderByDescending(static bomb => bomb.isColorBomb).ToList();
         Controller.topBar?.ShowCashReward();
 
         var jellies = Controller.GetAvailableJammingTimeCells();
@@ -45,8 +45,7 @@ public sealed partial class Engine
     public bool FindExistBombs()
     {
         _existBombs.Clear();
-        var cells = _grid.AllCells(_grid.activeRange).Where(HasFreeBomb);
-        _existBombs.AddRange(cells.Select(static cell => cell.element!).OrderByDescending(static bomb => LevelSetConfig.Current.GetBombReward((BombType)bomb.subType)));
+        _existBombs.AddRange(FreeBombs().OrderByDescending(static bomb => LevelSetConfig.Current.GetBombReward((BombType)bomb.subType)));
         return _existBombs.Count > 0;
     }
 
@@ -77,5 +76,6 @@ public sealed partial class Engine
         return moment;
     }
 
-    private static bool HasFreeBomb(CellModel cell) => cell is { obstacle: null, element.isComplex: true };
+    private IEnumerable<ElementModel> FreeBombs() =>
+        _grid.AllCells(_grid.activeRange).Where(static cell => cell is { obstacle: null, element.isComplex: true }).Select(static cell => cell.element!);
 }

@@ -13,9 +13,9 @@ public sealed partial class Engine
     private static readonly Dictionary<SwapType, Action<Engine, SwapablePair>> SwapActions = new()
     {
         [SwapType.Normal] = static (engine, pair) => engine.EliminateSwapMatches(pair),
-        [SwapType.Square_Normal] = static (engine, pair) => engine.EliminateWithNormal(pair, static piece => piece.isSquareBomb, engine.EliminateSquareAndNormal),
-        [SwapType.Striped_Normal] = static (engine, pair) => engine.EliminateWithNormal(pair, static piece => piece.isStripedBomb, engine.EliminateStripedAndNormal),
-        [SwapType.Cross_Normal] = static (engine, pair) => engine.EliminateWithNormal(pair, static piece => piece.isCrossBomb, engine.EliminateCrossAndNormal),
+        [SwapType.Square_Normal] = static (engine, pair) => EliminateWithNormal(pair, static piece => piece.isSquareBomb, engine.EliminateSquareAndNormal),
+        [SwapType.Striped_Normal] = static (engine, pair) => EliminateWithNormal(pair, static piece => piece.isStripedBomb, engine.EliminateStripedAndNormal),
+        [SwapType.Cross_Normal] = static (engine, pair) => EliminateWithNormal(pair, static piece => piece.isCrossBomb, engine.EliminateCrossAndNormal),
         [SwapType.Striped_Striped] = static (engine, pair) => engine.EliminateStripedAndStriped(pair.passiveCell, pair.activeCell),
         [SwapType.Square_Square] = static (engine, pair) => engine.EliminateSquareAndSquare(pair.passiveCell, pair.activeCell),
         [SwapType.Square_Striped] = static (engine, pair) => engine.EliminateStripedAndStriped(pair.passiveCell, pair.activeCell),
@@ -155,12 +155,12 @@ public sealed partial class Engine
     }
 
     /// <summary>The bomb's cell comes first.</summary>
-    private void EliminateWithNormal(SwapablePair pair, Predicate<ElementModel> isBomb, Action<CellModel, CellModel, SwapablePair> eliminate)
+    private static void EliminateWithNormal(SwapablePair pair, Predicate<ElementModel> isBomb, Action<CellModel, CellModel, SwapablePair> eliminate)
     {
         if (isBomb(pair.activeCell.element!)) eliminate(pair.activeCell, pair.passiveCell, pair);
         else eliminate(pair.passiveCell, pair.activeCell, pair);
     }
 
     private static void EliminateWithColor(Engine engine, SwapablePair pair) =>
-        engine.EliminateWithNormal(pair, static piece => piece.isColorBomb, engine.EliminateColorAndOther);
+        EliminateWithNormal(pair, static piece => piece.isColorBomb, engine.EliminateColorAndOther);
 }

@@ -27,7 +27,8 @@ public sealed partial class Engine
 
     /// <summary>Cells that hold such a piece, from the top row down; none instead of an empty array. No colour stands for any.</summary>
     public static CellModel[]? GetActiveCells(GridModel grid, ElementType type, ElementColor color, bool randomOrder, int amount) =>
-        GetActiveCells(grid, cell => cell.element is { } element && element.type == type && (color == ElementColor.None || element.color == color), randomOrder, amount);
+        GetActiveCells(
+            grid, cell => cell.element is { } element && element.type == type && (color == ElementColor.None || element.color == color), randomOrder, amount);
 
     /// <summary>Cells that a filter keeps, from the top row down; none instead of an empty array.</summary>
     public static CellModel[]? GetActiveCells(GridModel grid, CellFilter? filter, bool randomOrder, int amount)

@@ -33,7 +33,10 @@ public sealed class ChargedPieceTests : GridTest
     [Fact]
     public void AWonLevelEndsWithItsBombs()
     {
-        var level = new SmallLevel("b g p g b y", "g y b r b y", "b r y r g p", "b g r g p b") { Level = """{"moves": 3, "targets": [{"type": 3, "subType": 1, "color": 1, "num": 1}]}""" }.Create();
+        var level = new SmallLevel("b g p g b y", "g y b r b y", "b r y r g p", "b g r g p b")
+        {
+            Level = """{"moves": 3, "targets": [{"type": 3, "subType": 1, "color": 1, "num": 1}]}""",
+        }.Create();
         Play(level);
         level.TryAddElimItemToTargets(ItemType_N.Element, (int)ElementType.Jelly, ElementColor.Red);
         Controller.PlayStep = LevelPlayStep.JammingTime;

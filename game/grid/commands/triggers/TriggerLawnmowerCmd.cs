@@ -95,7 +95,7 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
             if (i < reach) Clear(_path[i]);
         }
         if (_lawnmower == null) return;
-        _lawnmower!.Transform.LocalPosition = _moveBeginLocalPos + (Vector3)_way * share;
+        _lawnmower.Transform.LocalPosition = _moveBeginLocalPos + (Vector3)_way * share;
         if (_moveTime - _passTime < FadeTime) _lawnmower.Owner.SetAlpha((_moveTime - _passTime) / FadeTime);
     }
 
@@ -114,7 +114,7 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
         var level = Controller.level;
         if (level.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)ElementType.Lawnmower, ElementColor.None) <= 0) return;
         var goal = level.TryAddElimItemToTargets(ItemType_N.Element, (int)ElementType.Lawnmower, ElementColor.None);
-        if (_lawnmower != null) _lawnmower!.ShowCollectAnim(goal);
+        if (_lawnmower != null) _lawnmower.ShowCollectAnim(goal);
     }
 
     /// <summary>A cell on the way. It is closed once, opened once and cleared once.</summary>

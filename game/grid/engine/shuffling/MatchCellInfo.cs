@@ -32,7 +32,7 @@ public sealed class MatchCellInfo(int row, int col)
         }
         foreach (var refused in Directions)
         {
-            if (System.Array.TrueForAll(Directions, dir => dir == refused || LengthTo(dir) > 0)) matchUnitFormInfos.Add(MatchUnitFormInfo.Bridge(this, refused));
+            if (!System.Array.Exists(Directions, dir => dir != refused && LengthTo(dir) == 0)) matchUnitFormInfos.Add(MatchUnitFormInfo.Bridge(this, refused));
         }
     }
 }

@@ -57,12 +57,15 @@ public sealed class MatchUnitFormInfo
         if (freeCells.Count == 0) return false;
         var banned = GetBanColors(planner);
         var keys = settled is not null ? [settled.color] : freeCells.SelectMany(planner.KeysOf).Distinct();
-        availyKeys.AddRange(keys.Where(key => planner.PiecesLeft(key) >= freeCells.Count && !banned.Contains(key) && freeCells.TrueForAll(cell => planner.KeysOf(cell).Contains(key))));
+        availyKeys.AddRange(keys.Where(key => !banned.Contains(key) && CanTake(planner, key)));
         return availyKeys.Count > 0;
     }
 
     public override string ToString() =>
         $"[MatchUnitFormInfo][baseRow = {baseRow}, baseCol = {baseCol}, mainDir = {mainDir}, subDir = {subDir}, refuseDir = {refuseDir}]";
+
+    private bool CanTake(ShufflePlanner planner, ElementColor key) =>
+        planner.PiecesLeft(key) >= freeCells.Count && freeCells.TrueForAll(cell => planner.KeysOf(cell).Contains(key));
 
     private bool IsSwapable(ShufflePlanner planner) =>
         planner.Grid.GetActiveCellAt(baseRow, baseCol) is { } cell && planner.Grid.GetActiveCellAt(partner) is { } other

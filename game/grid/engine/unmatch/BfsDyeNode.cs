@@ -83,7 +83,7 @@ public sealed class BfsDyeNode
     private ElementColor ColorOfLastResort(Node node, string asker)
     {
         JxDebug.LogError($"UnMatchHandler::{asker}: NoColorToDie:{node.key}");
-        var colors = Engine.GetAllUsedColorTypes().Select(static color => (ElementColor)color).Where(static color => color != ElementColor.MagicMirror).ToList();
+        var colors = Engine.GetAllUsedColorTypes().ConvertAll(static color => (ElementColor)color).FindAll(static color => color != ElementColor.MagicMirror);
         if (colors.Count == 0) return ElementColor.Red;
         var free = colors.Where(color => !node.WouldMatch(color)).ToList();
         return (free.Count > 0 ? free : colors).MinBy(color => _colorsCounter[(int)color]);

@@ -78,7 +78,8 @@ public sealed class ForceSwapPair
     public bool CheckColor(Node? node, int direction, ElementColor color)
     {
         if (node is null || !node.CanFormColor(color) || node.adj[direction]?.color == color) return false;
-        return !GameConfig.MATCH_FOURSQUARE || !ClosesSquare(node, direction, Node.Clockwise(direction), color) && !ClosesSquare(node, direction, Node.Anticlockwise(direction), color);
+        return !GameConfig.MATCH_FOURSQUARE
+            || !ClosesSquare(node, direction, Node.Clockwise(direction), color) && !ClosesSquare(node, direction, Node.Anticlockwise(direction), color);
     }
 
     public void DyeThenMarkNode(Node node, ElementColor color)

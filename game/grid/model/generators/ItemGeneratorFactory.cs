@@ -15,7 +15,7 @@ public static class ItemGeneratorFactory
     public static int CorrectData(ElementPrototype ep, int value, IReadOnlyList<TargetModel> targets)
     {
         if (ep.Type is not ElementType.MusicNote) return value;
-        var goal = targets.FirstOrDefault(target => target.TypeN is ItemType_N.Element && (ElementType)target.subType is ElementType.MusicNote && target.numReq < value);
+        var goal = targets.FirstOrDefault(target => target is { TypeN: ItemType_N.Element, subType: (int)ElementType.MusicNote } && target.numReq < value);
         if (goal is null) return value;
         JxDebug.LogError($"wrong music note config!!!{value}");
         return goal.numReq;

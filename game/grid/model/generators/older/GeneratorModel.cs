@@ -78,7 +78,8 @@ public sealed class GeneratorModel
 
     public ElementModel GenerateCommonElement(ElementColor color) => ElementModel.CreateJelly(color);
 
-    public static ElementModel GenerateDefaultElement() => ElementModel.CreateJelly((ElementColor)RandomSource.RangeWithEnd((int)ElementColor.Red, (int)ElementColor.Popcorn));
+    public static ElementModel GenerateDefaultElement() =>
+        ElementModel.CreateJelly((ElementColor)RandomSource.RangeWithEnd((int)ElementColor.Red, (int)ElementColor.Popcorn));
 
     private static int HpOf(GenerateElementModel kind) => kind is { type: ElementType.FireWork } or { type: ElementType.Bomb, subType: (int)BombType.Square } ? 2 : 1;
 
