@@ -55,9 +55,8 @@ internal static class GardenBarsPage
 
     private static void ShowCoins()
     {
-        var bar = LevelTopBar.Current!;
-        bar.ShowCashReward(120, 0);
-        bar.AddCash(40);
-        bar.ShowCash();
+        LevelTopBar.Current!.ShowCashReward();
+        LevelController.current!.AddCash(40);
+        LevelTopBar.Current.ShowCash();
     }
 }
