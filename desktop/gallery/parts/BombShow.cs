@@ -47,7 +47,7 @@ internal sealed class BombShow : Part
     public static void BuildScene()
     {
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
-        GridStage.BuildScene(new(new(NewLevel()), 1));
+        GridStage.BuildScene(NewLevel());
         _ = new SceneObject("Bombs", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = AboveScreen },
@@ -57,7 +57,7 @@ internal sealed class BombShow : Part
     }
 
     /// <summary>An open board of five colours whose goal never comes.</summary>
-    private static JxJSONObject NewLevel() => JxJSON.Deserialize($$"""
+    public static LevelModel NewLevel() => new(new(JxJSON.Deserialize($$"""
         {
           "id": 1, "moves": {{Moves}}, "targets": [{ "type": 3, "subType": 111, "num": 9 }],
           "seeds": [{
@@ -68,7 +68,7 @@ internal sealed class BombShow : Part
               "cells": [{{string.Join(", ", Enumerable.Range(0, Cells * Cells).Select(static cell => $$"""{ "element": { "type": 1 }{{(cell / Cells == Cells - 1 ? ", \"generatorId\": 1" : "")}} }"""))}}] }]
           }]
         }
-        """)!;
+        """)!), 1);
 
     /// <summary>Plays what was chosen as soon as the board is at rest.</summary>
     private sealed class Player : Component
