@@ -79,21 +79,6 @@ public sealed partial class LevelController : Component
     {
     }
 
-    /// <summary>Takes what has been uncovered from the board.</summary>
-    public void CleanCollection()
-    {
-        foreach (var found in level.currGrid.cleanCollections)
-        {
-            Engine.Instance?.OnCleanCollectionModel(found);
-            PlayCollectionAnim(found);
-            level.currGrid.collections.Remove(found);
-        }
-    }
-
-    public void PlayCollectionAnim(CollectionModel collection)
-    {
-    }
-
     /// <summary>Lifts a view over its neighbours.</summary>
     public void UpView(Transform view, int count) => view.LocalPosition += new Vector3(0, 0, _gridHolderZInterval * count);
 
