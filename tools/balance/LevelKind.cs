@@ -37,7 +37,11 @@ public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func
     private static LevelKind GridsOf(string folder) => new(folder, () => GridFiles.Numbers($"content/{folder}"), number => GridFiles.FileOf($"content/{folder}", number),
         number => GridSightsOf(GridFiles.FileOf($"content/{folder}", number)), static (file, seed) => GridGame.Play(GridReader.Read(file), seed), GridMixer.Mix);
 
-    private static IEnumerable<Sight> GridSightsOf(string file) => KnownSights.GetOrAdd(file, static file => [.. GridSights.In(GridScene.Read(GridReader.Read(file), 1, 0).currGrid)]);
+    private static IEnumerable<Sight> GridSightsOf(string file) => KnownSights.GetOrAdd(file, static file =>
+    {
+        var board = GridScene.Read(GridReader.Read(file), 1, 0).currGrid;
+        return [.. GridSights.In(board, board.range)];
+    });
 
     /// <summary>Nobody sees a stage where the other board plays.</summary>
     private static IEnumerable<Sight> StageSightsOf(int number) => LevelOrder.At(number).Board != LevelBoard.Jellies ? [] : StageSights.In(StageStep.Read(number));

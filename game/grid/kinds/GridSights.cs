@@ -71,9 +71,9 @@ public static class GridSights
     [NamesText]
     private static readonly (string Key, bool IsSteady)[] Borders = [("grid.sight.border", false), ("grid.sight.border-steady", true)];
 
-    public static IEnumerable<Sight> In(GridModel board)
+    public static IEnumerable<Sight> In(GridModel board, GridRange part)
     {
-        var cells = board.AllCells().Where(static cell => cell.available).ToList();
+        var cells = board.AllCells(part).Where(static cell => cell.available).ToList();
         foreach (var (key, isAt) in Table) if (cells.FindAll(isAt) is { Count: > 0 } some) yield return SightAt(key, some);
         foreach (var (key, isSteady) in Borders) if (cells.FindAll(cell => HasBorder(board, cell, isSteady)) is { Count: > 0 } some) yield return SightAt(key, some);
     }

@@ -39,7 +39,7 @@ public sealed partial class LevelController
         Engine.Instance!.isStable = false;
         PlayStep = LevelPlayStep.Playing;
         EventManager.ExecuteEvent(LEVEL_DOSTART_EVENT);
-        FirstSight?.Tell(GridSights.In(level.currGrid), PlaceOf, IsOperatable);
+        FirstSight?.Tell(GridSights.In(level.currGrid, level.currGrid.activeRange), PlaceOf, IsOperatable);
     }
 
     private Rect PlaceOf(Sight sight) =>
