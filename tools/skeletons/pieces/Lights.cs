@@ -31,7 +31,7 @@ public sealed class Lights : Family
         a.Scale("rays", (0, 0.2f, 0.2f), (seconds * 0.4f, 1.2f * size, 1.2f * size), (seconds, 1.3f * size, 1.3f * size));
         a.Rotate("rays", (0, 0), (seconds, 24));
         a.Tint("rays", (0, "FFFFFFFF"), (seconds * 0.4f, "FFFFFFB0"), (seconds * 0.85f, "FFFFFF00"), (seconds, "FFFFFF00"));
-        a.Scale("star", (0, 0.2f, 0.2f), (0.07f, 0.9f, 0.9f), (0.2f, 0.45f, 0.45f), (0.32f, 0.02f, 0.02f), (seconds, 0.02f, 0.02f));
+        a.Scale("star", (0, 0.2f, 0.2f), (0.07f, 0.9f, 0.9f), (0.2f, 0.45f, 0.45f), (0.32f, 0.001f, 0.001f), (seconds, 0.001f, 0.001f));
     });
 
     private static PieceRig SquareBlast()
@@ -48,17 +48,16 @@ public sealed class Lights : Family
         return rig;
     }
 
-    /// <summary>A thread of light that leaps to a piece. Views stretch it; each length has a movement that takes as long as the leap.</summary>
+    /// <summary>A thread of light that leaps to a piece. Views colour its glow and stretch it; each length has a movement that takes as long as the leap.</summary>
     private static PieceRig Threads()
     {
-        var rig = new PieceRig("Effects/Skel/SpecialEffect/SkelColorLaser", 3) { IsFlat = true, Root = (0, 50) }.Joint("thread", 2, 50, "root").Shining("body", "thread")
-            .Skin("default", "thread", Whole("thread"));
+        var rig = new PieceRig("Effects/Skel/SpecialEffect/SkelColorLaser", 3) { IsFlat = true, Root = (0, 50) }.Joint("glow", 2, 50, "root").Joint("thread", 2, 50, "root").Shining("glow", "thread").Shown("thread");
         foreach (var (name, length, seconds) in new[] { ("2_3", 4.5f, 0.1f), ("4_5", 9.7f, 0.133f), ("6_7", 12.855f, 0.2f), ("8_9", 16f, 0.267f), ("10_11", 19.15f, 0.333f) })
             rig.Moves(name, a =>
             {
                 var whole = length / ThreadLength;
-                a.Scale("thread", (0, 0.02f, 0.4f), (seconds, whole, 0.9f), (seconds + 0.15f, whole, 0.6f), (seconds + 0.5f, whole, 0.75f), (seconds + 0.85f, whole, 0.6f), (seconds + 1.2f, whole, 0.7f));
-                a.Tint("thread", (0, "FFFFFFFF"), (seconds + 0.3f, "FFFFFFFF"), (seconds + 1.2f, "FFFFFF90"));
+                foreach (var part in new[] { "glow", "thread" })
+                    a.Scale(part, (0, 0.02f, 0.4f), (seconds, whole, 0.9f), (seconds + 0.15f, whole, 0.6f), (seconds + 0.5f, whole, 0.75f), (seconds + 0.85f, whole, 0.6f), (seconds + 1.2f, whole, 0.7f));
             });
         return rig;
     }

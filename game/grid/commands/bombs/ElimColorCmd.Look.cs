@@ -101,6 +101,8 @@ public sealed partial class ElimColorCmd
     private void ShowHeld(ElementModel target)
     {
         if (_gridView?.GetElement(target) is not { } view) return;
+        // What is held shines before the darkened board.
+        _gridView.SetBetweenItemTopAndEffect(view.Transform);
         Effects?.PlayComplexBornEffect(view);
         if (target.isBomb || _gridModel.GetCellAt(target.position)?.obstacle is { isPassElim: false }) return;
         view.ShowShakeAnim();

@@ -27,15 +27,15 @@ internal static class Blasts
         new PooledParticles("Effects/Particle/bomb/bomb", "arrive", "FFF1B0") { Ready = 5 },
         new PooledParticles("Effects/Particle/move_combination/move_combination_1", "shockwave", "FFF1B0") { Ready = 3 },
 
-        new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_yuansu_1_a", "sparkle", Violet) { Ready = 20 },
+        new PooledView("Effects/Particle/Color_ColorBomb_zel/ColorBomb_yuansu_1_a", Veil.Build),
         new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_yuansu_1_b", "comet", Violet) { Tail = 0.4f, Ready = 20 },
         new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_yuansu_2", "glimmer", Violet) { Ready = 20 },
         new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_yuansu_3", "arrive", Violet),
         new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_yuansu_4", "arrive", Violet) { Ready = 20 },
-        new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_zhadan_1_a", "sparkle", Fire),
+        new PooledView("Effects/Particle/Color_ColorBomb_zel/ColorBomb_zhadan_1_a", Veil.Build),
         new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_zhadan_1_b", "comet", Fire) { Tail = 0.4f },
         new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_zhadan_4", "arrive", Fire),
-        new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_ColorBomb_1_a", "shockwave", Violet) { Size = 2 },
+        new PooledView("Effects/Particle/Color_ColorBomb_zel/ColorBomb_ColorBomb_1_a", Veil.Build),
         new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_ColorBomb_1_b", "prism", White),
         new PooledParticles("Effects/Particle/Color_ColorBomb_zel/ColorBomb_ColorBomb_2", "prism", White) { Size = 1.7f, Sound = "colour_blast", Ready = 3 },
     ]);

@@ -17,6 +17,9 @@ public sealed class SkelColorLaser : Component
         (int.MaxValue, "10_11", 19.15f, 0.33333334f),
     ];
 
+    /// <summary>Neighbours shine in different colours.</summary>
+    private static readonly Color[] Glows = [Color.Hex("FF4FA8"), Color.Hex("FFB02E"), Color.Hex("B06BFF"), Color.Hex("35B0FF"), Color.Hex("5FE06A")];
+
     public MySkeletonAnimation? newLaser;
     public SceneObject[] masks = [];
 
@@ -37,6 +40,11 @@ public sealed class SkelColorLaser : Component
         if (newLaser == null) return beam.Seconds;
         newLaser.Transform.LocalScale = new(distance / beam.Length, 1, 1);
         newLaser.state?.SetAnimation(0, beam.Animation, false);
+        if (newLaser.Skeleton?.FindSlot("glow") is { } glow)
+        {
+            var colour = Glows[(Math.Abs((int)offset.X) * 2 + Math.Abs((int)offset.Y)) % Glows.Length];
+            (glow.r, glow.g, glow.b) = (colour.R, colour.G, colour.B);
+        }
         return beam.Seconds;
     }
 
