@@ -1,22 +1,45 @@
 using gemRound;
 using Velvet.BoardCore;
+using Velvet.Tools;
 using Velvet.Tools.Balance;
 
 namespace Velvet.Tests;
 
 public sealed class NewsTests
 {
-    /// <summary>A lesson is news too, but for that of the monster, which has to eat its fill before.</summary>
+    /// <summary>A lesson is news too, but for that of the monster, which has to eat its fill before; and so are the props of the third board.</summary>
     [Fact]
     public void NoLevelOfTheFirstSixtyBringsTwoNewThingsAtOnce()
     {
+        World.Begin();
+        Folders.Content = Repository.Built;
+        GameConfig.Instance!.Load();
+        for (var i = 0; i < 60 && PropConfig.Current.items.Count == 0; i++) World.Step();
         var news = from level in Enumerable.Range(1, 60)
-                   let place = LevelOrder.At(level)
-                   let things = place.Board == LevelBoard.Chips ? LevelKind.Trays.NewsOf(place.Number) : KanvuiTutorialManager.Teaches(level) && level != JellyMon.LessonStage ? [.. LevelKind.Stages.NewsOf(level), "a lesson"] : LevelKind.Stages.NewsOf(level)
-                   where things.Count() > 1
+                   let things = NewsOf(level).ToArray()
+                   where things.Length > 1
                    select $"{level}: {string.Join(", ", things)}";
         Assert.Empty(news);
     }
+
+    private static IEnumerable<string> NewsOf(int level)
+    {
+        var (board, number) = LevelOrder.At(level);
+        return board switch
+        {
+            LevelBoard.Chips => LevelKind.Trays.NewsOf(number),
+            LevelBoard.Grid => [.. LevelKind.Grids.NewsOf(number), .. PropConfig.Current.items.Where(prop => OpensAt(prop) == level).Select(static prop => $"prop {prop.type} {prop.id}")],
+            _ => [.. LevelKind.Stages.NewsOf(number), .. KanvuiTutorialManager.Teaches(level) && level != JellyMon.LessonStage ? ["a lesson"] : Array.Empty<string>()],
+        };
+    }
+
+    /// <summary>What is chosen before a level can be chosen one level sooner, and the first of it, a line, is shown in the level of the spoon.</summary>
+    private static int OpensAt(PropItem prop) => prop switch
+    {
+        { type: (int)SysteItemType.Prop } => prop.UnlockLevel,
+        { id: (int)StartPropType.Stripe } => 0,
+        _ => Enumerable.Range(prop.UnlockLevel - 1, LevelRoad.LastLevel).First(static level => LevelRoad.BoardOf(level) == LevelBoard.Grid),
+    };
 
     /// <summary>The beach party begins with what the first eighteen levels have shown, and the levels for afterwards with everything.</summary>
     [Theory]

@@ -18,6 +18,6 @@ public static class Difficulty
     public static int WishedShare(LevelKind kind, int number)
     {
         if (number <= kind.Wished.Length) return kind.Wished[number - 1];
-        return number <= LastGift ? Gift : kind.NewsOf(number).Any() ? News : Wave[(number - LastGift - 1) % Wave.Length];
+        return number <= LastGift ? Gift : kind.NewsOf(number).Any() ? News : Wave[(kind.Numbers().Count(earlier => earlier < number) - LastGift) % Wave.Length];
     }
 }

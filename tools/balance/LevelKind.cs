@@ -43,7 +43,6 @@ public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func
         return [.. GridSights.In(board, board.range)];
     });
 
-    /// <summary>Nobody sees a stage where the other board plays.</summary>
-    private static IEnumerable<Sight> StageSightsOf(int number) => LevelOrder.At(number).Board != LevelBoard.Jellies ? [] : StageSights.In(StageStep.Read(number));
+    private static IEnumerable<Sight> StageSightsOf(int number) => StageSights.In(StageStep.Read(number));
     private static IEnumerable<Sight> TraySightsOf(int number) => TraySights.In(TrayReader.Read(TrayStep.FileOf(number)).Level.listBoardData[0]);
 }

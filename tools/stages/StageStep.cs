@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO;
+using gemRound;
 using Velvet.BoardCore;
 using Velvet.Popups;
 using Velvet.Tools.Build;
@@ -11,27 +12,40 @@ public sealed class StageStep : IBuildStep
 {
     private const string Target = "data/Data/Stage";
 
+    /// <summary>Who has come far is not bored with the first stages again.</summary>
+    private const int LastEasyStage = 10;
+
     /// <summary>Where designers write them.</summary>
     public static string Folder => Path.Combine(Repository.Content, "stages");
 
-    public void Build(BuildContext context) => context.Make("stages", ["content/stages", "tools/stages"], Write);
+    public void Build(BuildContext context) => context.Make("stages", ["content/stages", "tools/stages", "game/level/LevelRoad.cs"], Write);
 
     /// <summary>The numbers of all stages that are written.</summary>
     public static IEnumerable<int> Numbers() =>
         Directory.GetFiles(Folder, "*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture)).Order();
 
     public static string FileOf(int number) => Path.Combine(Folder, $"{number}.txt");
-    public static Stage Read(int number) => StageReader.Read(FileOf(number), PopupGameStart.MoveReduction(number));
+    public static Stage Read(int number) => Read(FileOf(number), number);
+
+    private static Stage Read(string file, int number) => StageReader.Read(file, PopupGameStart.MoveReduction(number));
 
     private static void Write(Product product)
     {
         var world = new WorldData();
-        foreach (var number in Numbers())
+        foreach (var (number, file) in Levels())
         {
-            var stage = Read(number);
+            var stage = Read(file, number);
             File.WriteAllText(product.Output($"{Target}/{number}.json"), DataManager.Serialize(stage));
             world.m_DicMissionType[$"{number}"] = stage.missionType;
         }
         File.WriteAllText(product.Output($"{Target}/World/WorldData.json"), DataManager.Serialize(world));
+    }
+
+    /// <summary>Where the files end, earlier stages without lessons come again, up to the last level that there is.</summary>
+    private static IEnumerable<(int Number, string File)> Levels()
+    {
+        var written = Numbers().ToArray();
+        var again = written.Where(static number => number > LastEasyStage && !KanvuiTutorialManager.Teaches(number)).ToArray();
+        return LevelRoad.LevelsOf(LevelBoard.Jellies).ToArray().Select((number, index) => (number, FileOf(index < written.Length ? number : again[(index - written.Length) % again.Length])));
     }
 }

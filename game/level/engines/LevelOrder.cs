@@ -1,17 +1,14 @@
-using gemRound;
-
 namespace Velvet.Levels;
 
-/// <summary>
-/// Which board plays a level. The jellies begin; then chips take every other level, except where the jellies have something to teach.
-/// </summary>
+/// <summary>Which board plays a level, as <see cref="LevelRoad"/> says, and how it is begun.</summary>
 public static class LevelOrder
 {
-    private const int FirstOfChips = 11;
-
-    /// <summary>The board of a level, and the number under which that board knows it.</summary>
-    public static (LevelBoard Board, int Number) At(int level) =>
-        IsOfChips(level) ? (LevelBoard.Chips, Enumerable.Range(FirstOfChips, level - FirstOfChips + 1).Count(IsOfChips)) : (LevelBoard.Jellies, level);
+    /// <summary>The board of a level, and the number under which that board knows it: stages of jellies go by the player's.</summary>
+    public static (LevelBoard Board, int Number) At(int level)
+    {
+        var board = LevelRoad.BoardOf(level);
+        return (board, board is LevelBoard.Jellies ? level : LevelRoad.OwnNumber(level));
+    }
 
     /// <summary>The player's next level.</summary>
     public static void BuildScene()
@@ -21,11 +18,11 @@ public static class LevelOrder
         PlayableBoard.Of(board).BuildScene(number, level);
     }
 
+    /// <summary>None behind the last level.</summary>
     public static IReadOnlyList<LevelGoal> PreviewGoals(int level)
     {
+        if (level > LevelRoad.LastLevel) return [];
         var (board, number) = At(level);
         return PlayableBoard.Of(board).PreviewGoals(number);
     }
-
-    private static bool IsOfChips(int level) => level >= FirstOfChips && level % 2 != 0 && !KanvuiTutorialManager.Teaches(level);
 }

@@ -31,10 +31,9 @@ public sealed class RandomPlayTests : BoardTest
     [Fact]
     public void EachStageCanBePlayed()
     {
-        var stages = Enumerable.Range(1, 1000).TakeWhile(static number => Resources.Find<TextAsset>($"Data/Stage/{number}") is not null).ToList();
-        Assert.NotEmpty(stages);
+        var stages = LevelRoad.LevelsOf(LevelBoard.Jellies).ToArray();
         // Four moves each, on as many of them as there are moves for.
-        for (var i = 0; i < stages.Count; i += int.Max(1, MovesOfLook * stages.Count / Moves)) PlayGame(DataManager.LoadStage(stages[i])!, stages[i], int.Max(MovesOfLook, Moves / stages.Count), $"stage {stages[i]}");
+        for (var i = 0; i < stages.Length; i += int.Max(1, MovesOfLook * stages.Length / Moves)) PlayGame(DataManager.LoadStage(stages[i])!, stages[i], int.Max(MovesOfLook, Moves / stages.Length), $"stage {stages[i]}");
     }
 
     [Fact]
