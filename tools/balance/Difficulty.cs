@@ -1,3 +1,4 @@
+using gemRound;
 using Velvet.Popups;
 
 namespace Velvet.Tools.Balance;
@@ -18,6 +19,8 @@ public static class Difficulty
     public static int WishedShare(LevelKind kind, int number)
     {
         if (number <= kind.Wished.Length) return kind.Wished[number - 1];
-        return number <= LastGift ? Gift : kind.NewsOf(number).Any() ? News : Wave[(kind.Numbers().Count(earlier => earlier < number) - LastGift) % Wave.Length];
+        return number <= LastGift ? Gift : IsNew(kind, number) ? News : Wave[(kind.Numbers().Count(earlier => earlier < number) - LastGift) % Wave.Length];
     }
+
+    private static bool IsNew(LevelKind kind, int number) => kind.NewsOf(number).Any() || (kind == LevelKind.Stages && KanvuiTutorialManager.Teaches(number));
 }
