@@ -4,7 +4,7 @@ namespace Velvet.Tools.Skeletons;
 internal static class PieceMoves
 {
     /// <summary>Seconds in which a balloon, and what holds it, rises by a cell.</summary>
-    public const float Rise = 0.45f;
+    public const float Rise = 0.7f;
 
     private const float Cell = PieceDrawing.Cell;
 
