@@ -24,6 +24,7 @@ namespace Velvet.Tests.Grid;
 /// r_ r]               a wall below the cell, on its right
 /// rv rv2 r^ r^2       the entrance of a portal, and its exit
 /// rE rD3              notes leave the board, a rug dyes in the third colour
+/// r→ r↓ r← r↑         a belt, which closes in a ring
 /// </code>
 /// </summary>
 internal sealed class GridPicture

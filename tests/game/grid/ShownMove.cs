@@ -152,9 +152,24 @@ internal sealed class ShownMove
         var cells = Enumerable.Reverse(before).SelectMany(static row => row).Select(word => picture.Read(word.Replace("(", "").Replace(")", ""))).ToList();
         if (!isClosed) cells.GetRange(cells.Count - before[0].Length, before[0].Length).ForEach(static cell => cell["generatorId"] = 1);
         if (water > 0) (cells[cells.Count / 2]["cameraTarget"], cells[cells.Count / 2]["cameraWaterLevel"]) = (1, water);
+        LayBelts(cells);
         board["cells"] = List(cells);
         board["borders"] = CreateWalls();
         return board;
+    }
+
+    /// <summary>Each belt tells the next one where its pieces come from.</summary>
+    private void LayBelts(List<JxJSONObject> cells)
+    {
+        var width = before[0].Length;
+        var arrows = Enumerable.Reverse(before).SelectMany(static row => row).Select(static word => "→↓←↑".IndexOf(word[^1])).ToArray();
+        for (var cell = 0; cell < arrows.Length; cell++)
+        {
+            if (arrows[cell] < 0) continue;
+            var (direction, step) = new[] { (Direction.Right, 1), (Direction.Down, -width), (Direction.Left, -1), (Direction.Up, width) }[arrows[cell]];
+            (cells[cell]["conveyor"] ??= JxJSONObject.CreateDict())!["outDirection"] = (int)direction;
+            (cells[cell + step]["conveyor"] ??= JxJSONObject.CreateDict())!["inDirection"] = (int)direction;
+        }
     }
 
     /// <summary>Walls stand at doubled coordinates, between those of their cells.</summary>
