@@ -6,7 +6,6 @@ namespace Velvet.GridCore;
 public sealed partial class Engine
 {
     private readonly Dictionary<ElementModel, ElementModel> _delayBornElems = [];
-    private int _scoreCount;
 
     /// <summary>Keeps an emptied cell closed for at least this many seconds.</summary>
     public void SetCellRecvDelayTime(CellModel? cell, float delayTime)
@@ -36,7 +35,6 @@ public sealed partial class Engine
     public void AddScore(int score)
     {
         if (score <= 0) return;
-        _scoreCount += score;
         Controller.topBar?.AddScore(score);
     }
 }

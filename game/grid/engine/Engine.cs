@@ -99,7 +99,7 @@ public sealed partial class Engine : Component
 
     protected override void OnDestroyed()
     {
-        if (s_instance is null || ReferenceEquals(s_instance, this)) s_instance = null;
+        if (ReferenceEquals(s_instance, this)) s_instance = null;
         ChangeState(EngineState.Destroyed);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class LevelController : Component
     public CurrencyUIView? CurrencyUI;
 
     private readonly Dictionary<int, Grid> _grids = [];
-    private float _gridHolderZInterval = -1;
+    private const float DepthOfView = -1;
 
     static LevelController() => World.OnReset(static () => current = null);
 
@@ -50,7 +50,7 @@ public sealed partial class LevelController : Component
     public float boardScale { get; private set; } = 1;
 
     /// <summary>Between a piece and its neighbour in depth.</summary>
-    public float GridZInterval => _gridHolderZInterval / 100000;
+    public float GridZInterval => DepthOfView / 100000;
 
     /// <summary>None where a level is played without being shown.</summary>
     public Grid? currGridView => _grids.Count > 0 ? _grids.GetValueOrDefault(level.currGrid.id) : null;
@@ -80,7 +80,7 @@ public sealed partial class LevelController : Component
     }
 
     /// <summary>Lifts a view over its neighbours.</summary>
-    public void UpView(Transform view, int count) => view.LocalPosition += new Vector3(0, 0, _gridHolderZInterval * count);
+    public void UpView(Transform view, int count) => view.LocalPosition += new Vector3(0, 0, DepthOfView * count);
 
     protected override void OnCreate()
     {

@@ -29,7 +29,7 @@ internal static class VehicleTemplates
     {
         SceneObject left = NewSkeleton("Left", "Level/Elements/SkelLawnmowerSide", "Cart_1"), right = NewSkeleton("Right", "Level/Elements/SkelLawnmowerSide", "Cart_1");
         SceneObject up = NewSkeleton("Up", "Level/Elements/SkelLawnmowerUp", "Cart_1"), down = NewSkeleton("Down", "Level/Elements/SkelLawnmowerDown", "Cart_1");
-        SceneObject collecting = new("Collecting") { ParticleEffect.Build("collect", "Light", Color.White) }, driving = new("Driving") { ParticleEffect.Build("stream", "Grass", Color.White, "effects/leaf", 0.6f) };
+        SceneObject collecting = new("Collecting") { ParticleEffect.Build("arrive", "Light", Color.White) }, driving = new("Driving") { ParticleEffect.Build("stream", "Grass", Color.White, "effects/leaf", 0.6f) };
         // They are switched on when there is something to show.
         collecting.Active = driving.Active = false;
         return new("Mower")
