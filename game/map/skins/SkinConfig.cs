@@ -27,6 +27,10 @@ public sealed class SkinConfig : Singleton<SkinConfig>
     /// <summary>There is something to choose.</summary>
     public bool CanEdit(string skinId) => GetItems(skinId).Count > 1;
 
+    /// <summary>Everything that has these looks is built.</summary>
+    public bool IsActive(string skinId, UserModel user) =>
+        GetItems(skinId) is [var first, ..] && first.objs.All(id => MapObjectConfig.Current.GetItem(id)?.IsActive(user) == true);
+
     public SkinGroupItem? GetGroupItems(string groupId) => _groupItems.GetValueOrDefault(groupId);
     public string? GetGroupIdBySkinId(string skinId) => _skinIdToGroupId.GetValueOrDefault(skinId);
 

@@ -16,8 +16,7 @@ public sealed partial class UserModel
     private void WriteServerValues(JxJSONObject json)
     {
         json["got1stFbConnGift"] = IsConnectGiftGot;
-        // The map has no areas yet.
-        json["maxRoom"] = "";
+        json["maxRoom"] = AreaConfig.Current.items.TakeWhile(area => area.IsActive(this)).LastOrDefault()?.id ?? "";
         json["dirtyPayload"] = _dirtyPayload.Clone();
     }
 

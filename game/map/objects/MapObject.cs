@@ -1,0 +1,92 @@
+using JxCore;
+using Velvet.App;
+
+namespace Velvet.HomeMap;
+
+/// <summary>Something on the map that its table knows by the name of its object. It can be touched, and held.</summary>
+public abstract class MapObject : Component
+{
+    /// <summary>Seconds after which a touch counts as holding.</summary>
+    protected const float HoldDelay = 0.2f;
+
+    private string _id = "";
+    private bool _pause;
+
+    /// <summary>0 while nobody touches it.</summary>
+    private float _startPressTime;
+
+    public string id
+    {
+        get
+        {
+            if (_id.Length == 0) Owner.Name = _id = Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
+            return _id;
+        }
+    }
+
+    public MapObjectItem? MapObjectItem => MapObjectConfig.Current.GetItem(id);
+
+    public bool IsPress() => _startPressTime > 0;
+    public bool IsPuase() => _pause;
+
+    public virtual void SetSkin(int index) { }
+    public virtual SceneObject? GetSkin(int index) => null;
+    public virtual void PlayAnim(string animName, bool loop, float startTime) { }
+    public virtual bool CanClick() => true;
+    public virtual void OnClick() { }
+    public virtual bool CanPress() => true;
+
+    /// <summary>Comes in each step with the seconds held, and with -1 when that ends.</summary>
+    public virtual void OnHoldPress(float holdTime) { }
+
+    /// <summary>Tells whether it was otherwise before.</summary>
+    public virtual bool PauseOrResume(bool pause)
+    {
+        var changes = pause != _pause;
+        _pause = pause;
+        return changes;
+    }
+
+    /// <summary>The map calls it once a step.</summary>
+    public virtual void Step()
+    {
+        if (!IsPress()) return;
+        if (!CanPress()) CancelPress();
+        else if (Clock.UnscaledNow - _startPressTime is > HoldDelay and var held) OnHoldPress(held);
+    }
+
+    public virtual void RecoverSkin() { }
+
+    public virtual void OnPointerDown(SceneObject touched)
+    {
+        if (CanPress()) _startPressTime = Clock.UnscaledNow;
+    }
+
+    public virtual void OnPointerUp(SceneObject touched) => CancelPress();
+
+    public virtual void OnPointerClick(SceneObject touched)
+    {
+        if (CanClick()) OnClick();
+    }
+
+    public void CancelPress()
+    {
+        if (!IsPress()) return;
+        _startPressTime = 0;
+        OnHoldPress(-1);
+    }
+
+    protected override void OnCreate()
+    {
+        if (MapObjectItem is null)
+        {
+            JxDebug.LogError($"Could not find \"{id}\" mapObject config.");
+            Owner.Active = false;
+            return;
+        }
+        var listener = EventTriggerListener.Get(Owner);
+        listener.onDown += OnPointerDown;
+        listener.onUp += OnPointerUp;
+        listener.onClick += OnPointerClick;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Velvet.HomeMap;
+
+/// <summary>
+/// Whatever moves about the map, drawn where it stands: tags lie above the ground, each a box with the order of its place at the end of its name.
+/// </summary>
+public abstract class MapSortingOrderItem : Component
+{
+    private const float GroundHeight = 398;
+    private const float HighestTag = 9;
+
+    private readonly List<RayHit> hits = [];
+    private Collider? lastTag;
+
+    public int orderOffset;
+
+    public int currentOrder { get; private set; }
+
+    public virtual void SetOrder(int order) { }
+
+    /// <summary>Where it stands, in the world.</summary>
+    public virtual Vector3 CheckPositon() => Vector3.Zero;
+
+    public void UpdateOrder() => SetOrder(CurrOrder());
+
+    public int CurrOrder()
+    {
+        hits.Clear();
+        Colliders.Cast(new(CheckPositon().WithY(GroundHeight), Vector3.Up), HighestTag, hits);
+        var tag = hits is [var hit, ..] ? hit.Collider : null;
+        if (!ReferenceEquals(tag, lastTag)) currentOrder = OrderOf(tag);
+        lastTag = tag;
+        return currentOrder + orderOffset;
+    }
+
+    private static int OrderOf(Collider? tag)
+    {
+        if (tag is null) return 0;
+        var name = tag.Owner.Name;
+        return int.TryParse(name.AsSpan(name.LastIndexOf('_') + 1), NumberStyles.Integer, CultureInfo.InvariantCulture, out var order) ? order : 0;
+    }
+}
