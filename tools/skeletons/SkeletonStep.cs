@@ -14,7 +14,11 @@ public sealed class SkeletonStep : IBuildStep
     private static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>All families of the game.</summary>
-    public static IReadOnlyList<Family> Families { get; } = [new Pieces(), new Blocks(), new Giants(), new Vehicles(), new Lights(), new Rewards(), new Heroine(), .. Person.All, new Everything()];
+    public static IReadOnlyList<Family> Families { get; } =
+    [
+        new Pieces(), new Blocks(), new Giants(), new Vehicles(), new Lights(), new Rewards(), new Heroine(), .. Person.All,
+        new Cutouts("map/people", "Map/People"), new Cutouts("map/life", "Map/Life", "map/people"), new Everything(),
+    ];
 
     public void Build(BuildContext context)
     {
