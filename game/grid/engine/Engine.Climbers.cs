@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>Climbers rise by a cell after each move, and new ones come where the first ones were.</summary>
@@ -14,7 +9,7 @@ public sealed partial class Engine
     {
         var climbers = ActiveCells().Where(IsFreeClimber).Reverse().ToList();
         foreach (var cell in climbers.Where(static cell => cell.prev is null)) _commander.AddCommand(new ExitClimberCmd(cell));
-        foreach (var cell in climbers.Where(cell => CanClimb(cell) && IsAboveRun(cell.prev!)).ToList()) _commander.AddCommand(new MoveClimberCmd(RunBelow(cell)));
+        foreach (var top in climbers.Where(cell => CanClimb(cell) && IsAboveRun(cell.prev!)).ToList()) _commander.AddCommand(new MoveClimberCmd(RunBelow(top)));
         return climbers.Count > 0;
     }
 

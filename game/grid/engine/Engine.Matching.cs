@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Ui;
-
 namespace Velvet.GridCore;
 
 /// <summary>Matches become commands.</summary>

@@ -1,9 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>What others ask about the board and its colours.</summary>

@@ -1,6 +1,4 @@
 using Velvet.Assets;
-using System.Collections.Generic;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -67,7 +65,8 @@ public sealed partial class Engine
     {
         var generator = info.generatorCell!;
         var (row, col, place) = (generator.row, generator.col, new Vector2(generator.col, generator.row));
-        if (_newElems.TryGetValue(generator, out var latest) && !latest.isGenCellArrived) (row, col, place) = (latest.currRow, latest.currCol, latest.currViewPos);
+        if (_newElems.TryGetValue(generator, out var latest) && !latest.isGenCellArrived)
+            (row, col, place) = (latest.currRow, latest.currCol, latest.currViewPos);
         info.element.SetPosition(row - (int)info.direction.Y, col - (int)info.direction.X);
         currGridView?.AddItem(AssetUtility.CreateElement(info.element, true));
         return place - info.direction;

@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>Pieces that take the place of others.</summary>

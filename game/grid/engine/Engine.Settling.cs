@@ -1,8 +1,4 @@
 using JxCore;
-using System;
-using System.Collections.Generic;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

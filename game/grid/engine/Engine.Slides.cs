@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>What cannot be filled from above is filled from beside it.</summary>
@@ -25,7 +22,8 @@ public sealed partial class Engine
         var second = _grid.GetCellByDirection(targetCell.row, targetCell.col, back + side);
 
         // At the edge of what the camera shows, pieces stay on their side.
-        var (isFirstAlike, isSecondAlike) = (_grid.IsActiveCell(first) == _grid.IsActiveCell(targetCell), _grid.IsActiveCell(second) == _grid.IsActiveCell(targetCell));
+        var isShown = _grid.IsActiveCell(targetCell);
+        var (isFirstAlike, isSecondAlike) = (_grid.IsActiveCell(first) == isShown, _grid.IsActiveCell(second) == isShown);
         if (!CanSlideInto(targetCell, first) || isSecondAlike && !isFirstAlike) first = null;
         if (!CanSlideInto(targetCell, second) || isFirstAlike && !isSecondAlike) second = null;
         return first is null ? second : second is null || RandomSource.Value() < 0.5f ? first : second;

@@ -1,7 +1,4 @@
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.App;
-using Velvet.Foundation;
 
 namespace Velvet.GridCore;
 

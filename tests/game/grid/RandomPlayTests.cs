@@ -1,12 +1,6 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.GridCore;
-using Velvet.Levels;
-using VelvetEngine;
 using Xunit;
 
 namespace Velvet.Tests.Grid;
@@ -68,7 +62,7 @@ public sealed class RandomPlayTests : GridTest
         {
             return string.Join("; ", [stuck.ToString(), .. Errors]);
         }
-        return Errors.Find(static e => !e.Contains("there is no"));
+        return Errors.Count > 0 ? Errors[0] : null;
     }
 
     /// <summary>What the player has dragged is where it belongs.</summary>
@@ -95,7 +89,8 @@ public sealed class RandomPlayTests : GridTest
             if (piece.isMoving || piece.isDead) return $"{cell.pos}: a {piece.type} that {(piece.isDead ? "is dead" : "moves")}";
             if (!cell.isForbidReceive) return $"{cell.pos}: a {piece.type} in a cell that is {cell.mode}";
         }
-        return Board.AllCells().FirstOrDefault(static cell => cell is { isEmpty: true, HasGenerator: true, generatorEnable: true }) is { } open ? $"{open.pos} stays empty" : null;
+        var open = Board.AllCells().FirstOrDefault(static cell => cell is { isEmpty: true, HasGenerator: true, generatorEnable: true });
+        return open is null ? null : $"{open.pos} stays empty";
     }
 
     /// <summary>Each piece has its view in its place, and nothing else is left of others.</summary>
@@ -103,11 +98,12 @@ public sealed class RandomPlayTests : GridTest
     {
         var pieces = Board.AllCells().Select(static cell => cell.element).OfType<ElementModel>().ToHashSet();
         var views = Controller.currGridView!.items.Values.OfType<Element>().ToList();
-        if (pieces.FirstOrDefault(static piece => piece.isJelly && Controller.currGridView!.GetElement(piece) is null) is { } unseen) return $"{unseen.position}: a {unseen.type} has no view";
+        if (pieces.FirstOrDefault(static piece => Controller.currGridView!.GetElement(piece) is null) is { } unseen) return $"{unseen.position}: a {unseen.type} has no view";
         if (views.Find(view => !pieces.Contains(view.element!)) is { element: { } gone }) return $"a {gone.type} of {gone.position} is still seen";
         return views.Find(static view => ((Vector2)(view.Transform.LocalPosition - new Vector3(view.col, view.row, 0))).Length > 0.01f) is { } astray
             ? $"the {astray.element!.type} of {astray.element.position} is seen at {astray.Transform.LocalPosition}" : null;
     }
 
-    private static string Picture() => string.Join(' ', Board.AllCells().Select(static cell => $"{cell.element?.type}{cell.element?.color}{cell.element?.hp}{cell.obstacle?.hp}{cell.addition?.hp}"));
+    private static string Picture() =>
+        string.Join(' ', Board.AllCells().Select(static cell => $"{cell.element?.type}{cell.element?.color}{cell.element?.hp}{cell.obstacle?.hp}{cell.addition?.hp}"));
 }

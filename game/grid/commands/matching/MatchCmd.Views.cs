@@ -1,8 +1,6 @@
 using Velvet.Actions;
 using Velvet.Assets;
 using JxCore;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

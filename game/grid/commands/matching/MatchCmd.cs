@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>Clears a match. When it earns a special piece, the matched jellies gather in its cell, where it then stands.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 /// <summary>A run of climbers rises by a cell, and the piece above it drops to its lower end.</summary>

@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>

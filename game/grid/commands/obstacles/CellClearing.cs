@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using Velvet.App;
 
 namespace Velvet.GridCore;

@@ -1,5 +1,3 @@
-using Velvet.Ui;
-
 namespace Velvet.GridCore;
 
 /// <summary>A colour copier becomes a jelly of the colour beside it.</summary>

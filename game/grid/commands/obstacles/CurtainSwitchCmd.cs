@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>Opens the closed curtains and closes the open ones.</summary>

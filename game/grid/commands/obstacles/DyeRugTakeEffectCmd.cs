@@ -1,6 +1,4 @@
 using JxCore;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

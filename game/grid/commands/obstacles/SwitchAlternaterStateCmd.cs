@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 /// <summary>Alternaters open or close. Chained ones stay as they are.</summary>

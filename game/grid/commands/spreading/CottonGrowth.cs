@@ -1,6 +1,5 @@
 using Velvet.Actions;
 using Velvet.Assets;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -28,7 +27,7 @@ internal sealed class CottonGrowth
             bud.Transform.SetParent(grid.GetHolder(GridHolderType.Foams), keepWorld: false);
             bud.Transform.LocalPosition = new Vector2(target.col, target.row) + direction * Length;
             bud.Transform.LocalScale = new(SizeAtFirst, SizeAtFirst, 1);
-            bud.RunActions(new JxSpawn(new JxEaseSineOut(new JxMoveTo(time, new(target.col, target.row, 0))), new JxEaseSineOut(new JxScaleTo(time, Vector3.One))));
+            bud.RunActions(new JxEaseSineOut(new JxSpawn(new JxMoveTo(time, new(target.col, target.row, 0)), new JxScaleTo(time, Vector3.One))));
             buds.Add(bud);
         }
     }

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A honey jar splashes along its row or column, from its own cell to both sides.</summary>

@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A machine blows cotton candy over a neighbour.</summary>
@@ -48,8 +45,9 @@ public sealed class SprawlCottonFromCreatorCmd(CellModel targetCell) : BaseComma
         for (var i = 0; i < Engine.SIDE_DIRECTIONS.Length; i++)
         {
             var direction = Engine.SIDE_DIRECTIONS[(first + i) % Engine.SIDE_DIRECTIONS.Length];
-            if (Engine.grid.GetCellByDirection(targetCell.row, targetCell.col, direction)?.element is not { type: ElementType.CottonCandyCreator } machine) continue;
-            creator = GridView?.GetElement(machine);
+            var beside = Engine.grid.GetCellByDirection(targetCell.row, targetCell.col, direction);
+            if (beside is not { element.type: ElementType.CottonCandyCreator }) continue;
+            creator = GridView?.GetElement(beside.element);
             creator?.ShowAnim("launch" + ItemView.GetDirectionalName(-direction, true), false);
             return;
         }

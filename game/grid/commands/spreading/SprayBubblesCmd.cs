@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.Actions;
 using Velvet.Assets;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>Which pieces are drawn as one mass, by what lies at the corners of their cells.</summary>

@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using Velvet.Assets;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

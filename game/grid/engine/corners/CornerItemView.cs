@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>The picture at a corner, and what it was made for.</summary>

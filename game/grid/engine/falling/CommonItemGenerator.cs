@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>What falls in after a level is won: plain jellies of every colour.</summary>

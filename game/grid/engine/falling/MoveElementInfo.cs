@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A piece that is about to move on by a cell.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>How a piece falls. It lasts from one cell to the next, so that a fall over many cells is one movement.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>One line or square of matching pieces around a cell. A line lists its cells from one end to the other.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>What the lines and squares around one cell make together.</summary>

@@ -1,7 +1,4 @@
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.App;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -58,8 +55,8 @@ public sealed partial class Matcher
 
         bool Accept(int distance, int index)
         {
-            if (line.Count == MAX_MATCH_COUNT) return false;
-            if (grid.GetActiveCellByDirection(cell.row, cell.col, step * distance) is not { } next || next.showedColor != color || !IsCellValidForMatch(next)) return false;
+            if (line.Count == MAX_MATCH_COUNT || grid.GetActiveCellByDirection(cell.row, cell.col, step * distance) is not { } next) return false;
+            if (next.showedColor != color || !IsCellValidForMatch(next)) return false;
             line.Insert(index, next);
             return true;
         }

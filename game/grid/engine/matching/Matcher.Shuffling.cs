@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 public sealed partial class Matcher

@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>Finds pieces of one colour that burst together, lines of three to five and squares, and the special piece that they form.</summary>

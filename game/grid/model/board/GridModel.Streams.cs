@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>
@@ -67,7 +64,7 @@ public sealed partial class GridModel
         for (var cell = head; cell is not null && cell.root != head; cell = cell.next) cell.root = head;
     }
 
-    /// <summary>Cells that no generator feeds begin streams of their own: first those that know their direction, then the others, down or up in water.</summary>
+    /// <summary>Cells that no generator feeds begin streams of their own: first those that know their direction, then the others.</summary>
     private void InitStreamingsForUnlinkedCells(GridRange range)
     {
         var undecided = new List<CellModel>();
