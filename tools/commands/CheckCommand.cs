@@ -16,6 +16,7 @@ public sealed class CheckCommand : ICommand
         new CopyCheck(),
         new CreditsCheck(),
         new FontCheck(),
+        new GridPiecesCheck(),
         new GridsCheck(),
         new MotionCheck(),
         new PictureCheck(),

@@ -134,7 +134,6 @@ public static class PieceLooks
             Click = static _ => new("click"),
             Hit = Farewell(0.6f),
             Crumbs = static _ => new(Particles + "lock/lock_break"),
-            Sound = static (sounds, _) => sounds.ElimTeaCup(),
         },
         new(ElementType.PowerSupply, Elements + "PowerSupply"),
         new(ElementType.Lampe, Elements + "Lampe"),

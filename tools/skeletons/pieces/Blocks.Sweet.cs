@@ -202,15 +202,17 @@ public sealed partial class Blocks
         PieceMoves.Stands(rig, a => Flap(a, 2.4f), a => PieceMoves.Burst(a, 0.767f));
         PieceMoves.Hints(rig);
         foreach (var (suffix, x, y) in new[] { ("_u", 0, 1), ("_d", 0, -1), ("_l", -1, 0), ("_r", 1, 0) })
+        {
+            rig.Moves("move3" + suffix, a => a.Move("root", (0, 0, 0), (0.1f, x * 22, y * 22), (0.22f, x * -6, y * -6), (0.32f, 0, 0)));
             foreach (var state in new[] { "A", "B" })
-                foreach (var (move, size) in new[] { ("move0", 1.16f), ("move1", 0.88f), ("move3", 1.05f) })
+                foreach (var (move, size) in new[] { ("move0", 1.16f), ("move1", 0.88f) })
                     rig.Moves(move + state + suffix, a =>
                     {
-                        if (move == "move3") a.Scale("root", (0, 1, 1), (0.12f, size, size), (0.27f, 1, 1));
-                        else PieceMoves.Swap(a, x, y, size);
+                        PieceMoves.Swap(a, x, y, size);
                         a.Rotate("body", (0, 0), (0.08f, -10 * x), (0.167f, 0));
                         if (state == "B") rig.Change(a, (0, "dizzy"));
                     });
+        }
         return rig
             .Moves("idle", a =>
             {

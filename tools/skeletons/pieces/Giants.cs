@@ -136,7 +136,9 @@ public sealed partial class Giants : Family
                 a.Glow(1);
             })
             .Moves("bomb", a => a.Scale("root", (0, 0.3f, 0.3f), (0.2f, 1.2f, 1.2f), (0.33f, 0.95f, 0.95f), (0.45f, 1, 1)))
-            .Moves("explode", a => PieceMoves.Burst(a, 0.4f));
+            .Moves("explode", a => PieceMoves.Burst(a, 0.4f))
+            .Moves("group", a => PieceMoves.Burst(a, 0.4f))
+            .Moves("explode_color", a => a.Sway("body", 3, 0.5f, 4));
     }
 
     /// <summary>Five clasps; the lid springs up with the last one.</summary>

@@ -21,7 +21,7 @@ public sealed partial class EffectController
     public void PlayBreakObstacleEffect(Obstacle view, int hp)
     {
         var obstacle = view.obstacle!;
-        if (obstacle.type is ObstacleType.Pretzel or ObstacleType.Chain) SoundManager_N.Instance?.BreakPretzel();
+        if (obstacle.type is ObstacleType.Pretzel) SoundManager_N.Instance?.BreakPretzel();
         if (obstacle.type is not ObstacleType.Bubble || hp <= 1) ShowAt(view, Particles + obstacle.kind.Crumbs);
     }
 

@@ -14,8 +14,8 @@ internal static class Splashes
     internal static void Register() => PooledTemplate.Register(
     [
         new PooledParticles(At + "honey/honey_spread", "splash", Honey),
-        new PooledParticles(At + "jam/jam_spread", "splash", Jam),
-        new PooledParticles(At + "jam/jam_launch", "splash", Jam),
+        new PooledParticles(At + "jam/jam_spread", "splash", Jam) { Sound = "jam_drop" },
+        new PooledParticles(At + "jam/jam_launch", "splash", Jam) { Sound = "jam_throw" },
         new PooledParticles(At + "CottonCandy/CottonCandy_still", "puff", Cotton) { Size = 0.8f },
         new PooledParticles(At + "brick_change/brick_move_0", "dust", "F3E3FF"),
         new PooledParticles(At + "item1/item1", "charge", "FF8FC0") { Picture = "effects/star" },

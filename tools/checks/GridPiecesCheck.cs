@@ -1,0 +1,85 @@
+using Velvet.Assets;
+using Velvet.GridCore;
+using Velvet.Popups;
+
+namespace Velvet.Tools.Checks;
+
+/// <summary>Lets every piece of the house's board do all that it can do there: what its look lacks would be a still picture in play.</summary>
+public sealed class GridPiecesCheck : ICheck
+{
+    private const int MostHits = 8;
+
+    /// <summary>What levels can ask for beside the plain kind.</summary>
+    private static readonly Dictionary<ElementType, int[]> Kinds = new()
+    {
+        [ElementType.Bomb] = [(int)BombType.Horizontal, (int)BombType.Vertical, (int)BombType.Square, (int)BombType.Color, (int)BombType.Cross, (int)BombType.BigBomb2x2],
+        [ElementType.HoneyJar] = [0, 1, 2],
+        [ElementType.MusicNote] = [1, 2, 3],
+        [ElementType.AddStep] = [1, 3, 5, 9],
+        [ElementType.Alternater] = [0, 1],
+        [ElementType.Mushroom] = [0, 1, 3],
+        [ElementType.Umbrella] = [0, 1, 2, 3, 4, 5],
+        [ElementType.Clock] = [5, 12],
+    };
+
+    /// <summary>They have a colour although the level always names it.</summary>
+    private static readonly ElementType[] Coloured = [ElementType.Clock, ElementType.Climber, ElementType.FlyMob, ElementType.Lock, ElementType.Lawnmower];
+
+    private static readonly Vector2[] Ways = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
+
+    public IEnumerable<Fault> Run()
+    {
+        Folders.Content = Repository.Built;
+        World.Begin();
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        return
+        [
+            .. from type in Enum.GetValues<ElementType>()
+               where PieceLooks.Of(type).Path != ""
+               from fault in Watched.Run($"piece {type}", () => TryAll(type))
+               select fault,
+        ];
+    }
+
+    private static void TryAll(ElementType type)
+    {
+        var hasColours = PieceKinds.Of(type).NeedsColor || Coloured.Contains(type);
+        foreach (var kind in Kinds.GetValueOrDefault(type, [0]))
+            for (var color = hasColours ? ElementColor.Red : ElementColor.None; color <= (hasColours ? ElementColor.Pink : ElementColor.None); color++) Try(type, kind, color);
+    }
+
+    private static void Try(ElementType type, int kind, ElementColor color)
+    {
+        var piece = new ElementModel(type, kind, color, MostHits, 1, 1, ElementColor.None, 0, 0, Direction.Left);
+        if (AssetUtility.CreateElement(piece) is not { } view) return;
+        view.ShowClickAnim();
+        view.PlayAffectedAni();
+        if (piece.isSwappable)
+            foreach (var way in Ways)
+            {
+                view.ShowHintAnim(way);
+                view.ShowMoveAnim(true, way);
+                view.ShowMoveAnim(false, way);
+                view.ShowBorderBlockAnim(way);
+            }
+        if (piece.isMovable)
+            foreach (var way in Ways)
+            {
+                view.ShowFallingAnim(way);
+                view.ShowDroppedAnim(way);
+            }
+        if (piece.isMatchElement || piece.isBomb)
+        {
+            view.ShowGroup();
+            view.ShowBombAnim();
+            view.ShowShakeAnim();
+            view.ShowExplodeColor();
+        }
+        while (!piece.isDead && !piece.isSteady && !piece.isInvincible)
+        {
+            piece.Eliminate();
+            view.OnHPChange();
+        }
+        World.Destroy(view.Owner);
+    }
+}
