@@ -11,7 +11,9 @@ internal static class OtherProgram
     public static string? RunProject(string folder, string arguments)
     {
         if (ProgramFolder.With("velvet.slnx") is not { } repository) return null;
-        using var build = Process.Start(new ProcessStartInfo("dotnet", ["build", Path.Combine(repository, folder), "-c", "Release", "-v", "q", "-nologo", "-noConsoleLogger"]))!;
+        using var build =
+            Process.Start(new ProcessStartInfo(
+                "dotnet", ["build", Path.Combine(repository, folder), "-c", "Release", "-v", "q", "-nologo", "-noConsoleLogger"]))!;
         build.WaitForExit();
         if (build.ExitCode != 0) return null;
         var program = Path.Combine(repository, ".build", "bin", Path.GetFileName(folder), "release", Path.GetFileName(folder));

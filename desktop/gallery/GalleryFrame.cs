@@ -43,7 +43,10 @@ internal sealed class GalleryFrame : Component
         {
             NewBack(110),
             NewIndex(Pinned(Alignment.MiddleLeft, 126, 0, 110, 110)),
-            new Panel("Said", "kit/toast", Pinned(Alignment.Center, 63, 0, 610, 104)) { new SceneObject("Text", new RectTransform().Fill(40, 8, 40, 8)) { said } },
+            new Panel("Said", "kit/toast", Pinned(Alignment.Center, 63, 0, 610, 104))
+            {
+                new SceneObject("Text", new RectTransform().Fill(40, 8, 40, 8)) { said },
+            },
             NewNext(110),
         });
         Owner.Add(slimBar = new SceneObject("Slim bar", Pinned(Alignment.LowerCenter, 0, 4, 300, 72))
@@ -92,7 +95,8 @@ internal sealed class GalleryFrame : Component
         if (!isWhole && hills == null) ShowHills();
         title.Label.Text = number == Index ? "Gallery" : Pages[number].Card.Title;
         Say(number == Index ? $"{Pages.Length} pages" : $"{Pages[number].Card.Title}, {number + 1} of {Pages.Length}");
-        Scenes.ComeToLife(() => page = number == Index ? new GalleryIndex(to => Show(Array.IndexOf(Pages, to), 1)) : Pages[number].Build(new(Say, things, front)));
+        Scenes.ComeToLife(() =>
+            page = number == Index ? new GalleryIndex(to => Show(Array.IndexOf(Pages, to), 1)) : Pages[number].Build(new(Say, things, front)));
         pages.Owner.Add(page!);
         var coming = SlideIn((RectTransform)page!.Transform, isWhole ? 0 : way * TurnWay);
         if (isWhole && hills != null) coming.Then(() => World.Destroy(hills));

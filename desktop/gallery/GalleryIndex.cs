@@ -40,11 +40,19 @@ internal sealed class GalleryIndex : Part
     private static SceneObject Section(PageGroup group, IReadOnlyList<(GalleryPageAttribute Card, Action Open)> entries)
     {
         var rows = (entries.Count + Columns - 1) / Columns;
-        var tiles = new SceneObject("Tiles", new RectTransform().Fill(top: HeadingHeight)) { new Grid { Columns = Columns, CellSize = TileSize, Spacing = new(Gap, Gap), Align = Alignment.UpperLeft } };
+        var tiles = new SceneObject("Tiles", new RectTransform().Fill(top: HeadingHeight))
+        {
+            new Grid { Columns = Columns, CellSize = TileSize, Spacing = new(Gap, Gap), Align = Alignment.UpperLeft },
+        };
         foreach (var (i, (card, open)) in entries.Index()) tiles.Add(Tile(card, Colors[i % Colors.Length], open));
         return new($"{group}", At(0, 0, Columns * (TileSize.X + Gap) - Gap, HeadingHeight + rows * (TileSize.Y + Gap)))
         {
-            new Caption("Heading", TextLook.Heading, new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, HeadingHeight - Gap) }, $"{group}", Alignment.MiddleLeft),
+            new Caption(
+                "Heading",
+                TextLook.Heading,
+                new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, HeadingHeight - Gap) },
+                $"{group}",
+                Alignment.MiddleLeft),
             tiles,
         };
     }

@@ -17,7 +17,11 @@ internal sealed class GalleryReturn : Component
         var back = new GalleryReturn();
         var screen = SceneSetup.AddScreen(new() { SortingOrder = 1000 });
         screen.Add(back);
-        screen.Add(new PushButton("Back", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, 8, 0, 84, 84)) { Icon = "kit/glyph-back", Clicked = { back.Go } });
+        screen.Add(new PushButton("Back", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, 8, 0, 84, 84))
+        {
+            Icon = "kit/glyph-back",
+            Clicked = { back.Go },
+        });
         return screen;
     }
 

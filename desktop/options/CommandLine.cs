@@ -26,7 +26,11 @@ internal static class CommandLine
         new("--clock", "TIME", "local time at the start, such as 2026-12-24T10:00", (s, v) => s.Clock = Time(v)),
         new("--clock-speed", "N", "how fast that clock runs", (s, v) => s.ClockSpeed = Number(v)),
         new("--speed", "N", "how fast the game runs", (s, v) => s.Speed = (float)Number(v)),
-        new("--language", "CODE", "the language of the game, such as ja", (s, v) => s.Language = GameLanguage.All.FirstOrDefault(l => l.Code == v) ?? throw new FormatException()),
+        new(
+            "--language",
+            "CODE",
+            "the language of the game, such as ja",
+            (s, v) => s.Language = GameLanguage.All.FirstOrDefault(l => l.Code == v) ?? throw new FormatException()),
         new("--remote", "NAME", "the maker's values: default, or demo with adverts from the first level on", (s, v) => s.Remote = OneOf(v, "default", "demo")),
         new("--data", "DIR", "the player's files", (s, v) => s.Data = Path.GetFullPath(v)),
         new(InputOption, "FILE", "pointer and keys from a recording, or from all of a folder, instead of the player's", (s, v) => s.Input = v),
@@ -97,5 +101,8 @@ internal static class CommandLine
     private static string OneOf(string text, params string[] names) => names.Contains(text) ? text : throw new FormatException();
 
     private static (int, int) Size(string text) =>
-        text.Split('x') is [var width, var height] && Whole(width) is > 0 and <= LargestWindow and var w && Whole(height) is > 0 and <= LargestWindow and var h ? (w, h) : throw new FormatException();
+        text.Split('x') is [var width, var height] && Whole(width) is > 0 and <= LargestWindow and var w
+            && Whole(height) is > 0 and <= LargestWindow and var h
+            ? (w, h)
+            : throw new FormatException();
 }

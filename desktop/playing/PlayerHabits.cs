@@ -38,7 +38,15 @@ internal static class PlayerHabits
     /// <summary>What is done with things that stand in the way.</summary>
     public static readonly IReadOnlyList<Habit> Bored = Read("click Close", "click Skip", "click Continue", "click Collect");
 
-    public static IEnumerable<Habit> Eager => [.. Before, .. IsAlmostThere ? GoOn : [], .. CanRefill ? Refill : [], .. Boosters.Where(static (_, i) => World.First<PopupGameStart>()?.headStartBoosterViews[i].IsHinted is true), .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp || HasNoLives ? GoHome : Play, .. After];
+    public static IEnumerable<Habit> Eager =>
+    [
+        .. Before,
+        .. IsAlmostThere ? GoOn : [],
+        .. CanRefill ? Refill : [],
+        .. Boosters.Where(static (_, i) => World.First<PopupGameStart>()?.headStartBoosterViews[i].IsHinted is true),
+        .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp || HasNoLives ? GoHome : Play,
+        .. After,
+    ];
 
     /// <summary>An advert is watched to its end when it gives something.</summary>
     public static bool IsWatching => World.First<AdvertScreen>() is { SecondsLeft: > 0 };
@@ -53,7 +61,8 @@ internal static class PlayerHabits
 
     private static bool CanRefill => PlayerData.current is { gemCount: >= PopupStaminaStore.Price };
 
-    private static bool IsAlmostThere => World.First<PopupGameOutOfMoves>() is { } offer && LevelEngines.Current?.Goals.Sum(static goal => goal.Left) <= LittleLeft
+    private static bool IsAlmostThere =>
+        World.First<PopupGameOutOfMoves>() is { } offer && LevelEngines.Current?.Goals.Sum(static goal => goal.Left) <= LittleLeft
         && (offer.buttonContinueAds.Item.Active || PlayerData.current is { gemCount: >= PopupGameOutOfMoves.FullPrice });
 
     private static bool HasSavedUp => DressupController.Instance is null && PlayerData.current is { } player && player.cointCount >= price;

@@ -16,7 +16,9 @@ internal sealed class Recorder : IDisposable
     {
         file = StartException.Open(() => new StreamWriter(path) { AutoFlush = true });
         var start = settings.Page is { } page ? $"--page {page}" : $"--scene {scene}";
-        file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Head}{start} --seed {RandomSource.Seed} --clock {settings.Clock:s} --clock-speed {settings.ClockSpeed} --language {Texts.Language.Code}"));
+        file.WriteLine(string.Create(
+            CultureInfo.InvariantCulture,
+            $"{Head}{start} --seed {RandomSource.Seed} --clock {settings.Clock:s} --clock-speed {settings.ClockSpeed} --language {Texts.Language.Code}"));
         Pointer.Heard += Write;
     }
 

@@ -8,7 +8,10 @@ namespace Velvet.Desktop.Running;
 /// <summary>Plays a recording; or all of a folder, each from the start that its first line names, and closes the window after the last.</summary>
 internal sealed class Replay(string path)
 {
-    private readonly (string Name, Recording Recording)[] all = [.. FilesIn(path).Select(static file => (file, StartException.Open(() => Recording.Read(File.ReadAllText(file)))))];
+    private readonly (string Name, Recording Recording)[] all =
+    [
+        .. FilesIn(path).Select(static file => (file, StartException.Open(() => Recording.Read(File.ReadAllText(file))))),
+    ];
     private readonly List<string> faults = [];
     private int at;
     private SceneLoad? load;

@@ -39,7 +39,8 @@ internal sealed record ShownText(Label Label, Canvas Canvas, Rect Area, float Si
     {
         var owner = at.Owner;
         if (!owner.ActiveInScene) return;
-        if (owner.Get<FadeGroup>() is { IsOn: true } group) around = around with { Alpha = group.IgnoresGroupsAbove ? group.Alpha : group.Alpha * around.Alpha };
+        if (owner.Get<FadeGroup>() is { IsOn: true } group)
+            around = around with { Alpha = group.IgnoresGroupsAbove ? group.Alpha : group.Alpha * around.Alpha };
         if (around.Alpha < LeastAlpha) return;
         if (owner.Get<Graphic>() is { IsOn: true, IsClippedAway: false, Color.A: > LeastAlpha } graphic)
         {

@@ -4,7 +4,9 @@ using Velvet.Desktop.Gallery;
 
 namespace Velvet.Desktop.Running;
 
-/// <summary>Every scene that the program can start at: those of the game, of which the first is the usual start, these here, and those that the gallery finds.</summary>
+/// <summary>
+/// Every scene that the program can start at: those of the game, of which the first is the usual start, these here, and those that the gallery finds.
+/// </summary>
 internal static class StartScenes
 {
     private static readonly (string Name, Action Build)[] All =

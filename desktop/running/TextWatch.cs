@@ -33,7 +33,8 @@ internal sealed class TextWatch
         var shown = ShownText.FindAll();
         var resting = shown.Where(text => before.TryGetValue(text.Label, out var area) && area == text.Area).ToArray();
         before = shown.ToDictionary(static text => text.Label, static text => text.Area);
-        if (resting.Count(text => text.Label.Get<KeyedText>() is { } keyed && known.Add((text.Path, keyed.Key))) > 0) TryLanguages([.. resting.Select(static text => text.Label)]);
+        if (resting.Count(text => text.Label.Get<KeyedText>() is { } keyed && known.Add((text.Path, keyed.Key))) > 0)
+            TryLanguages([.. resting.Select(static text => text.Label)]);
     }
 
     private void TryLanguages(HashSet<Label> labels)
@@ -58,7 +59,8 @@ internal sealed class TextWatch
             if (screen.Overlaps(text.Area) && !Holds(screen, text.Area)) Note("is cut", text, language);
             if (!text.Places.Any(place => Holds(place, text.Area))) Note("leaves its place", text, language);
             foreach (var other in texts)
-                if (other.Canvas == text.Canvas && other.Label.Text != text.Label.Text && Cross(other.Area, text.Area)) Note($"meets {other.Path}", text, language);
+                if (other.Canvas == text.Canvas && other.Label.Text != text.Label.Text && Cross(other.Area, text.Area))
+                    Note($"meets {other.Path}", text, language);
         }
     }
 

@@ -12,9 +12,17 @@ internal static class BreathingJelly
     public const float Scale = 0.61f;
 
     /// <param name="colour">From 1.</param>
-    public static SceneObject Add(int colour, Vector3 place, float speed = 1) => new("Jelly", new Transform { LocalPosition = place, LocalScale = new(Scale, Scale, 1) })
+    public static SceneObject Add(
+        int colour, Vector3 place, float speed = 1) => new("Jelly", new Transform { LocalPosition = place, LocalScale = new(Scale, Scale, 1) })
     {
-        new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>(Path), initialSkinName = $"brick{colour}_0", AnimationName = "still", loop = true, timeScale = speed },
+        new MySkeletonAnimation
+        {
+            skeletonDataAsset = Resources.Load<SkeletonDataAsset>(Path),
+            initialSkinName = $"brick{colour}_0",
+            AnimationName = "still",
+            loop = true,
+            timeScale = speed,
+        },
         new Blinking(),
     };
 }

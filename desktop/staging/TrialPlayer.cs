@@ -18,6 +18,11 @@ internal static class TrialPlayer
         PropConfig.Current.Init();
         var map = GameManager_N.Instance!;
         map.InitUser();
-        foreach (var (prop, count) in new[] { (PropsType.Spoon, 3), (PropsType.Cross, 1), (PropsType.ColorBomb, 2) }) map.User!.SetPropBase(SysteItemType.Prop, prop, count);
+        foreach (var (prop, count) in new[]
+        {
+            (PropsType.Spoon, 3),
+            (PropsType.Cross, 1),
+            (PropsType.ColorBomb, 2),
+        }) map.User!.SetPropBase(SysteItemType.Prop, prop, count);
     }
 }

@@ -111,7 +111,8 @@ public sealed class Material(string name, string shader = "sprite")
     internal Material Within(Cover cover, bool isOutside = false)
     {
         held ??= [];
-        if (!held.TryGetValue((cover, isOutside), out var inside)) held[(cover, isOutside)] = inside = new(Name, Shader) { values = values, Cover = cover, IsOutside = isOutside };
+        if (!held.TryGetValue((cover, isOutside), out var inside))
+            held[(cover, isOutside)] = inside = new(Name, Shader) { values = values, Cover = cover, IsOutside = isOutside };
         inside.TakeSettings(this);
         return inside;
     }

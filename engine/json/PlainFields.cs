@@ -14,7 +14,9 @@ internal static class PlainFields
         {
             if (!IsPlain(field.FieldType, form)) continue;
             var property = info.CreateJsonPropertyInfo(field.FieldType, field.Name);
-            property.Get = form == JsonForm.Record && DefaultOf(field.FieldType, info.Type) is { } make ? owner => field.GetValue(owner) ?? make() : field.GetValue;
+            property.Get = form == JsonForm.Record && DefaultOf(field.FieldType, info.Type) is { } make
+                ? owner => field.GetValue(owner) ?? make()
+                : field.GetValue;
             // A none in the text never replaces what construction gave.
             property.Set = form == JsonForm.Record ? (owner, value) => { if (value is not null) field.SetValue(owner, value); } : field.SetValue;
             info.Properties.Add(property);

@@ -41,7 +41,8 @@ public sealed class Clip(string name, float length)
     public Clip Stretch(string path, params ReadOnlySpan<(float Time, Vector3 Value)> keys) => Add(path, ToTransform, Property.Scale, Curves(keys, 3));
 
     /// <summary>Degrees about z.</summary>
-    public Clip Turn(string path, params ReadOnlySpan<(float Time, float Value)> keys) => Add(path, ToTransform, Property.LocalAngles, [null, null, Curve.Through(keys)]);
+    public Clip Turn(string path, params ReadOnlySpan<(float Time, float Value)> keys) =>
+        Add(path, ToTransform, Property.LocalAngles, [null, null, Curve.Through(keys)]);
 
     /// <summary>Colours of a sprite or graphic.</summary>
     public Clip Tint(string path, params ReadOnlySpan<(float Time, Color Value)> keys) => Add(path, ToObject, Property.Look, Curves(keys, 4));

@@ -38,5 +38,6 @@ public readonly partial struct Tween
         return this;
     }
 
-    private SequenceRun? Parts => Live is { } tween ? tween as SequenceRun ?? throw new InvalidOperationException("Only a sequence takes in other tweens") : null;
+    private SequenceRun? Parts =>
+        Live is { } tween ? tween as SequenceRun ?? throw new InvalidOperationException("Only a sequence takes in other tweens") : null;
 }

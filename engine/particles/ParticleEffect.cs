@@ -20,7 +20,8 @@ public sealed class ParticleEffect
     /// An object that plays an effect: the first layer on itself, the others below it. A tint colours all layers that have no colours
     /// of their own, a picture replaces that of the layers without one.
     /// </summary>
-    public static SceneObject Build([Names<ParticleEffect>] string path, string name = "", Color? tint = null, [Names<Sprite>] string? picture = null, float size = 1)
+    public static SceneObject Build(
+        [Names<ParticleEffect>] string path, string name = "", Color? tint = null, [Names<Sprite>] string? picture = null, float size = 1)
     {
         var root = new SceneObject(name == "" ? path : name);
         if (Resources.Load<ParticleEffect>(path) is not { } effect) return root;

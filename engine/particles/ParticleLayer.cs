@@ -56,7 +56,9 @@ public sealed class ParticleLayer
     public float[] Box = [];
     public float Radius;
 
-    /// <summary>Units by which the speed downwards grows each second; the share of the speed that air takes each second; how far they sway and how often a second.</summary>
+    /// <summary>
+    /// Units by which the speed downwards grows each second; the share of the speed that air takes each second; how far they sway and how often a second.
+    /// </summary>
     public float Gravity;
     public float Drag;
     public float[] Sway = [0, 1];

@@ -87,7 +87,8 @@ public sealed partial class ParticleSystem
     {
         var run = layer.Drag > 0 ? (1 - MathF.Exp(-layer.Drag * age)) / layer.Drag : age;
         var (x, y) = (particle.Velocity.X * run, particle.Velocity.Y * run - layer.Gravity * particle.Scale * age * age / 2);
-        if (layer.Sway[0] != 0) x += layer.Sway[0] * particle.Scale * (MathF.Sin(particle.SwayStart + layer.Sway[1] * MathF.Tau * age) - MathF.Sin(particle.SwayStart));
+        if (layer.Sway[0] != 0)
+            x += layer.Sway[0] * particle.Scale * (MathF.Sin(particle.SwayStart + layer.Sway[1] * MathF.Tau * age) - MathF.Sin(particle.SwayStart));
         return new(x, y, particle.Velocity.Z * run);
     }
 

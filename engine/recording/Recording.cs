@@ -38,7 +38,10 @@ public sealed class Recording
             if (words.Length == 0) continue;
             try
             {
-                lines.Add(new(long.Parse(words[0], CultureInfo.InvariantCulture), string.Join(' ', words), RecordedAct.Read(words[1], string.Join(' ', words[2..]))));
+                lines.Add(new(
+                    long.Parse(words[0], CultureInfo.InvariantCulture),
+                    string.Join(' ', words),
+                    RecordedAct.Read(words[1], string.Join(' ', words[2..]))));
             }
             catch (Exception error) when (error is FormatException or ArgumentException or IndexOutOfRangeException or OverflowException)
             {

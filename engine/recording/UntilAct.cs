@@ -17,7 +17,8 @@ internal sealed class UntilAct(string path, Func<string, string?> look) : Record
 
     public override string? Begin(Hand hand) => look(path);
 
-    private static bool IsVisible(string path) => Named.All(path).Exists(static item => Screen.Contains(Named.MiddleOf(item)) && FadeGroup.AlphaAbove(item.Transform) > 0);
+    private static bool IsVisible(string path) =>
+        Named.All(path).Exists(static item => Screen.Contains(Named.MiddleOf(item)) && FadeGroup.AlphaAbove(item.Transform) > 0);
 
     private static string? Says(string path, string words)
     {

@@ -78,7 +78,8 @@ internal sealed class Atlas
 
         public Sprite ToSprite()
         {
-            if (Place[0] < 0 || Place[1] < 0 || Place[0] + Size[0] > Page.Size[0] || Place[1] + Size[1] > Page.Size[1]) throw new FormatException("it lies outside of its page");
+            if (Place[0] < 0 || Place[1] < 0 || Place[0] + Size[0] > Page.Size[0] || Place[1] + Size[1] > Page.Size[1])
+                throw new FormatException("it lies outside of its page");
             var full = FullSize ?? Size;
             return new(Path.GetFileName(Name), Page.Texture, new(Place[0], Page.Size[1] - Place[1] - Size[1], Size[0], Size[1]))
             {

@@ -27,7 +27,8 @@ public static class Resources
     /// <summary>The built content as it lies on the disk.</summary>
     internal static ResourceFiles Files => files?.Root == Folders.Content ? files : files = new ResourceFiles(Folders.Content);
 
-    public static T? Load<T>([NamesResult] string path) where T : class => (T?)(Loaded.TryGetValue((typeof(T), path), out var known) ? known : LoadFirst<T>(path));
+    public static T? Load<T>([NamesResult] string path) where T : class =>
+        (T?)(Loaded.TryGetValue((typeof(T), path), out var known) ? known : LoadFirst<T>(path));
 
     /// <summary>The same for what need not be there: nothing is logged when it is missing.</summary>
     public static T? Find<T>(string path) where T : class
@@ -137,7 +138,10 @@ public static class Resources
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static List<((Type, string) Key, WeakReference Asset)> Release()
     {
-        List<((Type, string), WeakReference)> held = [.. Loaded.Where(pair => pair.Value is not null).Select(pair => (pair.Key, new WeakReference(pair.Value)))];
+        List<((Type, string), WeakReference)> held =
+        [
+            .. Loaded.Where(pair => pair.Value is not null).Select(pair => (pair.Key, new WeakReference(pair.Value))),
+        ];
         foreach (var (key, _) in held) Loaded.Remove(key);
         return held;
     }

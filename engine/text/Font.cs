@@ -17,7 +17,8 @@ public sealed class Font
     private IFontSource? shapes;
     private float shapeScale;
 
-    static Font() => Resources.AddFiles("fonts", [".ttf", ".otf"], static (name, file) => new Font(Path.GetFileNameWithoutExtension(name), File.ReadAllBytes(file)));
+    static Font() =>
+        Resources.AddFiles("fonts", [".ttf", ".otf"], static (name, file) => new Font(Path.GetFileNameWithoutExtension(name), File.ReadAllBytes(file)));
 
     /// <summary>Reads a TrueType or OpenType file.</summary>
     public Font(string name, byte[] file)

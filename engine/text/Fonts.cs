@@ -5,13 +5,27 @@ namespace VelvetEngine;
 /// <summary>The game's typefaces, and who helps out when one of them lacks a character.</summary>
 public static class Fonts
 {
-    private static readonly string[] Fallbacks = ["Nunito-ExtraBold", "MPlusRounded-Bold", "NotoSansSC-Bold", "NotoSansTC-Bold", "NotoSansKR-Bold", "NotoSansArabic-Bold"];
+    private static readonly string[] Fallbacks =
+    [
+        "Nunito-ExtraBold",
+        "MPlusRounded-Bold",
+        "NotoSansSC-Bold",
+        "NotoSansTC-Bold",
+        "NotoSansKR-Bold",
+        "NotoSansArabic-Bold",
+    ];
 
     /// <summary>The closest relative of a font: asked first for what it lacks.</summary>
     private static readonly Dictionary<string, string> Relatives = new() { ["LilitaOne"] = "Nunito-Black", ["Fredoka-SemiBold"] = "Nunito-ExtraBold" };
 
     /// <summary>Languages that share characters and write them differently.</summary>
-    private static readonly Dictionary<string, string> OfLanguage = new() { ["ja"] = "MPlusRounded-Bold", ["zh"] = "NotoSansSC-Bold", ["zh-Hant"] = "NotoSansTC-Bold", ["ko"] = "NotoSansKR-Bold" };
+    private static readonly Dictionary<string, string> OfLanguage = new()
+    {
+        ["ja"] = "MPlusRounded-Bold",
+        ["zh"] = "NotoSansSC-Bold",
+        ["zh-Hant"] = "NotoSansTC-Bold",
+        ["ko"] = "NotoSansKR-Bold",
+    };
 
     private static string language = "en";
 
@@ -39,7 +53,8 @@ public static class Fonts
     internal static int Version { get; private set; }
 
     /// <summary>A font by its file's name; when it is missing a line in the log and another one, so that texts stay readable.</summary>
-    public static Font? Find(string name) => Resources.Load<Font>(name) ?? Fallbacks.Select(Resources.Load<Font>).FirstOrDefault(static font => font is not null);
+    public static Font? Find(string name) =>
+        Resources.Load<Font>(name) ?? Fallbacks.Select(Resources.Load<Font>).FirstOrDefault(static font => font is not null);
 
     /// <summary>The first character of a text that none of the fonts can draw; an empty one when all can be drawn.</summary>
     public static string FindUnknown(string text)

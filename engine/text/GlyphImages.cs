@@ -40,7 +40,9 @@ internal static class GlyphImages
         return page.TryAdd(shape, out x, out y) ? (page, x, y) : default;
     }
 
-    /// <summary>Gives back pages and fonts that only earlier screens needed; what is still shown is drawn anew. Pages in use live on until they were drawn.</summary>
+    /// <summary>
+    /// Gives back pages and fonts that only earlier screens needed; what is still shown is drawn anew. Pages in use live on until they were drawn.
+    /// </summary>
     public static void Forget()
     {
         Images.Clear();

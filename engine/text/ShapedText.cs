@@ -126,7 +126,10 @@ internal sealed class ShapedText
         return at;
     }
 
-    /// <summary>Whether a line may end before a sign that no gap parts from the one before it: anywhere among Chinese ones, between Japanese phrases, and after a hyphen.</summary>
+    /// <summary>
+    /// Whether a line may end before a sign that no gap parts from the one before it: anywhere among Chinese ones, between Japanese phrases, and after a
+    /// hyphen.
+    /// </summary>
     private bool CanBreak(int at)
     {
         var (before, after) = (text.Span[at - 1], text.Span[at]);
@@ -137,5 +140,6 @@ internal sealed class ShapedText
 
     private static bool IsIdeograph(char letter) => letter is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
 
-    private static bool IsGap(char letter) => letter != '\n' && letter != '\u00A0' && (char.IsWhiteSpace(letter) || char.GetUnicodeCategory(letter) == UnicodeCategory.Control);
+    private static bool IsGap(char letter) =>
+        letter != '\n' && letter != '\u00A0' && (char.IsWhiteSpace(letter) || char.GetUnicodeCategory(letter) == UnicodeCategory.Control);
 }

@@ -39,7 +39,8 @@ internal sealed class TextBlock
         isBroken = true;
         Size = with.LeastSize > 0 ? LargestFitting() : with.Size;
         lines.Break(shaped, with.Wraps ? room.X / Size : float.PositiveInfinity);
-        if (with is { Wraps: true, HasEvenLines: true } && lines.Lines.Count > 1 && !lines.HasSplitWords) lines.Break(shaped, NarrowestFor(lines.Lines.Count, room.X / Size));
+        if (with is { Wraps: true, HasEvenLines: true } && lines.Lines.Count > 1 && !lines.HasSplitWords)
+            lines.Break(shaped, NarrowestFor(lines.Lines.Count, room.X / Size));
     }
 
     /// <summary>The least width in which the text takes no more lines than in a larger one.</summary>

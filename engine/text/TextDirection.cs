@@ -63,7 +63,10 @@ public static class TextDirection
         {
             if (!char.IsDigit(paragraph[i + 1])) continue;
             var isInside = i > 0 && char.IsDigit(paragraph[i - 1]);
-            if (isInside ? paragraph[i] is ',' or '.' or ':' or '/' : paragraph[i] is '+' or '-' || char.GetUnicodeCategory(paragraph[i]) is UnicodeCategory.CurrencySymbol) levels[start + i] = levels[start + i + 1];
+            if (isInside
+                ? paragraph[i] is ',' or '.' or ':' or '/'
+                : paragraph[i] is '+' or '-' || char.GetUnicodeCategory(paragraph[i]) is UnicodeCategory.CurrencySymbol)
+                levels[start + i] = levels[start + i + 1];
         }
     }
 

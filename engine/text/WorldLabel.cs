@@ -55,7 +55,12 @@ public sealed class WorldLabel : Renderer
         var (settings, area) = (Settings, Area);
         Block.Fit(settings, area.Size);
         var tint = ((Color32)Color).Premultiplied;
-        Block.Writer.Draw(batch, Block, settings, new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset), new(Transform.ToWorld, area, Align, tint, WithOwnValues(SharedMaterial)));
+        Block.Writer.Draw(
+            batch,
+            Block,
+            settings,
+            new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset),
+            new(Transform.ToWorld, area, Align, tint, WithOwnValues(SharedMaterial)));
     }
 
     /// <summary>Made when the text is first measured or drawn: copies of templates stay light.</summary>

@@ -59,7 +59,8 @@ internal static class CanvasHits
                 }
                 if (!component.IsOn) continue;
                 if (component is Graphic shown) graphic = shown;
-                else if (component is FadeGroup group) reach = reach with { GroupsBlock = group.BlocksTouches && (reach.GroupsBlock || group.IgnoresGroupsAbove) };
+                else if (component is FadeGroup group)
+                    reach = reach with { GroupsBlock = group.BlocksTouches && (reach.GroupsBlock || group.IgnoresGroupsAbove) };
                 else if (component is ClipArea or Mask { IsInverted: false } && !((RectTransform)at).Rect.Contains(at.PointToLocal(point).XY)) return false;
             }
             for (var i = at.ChildCount - 1; i >= 0; i--) if (Visit(at.GetChild(i), reach)) return true;

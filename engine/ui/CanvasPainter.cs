@@ -62,7 +62,8 @@ internal static class CanvasPainter
         hasEnded = graphic is not null && ReferenceEquals(graphic, end);
         if (hasEnded) return;
 
-        if (graphic is not null && mask is not { ShowsShape: false } && (state.Depth ?? graphic.Depth) == graphic.Depth) Draw(graphic, Tint(graphic, state.Alpha), Mask.Hold(graphic.Material, state.Cover));
+        if (graphic is not null && mask is not { ShowsShape: false } && (state.Depth ?? graphic.Depth) == graphic.Depth)
+            Draw(graphic, Tint(graphic, state.Alpha), Mask.Hold(graphic.Material, state.Cover));
         if (graphic is not null && mask is not null) state = state with { Cover = Cut(graphic, mask, state.Cover) };
 
         if (area is not null) Clipped.Enter(area);

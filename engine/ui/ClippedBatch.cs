@@ -161,7 +161,12 @@ internal sealed class ClippedBatch : DrawBatch
     {
         var share = 1f;
         foreach (var edge in edges) if (edge.Softness > 0) share *= Numbers.Clamp01(edge.Distance(vertex.Position) / edge.Softness);
-        return share == 1 ? vertex : new(vertex.Position, new(Mix(0, vertex.Color.R, share), Mix(0, vertex.Color.G, share), Mix(0, vertex.Color.B, share), Mix(0, vertex.Color.A, share)), vertex.Uv);
+        return share == 1
+            ? vertex
+            : new(
+                vertex.Position,
+                new(Mix(0, vertex.Color.R, share), Mix(0, vertex.Color.G, share), Mix(0, vertex.Color.B, share), Mix(0, vertex.Color.A, share)),
+                vertex.Uv);
     }
 
     /// <summary>Keeps the part of a convex polygon that lies inside one edge.</summary>

@@ -114,7 +114,12 @@ public sealed class Label : Graphic, ISized
         if (text.Length == 0) return;
         var settings = Settings(text);
         Block.Fit(settings, Rect.Size);
-        Block.Writer.Draw(batch, Block, settings, new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset), new(Rect.ToWorld, Rect.Rect, Side, tint, material, LettersShown));
+        Block.Writer.Draw(
+            batch,
+            Block,
+            settings,
+            new(OutlineColor, OutlineWidth, ShadowColor, ShadowOffset),
+            new(Rect.ToWorld, Rect.Rect, Side, tint, material, LettersShown));
     }
 
     private Alignment Side => FollowsReading && TextDirection.HasRightToLeft(text) ? Align.Mirrored() : Align;

@@ -25,7 +25,9 @@ internal readonly struct QuadWriter(DrawBatch batch, Matrix place, Color32 tint,
     {
         var (border, trim, stored) = (sprite.Border, sprite.Trim, sprite.Area.Size);
         var beyond = trim + stored - sprite.FullSize;
-        var scale = unitsPerPixel * MathF.Min(Squeeze((border.X + border.Z) * unitsPerPixel, area.Width), Squeeze((border.Y + border.W) * unitsPerPixel, area.Height));
+        var scale =
+            unitsPerPixel * MathF.Min(
+                Squeeze((border.X + border.Z) * unitsPerPixel, area.Width), Squeeze((border.Y + border.W) * unitsPerPixel, area.Height));
         ReadOnlySpan<float> x = [area.X + trim.X * scale, area.X + border.X * scale, area.Right - border.Z * scale, area.Right + beyond.X * scale];
         ReadOnlySpan<float> y = [area.Y + trim.Y * scale, area.Y + border.Y * scale, area.Top - border.W * scale, area.Top + beyond.Y * scale];
         ReadOnlySpan<float> u = [0, border.X - trim.X, stored.X - border.Z - beyond.X, stored.X];

@@ -26,7 +26,8 @@ internal static partial class Sdl
     public static void AskForFinePixels() => _ = SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
 
     [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceFrom")]
-    private static unsafe partial nint CreateSurface(Color32* pixels, int width, int height, int bits, int rowBytes, uint red, uint green, uint blue, uint alpha);
+    private static unsafe partial nint CreateSurface(
+        Color32* pixels, int width, int height, int bits, int rowBytes, uint red, uint green, uint blue, uint alpha);
 
     [LibraryImport(Library, EntryPoint = "SDL_SetWindowIcon")]
     private static partial void SetIcon(nint window, nint surface);
@@ -50,7 +51,8 @@ internal static partial class Sdl
 
     /// <summary>Without a screen the system can lend a driver that shows nothing, which a player would take for a hanging game.</summary>
     public static bool HasScreen =>
-        Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is not null || Marshal.PtrToStringUTF8(GetVideoDriver()) is not (null or "offscreen" or "dummy" or "evdev");
+        Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is not null
+            || Marshal.PtrToStringUTF8(GetVideoDriver()) is not (null or "offscreen" or "dummy" or "evdev");
 
     /// <summary>The window of an event. The graphics library makes its window anew, so a handle kept from the start is worth nothing.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowFromID")]

@@ -69,7 +69,12 @@ internal static class Copying
     private static SceneObject CopyTree(SceneObject source)
     {
         var transform = (Transform)New(source.Transform);
-        var copy = new SceneObject(source.Name, transform, source.Components.Count) { Tag = source.Tag, RenderLayer = source.RenderLayer, Active = source.Active };
+        var copy = new SceneObject(source.Name, transform, source.Components.Count)
+        {
+            Tag = source.Tag,
+            RenderLayer = source.RenderLayer,
+            Active = source.Active,
+        };
         source.Twin = copy;
         Sources.Add(source);
         foreach (var component in source.Components)

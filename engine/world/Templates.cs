@@ -90,7 +90,8 @@ public static class Templates
         var (position, rotation, scale) = (transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
         if (parent is not null) transform.Link(parent);
         if (placement == Placement.World) (transform.Position, transform.Rotation, transform.Scale) = (position, rotation, scale);
-        if (placement == Placement.Reset) (transform.LocalPosition, transform.LocalRotation, transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        if (placement == Placement.Reset)
+            (transform.LocalPosition, transform.LocalRotation, transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         return Enter(copy, template);
     }
 

@@ -21,7 +21,8 @@ public static class WallClock
     /// <summary>Sets the local time that it is now, and how fast it passes.</summary>
     public static void Set(DateTime localTime, double speed = 1)
     {
-        start = DateTime.SpecifyKind(localTime - Zone.GetUtcOffset(DateTime.SpecifyKind(localTime, DateTimeKind.Unspecified)), DateTimeKind.Utc).AddSeconds(-Clock.ExactRealNow * speed);
+        start = DateTime.SpecifyKind(localTime - Zone.GetUtcOffset(DateTime.SpecifyKind(localTime, DateTimeKind.Unspecified)), DateTimeKind.Utc)
+            .AddSeconds(-Clock.ExactRealNow * speed);
         WallClock.speed = speed;
     }
 

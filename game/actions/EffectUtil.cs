@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Actions;
 
 /// <summary>Ready-made actions for effects that come again and again. The caller runs them; sizes count from the target's scale at the call.</summary>

@@ -6,7 +6,7 @@ public static partial class JxActionExtension
     private const string ColorValue = "_Color";
 
     /// <summary>What is read from a renderer and written back to it.</summary>
-    private static readonly MaterialValues scratch = new();
+    private static readonly MaterialValues Scratch = new();
 
     /// <summary>The object has a renderer of its own, and it is switched on.</summary>
     public static bool getVisible(this SceneObject? target) => RendererOf(target) is { Enabled: true };
@@ -65,8 +65,8 @@ public static partial class JxActionExtension
     public static Color getColor(this SceneObject? target)
     {
         if (RendererOf(target) is not { } renderer) return default;
-        renderer.GetValues(scratch);
-        var color = scratch.Has(ColorValue) ? scratch.Get(ColorValue) : renderer.SharedMaterial.Get(ColorValue);
+        renderer.GetValues(Scratch);
+        var color = Scratch.Has(ColorValue) ? Scratch.Get(ColorValue) : renderer.SharedMaterial.Get(ColorValue);
         return new(color.X, color.Y, color.Z, color.W);
     }
 
@@ -74,9 +74,9 @@ public static partial class JxActionExtension
     public static void setColor(this SceneObject? target, Color curColor)
     {
         if (RendererOf(target) is not { } renderer) return;
-        renderer.GetValues(scratch);
-        scratch.Set(ColorValue, curColor);
-        renderer.SetValues(scratch);
+        renderer.GetValues(Scratch);
+        Scratch.Set(ColorValue, curColor);
+        renderer.SetValues(Scratch);
     }
 
     /// <summary>Makes the renderers here and below transparent.</summary>

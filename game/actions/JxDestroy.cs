@@ -5,10 +5,10 @@ namespace Velvet.Actions;
 /// <summary>Gives the target back once a run, however often a composite shows it; it is gone after the delay.</summary>
 public sealed class JxDestroy(float delayTime) : JxActionInstant
 {
-    private readonly float _delayTime = delayTime;
+    private readonly float delayTime = delayTime;
 
     public override JxActionState? StartAction(SceneObject target) => new State(this, target);
-    public override JxFiniteTimeAction Reverse() => new JxDestroy(_delayTime);
+    public override JxFiniteTimeAction Reverse() => new JxDestroy(this.delayTime);
 
     private sealed class State(JxDestroy action, SceneObject target) : JxActionInstantState(action, target)
     {
@@ -18,7 +18,7 @@ public sealed class JxDestroy(float delayTime) : JxActionInstant
         {
             if (isGivenBack || Target == null) return;
             isGivenBack = true;
-            ObjectPool_N.PoolDestroy(Target, action._delayTime);
+            ObjectPool_N.PoolDestroy(Target, action.delayTime);
         }
     }
 }

@@ -76,7 +76,12 @@ public sealed partial class AdvertisementManager
             goOn = null;
             next?.Invoke();
         }
-        Show(RewardedInterstitials, "Show Rewarded Interstitial Ad", GoOn, onAdCloseEvent + onAdFailEvent, (Action)GoOn + onAdSuccessEvent + AdButtonUtility.SaveShowAdTime);
+        Show(
+            RewardedInterstitials,
+            "Show Rewarded Interstitial Ad",
+            GoOn,
+            onAdCloseEvent + onAdFailEvent,
+            (Action)GoOn + onAdSuccessEvent + AdButtonUtility.SaveShowAdTime);
     }
 
     /// <summary>The game has reached a place where an interstitial after a won level fits.</summary>

@@ -1,5 +1,4 @@
 using Velvet.Measuring;
-using Velvet.Popups;
 using Velvet.Shop;
 using Yq;
 using Yq.Tracker;
@@ -18,7 +17,10 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
     {
         OpenAds = new(AdFormat.OPENAD, this);
         Interstitials = new(AdFormat.INTERSTITIAL, this) { Events = new("ad_inter_load_success", "ad_inter_click", "ad_inter_load_fail", "ad_inter_show") };
-        Rewarded = new(AdFormat.REWARDED, this) { Events = new("ads_reward_load", "ads_reward_click", Showed: "ads_reward_show_success", FailedToDisplay: "ads_reward_show_fail") };
+        Rewarded = new(AdFormat.REWARDED, this)
+        {
+            Events = new("ads_reward_load", "ads_reward_click", Showed: "ads_reward_show_success", FailedToDisplay: "ads_reward_show_fail"),
+        };
         RewardedInterstitials = new(AdFormat.REWARDED_INTERSTITIAL, this);
         Banners = new(AdFormat.BANNER, this);
         Rectangles = new(AdFormat.MREC, this);

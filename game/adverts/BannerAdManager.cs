@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Adverts;
 
 /// <summary>Lays banners or rectangles over the game. Networks are asked one after the other until one has an advert.</summary>
@@ -21,7 +19,8 @@ public sealed class BannerAdManager(AdFormat format, Component runner) : BaseAdM
         var scale = Device.DotsPerInch / 160f;
         var body = new AdvertPlace((AdvertAnchor)adPosition).OnScreen(Format.AtNetwork());
         var corner = new Vector2(body.X, Screen.Height - body.Y - body.Height) / scale;
-        var (fromRight, fromBottom) = (adPosition is not (AdPosition.TopLeft or AdPosition.BottomLeft), adPosition is AdPosition.Bottom or AdPosition.BottomLeft or AdPosition.BottomRight or AdPosition.Center);
+        var (fromRight, fromBottom) =
+            (adPosition is not (AdPosition.TopLeft or AdPosition.BottomLeft), adPosition is AdPosition.Bottom or AdPosition.BottomLeft or AdPosition.BottomRight or AdPosition.Center);
         Show(corner + new Vector2(fromRight ? -marginEdge.X : marginEdge.X, fromBottom ? -marginEdge.Y : marginEdge.Y));
     }
 
@@ -54,7 +53,8 @@ public sealed class BannerAdManager(AdFormat format, Component runner) : BaseAdM
     {
         (place, IsWanted) = (at, true);
         foreach (var adapter in Adapters) adapter.Place = at;
-        if ((Adapters.FirstOrDefault(static adapter => adapter.IsShowing) ?? Adapters.FirstOrDefault(static adapter => adapter.Available)) is { } ready) ready.Show();
+        if ((Adapters.FirstOrDefault(static adapter => adapter.IsShowing) ?? Adapters.FirstOrDefault(static adapter => adapter.Available)) is { } ready)
+            ready.Show();
         else if (!Adapters.Any(static adapter => adapter.IsLoading)) Adapters.FirstOrDefault()?.LoadAd();
     }
 }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Adverts;
 
 /// <summary>Keeps the networks of one format, best first, and hears what becomes of their adverts.</summary>

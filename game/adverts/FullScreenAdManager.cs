@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using Yq.Tracker;
 
 namespace Velvet.Adverts;
@@ -67,4 +66,5 @@ public sealed class FullScreenAdManager(AdFormat format, Component runner) : Bas
 }
 
 /// <summary>What is measured of a format; without a name it is not.</summary>
-public sealed record AdEventNames(string? Loaded = null, string? Clicked = null, string? FailedToLoad = null, string? Showed = null, string? FailedToDisplay = null);
+public sealed record AdEventNames(
+    string? Loaded = null, string? Clicked = null, string? FailedToLoad = null, string? Showed = null, string? FailedToDisplay = null);

@@ -13,7 +13,10 @@ public sealed class UMPManager : SingletonStagehandBehaviour<UMPManager>
     /// <summary>The question is before the player, who may take any time.</summary>
     public bool IsAsking { get; private set; }
 
-    /// <summary>One of the two is called: the first with true when adverts may be requested, or with false after an error. Who comes while others wait hears the same answer.</summary>
+    /// <summary>
+    /// One of the two is called: the first with true when adverts may be requested, or with false after an error. Who comes while others wait hears the
+    /// same answer.
+    /// </summary>
     public void Init(Action<bool>? onConsent, Action? onDenied)
     {
         waiting.Add((onConsent, onDenied));

@@ -8,10 +8,13 @@ public sealed partial class GameManager_N
     /// <summary>Offers to show what is new on the map.</summary>
     public static void ReloadingMapSceneWithAlert() => PopupPanelManager.Show<AreaResourcesReadyBox>();
 
-    /// <summary>Tells once, right after the start, that this version is too old for the player's data, and leads to the store; false when it is not the time.</summary>
+    /// <summary>
+    /// Tells once, right after the start, that this version is too old for the player's data, and leads to the store; false when it is not the time.
+    /// </summary>
     public bool ShowVersionLow()
     {
-        if (hasToldOfOldVersion || !Launcher_N.active || LastSceneType != SceneType.None || PopupPanelManager.Current is null || UIBoxOverlay.HasBox()) return false;
+        if (hasToldOfOldVersion || !Launcher_N.active || LastSceneType != SceneType.None || PopupPanelManager.Current is null || UIBoxOverlay.HasBox())
+            return false;
         hasToldOfOldVersion = true;
         PopupPanelManager.ShowAlert(
             PopupPanelType.Alert_UserDataDisSyncable,

@@ -14,8 +14,9 @@ public sealed partial class GameManager_N
     /// <summary>False when there is nobody to save, or when it failed. Coins and lives stand in the record of the dress-up side.</summary>
     public bool SaveData()
     {
-        Model.Instance.Save();
-        return User is { } user && UserFile.Write(user);
+        if (User is not { } user) return false;
+        if (user.HasChangedRecord && Model.Instance.Save()) user.HasChangedRecord = false;
+        return UserFile.Write(user);
     }
 
     public void OnUserDataUpdated() => SaveData();

@@ -7,7 +7,7 @@ public sealed partial class GameManager_N
     internal const int LastNumberedLevel = 2410;
     internal const int LevelAfterAll = 100047;
 
-    private GameResult _gameResult = GameResult.Quit;
+    private GameResult gameResult = GameResult.Quit;
 
     /// <summary>None before the start has read the player's file.</summary>
     public UserModel? User { get; private set; }
@@ -24,8 +24,8 @@ public sealed partial class GameManager_N
     /// <summary>How the last level ended, and how often in a row that was so before.</summary>
     public GameResult GameResult
     {
-        get => _gameResult;
-        set => (_gameResult, GameResultCount) = (value, value == _gameResult ? GameResultCount + 1 : 0);
+        get => gameResult;
+        set => (gameResult, GameResultCount) = (value, value == gameResult ? GameResultCount + 1 : 0);
     }
 
     public ulong GameResultCount { get; private set; }

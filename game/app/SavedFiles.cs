@@ -5,12 +5,12 @@ namespace Velvet.App;
 /// <summary>Sees to it that nothing is ever written over a saved game that this one cannot read.</summary>
 public static class SavedFiles
 {
-    private static readonly HashSet<string> failing = [];
+    private static readonly HashSet<string> Failing = [];
 
     static SavedFiles() => World.OnReset(static () =>
     {
         HasLost = false;
-        failing.Clear();
+        Failing.Clear();
     });
 
     /// <summary>Something could not be read, and the player has not been told yet.</summary>
@@ -20,8 +20,8 @@ public static class SavedFiles
     public static bool Write(string path, byte[] content)
     {
         var isWritten = Files.WriteBytes(path, content);
-        if (isWritten) failing.Remove(path);
-        else if (failing.Add(path) && failing.Count == 1) PopupUtility.OpenPopupLiteMessage(Texts.Of("toast.notSaved"));
+        if (isWritten) Failing.Remove(path);
+        else if (Failing.Add(path) && Failing.Count == 1) PopupUtility.OpenPopupLiteMessage(Texts.Of("toast.notSaved"));
         return isWritten;
     }
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Assets;
 
 /// <summary>Pictures by name. They are loaded as they are and never come from a pool.</summary>
@@ -27,10 +25,14 @@ public static partial class AssetUtility
     public static Sprite? CreateMultiLangSprite(string path) => Resources.Find<Sprite>(path);
 
     public static Sprite? CreateSkinImage([Names<Sprite>("Assets/Art/AbResources/ZelUI/SkinIcons/")] string skinName) =>
-        OrError(Resources.Load<Sprite>("Assets/Art/AbResources/ZelUI/SkinIcons/" + skinName), $"CreateSkinImage Error: Assets/Art/AbResources/ZelUI/SkinIcons/{skinName}.png");
+        OrError(
+            Resources.Load<Sprite>("Assets/Art/AbResources/ZelUI/SkinIcons/" + skinName),
+            $"CreateSkinImage Error: Assets/Art/AbResources/ZelUI/SkinIcons/{skinName}.png");
 
     public static Sprite? CreateTaskIcon([Names<Sprite>("Assets/Art/AbResources/ZelUI/TaskIcons/")] string name) =>
-        OrError(Resources.Load<Sprite>("Assets/Art/AbResources/ZelUI/TaskIcons/" + name), $"LoadSprite Error: Assets/Art/AbResources/ZelUI/TaskIcons/{name}.png");
+        OrError(
+            Resources.Load<Sprite>("Assets/Art/AbResources/ZelUI/TaskIcons/" + name),
+            $"LoadSprite Error: Assets/Art/AbResources/ZelUI/TaskIcons/{name}.png");
 
     /// <summary>The picture of a tutorial's template.</summary>
     public static Sprite? CreateTutorImage([Names<SceneObject>("Tutorial/")] string name) => LoadAsset("Tutorial/" + name)?.Get<SpriteRenderer>()?.Sprite;
@@ -53,7 +55,8 @@ public static partial class AssetUtility
         return icon?.GetBelow<Image>()?.Sprite;
     }
 
-    public static ResourceRequest<Sprite> CreateLocalMailPhoto([Names<Sprite>("LocalMailPhotos/")] string name) => Resources.LoadLater<Sprite>("LocalMailPhotos/" + name);
+    public static ResourceRequest<Sprite> CreateLocalMailPhoto([Names<Sprite>("LocalMailPhotos/")] string name) =>
+        Resources.LoadLater<Sprite>("LocalMailPhotos/" + name);
 
     /// <summary>Reads all pictures of the skin editor; of equal names the first counts.</summary>
     public static void LoadSkinEditSprites()

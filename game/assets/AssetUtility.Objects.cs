@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Assets;
@@ -27,7 +26,8 @@ public static partial class AssetUtility
     /// <summary>The same, standing still.</summary>
     public static SceneObject? CreateUsePropAnimEditor([Names<SceneObject>("Effects/Skel/")] string name) => InstantiatePrefab("Effects/Skel/" + name);
 
-    public static SceneObject? CreateSkelRewardAnimationObj([Names<SceneObject>("UIRewardAnimation/")] string name) => InstantiatePrefab("UIRewardAnimation/" + name);
+    public static SceneObject? CreateSkelRewardAnimationObj([Names<SceneObject>("UIRewardAnimation/")] string name) =>
+        InstantiatePrefab("UIRewardAnimation/" + name);
 
     /// <summary>A character for the interface, named after its id.</summary>
     public static MySkeletonGraphic? CreateCharacterSkeletonGraphic(string characterId)

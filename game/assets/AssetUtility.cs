@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Assets;
 
 /// <summary>Makes what is seen from resource paths. Objects come from the pools when one holds their path, and go back there.</summary>

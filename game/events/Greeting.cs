@@ -19,7 +19,8 @@ public sealed record Greeting(int Rank, Func<PlayerData, bool> IsDue)
     /// <summary>Shows the first event that is due, if any; true when there was one.</summary>
     public static bool ShowNext(PlayerData player, bool isOffer)
     {
-        var next = HomeEvent.All.Where(one => one.Greeting is { } greeting && greeting.IsOffer == isOffer && greeting.IsDue(player)).MinBy(static one => one.Greeting!.Rank);
+        var next = HomeEvent.All.Where(one => one.Greeting is { } greeting && greeting.IsOffer == isOffer && greeting.IsDue(player))
+            .MinBy(static one => one.Greeting!.Rank);
         if (next?.Greeting is not { } chosen) return false;
         chosen.Come?.Invoke(player);
         if (chosen.Show is { } show) show();

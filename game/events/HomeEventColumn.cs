@@ -18,7 +18,8 @@ public sealed class HomeEventColumn : Component
     {
         Rect = Pinned(isLeft ? Alignment.UpperLeft : Alignment.UpperRight, isLeft ? Margin : -Margin, Top, Side, Side);
         Item = new(name, Rect) { this };
-        foreach (var look in HomeEvent.All.Select(static row => row.Button).OfType<HomeButton>().Where(look => look.IsLeft == isLeft).Distinct().OrderBy(static look => look.Place)) Item.Add(NewButton(look));
+        foreach (var look in HomeEvent.All.Select(static row => row.Button).OfType<HomeButton>()
+            .Where(look => look.IsLeft == isLeft).Distinct().OrderBy(static look => look.Place)) Item.Add(NewButton(look));
     }
 
     public SceneObject Item { get; }

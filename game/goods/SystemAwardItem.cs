@@ -15,7 +15,8 @@ public sealed class SystemAwardItem(SysteItemType type, object subType, int num)
     public int num = num;
     public TrackGotSource trackSource;
 
-    public SystemAwardItem(TrackGotSource trackSource, SysteItemType type, object subType, int num) : this(type, subType, num) => this.trackSource = trackSource;
+    public SystemAwardItem(TrackGotSource trackSource, SysteItemType type, object subType, int num) : this(type, subType, num) =>
+        this.trackSource = trackSource;
 
     /// <summary>By the id of a thing, as in "Prop-Cross".</summary>
     public SystemAwardItem(string systemId, int num) : this(0, 0, num)

@@ -29,7 +29,10 @@ public static class LevelRoad
     private static readonly (LevelBoard Board, int Count)[] Round = [(LevelBoard.Grid, 3), (LevelBoard.Jellies, 2), (LevelBoard.Chips, 2)];
 
     private static readonly LevelBoard[] Boards = [.. Unroll()];
-    private static readonly int[][] Levels = [.. Enum.GetValues<LevelBoard>().Select(static board => Enumerable.Range(1, LastLevel).Where(level => Boards[level - 1] == board).ToArray())];
+    private static readonly int[][] Levels =
+    [
+        .. Enum.GetValues<LevelBoard>().Select(static board => Enumerable.Range(1, LastLevel).Where(level => Boards[level - 1] == board).ToArray()),
+    ];
 
     /// <summary>The board of a level. Behind the last one the road goes on as it did.</summary>
     public static LevelBoard BoardOf(int level) => Boards[IndexOf(level)];

@@ -6,28 +6,28 @@ namespace Velvet.HomeMap;
 /// <summary>The stars of a player, which pay for decoration.</summary>
 public sealed class StarInfo(UserModel user)
 {
-    private int _base;
-    private int _giftIndex;
-    private int _reduceCount;
+    private int balance;
+    private int giftIndex;
+    private int reduceCount;
 
-    public int Star => _base;
+    public int Star => balance;
 
     public int Base
     {
-        get => _base;
-        set => Change(ref _base, Math.Max(value, 0));
+        get => balance;
+        set => Change(ref balance, Math.Max(value, 0));
     }
 
     public int GiftIndex
     {
-        get => _giftIndex;
-        set => Change(ref _giftIndex, value);
+        get => giftIndex;
+        set => Change(ref giftIndex, value);
     }
 
     public int ReduceCount
     {
-        get => _reduceCount;
-        set => Change(ref _reduceCount, value);
+        get => reduceCount;
+        set => Change(ref reduceCount, value);
     }
 
     /// <summary>All stars ever spent.</summary>
@@ -42,7 +42,7 @@ public sealed class StarInfo(UserModel user)
     /// <summary>The caller has seen to it that there are enough.</summary>
     public void ReduceStar(int num, UseStarSourceType source)
     {
-        _reduceCount += num;
+        reduceCount += num;
         StarSpent += num;
         Base -= num;
         user.MarkChanged();

@@ -7,7 +7,11 @@ namespace Velvet.Measuring;
 public static class AppEventTracker
 {
     public static void LogEventLevelStatus(int level, Feature_LEVEL_TRACKING.TRACKING_TYPE type, Feature_LEVEL_TRACKING.TRACKING_STATUS status,
-        Feature_LEVEL_TRACKING.TRACKING_BUTTON button, Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME booster, int turnPlay, int moveCount, DateTime levelStartTime)
+        Feature_LEVEL_TRACKING.TRACKING_BUTTON button,
+        Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME booster,
+        int turnPlay,
+        int moveCount,
+        DateTime levelStartTime)
     {
         Tracker.LogEvent(new Feature_LEVEL_TRACKING($"{level}", $"{turnPlay}", $"{moveCount}", booster, type, status, button));
         if (type == Feature_LEVEL_TRACKING.TRACKING_TYPE._start) Tracker.TrackLevelStart(level);
@@ -36,7 +40,8 @@ public static class AppEventTracker
     public static void LogEventCoin(Feature_COIN_TRACKING.TRACKING_TYPE type, string item, int value) =>
         Tracker.LogEvent(new Feature_COIN_TRACKING(type, item, $"{value}"));
 
-    public static void LogEventDressup(Feature_DRESSUP_TRACKING.TRACKING_TYPE type, string id, string chapter, string character, int index, CurrencyType currency, int value) =>
+    public static void LogEventDressup(
+        Feature_DRESSUP_TRACKING.TRACKING_TYPE type, string id, string chapter, string character, int index, CurrencyType currency, int value) =>
         Tracker.LogEvent(new Feature_DRESSUP_TRACKING(type, id, chapter, character, $"{index}", $"{currency}", $"{value}"));
 
     public static void LogEventStory(Feature_STORY_TRACKING.TRACKING_TYPE type, string chapter, string character, int index) =>

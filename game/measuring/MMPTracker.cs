@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Yq.Tracker;
 
 /// <summary>What campaigns and revenue services hear.</summary>
@@ -26,7 +24,8 @@ public static class MMPTracker
     }
 
     public static void LogAdmobRevenue(AdvertRevenue revenue, string adUnitId, string adType) => LogRevenue("admob", "admob_sdk", revenue, adUnitId, adType);
-    public static void LogMaxRevenue(AdvertRevenue revenue, string adUnitId, string adType) => LogRevenue("Applovin", "applovin_max_sdk", revenue, adUnitId, adType);
+    public static void LogMaxRevenue(AdvertRevenue revenue, string adUnitId, string adType) =>
+        LogRevenue("Applovin", "applovin_max_sdk", revenue, adUnitId, adType);
 
     /// <summary>Less than a cent is kept for later, also over the end of the program.</summary>
     public static void LogTroasFirebaseAdRevenueEvent(double revenue)
@@ -45,8 +44,13 @@ public static class MMPTracker
         var value = revenue.Micros * Millionth;
         YqTracker.Guard(() => Platform.Attribution.LogAdvert(source, revenue, adUnitId));
         YqTracker.Guard(() => Platform.Revenue.LogAdvert(adType, adUnitId, revenue));
-        YqTracker.LogEvent("ad_impression", Tracker.Parameters(("ad_platform", platform), ("ad_format", adType), ("currency", revenue.Currency), ("value", value),
-            ("ad_unit_name", adUnitId), ("ad_unit_id", adUnitId), ("ad_source", revenue.Network), ("placement", adType), ("revenue_precision", revenue.Precision)));
+        YqTracker.LogEvent("ad_impression",
+        Tracker.Parameters(("ad_platform", platform), ("ad_format", adType), ("currency", revenue.Currency), ("value", value),
+            ("ad_unit_name", adUnitId),
+            ("ad_unit_id", adUnitId),
+            ("ad_source", revenue.Network),
+            ("placement", adType),
+            ("revenue_precision", revenue.Precision)));
         YqTracker.Guard(() => LogTroasFirebaseAdRevenueEvent(value));
     }
 }

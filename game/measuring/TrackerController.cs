@@ -49,7 +49,8 @@ public sealed class TrackerController : StagehandSingleton<TrackerController>
     /// <summary>A moment that an earlier start has stored; otherwise the given one, which is stored.</summary>
     private static DateTime Remembered(string key, DateTime otherwise)
     {
-        if (long.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0 && ticks <= DateTime.MaxValue.Ticks) return new(ticks);
+        if (long.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0 && ticks <= DateTime.MaxValue.Ticks)
+            return new(ticks);
         Preferences.SetText(key, otherwise.Ticks.ToString(CultureInfo.InvariantCulture));
         return otherwise;
     }

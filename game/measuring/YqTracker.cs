@@ -9,7 +9,8 @@ public static class YqTracker
     /// <summary>Where the player is, for crash reports.</summary>
     public static void SetScene(string name) => Guard(() => Platform.Crashes.SetValue("Current Scene", name));
 
-    public static void LogEvent(string name, params IReadOnlyList<KeyValuePair<string, object>> parameters) => Guard(() => Platform.Analytics.Log(name, parameters));
+    public static void LogEvent(string name, params IReadOnlyList<KeyValuePair<string, object>> parameters) =>
+        Guard(() => Platform.Analytics.Log(name, parameters));
 
     internal static void Guard(Action call)
     {

@@ -7,7 +7,8 @@ namespace Velvet.Shop;
 /// <summary>How something is offered on a shelf: in what it lies, how it is heaped up in there, and where its amount stands.</summary>
 /// <param name="Standing">How far above the lower edge of its niche it stands.</param>
 /// <param name="Heap">Rows from the back to the front: how many pieces, and how high.</param>
-internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, float Step, (int Count, float Height)[] Heap, float AmountSize, float AmountHeight, float PriceWidth)
+internal sealed record Goods(
+    Vector2 Size, float Standing, float PieceSize, float Step, (int Count, float Height)[] Heap, float AmountSize, float AmountHeight, float PriceWidth)
 {
     /// <summary>Where the back meets the front, as a share of the height.</summary>
     private const float Rim = 0.57f;
@@ -22,7 +23,12 @@ internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, floa
         PinkTrunk = Trunk with { Back = "shop/trunk-pink-back", Front = "shop/trunk-pink" },
         VioletHatbox = Hatbox with { Back = "shop/hatbox-violet-back", Front = "shop/hatbox-violet" },
         PinkHatbox = Hatbox with { Back = "shop/hatbox-pink-back", Front = "shop/hatbox-pink" },
-        Jar = new(new(250, 266), 12, 78, 42, [(2, 186), (3, 156), (4, 124), (4, 94), (4, 64)], 76, 78, 236) { Back = "shop/jar-back", Front = "shop/jar", Lid = "shop/jar-lid" },
+        Jar = new(new(250, 266), 12, 78, 42, [(2, 186), (3, 156), (4, 124), (4, 94), (4, 64)], 76, 78, 236)
+        {
+            Back = "shop/jar-back",
+            Front = "shop/jar",
+            Lid = "shop/jar-lid",
+        },
         VioletBag = Bag with { Back = "shop/bag-violet-back", Front = "shop/bag-violet" },
         PinkBag = Bag with { Back = "shop/bag-pink-back", Front = "shop/bag-pink" },
         OrangeBag = Bag with { Back = "shop/bag-orange-back", Front = "shop/bag-orange" },
@@ -61,7 +67,12 @@ internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, floa
         var offer = new SceneObject(name, niche) { back };
         foreach (var piece in heap) offer.Add(piece);
         if (Front.Length > 0) offer.Add(new Icon("Front", Front, NewBody()));
-        var wares = new Wares { Lid = back.Rect, Heap = [.. heap.Select(static piece => (RectTransform)piece.Transform)], Closed = Front.Length > 0 ? 0.12f : 0.8f };
+        var wares = new Wares
+        {
+            Lid = back.Rect,
+            Heap = [.. heap.Select(static piece => (RectTransform)piece.Transform)],
+            Closed = Front.Length > 0 ? 0.12f : 0.8f,
+        };
         if (Lid.Length > 0)
         {
             var lid = new Icon("Lid", Lid, NewBody());
@@ -69,14 +80,24 @@ internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, floa
             wares = new() { Lid = lid.Rect, Heap = wares.Heap, Lift = 90 };
         }
         offer.Add(wares);
-        offer.Add(new Caption("Amount", new TextLook(true, AmountSize, Color.White) { Lip = 5, LipColor = Palette.Plum }, Pinned(Alignment.LowerCenter, 0, AmountHeight - 50, Size.X - 20, 100), first.Count.ToString("#,0", CultureInfo.InvariantCulture)));
+        offer.Add(new Caption(
+            "Amount",
+            new TextLook(true, AmountSize, Color.White) { Lip = 5, LipColor = Palette.Plum },
+            Pinned(Alignment.LowerCenter, 0, AmountHeight - 50, Size.X - 20, 100),
+            first.Count.ToString("#,0", CultureInfo.InvariantCulture)));
         if (extras.Count > 0) offer.Add(Extras(extras));
         offer.Add(plate);
         return offer;
     }
 
     /// <summary>Turns and folds around its rim.</summary>
-    private RectTransform NewBody() => new() { Anchor = new(0.5f, 0), Pivot = new(0.5f, Rim), AnchoredPosition = new(0, Standing + Size.Y * Rim), SizeDelta = Size };
+    private RectTransform NewBody() => new()
+    {
+        Anchor = new(0.5f, 0),
+        Pivot = new(0.5f, Rim),
+        AnchoredPosition = new(0, Standing + Size.Y * Rim),
+        SizeDelta = Size,
+    };
 
     private IEnumerable<SceneObject> NewHeap(Sprite picture)
     {
@@ -86,7 +107,12 @@ internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, floa
             {
                 // Thrown in, though always in the same way.
                 var disorder = float.Sin(row * 5 + i * 2.4f);
-                var place = Pinned(Alignment.LowerCenter, (i - (count - 1) / 2f) * Step + disorder * Step * 0.1f, height - PieceSize / 2 + disorder * 4, PieceSize, PieceSize);
+                var place = Pinned(
+                    Alignment.LowerCenter,
+                    (i - (count - 1) / 2f) * Step + disorder * Step * 0.1f,
+                    height - PieceSize / 2 + disorder * 4,
+                    PieceSize,
+                    PieceSize);
                 if (Front.Length > 0) place.LocalRotation = Quaternion.Euler(0, 0, disorder * 20);
                 yield return new("Piece", place) { new Image { Sprite = picture, KeepsAspect = true, TakesTouches = false } };
             }
@@ -101,11 +127,18 @@ internal sealed record Goods(Vector2 Size, float Standing, float PieceSize, floa
         var strip = new Panel("Extras", "kit/strip", Pinned(Alignment.LowerCenter, 0, 18, PriceWidth * 1.08f, size * 1.3f));
         foreach (var (i, extra) in extras.Index())
         {
-            var picture = new SceneObject("Extra", Pinned(Alignment.MiddleLeft, size * (0.25f + i * 0.98f), 0, size, size)) { new Image { Sprite = RewardSpriteTable.Get(extra.Type), KeepsAspect = true, TakesTouches = false } };
+            var picture = new SceneObject("Extra", Pinned(Alignment.MiddleLeft, size * (0.25f + i * 0.98f), 0, size, size))
+            {
+                new Image { Sprite = RewardSpriteTable.Get(extra.Type), KeepsAspect = true, TakesTouches = false },
+            };
             if (extra.Type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 1, size * 0.56f, size * 0.56f)));
             strip.Add(picture);
         }
-        var amount = new Caption("Count", TextLook.Number with { Size = size * 0.8f }, new RectTransform().Fill(left: size * (0.35f + extras.Count * 0.98f), right: size * 0.25f), $"×{count}");
+        var amount = new Caption(
+            "Count",
+            TextLook.Number with { Size = size * 0.8f },
+            new RectTransform().Fill(left: size * (0.35f + extras.Count * 0.98f), right: size * 0.25f),
+            $"×{count}");
         if (type.IsEndless()) amount.Key = RewardSpriteTable.TimeOf(count);
         strip.Add(amount);
         return strip;

@@ -1,7 +1,6 @@
 using Popup;
 using Velvet.Adverts;
 using Velvet.Measuring;
-using Velvet.Popups;
 
 namespace Velvet.Shop;
 
@@ -29,7 +28,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     }
 
     /// <summary>The catalogue's entry; none for an unknown id.</summary>
-    public static ProductDefinition? GetProductDefinition(string id) => Array.Find(products, product => product.id == id);
+    public static ProductDefinition? GetProductDefinition(string id) => Array.Find(Products, product => product.id == id);
 
     /// <summary>One of the two is called, once, when the store has answered; success comes after everything was credited.</summary>
     public void PurchaseButtonClick(string productId, Action<StoreProduct>? success, Action<StoreProduct?, PurchaseFailure>? fail)
@@ -99,7 +98,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (Instance == this) Platform.Store.Start([.. products.Select(static product => new StoreItem(product.id, product.type, product.priceInUSD))], this);
+        if (Instance == this) Platform.Store.Start([.. Products.Select(static product => new StoreItem(product.id, product.type, product.priceInUSD))], this);
     }
 
     /// <summary>None when it is another product that was sold, as one that was left over from an earlier run.</summary>

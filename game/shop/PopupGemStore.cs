@@ -2,7 +2,6 @@ using System.Collections;
 using Popup;
 using Velvet.Adverts;
 using Velvet.Measuring;
-using Velvet.Popups;
 
 namespace Velvet.Shop;
 
@@ -11,7 +10,7 @@ public sealed partial class PopupGemStore : GemPopup
 {
     private const int GemsOfAdvert = 25;
     private const string Item = "mini-gem-store";
-    private const float scaleUpDuration = 0.5f, openDelayInterval = 0.1f;
+    private const float ScaleUpDuration = 0.5f, OpenDelayInterval = 0.1f;
 
     /// <summary>The shelves' niches, from the upper left to the lower right.</summary>
     public required List<RectTransform> packTransform { get; init; }
@@ -25,7 +24,7 @@ public sealed partial class PopupGemStore : GemPopup
     public override void Show()
     {
         base.Show();
-        foreach (var (i, niche) in packTransform.Index()) PopupAnimationUtility.AnimateScale(niche, Ease.OutBack, 0, 1, scaleUpDuration, openDelayInterval * i);
+        foreach (var (i, niche) in packTransform.Index()) PopupAnimationUtility.AnimateScale(niche, Ease.OutBack, 0, 1, ScaleUpDuration, OpenDelayInterval * i);
         StartRoutine(WatchForAdverts());
     }
 

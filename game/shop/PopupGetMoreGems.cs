@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;
@@ -19,7 +18,12 @@ public sealed class PopupGetMoreGems : GemPopup
     private static SceneObject Build()
     {
         var popup = new PopupGetMoreGems { Card = new(), Currencies = CurrencyBar.ToLookAt(), bundlePacks = [] };
-        var window = new PopupWindow("Window", width: 940, y: -60) { TitleKey = "gems.title", CloseButton = { Clicked = { popup.CloseInternal } }, Inside = { popup.Card } };
+        var window = new PopupWindow("Window", width: 940, y: -60)
+        {
+            TitleKey = "gems.title",
+            CloseButton = { Clicked = { popup.CloseInternal } },
+            Inside = { popup.Card },
+        };
         foreach (var (i, product) in Products.Index()) window.Add(Row(popup, IAPManager.GetProductDefinition(product)!, heap: i + 1));
         return new("PopupGetMoreGems", new RectTransform().Fill()) { popup, window, popup.Currencies };
     }
@@ -33,9 +37,14 @@ public sealed class PopupGetMoreGems : GemPopup
         var row = new Ui.Panel(product.id, "kit/row", At(0, 0, 848, 196)) { pack };
         for (var layer = heap - 1; layer >= 0; layer--)
         {
-            for (var i = 0; i <= layer; i++) row.Add(new Icon("Gem", "icons/gem", Pinned(Alignment.LowerLeft, 96 + (i - layer / 2f) * 46, 18 + (heap - 1 - layer) * 26, 92, 92)));
+            for (var i = 0; i <= layer; i++)
+                row.Add(new Icon("Gem", "icons/gem", Pinned(Alignment.LowerLeft, 96 + (i - layer / 2f) * 46, 18 + (heap - 1 - layer) * 26, 92, 92)));
         }
-        row.Add(new Caption("Amount", TextLook.Number with { Size = 76, Color = Palette.Berry }, new RectTransform().Fill(left: 290, right: 340), $"{product.pack.Rewards[0].Count:#,0}"));
+        row.Add(new Caption(
+            "Amount",
+            TextLook.Number with { Size = 76, Color = Palette.Berry },
+            new RectTransform().Fill(left: 290, right: 340),
+            $"{product.pack.Rewards[0].Count:#,0}"));
         row.Add(buy);
         return row;
     }

@@ -24,7 +24,12 @@ public sealed partial class PopupPurchaseBooster
             boosterImageAds = NewPicture(200),
         };
         popup.Buy.Clicked.Add(popup.BuyButtonPressed);
-        var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 44, 276, 112)) { Key = "shop.watch", Icon = "kit/glyph-play", Clicked = { popup.AdsButtonPressed } };
+        var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 44, 276, 112))
+        {
+            Key = "shop.watch",
+            Icon = "kit/glyph-play",
+            Clicked = { popup.AdsButtonPressed },
+        };
         window.Add(popup);
         window.Add(popup.Card);
         window.Add(popup.descText);

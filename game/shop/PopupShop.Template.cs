@@ -52,12 +52,27 @@ public sealed partial class PopupShop
                 shop.Add(offer);
             }
         }
-        shop.Add(new Icon("Sparkle", "effects/glow", At(0, 0, 130, 130)) { new Icon("Star", "effects/spark", At(0, 0, 170, 170)), new Sparkle { Wares = wares } });
+        shop.Add(new Icon("Sparkle", "effects/glow", At(0, 0, 130, 130))
+        {
+            new Icon("Star", "effects/spark", At(0, 0, 170, 170)),
+            new Sparkle { Wares = wares },
+        });
         // Wider and higher than the screen, so that no edge shows when it sways.
-        shop.Add(new Icon("Awning", "shop/awning", new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, 12), SizeDelta = new(Width + 54, 252) }) { new Swaying { Rise = 0, Tilt = 1 } });
+        shop.Add(new Icon(
+            "Awning",
+            "shop/awning",
+            new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, 12), SizeDelta = new(Width + 54, 252) })
+        {
+            new Swaying { Rise = 0, Tilt = 1 },
+        });
         shop.Add(popup.Currencies);
         shop.Add(new Ribbon("Title", FromTop(300, 150, 480, Ribbon.Height)) { Key = "shop.title" });
-        shop.Add(new PushButton("Premium", ButtonLook.Small(Tint.Purple) with { IconShare = 0.76f }, FromTop(40, 166, 142, 142)) { Icon = "icons/crown", Plate = "shop.premium", Clicked = { popup.ShowSeniorPopup } });
+        shop.Add(new PushButton("Premium", ButtonLook.Small(Tint.Purple) with { IconShare = 0.76f }, FromTop(40, 166, 142, 142))
+        {
+            Icon = "icons/crown",
+            Plate = "shop.premium",
+            Clicked = { popup.ShowSeniorPopup },
+        });
         shop.Add(new PushButton("Close", ButtonLook.Close, FromTop(930, 180, 110, 110)) { Clicked = { popup.CloseInternal } });
         return shop;
     }
@@ -68,7 +83,12 @@ public sealed partial class PopupShop
         {
             new Caption("Title", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -18, 450, 60)) { Key = "shop.freeCoins" },
             new Caption("Amount", new TextLook(true, 114, Palette.Berry), Pinned(Alignment.UpperRight, -40, -80, 250, 124), $"{CoinReward}"),
-            new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 26, 422, 112)) { Key = "shop.watch", Icon = "kit/glyph-play", Clicked = { popup.WatchAdsGetFreeCoin } },
+            new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 26, 422, 112))
+            {
+                Key = "shop.watch",
+                Icon = "kit/glyph-play",
+                Clicked = { popup.WatchAdsGetFreeCoin },
+            },
         };
         foreach (var (x, y) in new[] { (0, 0), (-29, -32), (29, -32), (-58, -64), (0, -64), (58, -64) })
             sign.Add(new Icon("Coin", "icons/coin", Pinned(Alignment.UpperLeft, 85 + x, -76 + y, 86, 86)));
@@ -76,5 +96,6 @@ public sealed partial class PopupShop
     }
 
     /// <summary>Measured from the upper left corner of the shop, around its own middle.</summary>
-    private static RectTransform FromTop(float left, float top, float width, float height) => At(left + (width - Width) / 2, (Height - height) / 2 - top, width, height);
+    private static RectTransform FromTop(float left, float top, float width, float height) =>
+        At(left + (width - Width) / 2, (Height - height) / 2 - top, width, height);
 }

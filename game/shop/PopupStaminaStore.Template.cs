@@ -22,8 +22,21 @@ public sealed partial class PopupStaminaStore
             Level = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero },
             Visitor = new("Visitor", Pinned(Alignment.UpperRight, 150, -50, 700, 1050)) { Figure = { IsFromHome = true } },
         };
-        var refill = new PushButton("Refill", ButtonLook.Large(Tint.Orange) with { Text = TextLook.WhiteNumber.On(Tint.Orange) with { Size = 76, Lip = 5 } }, Pinned(Alignment.LowerCenter, 0, 36, 416, 128)) { Text = $"{Price}", Icon = "icons/gem", Clicked = { popup.Refill } };
-        var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 40, 276, 112)) { Key = "shop.watch", Icon = "kit/glyph-play", Clicked = { popup.ReceiveLife } };
+        var refill = new PushButton(
+            "Refill",
+            ButtonLook.Large(Tint.Orange) with { Text = TextLook.WhiteNumber.On(Tint.Orange) with { Size = 76, Lip = 5 } },
+            Pinned(Alignment.LowerCenter, 0, 36, 416, 128))
+        {
+            Text = $"{Price}",
+            Icon = "icons/gem",
+            Clicked = { popup.Refill },
+        };
+        var watch = new PushButton("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 40, 276, 112))
+        {
+            Key = "shop.watch",
+            Icon = "kit/glyph-play",
+            Clicked = { popup.ReceiveLife },
+        };
         return new PopupWindow("PopupStaminaStore", At(0, 0, 940, 1310))
         {
             Inside =
@@ -38,7 +51,11 @@ public sealed partial class PopupStaminaStore
                     Heart(popup),
                 },
                 new Panel("Sill", "kit/sill", Pinned(Alignment.UpperCenter, 0, -702, 968, 36)),
-                new Panel("Clock", "kit/pill", Pinned(Alignment.UpperLeft, 110, -674, 370, 104)) { new Icon("Hourglass", "icons/hourglass", Pinned(Alignment.MiddleLeft, -30, 4, 120, 120)), popup.staminaTimeText },
+                new Panel("Clock", "kit/pill", Pinned(Alignment.UpperLeft, 110, -674, 370, 104))
+                {
+                    new Icon("Hourglass", "icons/hourglass", Pinned(Alignment.MiddleLeft, -30, 4, 120, 120)),
+                    popup.staminaTimeText,
+                },
                 Choice("All", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 500, 430), RefilledLives, refill, popup.ManyHearts),
                 Choice("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 320, 430), 1, watch, popup.OneHeart),
             },
@@ -51,7 +68,12 @@ public sealed partial class PopupStaminaStore
     private static SceneObject Heart(PopupStaminaStore popup) => new("Heart", popup.Glass)
     {
         new Icon("Glass", "shop/heart-glass", new RectTransform().Fill()),
-        new SceneObject("Level", popup.Level) { new ClipArea(), new Icon("Liquid", "shop/heart-liquid", Pinned(Alignment.LowerCenter, 0, 0, 470, 442)), new Flurry(Pinned(Alignment.LowerCenter, 0, 70, 220, 330), "effects/bubble", Color.White.WithA(0.6f), count: 9, size: 36, speed: -50) },
+        new SceneObject("Level", popup.Level)
+        {
+            new ClipArea(),
+            new Icon("Liquid", "shop/heart-liquid", Pinned(Alignment.LowerCenter, 0, 0, 470, 442)),
+            new Flurry(Pinned(Alignment.LowerCenter, 0, 70, 220, 330), "effects/bubble", Color.White.WithA(0.6f), count: 9, size: 36, speed: -50),
+        },
         new Icon("Front", "shop/heart-front", new RectTransform().Fill()),
         popup.staminaCountText,
     };

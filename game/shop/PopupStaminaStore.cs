@@ -3,7 +3,6 @@ using System.Text;
 using Popup;
 using Velvet.Adverts;
 using Velvet.Measuring;
-using Velvet.Popups;
 
 namespace Velvet.Shop;
 

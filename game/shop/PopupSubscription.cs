@@ -42,7 +42,11 @@ public sealed class PopupSubscription : SellingPopup
 
     private static SceneObject Build()
     {
-        var popup = new PopupSubscription { Card = new(), buyButton = new("Buy", ButtonLook.Large(Tint.Orange), At(0, 0, 800, 184)) { Key = ("premium.price", "$4.99") } };
+        var popup = new PopupSubscription
+        {
+            Card = new(),
+            buyButton = new("Buy", ButtonLook.Large(Tint.Orange), At(0, 0, 800, 184)) { Key = ("premium.price", "$4.99") },
+        };
         popup.buyButton.Clicked.Add(popup.BuyButtonPress);
         var window = new PopupWindow("PopupSubscription", width: 940)
         {

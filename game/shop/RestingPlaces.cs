@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Shop;
 
 /// <summary>Remembers how things lie, for a popup that was hidden while they moved and comes back.</summary>

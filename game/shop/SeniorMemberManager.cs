@@ -27,11 +27,13 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         Greeting = new(10, static _ => Instance!.isGiftReady()) { Show = static () => Instance!.ApplySeniorMemberGift(force: false) },
     });
 
-    public static void ShowPopup(CurrentPopupBehaviour behaviour) => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSubscription).SetCurrentPopupBehaviour(behaviour).Open();
+    public static void ShowPopup(CurrentPopupBehaviour behaviour) =>
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSubscription).SetCurrentPopupBehaviour(behaviour).Open();
 
     public bool isSeniorMember() => PlayerData.current is { isSeniorMember: true, subSeniorMemberTime.Length: > 0 };
 
-    public bool isDiscountOutOfMoveReady() => isSeniorMember() && (PlayerData.current!.nextDiscountOutOfMoveTime.Length == 0 || IsDue(PlayerData.current.nextDiscountOutOfMoveTime));
+    public bool isDiscountOutOfMoveReady() =>
+        isSeniorMember() && (PlayerData.current!.nextDiscountOutOfMoveTime.Length == 0 || IsDue(PlayerData.current.nextDiscountOutOfMoveTime));
 
     public bool isGiftReady() => isSeniorMember() && PlayerData.current!.nextFreeSeniorGiftTime.Length > 0 && IsDue(PlayerData.current.nextFreeSeniorGiftTime);
 
@@ -42,7 +44,9 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         player.ResetFreeSpins();
         player.nextFreeSeniorGiftTime = Tomorrow();
         player.AddGem(GiftGems, "senior-member");
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift) return;
+        if (PopupSystem.GetOpenBuilder()
+            .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift)
+            return;
         gift.Add(RewardType.CurrencyGem, GiftGems);
         gift.Align(10, 3);
     }

@@ -44,7 +44,8 @@ public sealed class TutorialController : Component
 
     private void Teach(PopupGameStart popup, HeadStartBoosterType type, [NamesText] string key)
     {
-        if (PlayerData.current?.match3Data is not { } player || player.GetHeadStartBoosterCount(type) < 1 || player.GetInfinityRemainingTime(type) > 0 || player.showTutorialStartBooster[(int)type]) return;
+        if (PlayerData.current?.match3Data is not { } player || player.GetHeadStartBoosterCount(type) < 1 || player.GetInfinityRemainingTime(type) > 0
+            || player.showTutorialStartBooster[(int)type]) return;
         var booster = popup.headStartBoosterViews[(int)type];
         lesson = new DUPressButtonTask
         {

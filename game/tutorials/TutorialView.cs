@@ -50,7 +50,10 @@ public sealed class TutorialView : Part
         });
         Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton, feel });
         Words.LeastSize = 36;
-        bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 150)) { new SceneObject("Text", new RectTransform().Fill(30, 40, 30, 40)) { Words, tutorialText } };
+        bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 150))
+        {
+            new SceneObject("Text", new RectTransform().Fill(30, 40, 30, 40)) { Words, tutorialText },
+        };
         Friend = new("Friend", friend)
         {
             new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 120, 340, 380)),

@@ -6,14 +6,22 @@ using Velvet.Services;
 
 namespace Velvet.Ui;
 
-/// <summary>The back key: Escape on a desktop. The popup on top hears it first, then the panel on top; where there is none, the screen asks <see cref="IsPressed"/>.</summary>
+/// <summary>
+/// The back key: Escape on a desktop. The popup on top hears it first, then the panel on top; where there is none, the screen asks
+/// <see cref="IsPressed"/>.
+/// </summary>
 public static class BackKey
 {
     /// <summary>It was pressed in this step, and no popup has taken it. Behind the curtain between two scenes and behind an advert it leads nowhere.</summary>
     public static bool IsPressed { get; private set; }
 
     [ModuleInitializer]
-    internal static void Listen() => World.OnStep(Phase.Input, static () => IsPressed = Pointer.Pressed(Key.Escape) && !LoadingScreenController.HidesScene && !InputField.IsTyping && !IsBehindAdvert() && !IsTakenByPopup());
+    internal static void Listen() =>
+        World.OnStep(
+            Phase.Input,
+            static () =>
+                IsPressed = Pointer.Pressed(Key.Escape) && !LoadingScreenController.HidesScene && !InputField.IsTyping && !IsBehindAdvert()
+                    && !IsTakenByPopup());
 
     /// <summary>Whoever waits for its reward must not leave the popup that gives it.</summary>
     private static bool IsBehindAdvert() => World.First<AdsLoading>() is not null || World.First<AdvertScreen>() is not null;

@@ -3,18 +3,18 @@ namespace Velvet.Ui;
 /// <summary>Tells how the screen is held. The virtual screen is always portrait, so nothing ever changes here.</summary>
 public sealed class DeviceOrientationInfo : Component
 {
-    private static DeviceOrientationInfo? _instance;
+    private static DeviceOrientationInfo? known;
 
-    static DeviceOrientationInfo() => World.OnReset(() => _instance = null);
+    static DeviceOrientationInfo() => World.OnReset(() => known = null);
 
     /// <summary>The one service, found or made.</summary>
     public static DeviceOrientationInfo instance
     {
         get
         {
-            if (_instance == null) _instance = World.First<DeviceOrientationInfo>();
-            if (_instance == null) _instance = new SceneObject(nameof(DeviceOrientationInfo)).Add<DeviceOrientationInfo>();
-            return _instance;
+            if (known == null) known = World.First<DeviceOrientationInfo>();
+            if (known == null) known = new SceneObject(nameof(DeviceOrientationInfo)).Add<DeviceOrientationInfo>();
+            return known;
         }
     }
 
@@ -23,6 +23,6 @@ public sealed class DeviceOrientationInfo : Component
     /// <summary>Would tell whether the screen is now landscape.</summary>
     public Handlers<bool> orientationChanged { get; } = [];
 
-    protected override void OnCreate() => _instance = this;
+    protected override void OnCreate() => known = this;
     protected override void OnDestroyed() => orientationChanged.RemoveAll();
 }

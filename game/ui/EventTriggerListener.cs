@@ -1,7 +1,8 @@
 namespace Velvet.Ui;
 
 /// <summary>Tells who chained a callback, with the object itself, what the pointer does to it.</summary>
-public sealed class EventTriggerListener : Component, IClickHandler, IPressHandler, IReleaseHandler, IEnterHandler, IExitHandler, ISelectHandler, IUpdateSelectedHandler
+public sealed class EventTriggerListener
+    : Component, IClickHandler, IPressHandler, IReleaseHandler, IEnterHandler, IExitHandler, ISelectHandler, IUpdateSelectedHandler
 {
     public Action<SceneObject>? onClick, onDown, onUp, onEnter, onExit, onSelect, onUpdateSelect;
 

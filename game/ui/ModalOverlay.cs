@@ -3,11 +3,11 @@ namespace JxCore.UI;
 /// <summary>Covers the parent with a colour, also an invisible one, and keeps all clicks for itself. Set its fields before its first frame.</summary>
 public sealed class ModalOverlay : Component
 {
-    private Image? _view;
-    private bool _isNewView;
-    private EventTriggerListener? _listener;
-    private BoxCollider? _collider;
-    private bool _isNewCollider;
+    private Image? view;
+    private bool isNewView;
+    private EventTriggerListener? listener;
+    private BoxCollider? collider;
+    private bool isNewCollider;
 
     public Color color;
 
@@ -23,8 +23,8 @@ public sealed class ModalOverlay : Component
         set
         {
             Enabled = value;
-            if (_view != null) _view.Enabled = value;
-            if (_collider != null) _collider.Enabled = value;
+            if (view != null) view.Enabled = value;
+            if (collider != null) collider.Enabled = value;
         }
     }
 
@@ -39,28 +39,28 @@ public sealed class ModalOverlay : Component
 
     protected override void OnDestroyed()
     {
-        if (_listener != null) _listener.onClick -= OnClick;
-        if (_isNewView) World.Destroy(_view);
-        if (_isNewCollider) World.Destroy(_collider);
+        if (listener != null) listener.onClick -= OnClick;
+        if (isNewView) World.Destroy(view);
+        if (isNewCollider) World.Destroy(collider);
     }
 
     private void CreateView()
     {
-        _isNewView = Owner.Get<Image>() == null;
-        _view = Owner.GetOrAdd<Image>();
+        isNewView = Owner.Get<Image>() == null;
+        view = Owner.GetOrAdd<Image>();
         var texture = AssetManager.GetSmallTexture(color);
-        _view.Sprite = new(texture.Name, texture, new(0, 0, texture.Width, texture.Height));
-        _view.Material = AssetManager.spritesDefaultMaterial;
-        _view.Rect.Fill();
-        _listener = EventTriggerListener.Get(Owner);
-        _listener.onClick += OnClick;
+        view.Sprite = new(texture.Name, texture, new(0, 0, texture.Width, texture.Height));
+        view.Material = AssetManager.spritesDefaultMaterial;
+        view.Rect.Fill();
+        listener = EventTriggerListener.Get(Owner);
+        listener.onClick += OnClick;
     }
 
     private void CreateCollider()
     {
         var rect = (RectTransform)Transform;
-        _isNewCollider = Owner.Get<BoxCollider>() == null;
-        _collider = Owner.GetOrAdd<BoxCollider>();
-        (_collider.Size, _collider.Offset) = (rect.Size, -rect.LocalPosition.XY);
+        isNewCollider = Owner.Get<BoxCollider>() == null;
+        collider = Owner.GetOrAdd<BoxCollider>();
+        (collider.Size, collider.Offset) = (rect.Size, -rect.LocalPosition.XY);
     }
 }

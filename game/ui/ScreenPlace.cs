@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Ui;
 
 /// <summary>Where things of the interface are seen, whichever canvas they stand on. Places count from the middle of the screen.</summary>
@@ -15,10 +13,12 @@ public static class ScreenPlace
     }
 
     /// <summary>Where something in the world is seen.</summary>
-    public static Vector2 PointOf(Vector3 place) => Camera.Main is { } view ? view.WorldToScreen(place).XY - new Vector2(Screen.Width, Screen.Height) / 2 : Vector2.Zero;
+    public static Vector2 PointOf(Vector3 place) =>
+        Camera.Main is { } view ? view.WorldToScreen(place).XY - new Vector2(Screen.Width, Screen.Height) / 2 : Vector2.Zero;
 
     /// <summary>The rectangle around cells of a board, by their middles and the size of one.</summary>
-    public static Rect Of(IEnumerable<Vector3> cells, Vector3 size) => cells.Select(cell => Rect.Between(PointOf(cell - size / 2), PointOf(cell + size / 2))).Aggregate(Rect.Around);
+    public static Rect Of(IEnumerable<Vector3> cells, Vector3 size) =>
+        cells.Select(cell => Rect.Between(PointOf(cell - size / 2), PointOf(cell + size / 2))).Aggregate(Rect.Around);
 
     private static Vector2 Local(Transform item, Vector3 place) => item.Owner.GetAbove<Canvas>()!.Transform.PointToLocal(place).XY;
 }

@@ -1,4 +1,2 @@
-using Xunit;
-
 // The world is one for the whole process.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -1,6 +1,5 @@
 using System.IO;
 using System.Runtime.CompilerServices;
-using VelvetEngine;
 
 namespace Velvet.Tests;
 

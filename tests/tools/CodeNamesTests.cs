@@ -11,7 +11,8 @@ public sealed class CodeNamesTests
     [Fact]
     public void EveryMisspeltNameInCodeIsToldWithItsPlace()
     {
-        var faults = new CodeNamesCheck(Assembly.GetExecutingAssembly()).Run().Where(static fault => fault.File.StartsWith(nameof(Asking))).Select(static fault => fault.ToString());
+        var faults = new CodeNamesCheck(Assembly.GetExecutingAssembly()).Run()
+            .Where(static fault => fault.File.StartsWith(nameof(Asking))).Select(static fault => fault.ToString());
         Assert.Equal(
         [
             "Fault { File = Asking.Call, Message = There is no Animation \"flyy\" }",

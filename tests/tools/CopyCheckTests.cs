@@ -7,7 +7,10 @@ public sealed class CopyCheckTests
 {
     [Fact]
     public void APropertyThatACopyLosesIsNamed() =>
-        Assert.Equal(["Authored.Lost"], new CopyCheck(Assembly.GetExecutingAssembly()).Run().Select(static fault => fault.File).Where(static place => place.StartsWith(nameof(Authored))));
+        Assert.Equal(
+            ["Authored.Lost"],
+            new CopyCheck(Assembly.GetExecutingAssembly()).Run()
+                .Select(static fault => fault.File).Where(static place => place.StartsWith(nameof(Authored))));
 
     private sealed class Authored : Component
     {

@@ -70,7 +70,8 @@ public sealed partial class HouseTests
     /// <summary>Where the files of an assembly name what stands in another of its files.</summary>
     private static List<Mention> MentionsIn(string folder)
     {
-        var usings = string.Concat(GlobalUsing().Matches(File.ReadAllText(Path.Combine(Repository.Root, "Directory.Build.props"))).Select(static name => $"global using {name.Groups[1]};"));
+        var usings = string.Concat(GlobalUsing().Matches(File.ReadAllText(Path.Combine(Repository.Root, "Directory.Build.props")))
+            .Select(static name => $"global using {name.Groups[1]};"));
         var house = CSharpCompilation.Create(folder,
             Sources(folder).Append(("usings.cs", usings)).Select(static source => CSharpSyntaxTree.ParseText(source.Item2, path: source.Item1)),
             ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(static file => MetadataReference.CreateFromFile(file)));

@@ -28,7 +28,10 @@ public sealed class NewsTests
         return board switch
         {
             LevelBoard.Chips => LevelKind.Trays.NewsOf(number),
-            LevelBoard.Grid => [.. LevelKind.Grids.NewsOf(number), .. PropConfig.Current.items.Where(prop => OpensAt(prop) == level).Select(static prop => $"prop {prop.type} {prop.id}")],
+            LevelBoard.Grid => [
+                .. LevelKind.Grids.NewsOf(number),
+                .. PropConfig.Current.items.Where(prop => OpensAt(prop) == level).Select(static prop => $"prop {prop.type} {prop.id}"),
+            ],
             _ => [.. LevelKind.Stages.NewsOf(number), .. KanvuiTutorialManager.Teaches(level) && level != JellyMon.LessonStage ? ["a lesson"] : Array.Empty<string>()],
         };
     }

@@ -7,7 +7,8 @@ namespace Velvet.Tests;
 
 public sealed class SkeletonTests
 {
-    private static readonly Part Part = Drawing.Parse("""<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200"><g id="part"><rect x="60" y="40" width="50" height="90" fill="#f00"/></g></svg>""")["part"];
+    private static readonly Part Part =
+        Drawing.Parse("""<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200"><g id="part"><rect x="60" y="40" width="50" height="90" fill="#f00"/></g></svg>""")["part"];
 
     [Fact]
     public void PartsStandWhereTheyWereDrawnHoweverTheirBonesAreTurned()
@@ -39,7 +40,9 @@ public sealed class SkeletonTests
         var file = Path.GetTempFileName();
         string Draw(int width, Func<string, string>? change = null)
         {
-            File.WriteAllText(file, $"""<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200"><g id="part"><rect x="60" y="40" width="{width}" height="9" fill="#a8452f"/></g></svg>""");
+            File.WriteAllText(
+                file,
+                $"""<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200"><g id="part"><rect x="60" y="40" width="{width}" height="9" fill="#a8452f"/></g></svg>""");
             var part = Drawing.Load(file, "trial/kept/", change)["part"];
             return $"{part.Name} {part.X} {part.Width} {part.Picture.Pixels.GetPixel(5, 5)}";
         }

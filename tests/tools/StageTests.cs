@@ -40,7 +40,8 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void APictureInLettersBecomesAStage()
     {
-        var stage = Read($"moves 20\ngoals Wafer, Stele, Red 12\nspawn Donut 1-4, 2 every 3 in 1 9\nTimeBomb_FirstCount 9\n{Rows}\nbelts\n. . . . . . . . .\n. . . . . . . . .\n. . . . . . . . .\n. . . . . . . . .\n. . . . . . . . .\n> > v . . . . . .\n. . > . . . . . .\n. . . . . . . . .\n. . . . . . . . .\n{Legend}");
+        var stage =
+            Read($"moves 20\ngoals Wafer, Stele, Red 12\nspawn Donut 1-4, 2 every 3 in 1 9\nTimeBomb_FirstCount 9\n{Rows}\nbelts\n. . . . . . . . .\n. . . . . . . . .\n. . . . . . . . .\n. . . . . . . . .\n. . . . . . . . .\n> > v . . . . . .\n. . > . . . . . .\n. . . . . . . . .\n. . . . . . . . .\n{Legend}");
 
         Assert.Equal((26, 9, true, true), (stage.limit_Move, stage.TimeBomb_FirstCount, stage.isWaferMission, stage.isOrderNMission));
         Assert.Equal((1, 4, 2, 3), (stage.Donut_MinExist, stage.Donut_MaxExist, stage.Donut_SpawnCnt, stage.Donut_Interval));
@@ -50,13 +51,19 @@ public sealed class StageTests : IDisposable
 
         Assert.Equal("Default_Full 0, Warp_In 4", PanelsAt(stage, 1));
         Assert.Equal("Default_Empty 0", PanelsAt(stage, 8));
-        Assert.Equal(["Cake_A 0", "Cake_B 0", "Cake_A 0", "Cake_B 0", "Cake_C 0", "Cake_D 0", "Cake_C 0", "Cake_D 0"], new[] { 10, 11, 12, 13, 19, 20, 21, 22 }.Select(cell => PanelsAt(stage, cell).Split(", ")[1]));
+        Assert.Equal(
+            ["Cake_A 0", "Cake_B 0", "Cake_A 0", "Cake_B 0", "Cake_C 0", "Cake_D 0", "Cake_C 0", "Cake_D 0"],
+            new[] { 10, 11, 12, 13, 19, 20, 21, 22 }.Select(cell => PanelsAt(stage, cell).Split(", ")[1]));
         Assert.Equal("Default_Full 0, Stele 16, Stele_Hide 0", PanelsAt(stage, 26));
         Assert.Equal("Default_Full 0, Wafer_floor 0, Ice_Cage 0", PanelsAt(stage, 36));
         Assert.Equal((ItemType.Line_X, ColorType.BLUE), (stage.items[36], stage.colors[36]));
 
-        var belt = stage.panels.SelectMany(static cell => cell.listinfo).Where(static panel => panel.paneltype == PanelType.ConveyerBelt).Select(static panel => DataManager.Deserialize<ConveyerBeltInfo>(panel.addData!)!);
-        Assert.Equal("Start Left-Right, Mid Left-Right, Mid Left-Bottom, End Top-Right", string.Join(", ", belt.Select(static part => $"{part.Type} {part.Dir_In}-{part.Dir_Out}")));
+        var belt = stage.panels.SelectMany(static cell => cell.listinfo)
+            .Where(static panel => panel.paneltype == PanelType.ConveyerBelt)
+            .Select(static panel => DataManager.Deserialize<ConveyerBeltInfo>(panel.addData!)!);
+        Assert.Equal(
+            "Start Left-Right, Mid Left-Right, Mid Left-Bottom, End Top-Right",
+            string.Join(", ", belt.Select(static part => $"{part.Type} {part.Dir_In}-{part.Dir_Out}")));
         Assert.Empty(StageCheck.FaultsOf(stage));
     }
 

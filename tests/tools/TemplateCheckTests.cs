@@ -10,7 +10,12 @@ public sealed class TemplateCheckTests
     {
         Templates.Register("check/whole", () => new SceneObject("Whole") { new Namer() });
         Templates.Register("check/torn", () => new SceneObject("Torn") { new SceneObject("Inside") { new Namer { Picture = "no/such-picture" } } });
-        Templates.Register("check/lame", () => new SceneObject("Lame") { new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick"), AnimationName = "fly" } });
+        Templates.Register(
+            "check/lame",
+            () => new SceneObject("Lame")
+            {
+                new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick"), AnimationName = "fly" },
+            });
         Scenes.Register("check scene", () => _ = new SceneObject("Hole") { new SpriteRenderer { Sprite = Resources.Load<Sprite>("no/such-view") } });
 
         var faults = new TemplateCheck().Run().Where(static fault => fault.File.Contains("check")).Select(static fault => fault.File).Distinct();

@@ -40,7 +40,9 @@ public sealed class TrayTests : IDisposable
 
         Assert.Equal((7, 20, 0, "O2:1,N5:12"), (tray.ToLevelRow().gid, tray.ToLevelRow().move_count, tray.ToLevelRow().game_mode, tray.ToLevelRow().collect_data));
         Assert.Equal([25, 0, 0, 0, 40, 25], level.dropBlockProb);
-        Assert.Equal((IBlockType.Crunky_HP2, false, 2, true, Powerup.ColorHBomb), (level.blocks[0, 8], level.slots[1, 8], level.rockCandyTile[6, 0], level.wallsV[5, 0], level.powerUps[6, 0]));
+        Assert.Equal(
+            (IBlockType.Crunky_HP2, false, 2, true, Powerup.ColorHBomb),
+            (level.blocks[0, 8], level.slots[1, 8], level.rockCandyTile[6, 0], level.wallsV[5, 0], level.powerUps[6, 0]));
         Assert.Equal((1, 2, 1), (level.teleport[8, 8], level.param1[0, 0], level.param2[0, 0]));
         Assert.Equal((true, true, false), (level.listRotationSlot[0].Covers(3, 5), level.listRotationSlot[0].Covers(4, 4), level.listRotationSlot[0].Covers(5, 4)));
         // Chips come in at the top of each column, also where it is lower.

@@ -13,7 +13,8 @@ public sealed partial class BalanceCommand : ICommand
     private const string Fit = "fit";
 
     public string Name => CommandName;
-    public string Help => "stages|trays|grids|bonus|beach FIRST LAST GAMES [fit]: plays levels again and again and tells how hard they are; \"fit\" gives them the moves that make them as hard as wished";
+    public string Help =>
+        "stages|trays|grids|bonus|beach FIRST LAST GAMES [fit]: plays levels again and again and tells how hard they are; \"fit\" gives them the moves that make them as hard as wished";
 
     public int Run(string[] args)
     {
@@ -23,7 +24,8 @@ public sealed partial class BalanceCommand : ICommand
         var table = new BalanceTable(kind);
         Console.WriteLine(BalanceTable.Heading);
         var tallies = kind.Numbers().Where(number => number >= Whole(first) && number <= Whole(last)).ToArray().AsParallel().AsOrdered()
-            .WithDegreeOfParallelism(Players.Count).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(number => (Number: number, Tally: players.Play(kind, kind.FileOf(number), Whole(games))));
+            .WithDegreeOfParallelism(Players.Count).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(number =>
+                (Number: number, Tally: players.Play(kind, kind.FileOf(number), Whole(games))));
         foreach (var (number, tally) in tallies)
         {
             var file = kind.FileOf(number);

@@ -10,10 +10,23 @@ using Velvet.Tools.Trays;
 namespace Velvet.Tools.Balance;
 
 /// <summary>The levels of one of the boards: their files, what players see there, how a game of one is played, and what new ones are mixed of.</summary>
-public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func<int, string> FileOf, Func<int, IEnumerable<Sight>> SightsOf, Func<string, int, GameResult> Play, Func<int, int, Recipe> Mix)
+public sealed record LevelKind(
+    string Name,
+    Func<IEnumerable<int>> Numbers,
+    Func<int, string> FileOf,
+    Func<int, IEnumerable<Sight>> SightsOf,
+    Func<string, int, GameResult> Play,
+    Func<int, int, Recipe> Mix)
 {
-    public static readonly LevelKind Stages = new("stages", StageStep.Numbers, StageStep.FileOf, StageSightsOf, static (file, seed) => StageGame.Play(StageReader.Read(file, reduction: 0), seed), StageMixer.Mix);
-    public static readonly LevelKind Trays = new("trays", TrayStep.Numbers, TrayStep.FileOf, TraySightsOf, static (file, seed) => TrayGame.Play(TrayReader.Read(file), seed), TrayMixer.Mix);
+    public static readonly LevelKind Stages = new(
+        "stages",
+        StageStep.Numbers,
+        StageStep.FileOf,
+        StageSightsOf,
+        static (file, seed) => StageGame.Play(StageReader.Read(file, reduction: 0), seed),
+        StageMixer.Mix);
+    public static readonly LevelKind Trays =
+        new("trays", TrayStep.Numbers, TrayStep.FileOf, TraySightsOf, static (file, seed) => TrayGame.Play(TrayReader.Read(file), seed), TrayMixer.Mix);
 
     public static readonly LevelKind Grids = GridsOf("grids") with { Wished = GridWishes.House };
     public static readonly LevelKind Bonus = GridsOf("bonus") with { Wished = GridWishes.Afterwards };
@@ -32,7 +45,10 @@ public sealed record LevelKind(string Name, Func<IEnumerable<int>> Numbers, Func
 
     /// <summary>What players see on a level and on none before it; nothing on one that is not written yet.</summary>
     public IEnumerable<string> NewsOf(int number) =>
-        Numbers().Where(written => written == number).SelectMany(SightsOf).Select(static sight => sight.Key).Except(Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
+        Numbers().Where(written => written == number)
+            .SelectMany(SightsOf)
+            .Select(static sight => sight.Key)
+            .Except(Numbers().Where(earlier => earlier < number).SelectMany(SightsOf).Select(static sight => sight.Key));
 
     private static LevelKind GridsOf(string folder) => new(folder, () => GridFiles.Numbers($"content/{folder}"), number => GridFiles.FileOf($"content/{folder}", number),
         number => GridSightsOf(GridFiles.FileOf($"content/{folder}", number)), static (file, seed) => GridGame.Play(GridReader.Read(file), seed), GridMixer.Mix);

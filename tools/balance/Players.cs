@@ -20,7 +20,12 @@ public sealed class Players : IDisposable
 
     public Players()
     {
-        for (var i = 0; i < Count; i++) idle.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [BalanceCommand.CommandName, Argument]) { RedirectStandardInput = true, RedirectStandardOutput = true })!);
+        for (var i = 0; i < Count; i++)
+            idle.Add(Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [BalanceCommand.CommandName, Argument])
+            {
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+            })!);
     }
 
     /// <summary>Plays a level's file so many times, each time with another seed. Can be called from several threads.</summary>
@@ -49,7 +54,8 @@ public sealed class Players : IDisposable
         var folder = Directory.CreateTempSubdirectory("velvet-balance-").FullName;
         (Folders.Content, Folders.PlayerData) = (Repository.Built, folder);
         RuntimeHelpers.RunModuleConstructor(typeof(DelayBehaviour).Module.ModuleHandle);
-        while (Console.ReadLine()?.Split(' ', 3) is [var kind, var games, var file]) Console.WriteLine(PlayAll(LevelKind.Named(kind)!, file, int.Parse(games, CultureInfo.InvariantCulture)));
+        while (Console.ReadLine()?.Split(' ', 3) is [var kind, var games, var file]) Console.WriteLine(PlayAll(
+            LevelKind.Named(kind)!, file, int.Parse(games, CultureInfo.InvariantCulture)));
         Directory.Delete(folder, recursive: true);
         return 0;
     }

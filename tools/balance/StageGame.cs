@@ -35,7 +35,10 @@ public static class StageGame
             var (from, to) = SensiblePlayer.Choose();
             Match.Switching(from, to);
         }
-        return new(MissionManager.Instance.CheckMissionClear() ? MostMoves - stage.LimitMove : null, shuffles, Match.m_ListBoard.Count(static cell => cell.m_DefaultPanel is not null && cell.IsNowItemEmpty));
+        return new(
+            MissionManager.Instance.CheckMissionClear() ? MostMoves - stage.LimitMove : null,
+            shuffles,
+            Match.m_ListBoard.Count(static cell => cell.m_DefaultPanel is not null && cell.IsNowItemEmpty));
     }
 
     /// <summary>False when the level is over.</summary>

@@ -20,10 +20,15 @@ public sealed record Tally(GameResult[] Games)
     public double MovesLeft(int moves) => Games.Where(game => game.Moves <= moves).Select(game => moves - game.Moves!.Value).DefaultIfEmpty().Average();
 
     /// <summary>The moves that win a wished percentage of games; none when no number does.</summary>
-    public int? MovesFor(double share) => Games.Select(static game => game.Moves).Where(static moves => moves is not null).Order().FirstOrDefault(moves => WonShare(moves!.Value) >= share);
+    public int? MovesFor(double share) =>
+        Games.Select(static game => game.Moves).Where(static moves => moves is not null).Order().FirstOrDefault(moves => WonShare(moves!.Value) >= share);
 
     public static Tally Read(string text) =>
-        new([.. text.Split(' ', System.StringSplitOptions.RemoveEmptyEntries).Select(static game => game.Split('/')).Select(static game => new GameResult(game[0] == Lost ? null : int.Parse(game[0], CultureInfo.InvariantCulture), int.Parse(game[1], CultureInfo.InvariantCulture), int.Parse(game[2], CultureInfo.InvariantCulture)))]);
+        new([.. text.Split(' ', System.StringSplitOptions.RemoveEmptyEntries).Select(static game => game.Split('/')).Select(static game => new GameResult(
+            game[0] == Lost ? null : int.Parse(game[0], CultureInfo.InvariantCulture),
+            int.Parse(game[1], CultureInfo.InvariantCulture),
+            int.Parse(game[2], CultureInfo.InvariantCulture)))]);
 
-    public override string ToString() => string.Join(' ', Games.Select(static game => $"{game.Moves?.ToString(CultureInfo.InvariantCulture) ?? Lost}/{game.Shuffles}/{game.Holes}"));
+    public override string ToString() =>
+        string.Join(' ', Games.Select(static game => $"{game.Moves?.ToString(CultureInfo.InvariantCulture) ?? Lost}/{game.Shuffles}/{game.Holes}"));
 }

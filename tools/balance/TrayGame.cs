@@ -44,7 +44,8 @@ public static class TrayGame
         {
             World.Step();
             if (Level.isGameResult || Level.MoveCount == 0 && Level.isTurnResultEnd && Level.CanIWait() && Level.IsCompletedThrowCollectItem()) return false;
-            rested = Level is { canSwap: true, isPlaying: true, isTurnResultEnd: true, canBombCandyFactory: false } && Level.CanIWait() && Slot.isFirstJellyComplete && !Level.IsGameSuccess(true) ? rested + 1 : 0;
+            rested = Level is { canSwap: true, isPlaying: true, isTurnResultEnd: true, canBombCandyFactory: false } && Level.CanIWait()
+                && Slot.isFirstJellyComplete && !Level.IsGameSuccess(true) ? rested + 1 : 0;
             if (rested > Rest) return true;
         }
         throw new TimeoutException($"the board never comes to rest: playing {Level.isPlaying}, swaps {Level.canSwap}, turn over {Level.isTurnResultEnd}, animate {Level.animate}, matching {Level.matching}, gravity {Level.gravity}, rolling {Level.rolling}, milk {Level.fillingMilkEffectCount}, goals in flight {Level.throwingCollectItemCount}");

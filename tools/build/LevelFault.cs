@@ -13,7 +13,8 @@ public sealed class LevelFault(string file, int line, string what) : FormatExcep
         {
             read();
         }
-        catch (Exception error) when (error is not LevelFault && error is FormatException or ArgumentException or OverflowException or InvalidOperationException or KeyNotFoundException or IndexOutOfRangeException)
+        catch (Exception error) when (error is not LevelFault
+            && error is FormatException or ArgumentException or OverflowException or InvalidOperationException or KeyNotFoundException or IndexOutOfRangeException)
         {
             throw new LevelFault(file, line, error.Message);
         }

@@ -12,7 +12,7 @@ public sealed class Stamps
     private static string StampFile => Path.Combine(Repository.Root, ".build", "content.stamps");
 
     // Many products name the same folder of recipes.
-    private static readonly ConcurrentDictionary<(string Path, DateTime Written, long Length), string> contents = [];
+    private static readonly ConcurrentDictionary<(string Path, DateTime Written, long Length), string> Contents = [];
 
     private readonly ConcurrentDictionary<string, Entry> entries = [];
 
@@ -24,7 +24,9 @@ public sealed class Stamps
     {
         var text = new StringBuilder();
         foreach (var file in inputs.SelectMany(FilesOf).OrderBy(f => f.FullName, StringComparer.Ordinal))
-            text.Append(Repository.Relative(file.FullName)).Append(' ').Append(contents.GetOrAdd((file.FullName, file.LastWriteTimeUtc, file.Length), static file => ContentOf(file.Path))).Append('\n');
+            text.Append(Repository.Relative(file.FullName))
+                .Append(' ').Append(Contents.GetOrAdd(
+                    (file.FullName, file.LastWriteTimeUtc, file.Length), static file => ContentOf(file.Path))).Append('\n');
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }
 

@@ -27,7 +27,8 @@ public sealed class ChaptersCheck : ICheck
     {
         foreach (var skin in SkinsOf(looks).Where(skin => heroine.FindSkin(skin) is null)) yield return $"wears \"{skin}\", which nobody has drawn";
         foreach (var movement in MovementsOf(item).Where(movement => heroine.FindAnimation(movement) is null)) yield return $"plays \"{movement}\", which she has not learnt";
-        if (item.taskType is not TaskType.Animation && looks.Select(look => SeenOf(heroine, look)).Distinct().Count() < looks.Count) yield return "leaves her as she was, or has two variants that look alike";
+        if (item.taskType is not TaskType.Animation && looks.Select(look => SeenOf(heroine, look)).Distinct().Count() < looks.Count)
+            yield return "leaves her as she was, or has two variants that look alike";
     }
 
     private static IEnumerable<string> SkinsOf(List<List<string>> looks) => looks.SelectMany(static look => look).SelectMany(static several => several.Split('+')).Distinct();

@@ -47,7 +47,9 @@ public sealed class CodeNamesCheck(Assembly code) : ICheck
     {
         "" => [],
         string text => Watched.Run(place, () => NamesInValues.Find(text, mark)),
-        ICustomAttributeProvider source when MarkOf(source) is null && HoldsText(source) => [new(place, $"hands on \"{Marks.NameOf(source)}\", which needs the mark {Marks.Written(mark)}")],
+        ICustomAttributeProvider source when MarkOf(source) is null && HoldsText(source) => [
+            new(place, $"hands on \"{Marks.NameOf(source)}\", which needs the mark {Marks.Written(mark)}"),
+        ],
         _ => [],
     };
 

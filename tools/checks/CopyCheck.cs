@@ -10,7 +10,10 @@ namespace Velvet.Tools.Checks;
 public sealed class CopyCheck(params Assembly[] code) : ICheck
 {
     /// <summary>Values that are hardly ever the ones that a component starts with.</summary>
-    private static readonly Dictionary<Type, object> Samples = new object[] { 3, 0.4f, 0.4, 3L, "sample", new Vector2(3, 4), new Vector3(3, 4, 5), new Vector4(3, 4, 5, 6), Color.Hex("123456") }.ToDictionary(static value => value.GetType());
+    private static readonly Dictionary<Type, object> Samples =
+        new object[] { 3, 0.4f, 0.4, 3L, "sample", new Vector2(
+            3, 4), new Vector3(3, 4, 5), new Vector4(3, 4, 5, 6), Color.Hex("123456") }.ToDictionary(static value =>
+            value.GetType());
 
     public CopyCheck() : this(typeof(Component).Assembly, typeof(DelayBehaviour).Assembly) { }
 
@@ -20,10 +23,13 @@ public sealed class CopyCheck(params Assembly[] code) : ICheck
         return
         [
             .. from type in code.SelectMany(static assembly => assembly.GetTypes())
-               where type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(Transform)) && !type.IsAbstract && !type.ContainsGenericParameters && type.GetConstructor(Type.EmptyTypes) is not null
+               where type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(Transform)) && !type.IsAbstract
+                   && !type.ContainsGenericParameters && type.GetConstructor(Type.EmptyTypes) is not null
                from property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public)
                where property is { GetMethod.IsPublic: true, SetMethod.IsPublic: true } && !property.IsDefined(typeof(FreshAttribute)) && IsLost(type, property)
-               select new Fault($"{property.DeclaringType!.Name}.{property.Name}", "is lost when a template is copied: its field needs the same name or [Authored], or the property is [Fresh]"),
+               select new Fault(
+                   $"{property.DeclaringType!.Name}.{property.Name}",
+                   "is lost when a template is copied: its field needs the same name or [Authored], or the property is [Fresh]"),
         ];
     }
 

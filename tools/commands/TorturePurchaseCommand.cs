@@ -35,7 +35,8 @@ public sealed class TorturePurchaseCommand : ICommand
             }
             OpenStore();
             var credited = PlayerData.current!.creditedPurchases;
-            if (told.Concat(paid).All(credited.Contains) && credited.Distinct().Count() == credited.Length && PlayerData.current.gemCount == Gems * credited.Length && Pending.Length == 0) right++;
+            if (told.Concat(paid).All(credited.Contains) && credited.Distinct().Count() == credited.Length
+                && PlayerData.current.gemCount == Gems * credited.Length && Pending.Length == 0) right++;
             else Console.Error.WriteLine($"Kill {kill + 1}: {PlayerData.current.gemCount} gems for {credited.Length} purchases, {Pending.Length} pending");
         }
         Console.WriteLine($"{right} of {Kills} restarts had credited each purchase once, {PlayerData.current!.creditedPurchases.Length} in all.");

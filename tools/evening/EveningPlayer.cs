@@ -37,7 +37,8 @@ internal sealed class EveningPlayer(int seed)
                 megabytes = Visit(clock, planned + (seed * 7 + day * 3) % 10);
                 var told = Events().ToArray();
                 var (earned, spent) = (Coins(told, "_in"), Coins(told, "_out"));
-                if (Read().cointCount is var left && left != coins + earned - spent) Faults.Add($"Chance {seed}, day {day}: {coins} coins, {earned} earned and {spent} spent make {left}");
+                if (Read().cointCount is var left && left != coins + earned - spent)
+                    Faults.Add($"Chance {seed}, day {day}: {coins} coins, {earned} earned and {spent} spent make {left}");
                 minutes += (DateTimeUtility.Get(Read().localLastActiveTime) - clock).TotalMinutes;
                 events.AddRange(told);
             }
@@ -70,11 +71,14 @@ internal sealed class EveningPlayer(int seed)
                 break;
             }
         }
-        if (game.ExitCode != 0 || errors.Result.Length > 0) Faults.Add($"{errors.Result.Trim()}\n  {Path.GetFileName(Program)} {string.Join(' ', options)}\n  from {folder}/before.txt");
+        if (game.ExitCode != 0 || errors.Result.Length > 0)
+            Faults.Add($"{errors.Result.Trim()}\n  {Path.GetFileName(Program)} {string.Join(' ', options)}\n  from {folder}/before.txt");
         return memory / (1024 * 1024);
     }
 
-    private static string Program => Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../desktop", Path.GetFileName(Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory)), "VelvetParade"));
+    private static string Program =>
+        Path.GetFullPath(Path.Combine(
+            AppContext.BaseDirectory, "../../desktop", Path.GetFileName(Path.TrimEndingDirectorySeparator(AppContext.BaseDirectory)), "VelvetParade"));
 
     private static string Text(double number) => number.ToString(CultureInfo.InvariantCulture);
 
@@ -84,11 +88,13 @@ internal sealed class EveningPlayer(int seed)
     /// <summary>What the game's measuring was told in the latest visit.</summary>
     private IEnumerable<string> Events() => Directory.EnumerateFiles(folder, "events*", SearchOption.AllDirectories).SelectMany(File.ReadLines);
 
-    private static int Coins(IEnumerable<string> events, string way) => events.Where(line => line.Contains($" coin_tracking tracking_type={way} ")).Sum(static line => Value(line, "tracking_value"));
+    private static int Coins(IEnumerable<string> events, string way) =>
+        events.Where(line => line.Contains($" coin_tracking tracking_type={way} ")).Sum(static line => Value(line, "tracking_value"));
 
     /// <summary>How often the level was begun that took the most tries.</summary>
     private static int Tries(IEnumerable<string> events) =>
-        events.Where(static line => line.EndsWith(" tracking_button=_play", StringComparison.Ordinal)).CountBy(static line => Value(line, "tracking_lv_current")).Max(static level => (int?)level.Value) ?? 0;
+        events.Where(static line => line.EndsWith(" tracking_button=_play", StringComparison.Ordinal))
+            .CountBy(static line => Value(line, "tracking_lv_current")).Max(static level => (int?)level.Value) ?? 0;
 
     private static int Value(string line, string name) => int.Parse(line.Split($" {name}=")[1].Split(' ')[0], CultureInfo.InvariantCulture);
 }

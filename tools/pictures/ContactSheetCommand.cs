@@ -20,8 +20,13 @@ public sealed class ContactSheetCommand : ICommand
         if (args.Length == 0 || !options.TryGetValue("--out", out var file)) return ICommand.Fail(Help);
         if (!Directory.Exists(args[0]) || Directory.GetFiles(args[0], "*.png") is not { Length: > 0 } shots) return ICommand.Fail($"There are no pictures in \"{args[0]}\".");
 
-        var pictures = shots.OrderBy(MomentOf).ThenBy(static shot => shot, StringComparer.Ordinal).Select(static shot => (Path.GetFileNameWithoutExtension(shot), SKBitmap.Decode(shot))).ToArray();
-        var crop = options.GetValueOrDefault("--crop")?.Split(',').Select(Number).ToArray() is [var x, var y, var width, var height] ? SKRectI.Create(x, y, width, height) : pictures[0].Item2.Info.Rect;
+        var pictures = shots.OrderBy(MomentOf)
+            .ThenBy(static shot => shot, StringComparer.Ordinal)
+            .Select(static shot => (Path.GetFileNameWithoutExtension(shot), SKBitmap.Decode(shot)))
+            .ToArray();
+        var crop = options.GetValueOrDefault("--crop")?.Split(',').Select(Number).ToArray() is [var x, var y, var width, var height]
+            ? SKRectI.Create(x, y, width, height)
+            : pictures[0].Item2.Info.Rect;
         ContactSheet.Draw(pictures, crop, Math.Min(pictures.Length, Number(options.GetValueOrDefault("--columns", "8"))), file);
         return 0;
     }

@@ -12,7 +12,8 @@ public sealed partial class Drawing
 {
     private static readonly string[] DrawnBy = ["Drawing.cs", "Drawing.Kept.cs", "Strands.cs", "Part.cs"];
 
-    private static readonly Lazy<byte[]> Painter = new(() => SHA256.HashData([.. DrawnBy.SelectMany(file => File.ReadAllBytes(Path.Combine(Repository.Root, "tools/skeletons", file)))]));
+    private static readonly Lazy<byte[]> Painter =
+        new(() => SHA256.HashData([.. DrawnBy.SelectMany(file => File.ReadAllBytes(Path.Combine(Repository.Root, "tools/skeletons", file)))]));
 
     /// <summary>
     /// Draws an SVG file, or takes what was drawn of it before. Part names get the prefix, which is a drawing's own; what changes

@@ -60,7 +60,9 @@ public sealed partial class Drawing
         {
             var words = name.Split('-');
             var size = float.Parse(words[1], CultureInfo.InvariantCulture);
-            filters.Append(words[0] == "blur" ? Blur(name, size) : Soft(name, size, words[2], words.Length > 3 ? float.Parse(words[3], CultureInfo.InvariantCulture) / 100 : 0.55f));
+            filters.Append(words[0] == "blur"
+                ? Blur(name, size)
+                : Soft(name, size, words[2], words.Length > 3 ? float.Parse(words[3], CultureInfo.InvariantCulture) / 100 : 0.55f));
         }
 
         return filters.ToString();

@@ -44,6 +44,11 @@ public sealed partial class Movement
     public void Spin(string bone, float seconds, int turns)
     {
         var steps = 3 * Math.Abs(turns);
-        Keys("bones", bone, "rotate", Enumerable.Range(0, steps + 1).Select(i => new JsonObject { ["time"] = Rig.Round(i * seconds / steps), ["angle"] = i * 120 * Math.Sign(turns) }));
+        Keys(
+            "bones",
+            bone,
+            "rotate",
+            Enumerable.Range(0, steps + 1)
+                .Select(i => new JsonObject { ["time"] = Rig.Round(i * seconds / steps), ["angle"] = i * 120 * Math.Sign(turns) }));
     }
 }

@@ -107,13 +107,23 @@ public sealed partial class Rig(string path, float originX, float originY, float
     public void Copy(string name, string copy) => animations.Add(copy, animations[name]!.DeepClone());
 
     /// <summary>Adds a constraint of the given kind with the fields of the file.</summary>
-    public void Constraint(string kind, JsonObject fields) => (kind switch { "ik" => ik, "transform" => transform, "path" => pathConstraints, _ => throw new ArgumentException(kind) }).Add(fields);
+    public void Constraint(string kind, JsonObject fields) =>
+        (kind switch { "ik" => ik, "transform" => transform, "path" => pathConstraints, _ => throw new ArgumentException(kind) }).Add(fields);
 
     /// <summary>The whole skeleton as its file stores it.</summary>
     public JsonObject ToJson()
     {
         var root = new JsonObject { ["skeleton"] = new JsonObject { ["version"] = "1", ["width"] = width, ["height"] = height }, ["bones"] = bones.DeepClone() };
-        foreach (var (name, part) in new (string, JsonNode)[] { ("slots", slots), ("ik", ik), ("transform", transform), ("path", pathConstraints), ("skins", skins), ("events", events), ("animations", animations) })
+        foreach (var (name, part) in new (string, JsonNode)[]
+        {
+            ("slots", slots),
+            ("ik", ik),
+            ("transform", transform),
+            ("path", pathConstraints),
+            ("skins", skins),
+            ("events", events),
+            ("animations", animations),
+        })
             if (part is JsonArray { Count: > 0 } or JsonObject { Count: > 0 }) root[name] = part.DeepClone();
         return root;
     }

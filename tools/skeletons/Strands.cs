@@ -133,7 +133,8 @@ public sealed class Strands
             return (X: band[i * 3] + dy * width, Y: band[i * 3 + 1] - dx * width);
         }).ToArray();
 
-        (float X, float Y) Pull(int i) => ((edge[Math.Min(i + 1, count - 1)].X - edge[Math.Max(i - 1, 0)].X) / 6, (edge[Math.Min(i + 1, count - 1)].Y - edge[Math.Max(i - 1, 0)].Y) / 6);
+        (float X, float Y) Pull(int i) =>
+            ((edge[Math.Min(i + 1, count - 1)].X - edge[Math.Max(i - 1, 0)].X) / 6, (edge[Math.Min(i + 1, count - 1)].Y - edge[Math.Max(i - 1, 0)].Y) / 6);
         return [edge[0].X, edge[0].Y, .. Enumerable.Range(1, count - 1).SelectMany(i => new[]
         {
             edge[i - 1].X + Pull(i - 1).X, edge[i - 1].Y + Pull(i - 1).Y, edge[i].X - Pull(i).X, edge[i].Y - Pull(i).Y, edge[i].X, edge[i].Y,
@@ -142,13 +143,18 @@ public sealed class Strands
 
     private static string Shape(float[] down, float[] up) => Invariant($"{Down(down)}L{up[^2]:0.##} {up[^1]:0.##}C{Back(up)}Z");
 
-    private static string Down(float[] strand) => Invariant($"M{strand[0]:0.##} {strand[1]:0.##}C") + string.Join(' ', strand.Skip(2).Select(number => Invariant($"{number:0.##}")));
+    private static string Down(float[] strand) =>
+        Invariant($"M{strand[0]:0.##} {strand[1]:0.##}C") + string.Join(' ', strand.Skip(2).Select(number => Invariant($"{number:0.##}")));
 
-    private static string Back(float[] strand) => string.Join(' ', Enumerable.Range(0, strand.Length / 2 - 1).Reverse().Select(i => Invariant($"{strand[i * 2]:0.##} {strand[i * 2 + 1]:0.##}")));
+    private static string Back(float[] strand) =>
+        string.Join(' ', Enumerable.Range(0, strand.Length / 2 - 1).Reverse().Select(i => Invariant($"{strand[i * 2]:0.##} {strand[i * 2 + 1]:0.##}")));
 
     private static float[] Points(string path) => Numbers(path.Replace('M', ' ').Replace('C', ' ').Replace(',', ' '));
 
-    private static float[] Numbers(string text) => [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+    private static float[] Numbers(string text) =>
+    [
+        .. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture)),
+    ];
 
     private static float Noise(int i) => MathF.Abs(MathF.Sin(i * 12.9898f + 4.1f) * 43758.547f) % 1;
 }

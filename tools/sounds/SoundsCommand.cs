@@ -43,7 +43,9 @@ public sealed class SoundsCommand : ICommand
         foreach (var line in File.ReadLines(Path.Combine(Recipes, "effects.txt")).Where(l => l.Length > 0 && l[0] != '#'))
         {
             var halves = line.Split('=', 2, StringSplitOptions.TrimEntries);
-            var (name, level) = halves[0].Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var first, var word] ? (first, Enum.Parse<SoundLevel>(word, ignoreCase: true)) : (halves[0], SoundLevel.Middle);
+            var (name, level) = halves[0].Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var first, var word]
+                ? (first, Enum.Parse<SoundLevel>(word, ignoreCase: true))
+                : (halves[0], SoundLevel.Middle);
             yield return (name, () => Write(new Effect(halves[^1], level).Render(), 1, EffectQuality, Path.Combine("sounds", name)));
         }
     }

@@ -26,7 +26,11 @@ public static class StageBelts
             {
                 var to = Arrows[arrows[at]].Side;
                 var type = at == start ? ConveyerBeltType.Start : Next(arrows, at) is null ? ConveyerBeltType.End : ConveyerBeltType.Mid;
-                add(at, new() { paneltype = PanelType.ConveyerBelt, addData = DataManager.Serialize(new ConveyerBeltInfo { Type = type, Dir_In = from, Dir_Out = to, WaropIndex = belt }) });
+                add(at, new()
+                {
+                    paneltype = PanelType.ConveyerBelt,
+                    addData = DataManager.Serialize(new ConveyerBeltInfo { Type = type, Dir_In = from, Dir_Out = to, WaropIndex = belt }),
+                });
                 from = Opposite(to);
             }
         }

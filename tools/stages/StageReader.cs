@@ -72,7 +72,11 @@ public sealed class StageReader
         switch (name)
         {
             case "moves": stage.limit_Move = int.Parse(values[0]); break;
-            case "colours": stage.appearColor = [.. Enumerable.Range(1, MatchDefine.MaxColor).Select(color => values.Contains($"{(ColorType)color}", StringComparer.OrdinalIgnoreCase))]; break;
+            case "colours":
+                stage.appearColor =
+            [
+                .. Enumerable.Range(1, MatchDefine.MaxColor).Select(color => values.Contains($"{(ColorType)color}", StringComparer.OrdinalIgnoreCase)),
+            ]; break;
             case "goals": SetGoals(string.Join(' ', values).Split(',')); break;
             case "spawn": SetSpawning(values); break;
             default: SetField(name, values); break;
@@ -99,7 +103,8 @@ public sealed class StageReader
         SetField($"{kind}_MaxExist", most);
         SetField($"{kind}_SpawnCnt", wave);
         SetField($"{kind}_Interval", pause);
-        typeof(Stage).GetField($"{kind}SpawnLine")!.SetValue(stage, Enumerable.Range(1, MatchDefine.MaxX).Select(column => columns.Length == 0 || columns.Contains($"{column}")).ToArray());
+        typeof(Stage).GetField($"{kind}SpawnLine")!.SetValue(
+            stage, Enumerable.Range(1, MatchDefine.MaxX).Select(column => columns.Length == 0 || columns.Contains($"{column}")).ToArray());
     }
 
     private void SetField(string name, params string[] values)
@@ -157,7 +162,8 @@ public sealed class StageReader
             for (var x = 0; x < columns; x++)
             {
                 var part = cell + x + y * MatchDefine.MaxX;
-                if (cell % MatchDefine.MaxX + x >= MatchDefine.MaxX || part >= board.Length || board[part] != board[cell]) throw new FormatException($"'{board[cell]}' at cell {cell} needs {columns} x {rows} cells");
+                if (cell % MatchDefine.MaxX + x >= MatchDefine.MaxX || part >= board.Length || board[part] != board[cell])
+                    throw new FormatException($"'{board[cell]}' at cell {cell} needs {columns} x {rows} cells");
                 Add(part, new() { paneltype = thing.PartAt(x, y), defence = thing.Defence, value = panel == PanelType.Stele ? cell : 0 });
             }
         }

@@ -42,7 +42,12 @@ public sealed record StageThing(PanelType? Panel = null, ItemType? Item = null)
         if (Enum.TryParse<SteleType>(name, out var shape)) return new(PanelType.Stele) { Defence = (int)shape };
         if (ReadColor(name) is { } color) return new(Item: ItemType.Normal) { Color = color };
         if (Enum.TryParse<ItemType>(name, out var item))
-            return new(Item: item) { Color = Array.IndexOf(Colourless, item) >= 0 || item >= ItemType.Misson_Food1 ? ColorType.None : ReadColor(value ?? nameof(ColorType.Rnd)) ?? throw new FormatException($"\"{value}\" is no colour") };
+            return new(Item: item)
+            {
+                Color = Array.IndexOf(Colourless, item) >= 0 || item >= ItemType.Misson_Food1
+                ? ColorType.None
+                : ReadColor(value ?? nameof(ColorType.Rnd)) ?? throw new FormatException($"\"{value}\" is no colour")
+            };
         if (!Enum.TryParse<PanelType>(name, out var panel)) throw new FormatException($"nothing is called \"{name}\"");
         var number = value is null ? DefenceOf(panel) : ReadColor(value) is { } ofPanel ? (int)ofPanel : int.Parse(value);
         return new(panel) { Defence = number, Value = panel is PanelType.Warp_In or PanelType.Warp_Out ? number : 0 };

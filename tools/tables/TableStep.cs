@@ -20,7 +20,9 @@ public sealed class TableStep : IBuildStep
     /// <summary>The game reads this table through its section.</summary>
     private const string TableInSection = "langConf_vn";
 
-    public void Build(BuildContext context) => context.Make("tables", [Source, "tools/tables", TextEntry.Folder, "tools/texts", .. GridFiles.Folders, "tools/grids", "game/level/LevelRoad.cs"], Write);
+    public void Build(BuildContext context) =>
+        context.Make(
+            "tables", [Source, "tools/tables", TextEntry.Folder, "tools/texts", .. GridFiles.Folders, "tools/grids", "game/level/LevelRoad.cs"], Write);
 
     private static void Write(Product product)
     {

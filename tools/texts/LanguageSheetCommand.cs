@@ -14,7 +14,8 @@ public sealed class LanguageSheetCommand : ICommand
 
     public string Name => "languages";
 
-    public string Help => "FILE.png --page buttons: draws what the game shows after two seconds in every language; takes all options of ./play and needs a screen, such as xvfb-run gives";
+    public string Help =>
+        "FILE.png --page buttons: draws what the game shows after two seconds in every language; takes all options of ./play and needs a screen, such as xvfb-run gives";
 
     public int Run(string[] args)
     {
@@ -29,7 +30,9 @@ public sealed class LanguageSheetCommand : ICommand
 
     private static string? Shoot(string[] options, string language, string folder)
     {
-        using var game = Process.Start(Path.Combine(Repository.Root, "play"), [.. options, "--no-sound", "--language", language, "--data", folder, "--shots", folder, "--at", "2", "--quit-after", "2.1"]);
+        using var game = Process.Start(
+            Path.Combine(Repository.Root, "play"),
+            [.. options, "--no-sound", "--language", language, "--data", folder, "--shots", folder, "--at", "2", "--quit-after", "2.1"]);
         game.WaitForExit();
         return Directory.Exists(folder) ? Directory.GetFiles(folder, "*.png").FirstOrDefault() : null;
     }

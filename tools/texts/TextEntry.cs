@@ -31,7 +31,8 @@ public sealed record TextEntry(string Key, string Place, Dictionary<string, stri
             var place = $"{Repository.Relative(file)}:{number}";
             if (text.Length == 0 || text[0] == '#') continue;
             if (!char.IsWhiteSpace(line[0])) entries.Add(new(text, place, []));
-            else if (entries.Count == 0 || text.Split(' ', 2) is not [var language, var words] || !entries[^1].Words.TryAdd(language, words.Trim())) throw new InvalidDataException($"{place}: '{text}' is not LANGUAGE TEXT, or stands there twice");
+            else if (entries.Count == 0 || text.Split(' ', 2) is not [var language, var words] || !entries[^1].Words.TryAdd(language, words.Trim()))
+                throw new InvalidDataException($"{place}: '{text}' is not LANGUAGE TEXT, or stands there twice");
         }
         return entries;
     }

@@ -11,7 +11,8 @@ public static class TrayGoals
         [CollectBlockType.RockCandy] = static (board, x, y) => board.rockCandyTile[x, y] > 0,
         [CollectBlockType.RescueGingerMan] = static (board, x, y) => board.rescueGinerManSize[x, y] != RescueGingerManSize.Null,
         // Whatever holds no chip for good is never painted.
-        [CollectBlockType.Jelly] = static (board, x, y) => !board.jellyTile[x, y] && !board.rail[x, y] && board.blocks[x, y] is not (IBlockType.PastryBag or IBlockType.GreenSlime or IBlockType.Pocket or >= IBlockType.CandyFactory_1 and <= IBlockType.CandyFactory_6),
+        [CollectBlockType.Jelly] = static (board, x, y) => !board.jellyTile[x, y] && !board.rail[x, y]
+            && board.blocks[x, y] is not (IBlockType.PastryBag or IBlockType.GreenSlime or IBlockType.Pocket or >= IBlockType.CandyFactory_1 and <= IBlockType.CandyFactory_6),
         [CollectBlockType.ChocolateJail] = Is(IBlockType.ChocolateJail),
         [CollectBlockType.Crunky] = Is(IBlockType.Crunky_HP1, IBlockType.Crunky_HP3),
         [CollectBlockType.Crow] = Is(IBlockType.Crow),
@@ -37,5 +38,6 @@ public static class TrayGoals
         where board.slots[x, y]
         select new BoardPosition(x, y);
 
-    private static Func<MapBoardData, int, int, bool> Is(IBlockType first, IBlockType? last = null) => (board, x, y) => board.blocks[x, y] >= first && board.blocks[x, y] <= (last ?? first);
+    private static Func<MapBoardData, int, int, bool> Is(IBlockType first, IBlockType? last = null) =>
+        (board, x, y) => board.blocks[x, y] >= first && board.blocks[x, y] <= (last ?? first);
 }

@@ -117,7 +117,9 @@ public sealed class TrayReader
     {
         level.target = TargetOf(level.collectBlocks[0].GetCollectBlockType());
         level.listBoardData = [.. sheets.SelectMany(sheet => sheet.Bake(legend, weights))];
-        foreach (var goal in level.collectBlocks.Where(static goal => goal.blockType != "" && goal.count == 0)) goal.count = TrayGoals.Count(level, goal.GetCollectBlockType()) ?? throw new FormatException($"the goal {goal.GetCollectBlockType()} needs a number");
+        foreach (var goal in level.collectBlocks.Where(static goal => goal.blockType != "" && goal.count == 0))
+            goal.count = TrayGoals.Count(level, goal.GetCollectBlockType())
+                ?? throw new FormatException($"the goal {goal.GetCollectBlockType()} needs a number");
     }
 
     /// <summary>The first goal says what kind of level it is.</summary>

@@ -31,7 +31,8 @@ public static class TrayRules
         {
             var type = goal.GetCollectBlockType();
             if (goal.count < 1) yield return $"there is nothing to do for the goal {type}";
-            if (Counted.Contains(type) && TrayGoals.Count(level, type) < goal.count) yield return $"the goal {type} asks for {goal.count}, but the boards have {TrayGoals.Count(level, type)}";
+            if (Counted.Contains(type) && TrayGoals.Count(level, type) < goal.count)
+                yield return $"the goal {type} asks for {goal.count}, but the boards have {TrayGoals.Count(level, type)}";
             if (type <= CollectBlockType.NormalPurple && !HasColour(level.listBoardData[0], (int)type)) yield return $"the goal {type} asks for a colour that does not fall";
         }
         if (goals.DistinctBy(static goal => goal.GetCollectBlockType()).Count() < goals.Length) yield return "it has the same goal twice";
@@ -45,12 +46,14 @@ public static class TrayRules
     {
         var row = new PacketGameMapData(tray.Number, index + 1, tray.Level.target, board);
         if (row.board_data!.Split(',').Length != MapData.MaxWidth * MapData.MaxHeight) yield return "it has not 81 cells";
-        if (new PacketGameMapData(tray.Number, index + 1, tray.Level.target, new(row)) is var again && PlainJson.Write(again) != PlainJson.Write(row)) yield return "it says something else once it was written down";
+        if (new PacketGameMapData(tray.Number, index + 1, tray.Level.target, new(row)) is var again && PlainJson.Write(again) != PlainJson.Write(row))
+            yield return "it says something else once it was written down";
         if (board.GetChipCount() < LeastColours) yield return $"fewer than {LeastColours} colours fall";
 
         var orders = TrayGoals.Cells(board).Select(cell => board.inOrder[cell.x, cell.y]).Where(static order => order > 0).Distinct().Order().ToArray();
         if (!orders.SequenceEqual(Enumerable.Range(1, orders.Length))) yield return "its number chocolates do not open one after another";
-        if (TrayGoals.Cells(board).Any(cell => board.blocks[cell.x, cell.y] == IBlockType.PastryBag && board.param2[cell.x, cell.y] < 1)) yield return "a pastry bag has no chocolate";
+        if (TrayGoals.Cells(board).Any(cell => board.blocks[cell.x, cell.y] == IBlockType.PastryBag && board.param2[cell.x, cell.y] < 1))
+            yield return "a pastry bag has no chocolate";
         foreach (var cell in TrayGoals.Cells(board))
             if (board.rail[cell.x, cell.y] && !IsInRing(board, cell)) yield return $"the rail at ({cell.x}, {cell.y}) is no ring";
         foreach (var fault in FaultsOfMoving(board).Concat(FaultsOfKind(tray.Level, board, index)).Concat(FaultsOfGingerMen(board))) yield return fault;
@@ -78,7 +81,8 @@ public static class TrayRules
                 var covering = parts.Count(part => part.Covers(x, y) || part is MapDataMovingSlot moving && moving.CoversTarget(x, y));
                 if (covering > 1) yield return $"two moving parts meet at ({x}, {y})";
                 if (covering > 0 && (board.wallsH[x, y] || board.wallsV[x, y])) yield return $"a moving part has a wall at ({x}, {y})";
-                if (board.slots[x, y] && board.listMovingSlot.Exists(part => part.CoversTarget(x, y) && !part.Covers(x, y))) yield return $"a part would slide onto the cell at ({x}, {y})";
+                if (board.slots[x, y] && board.listMovingSlot.Exists(part => part.CoversTarget(x, y) && !part.Covers(x, y)))
+                    yield return $"a part would slide onto the cell at ({x}, {y})";
             }
         }
     }

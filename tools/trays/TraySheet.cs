@@ -81,7 +81,9 @@ public sealed class TraySheet
     /// <summary>Chips come in wherever the line that they fall along begins, unless a portal leads there.</summary>
     private static void AddSources(MapBoardData board)
     {
-        var fed = TrayGoals.Cells(board).Where(cell => board.teleport[cell.x, cell.y] > 0).Select(cell => SlotTeleport.ConvertIDtoPosition(board.teleport[cell.x, cell.y])).ToHashSet();
+        var fed = TrayGoals.Cells(board)
+            .Where(cell =>
+                board.teleport[cell.x, cell.y] > 0).Select(cell => SlotTeleport.ConvertIDtoPosition(board.teleport[cell.x, cell.y])).ToHashSet();
         for (var x = 0; x < MapData.MaxWidth; x++)
         {
             for (var y = 0; y < MapData.MaxHeight; y++)

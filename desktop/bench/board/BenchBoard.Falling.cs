@@ -48,7 +48,8 @@ internal sealed partial class BenchBoard
             }
             free++;
         }
-        for (var first = free; free < Side; free++) cells[x, free] = Enter(x, MathF.Max(Side + free - first, free > 0 ? cells[x, free - 1]!.Height + 1 : 0), Ripple * moved++);
+        for (var first = free; free < Side; free++)
+            cells[x, free] = Enter(x, MathF.Max(Side + free - first, free > 0 ? cells[x, free - 1]!.Height + 1 : 0), Ripple * moved++);
     }
 
     private Jelly Enter(int x, float height, float wait)

@@ -91,7 +91,8 @@ internal sealed partial class BenchBoard : Component
         Use(Panel.Tool, cell.X, cell.Y);
     }
 
-    private Jelly? CellOf((int X, int Y)? cell) => cell is { X: >= 0 and < Side, Y: >= 0 and < Side } at && cells[at.X, at.Y] is { IsFalling: false } jelly ? jelly : null;
+    private Jelly? CellOf((int X, int Y)? cell) =>
+        cell is { X: >= 0 and < Side, Y: >= 0 and < Side } at && cells[at.X, at.Y] is { IsFalling: false } jelly ? jelly : null;
 
     private void LayFloor()
     {

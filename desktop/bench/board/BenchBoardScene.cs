@@ -21,7 +21,12 @@ internal static class BenchBoardScene
 
         var panel = new BenchPanel();
         SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 45 }).Add(panel);
-        var board = new SceneObject("Board") { new BoxCollider { Size = new(BenchBoard.Side, BenchBoard.Side) }, new TouchSimulator(), new BenchBoard { Panel = panel } };
+        var board = new SceneObject("Board")
+        {
+            new BoxCollider { Size = new(BenchBoard.Side, BenchBoard.Side) },
+            new TouchSimulator(),
+            new BenchBoard { Panel = panel },
+        };
         board.Transform.Position = new(0, 0.25f);
     }
 }

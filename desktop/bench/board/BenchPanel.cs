@@ -53,8 +53,16 @@ internal sealed class BenchPanel : Component
         var tools = new SceneObject("Tools", Pinned(Alignment.LowerCenter, 0, 190, 1040, 210)) { new Row { Spacing = 14 } };
         foreach (var (tool, picture, turn) in Tools) tools.Add(buttons[tool] = NewButton(tool, picture, turn));
         Owner.Add(tools);
-        Owner.Add(new PushButton("Map", ButtonLook.Small(Tint.Pink), Pinned(Alignment.LowerCenter, -202, 46, 380, 112)) { Text = "Enter map", Clicked = { EnterMap } });
-        Owner.Add(new PushButton("Level", ButtonLook.Small(Tint.Pink), Pinned(Alignment.LowerCenter, 202, 46, 380, 112)) { Text = "Enter level", Clicked = { EnterLevel } });
+        Owner.Add(new PushButton("Map", ButtonLook.Small(Tint.Pink), Pinned(Alignment.LowerCenter, -202, 46, 380, 112))
+        {
+            Text = "Enter map",
+            Clicked = { EnterMap },
+        });
+        Owner.Add(new PushButton("Level", ButtonLook.Small(Tint.Pink), Pinned(Alignment.LowerCenter, 202, 46, 380, 112))
+        {
+            Text = "Enter level",
+            Clicked = { EnterLevel },
+        });
         Choose(BoardTool.Break);
     }
 

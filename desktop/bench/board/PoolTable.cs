@@ -28,7 +28,13 @@ internal sealed class PoolTable : Part
         for (var half = 0; half < Halves; half++)
             for (var column = 0; column < Columns.Length; column++) columns.Add(NewColumn(half, column));
         Add(new Image { Sprite = Resources.Picture("kit/card") });
-        Add(new SceneObject("List", new RectTransform().Fill(0, 14, 0, 14)) { new TouchArea(), new ClipArea(), new ScrollView { Content = list, Across = false }, columns });
+        Add(new SceneObject("List", new RectTransform().Fill(0, 14, 0, 14))
+        {
+            new TouchArea(),
+            new ClipArea(),
+            new ScrollView { Content = list, Across = false },
+            columns,
+        });
     }
 
     public void Show(IReadOnlyList<SceneObjectPool> pools)
@@ -36,14 +42,22 @@ internal sealed class PoolTable : Part
         list.Height = (pools.Count / Halves + 2) * LineHeight;
         for (var half = 0; half < Halves; half++)
             for (var column = 0; column < Columns.Length; column++)
-                labels[half, column].Text = string.Join('\n', pools.Where((_, i) => i % Halves == half).Select(Columns[column].TextOf).Prepend(Columns[column].Title));
+                labels[half, column].Text =
+                    string.Join('\n', pools.Where((_, i) => i % Halves == half).Select(Columns[column].TextOf).Prepend(Columns[column].Title));
     }
 
     private SceneObject NewColumn(int half, int column)
     {
         var (title, x, width, align, _) = Columns[column];
         labels[half, column] = new() { Size = TextSize, Color = Palette.Plum, Wraps = false, Align = align };
-        var place = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, 0.5f), AnchoredPosition = new(half * HalfWidth + x, 0), SizeDelta = new(width, 0) };
+        var place = new RectTransform
+        {
+            AnchorMin = Vector2.Zero,
+            AnchorMax = new(0, 1),
+            Pivot = new(0, 0.5f),
+            AnchoredPosition = new(half * HalfWidth + x, 0),
+            SizeDelta = new(width, 0),
+        };
         return new(title, place) { labels[half, column] };
     }
 }

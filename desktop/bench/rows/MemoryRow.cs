@@ -15,7 +15,8 @@ internal sealed class MemoryRow : IBenchRow
     public Figure Measure()
     {
         using var player = new KnownPlayer();
-        var megabytes = double.Parse(OtherProgram.RunSelf($"--scene {GalleryWalk.Name} --window {UsualSize} --data {player.Data}"), CultureInfo.InvariantCulture);
+        var megabytes =
+            double.Parse(OtherProgram.RunSelf($"--scene {GalleryWalk.Name} --window {UsualSize} --data {player.Data}"), CultureInfo.InvariantCulture);
         return new($"{megabytes}", megabytes <= Most);
     }
 }

@@ -10,7 +10,9 @@ internal sealed class PicturesRow : IBenchRow
     public Figure Measure()
     {
         using var player = new KnownPlayer();
-        var megabytes = Array.ConvertAll(OtherProgram.RunSelf($"--scene {SceneChanges.Name} --data {player.Data}").Split(' '), static line => double.Parse(line, CultureInfo.InvariantCulture));
+        var megabytes = Array.ConvertAll(
+            OtherProgram.RunSelf($"--scene {SceneChanges.Name} --data {player.Data}").Split(' '),
+            static line => double.Parse(line, CultureInfo.InvariantCulture));
         return new($"{megabytes[0]} and {megabytes[1]}", megabytes[1] <= megabytes[0]);
     }
 }

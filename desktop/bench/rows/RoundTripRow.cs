@@ -14,7 +14,11 @@ internal sealed class RoundTripRow : IBenchRow
     public Figure Measure()
     {
         using var player = new KnownPlayer();
-        var ways = Array.ConvertAll(OtherProgram.RunSelf($"--scene {RoundTrip.Name} --window {MemoryRow.UsualSize} --data {player.Data}").Split(' '), static figure => double.Parse(figure, CultureInfo.InvariantCulture));
-        return new(FormattableString.Invariant($"{ways[0]:0.00} and {ways[1]:0.00}; {ways[2]}"), ways[0] <= MostThere && ways[1] <= MostBack && ways[2] <= LongestFrame);
+        var ways = Array.ConvertAll(
+            OtherProgram.RunSelf($"--scene {RoundTrip.Name} --window {MemoryRow.UsualSize} --data {player.Data}").Split(' '),
+            static figure => double.Parse(figure, CultureInfo.InvariantCulture));
+        return new(
+            FormattableString.Invariant($"{ways[0]:0.00} and {ways[1]:0.00}; {ways[2]}"),
+            ways[0] <= MostThere && ways[1] <= MostBack && ways[2] <= LongestFrame);
     }
 }

@@ -23,7 +23,8 @@ internal sealed class StageRow : WholeLevelRow
             World.Step();
             if (match.TakesTouches) Move(match);
         }
-        while (match.m_MatchState is MatchState.PrepareGame or MatchState.Playing or MatchState.Shuffling && !(match.m_StepType == StepType.Wait && match.m_CSD.LimitMove < 1));
+        while (match.m_MatchState is MatchState.PrepareGame or MatchState.Playing or MatchState.Shuffling
+            && !(match.m_StepType == StepType.Wait && match.m_CSD.LimitMove < 1));
     }
 
     private static void Move(MatchManager match)

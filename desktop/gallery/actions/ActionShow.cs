@@ -52,15 +52,33 @@ internal sealed partial record ActionShow(string Name, string Picture, Func<Scen
         new("Round a centre", "pieces/ladybird", _ => new JxRotateRoundTo(Seconds, 0.4f, default, -90, 360)),
         new("Spiral", "pieces/shell", _ => new JxRotateMoveRoundTo(Seconds, 0.1f, 0.5f, default, -90, 720)),
         new("Random bend", "pieces/bird", static piece => new JxEaseQuadInOut(EffectUtil.CreateBesizeAction(
-            piece.Transform.Parent!, piece.Transform.Position, piece.Transform.Parent!.PointToWorld(High / 2), Seconds, new(20, 40, 0.2f, 0.3f), new(10, 30, 0.6f, 0.7f)))),
+            piece.Transform.Parent!,
+            piece.Transform.Position,
+            piece.Transform.Parent!.PointToWorld(High / 2),
+            Seconds,
+            new(20, 40, 0.2f, 0.3f),
+            new(10, 30, 0.6f, 0.7f)))),
         new("Scale to", "pieces/cupcake", static piece => new JxScaleTo(Seconds, piece.Transform.LocalScale * 0.4f)) { Value = Height },
-        new("Rotate by", "pieces/sunflower", _ => new JxEaseBackOut(new JxRotateBy(Seconds, 0, 0, 180))) { Value = static piece => piece.Transform.LocalAngles.Z },
+        new("Rotate by", "pieces/sunflower", _ => new JxEaseBackOut(new JxRotateBy(Seconds, 0, 0, 180)))
+        {
+            Value = static piece => piece.Transform.LocalAngles.Z,
+        },
         new("Reverse", "pieces/turtle", _ => new JxReverseTime(new JxEaseBounceOut(new JxMoveBy(Seconds, High)))),
         new("Fade out", "pieces/cloud", _ => new JxFadeOut(Seconds)) { Value = static piece => piece.getOpacity() },
         new("Tint to", "pieces/ice", _ => new JxTintTo(Seconds, 1, 0.3f, 0.5f)) { Value = static piece => piece.getColor().G },
         new("Blink", "pieces/lantern", _ => new JxBlink(Seconds, 4)) { Value = static piece => piece.getVisible() ? 1 : 0 },
-        new("Sequence", "pieces/fish", _ => new JxSequence(new JxMoveBy(0.5f, new(High.X / 2, 0)), new JxMoveBy(0.4f, new(0, High.Y)), new JxMoveBy(0.5f, new(High.X / 2, 0)))),
-        new("Spawn", "pieces/maple-leaf", static _ => new JxSpawn(new JxMoveBy(Seconds, new(High.X, 0)), new JxEaseSineOut(new JxMoveBy(Seconds / 2, new(0, High.Y))), new JxRotateBy(Seconds, 0, 0, -360))),
+        new(
+            "Sequence",
+            "pieces/fish",
+            _ => new JxSequence(new JxMoveBy(0.5f, new(High.X / 2, 0)), new JxMoveBy(0.4f, new(0, High.Y)), new JxMoveBy(0.5f, new(High.X / 2, 0)))),
+        new(
+            "Spawn",
+            "pieces/maple-leaf",
+            static _ =>
+                new JxSpawn(
+                    new JxMoveBy(Seconds, new(High.X, 0)),
+                    new JxEaseSineOut(new JxMoveBy(Seconds / 2, new(0, High.Y))),
+                    new JxRotateBy(Seconds, 0, 0, -360))),
         new("Repeat", "pieces/chick", _ => new JxRepeat(new JxJumpBy(0.35f, new(High.X / 4, 0), 0.5f, 1), 4)),
         new("Jelly pop", "pieces/pudding", static piece => EffectUtil.CreateJellyPopAction(piece, 0)) { Value = Height },
         new("Jelly", "pieces/candy", static piece => EffectUtil.CreateJellyAction(piece, 0, 2)) { Value = Height },

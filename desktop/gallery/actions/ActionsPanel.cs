@@ -39,7 +39,8 @@ internal sealed class ActionsPanel : Component
             Button("Collect", "", Collect, source),
             Button("Fail", "", Fail, bomb),
         };
-        foreach (var (key, name, picture, act) in keys) row.Add(Button(name, key.ToString(), act, new("Glyph", picture, At(0, 0, 56, 56)) { Image = { Color = Palette.Plum } }));
+        foreach (var (key, name, picture, act) in keys) row.Add(Button(
+            name, key.ToString(), act, new("Glyph", picture, At(0, 0, 56, 56)) { Image = { Color = Palette.Plum } }));
         Owner.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 36, 1000, 250)) { row });
         Owner.Add(new TabRow("Pages", Pinned(Alignment.UpperLeft, 30, -46, 640, 104), "Eases", "Actions", "More") { Changed = { ShowPage } });
         Owner.Add(counter);
@@ -70,7 +71,8 @@ internal sealed class ActionsPanel : Component
         var piece = new Icon("Flying", Berry, At(0, 0, 116, 116));
         Owner.Add(piece);
         piece.Rect.Position = source.Rect.Position;
-        var flight = EffectUtil.CreateBesizeAction(Transform, piece.Rect.Position, counter.Goal, FlightTime, new(30, 50, -0.3f, -0.2f), new(30, 40, 0.4f, 0.5f));
+        var flight =
+            EffectUtil.CreateBesizeAction(Transform, piece.Rect.Position, counter.Goal, FlightTime, new(30, 50, -0.3f, -0.2f), new(30, 40, 0.4f, 0.5f));
         piece.Item.RunActions(new JxEaseSineIn(flight), new JxDestroy(0));
         ModelBinder.OnPropChanged(CounterKey, ++collected, FlightTime);
     }

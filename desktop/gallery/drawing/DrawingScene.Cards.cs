@@ -75,7 +75,8 @@ internal static partial class DrawingScene
         material.Set("_MaskTex", Spot);
         var renderer = Add(card, "icons/painting");
         renderer.SharedMaterial = material;
-        Tween.Run(Seconds, t => material.Place("_MaskTex", new Vector2(1, 1) / (0.2f + t), Vector2.Half - Vector2.Half / (0.2f + t))).On(card).Loop(backAndForth: true);
+        Tween.Run(Seconds, t => material.Place("_MaskTex", new Vector2(1, 1) / (0.2f + t), Vector2.Half - Vector2.Half / (0.2f + t)))
+            .On(card).Loop(backAndForth: true);
     }
 
     /// <summary>The corners' colours name places of the picture, so that it can be turned inside its rectangle.</summary>
@@ -92,7 +93,10 @@ internal static partial class DrawingScene
         mesh.SetTriangles(0, [0, 1, 2, 0, 2, 3]);
         var material = new Material("stripes", "stripes");
         material.Set("_MainTex", Resources.Picture("pieces/fish"));
-        card.Add(new SceneObject("Mesh", new Transform { LocalPosition = new(0, 0.2f) }) { new MeshRenderer { Mesh = mesh, SharedMaterial = material, SortingOrder = 1 } });
+        card.Add(new SceneObject("Mesh", new Transform { LocalPosition = new(0, 0.2f) })
+        {
+            new MeshRenderer { Mesh = mesh, SharedMaterial = material, SortingOrder = 1 },
+        });
     }
 
     private static void Mix(SceneObject card, Blend blend)

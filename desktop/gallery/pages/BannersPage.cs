@@ -9,26 +9,51 @@ internal static class BannersPage
 {
     public static SceneObject Build(GalleryStage stage)
     {
-        var (level, complete, wellDone) = (Letters(stage.Things, "LEVEL", 4.3f, 1.6f), Letters(stage.Things, "COMPLETE", 2.8f, 1.6f), Letters(stage.Things, "WELL DONE", 1, 1.3f));
+        var (level, complete, wellDone) =
+            (Letters(stage.Things, "LEVEL", 4.3f, 1.6f), Letters(stage.Things, "COMPLETE", 2.8f, 1.6f), Letters(stage.Things, "WELL DONE", 1, 1.3f));
         var dropping = new LevelCompleteEffectController { levelCharacters = level, completeCharacters = complete };
         var rising = new WellDoneEffectController { characters = wellDone };
         stage.Things.Add(new SceneObject("Banners") { dropping, rising });
         var word = new TextEffectDecorComplete { bounceX = 0.8f, bounceY = 0.4f, blowProgress = 1, sortingOrder = 5 };
-        stage.Things.Add(new SceneObject("Word", new Transform { LocalPosition = new(0, 6.2f), LocalScale = new(0.12f, 0.2f, 1) }) { word, new MeshRenderer { SharedMaterial = new("logo") { MainTexture = Resources.Picture("stage/logo").Texture } } });
+        stage.Things.Add(new SceneObject("Word", new Transform { LocalPosition = new(0, 6.2f), LocalScale = new(0.12f, 0.2f, 1) })
+        {
+            word,
+            new MeshRenderer { SharedMaterial = new("logo") { MainTexture = Resources.Picture("stage/logo").Texture } },
+        });
         return new SceneObject("Banners", new RectTransform().Fill())
         {
-            new PushButton("Drop", ButtonLook.Small(Tint.Pink), At(-230, -80, 400, 130)) { Text = "Level complete", Clicked = { dropping.Play, () => stage.Say("Letters drop in") } },
-            new PushButton("Rise", ButtonLook.Small(Tint.Purple), At(230, -80, 400, 130)) { Text = "Well done", Clicked = { rising.Play, () => stage.Say("Letters rise") } },
+            new PushButton("Drop", ButtonLook.Small(Tint.Pink), At(-230, -80, 400, 130))
+            {
+                Text = "Level complete",
+                Clicked = { dropping.Play, () => stage.Say("Letters drop in") },
+            },
+            new PushButton("Rise", ButtonLook.Small(Tint.Purple), At(230, -80, 400, 130))
+            {
+                Text = "Well done",
+                Clicked = { rising.Play, () => stage.Say("Letters rise") },
+            },
             new PushButton("Swell", ButtonLook.Small(Tint.Green), At(0, -706, 400, 112)) { Text = "Swell", Clicked = { () => Swell(word) } },
             new Panel("Water", "kit/card", At(0, -420, 860, 420))
             {
                 new SceneObject("Rings", new RectTransform().Fill(30, 30, 30, 30))
                 {
                     new ClipArea(),
-                    new UIRipple { ShapeSprite = Resources.Picture("effects/ring"), StartColor = Color.Hex("62BDF5"), EndColor = Color.Hex("6A4BB0"), AutomaticMaxSize = false, MaxSize = 3, Speed = 1.6f },
+                    new UIRipple
+                    {
+                        ShapeSprite = Resources.Picture("effects/ring"),
+                        StartColor = Color.Hex("62BDF5"),
+                        EndColor = Color.Hex("6A4BB0"),
+                        AutomaticMaxSize = false,
+                        MaxSize = 3,
+                        Speed = 1.6f,
+                    },
                 },
                 new Caption("Hint", TextLook.Heading, At(0, 0, 700, 80), "Touch the card") { Label = { TakesTouches = false } },
-                new SceneObject("Loading", At(330, 130, 90, 90)) { new Image { Sprite = Resources.Picture("kit/glyph-retry"), Color = Palette.Mauve }, new IconLoading { speed = 180 } },
+                new SceneObject("Loading", At(330, 130, 90, 90))
+                {
+                    new Image { Sprite = Resources.Picture("kit/glyph-retry"), Color = Palette.Mauve },
+                    new IconLoading { speed = 180 },
+                },
             },
         };
     }

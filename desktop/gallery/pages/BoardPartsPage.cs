@@ -88,7 +88,11 @@ internal static class BoardPartsPage
         var ball = new SceneObject("Ball", At(10, -40, 110, 110))
         {
             new Image { Sprite = Resources.Picture("board/jelly-red") },
-            new PresetTween { StartsByItself = false, Make = static ball => Tween.MoveLocalY(ball.Transform, 50, 0.3f).Ease(Ease.OutQuad).Loop(2, backAndForth: true) },
+            new PresetTween
+            {
+                StartsByItself = false,
+                Make = static ball => Tween.MoveLocalY(ball.Transform, 50, 0.3f).Ease(Ease.OutQuad).Loop(2, backAndForth: true),
+            },
             new PresetTween { StartsByItself = false, Make = static ball => Tween.RotateLocal(ball.Transform, 360, 0.6f).FullTurn() },
             mover,
         };
@@ -109,7 +113,12 @@ internal static class BoardPartsPage
     {
         var wheel = new Icon("Wheel", "kit/glyph-retry", At(0, 0, 180, 180)) { new IconLoading() };
         var jelly = new Icon("Jelly", "board/jelly-blue", At(0, 0, 220, 220)) { new IconLoading { speed = 120 } };
-        var veil = new SceneObject("Veil", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("kit/pixel"), Color = Color.Hex("2A0A4899") }, wheel, jelly };
+        var veil = new SceneObject("Veil", new RectTransform().Fill())
+        {
+            new Image { Sprite = Resources.Picture("kit/pixel"), Color = Color.Hex("2A0A4899") },
+            wheel,
+            jelly,
+        };
         var loading = new Loading { root = veil, loading1 = wheel, loading2 = jelly };
         stage.Front.Add(new SceneObject("Loading", new RectTransform().Fill()) { loading, veil });
         return new("Waiting", "kit/card", At(0, 0, 940, 230))
@@ -125,5 +134,6 @@ internal static class BoardPartsPage
         }
     }
 
-    private static PushButton Act(string name, float x, System.Action act) => new(name, ButtonLook.Small(Tint.Purple), At(x + 270, 0, 330, 110)) { Text = name, Clicked = { act } };
+    private static PushButton Act(
+        string name, float x, System.Action act) => new(name, ButtonLook.Small(Tint.Purple), At(x + 270, 0, 330, 110)) { Text = name, Clicked = { act } };
 }

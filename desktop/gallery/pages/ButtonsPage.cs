@@ -10,11 +10,26 @@ internal static class ButtonsPage
 
     public static SceneObject Build(GalleryStage stage)
     {
-        var sleeper = new PushButton("Sleeper", ButtonLook.Small(Tint.Green), At(250, -520, 440, 112)) { Text = "Asleep", CanBeUsed = false, Clicked = { () => stage.Say("It is awake") } };
+        var sleeper = new PushButton("Sleeper", ButtonLook.Small(Tint.Green), At(250, -520, 440, 112))
+        {
+            Text = "Asleep",
+            CanBeUsed = false,
+            Clicked = { () => stage.Say("It is awake") },
+        };
         var page = new SceneObject("Buttons", new RectTransform().Fill())
         {
-            new PushButton("Play", ButtonLook.Large(Tint.Green), At(-250, -320, 460, 180)) { Text = "Play", Subtitle = "Level 12", Clicked = { () => stage.Say("Play level 12") } },
-            new PushButton("Buy", ButtonLook.Large(Tint.Orange), At(250, -320, 460, 180)) { Text = "250", Icon = "icons/gem", Clicked = { () => stage.Say("Bought for 250") } },
+            new PushButton("Play", ButtonLook.Large(Tint.Green), At(-250, -320, 460, 180))
+            {
+                Text = "Play",
+                Subtitle = "Level 12",
+                Clicked = { () => stage.Say("Play level 12") },
+            },
+            new PushButton("Buy", ButtonLook.Large(Tint.Orange), At(250, -320, 460, 180))
+            {
+                Text = "250",
+                Icon = "icons/gem",
+                Clicked = { () => stage.Say("Bought for 250") },
+            },
             new PushButton("Wake", ButtonLook.Small(Tint.Cream), At(-250, -520, 440, 112))
             {
                 Text = "Wake it",
@@ -33,7 +48,11 @@ internal static class ButtonsPage
         {
             var (row, word) = ((int)tint, Words[(int)tint]);
             var place = new Vector2(row % 2 * 500 - 250, 600 - row / 2 * 212);
-            page.Add(new PushButton($"Large {tint}", ButtonLook.Large(tint), At(place.X, place.Y, 460, 180)) { Text = word, Clicked = { () => stage.Say($"The large {tint} button") } });
+            page.Add(new PushButton($"Large {tint}", ButtonLook.Large(tint), At(place.X, place.Y, 460, 180))
+            {
+                Text = word,
+                Clicked = { () => stage.Say($"The large {tint} button") },
+            });
         }
         return page;
     }

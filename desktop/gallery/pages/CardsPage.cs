@@ -18,13 +18,19 @@ internal static class CardsPage
         var characters = CharacterDataTable.Instance!.data;
         for (var i = 0; i < characters.Length; i++)
         {
-            var card = new CharacterAvatar(characters[i].name, At(i * 360 - 180, 460, CharacterAvatar.Width, CharacterAvatar.Height)) { OnPressedAction = (id, progress) => stage.Say($"Character {id}, {progress:P0}") };
+            var card = new CharacterAvatar(characters[i].name, At(i * 360 - 180, 460, CharacterAvatar.Width, CharacterAvatar.Height))
+            {
+                OnPressedAction = (id, progress) => stage.Say($"Character {id}, {progress:P0}"),
+            };
             page.Add(card);
             card.Init(Half, characters[i]);
         }
         for (var i = 0; i < characters[0].chapters.Length; i++)
         {
-            var card = new ChapterAvatar($"Chapter-{i + 1}", At(i % 2 * 360 - 180, -20 - i / 2 * 530, ChapterAvatar.Width, ChapterAvatar.Height)) { PressAction = (character, chapter) => stage.Say($"Character {character}, chapter {chapter}") };
+            var card = new ChapterAvatar($"Chapter-{i + 1}", At(i % 2 * 360 - 180, -20 - i / 2 * 530, ChapterAvatar.Width, ChapterAvatar.Height))
+            {
+                PressAction = (character, chapter) => stage.Say($"Character {character}, chapter {chapter}"),
+            };
             page.Add(card);
             card.Init(characters[0].chapters[i]);
             if (i == 0) card.SetAsCompleted();

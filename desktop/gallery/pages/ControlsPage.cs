@@ -8,7 +8,12 @@ internal static class ControlsPage
 {
     public static SceneObject Build(GalleryStage stage)
     {
-        var bars = new ProgressBar[] { new("Yellow", At(0, -90, 780, 44), 0.3f), new("Green", At(0, -170, 780, 44), 0.5f, "green"), new("Pink", At(0, -250, 780, 44), 0.7f, "pink") };
+        var bars = new ProgressBar[]
+        {
+            new("Yellow", At(0, -90, 780, 44), 0.3f),
+            new("Green", At(0, -170, 780, 44), 0.5f, "green"),
+            new("Pink", At(0, -250, 780, 44), 0.7f, "pink"),
+        };
         var name = new TextField("Name", At(0, -500, 780, 96), "Your name", 18);
         name.Field.Ended.Add(text => stage.Say(text.Length > 0 ? $"Hello, {text}!" : "No name?"));
         var locked = new Switch("Locked", At(170, 330, 0, 0), isOn: true);

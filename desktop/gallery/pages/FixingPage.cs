@@ -15,7 +15,11 @@ internal static class FixingPage
         var stage = new SceneObject("Stage", new RectTransform().Fill());
         var rooms = new SceneObject("Rooms", Pinned(Alignment.UpperCenter, 0, -20, 700, 100)) { new Row { Spacing = 20 } };
         foreach (var (i, game) in MiniGameDataTable.Instance!.data.Index())
-            rooms.Add(new PushButton($"Room {i + 1}", ButtonLook.Round(Tint.Purple), At(0, 0, 100, 100)) { Text = $"{i + 1}", Clicked = { () => Begin(game.level) } });
+            rooms.Add(new PushButton($"Room {i + 1}", ButtonLook.Round(Tint.Purple), At(0, 0, 100, 100))
+            {
+                Text = $"{i + 1}",
+                Clicked = { () => Begin(game.level) },
+            });
         return new("Page", new RectTransform().Fill()) { stage, rooms, new Beginner { First = () => Begin(MiniGameDataTable.Instance!.data[0].level) } };
 
         void Begin(int level)

@@ -49,7 +49,8 @@ internal static class GiftsPage
     private static void Open([Names<SceneObject>] string box, [NamesText] string introduction = "")
     {
         // The bar counts the gold when it arrives.
-        var gold = UserInfo.Current!.goldPropertyView.AddDelayInfo(float.MaxValue, SystemAwardItem.GetAwardNum(Awards, SysteItemType.Diamond), delayTimeNotSure: true);
+        var gold = UserInfo.Current!.goldPropertyView.AddDelayInfo(
+            float.MaxValue, SystemAwardItem.GetAwardNum(Awards, SysteItemType.Diamond), delayTimeNotSure: true);
         GameManager_N.Instance!.User!.GetAward(Awards);
         PopupPanelManager.Show<OpenGiftView>(new OpenGiftView.Data(Awards, box) { introduceKey = introduction, delayInfoGold = gold });
     }

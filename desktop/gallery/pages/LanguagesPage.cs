@@ -42,7 +42,10 @@ internal static class LanguagesPage
         new Panel("Rocket", "kit/row", At(0, 66, 860, 160))
         {
             new Icon("Icon", "icons/rocket", Pinned(Alignment.MiddleLeft, 28, 0, 100, 100)),
-            new Caption("Name", TextLook.Heading, Pinned(Alignment.UpperLeft, 160, -16, 660, 60), align: Alignment.MiddleLeft) { Key = "startProp.name.Stripe" },
+            new Caption("Name", TextLook.Heading, Pinned(Alignment.UpperLeft, 160, -16, 660, 60), align: Alignment.MiddleLeft)
+            {
+                Key = "startProp.name.Stripe",
+            },
             new Caption("Words", TextLook.Words, Pinned(Alignment.LowerLeft, 160, 18, 660, 60), align: Alignment.MiddleLeft) { Key = "startProp.des.Stripe" },
         },
         new Caption("Tip", TextLook.Words, At(0, -104, 840, 150)) { Key = "c1c1-tip-1" },

@@ -16,7 +16,11 @@ internal static class LessonsPage
             stage.Say("Understood");
         });
         stage.Front.Add(view);
-        var (moves, heart, drop, bread) = (new Icon("Moves", "popups/moves-3", At(-330, 420, 180, 180)), NewPiece("board/jelly-red", -70), NewPiece("board/jelly-blue", 70), new Icon("Bread", "board/bread-1", At(330, 420, 160, 160)));
+        var (moves, heart, drop, bread) = (
+            new Icon("Moves", "popups/moves-3", At(-330, 420, 180, 180)),
+            NewPiece("board/jelly-red", -70),
+            NewPiece("board/jelly-blue", 70),
+            new Icon("Bread", "board/bread-1", At(330, 420, 160, 160)));
         return new("Lessons", new RectTransform().Fill())
         {
             moves,
@@ -24,12 +28,21 @@ internal static class LessonsPage
             drop,
             bread,
             NewButton("Press", -330, () => view.Show(moves.Rect, moves.Rect, "headstar_10_1")),
-            NewButton("Swap", 0, () => view.Show(Rect.Around(ScreenPlace.Of(heart.Rect), ScreenPlace.Of(drop.Rect)), ScreenPlace.PointOf(heart.Rect), "board-1", ScreenPlace.PointOf(drop.Rect))),
+            NewButton(
+                "Swap",
+                0,
+                () =>
+                    view.Show(
+                        Rect.Around(ScreenPlace.Of(heart.Rect), ScreenPlace.Of(drop.Rect)),
+                        ScreenPlace.PointOf(heart.Rect),
+                        "board-1",
+                        ScreenPlace.PointOf(drop.Rect))),
             NewButton("Look", 330, () => view.Tell(ScreenPlace.Of(bread.Rect), "sight.beside")),
         };
     }
 
     private static Icon NewPiece([Names<Sprite>] string picture, float x) => new("Piece", picture, At(x, 420, 130, 130));
 
-    private static PushButton NewButton(string text, float x, System.Action teach) => new(text, ButtonLook.Small(Tint.Purple), At(x, -620, 300, 112)) { Text = text, Clicked = { teach } };
+    private static PushButton NewButton(
+        string text, float x, System.Action teach) => new(text, ButtonLook.Small(Tint.Purple), At(x, -620, 300, 112)) { Text = text, Clicked = { teach } };
 }

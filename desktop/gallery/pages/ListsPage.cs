@@ -23,9 +23,20 @@ internal static class ListsPage
         for (var i = 0; i < Rows; i++) down.Add(Row(i, stage));
         return new SceneObject("Lists", new RectTransform().Fill())
         {
-            new Panel("Across", "kit/card", new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-80, 232), AnchoredPosition = new(0, -228) }) { across },
+            new Panel("Across", "kit/card", new RectTransform
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = Vector2.One,
+                Pivot = new(0.5f, 1),
+                SizeDelta = new(-80, 232),
+                AnchoredPosition = new(0, -228),
+            }) { across },
             new Panel("Down", "kit/card", new RectTransform().Fill(40, 190, 40, 492)) { down },
-            new PushButton("Top", ButtonLook.Round(Tint.Purple), Pinned(Alignment.LowerRight, -56, 200, 110, 110)) { Icon = "kit/glyph-up", Clicked = { () => Tween.ScrollDown(down.View, 1, 0.6f).Ease(Ease.InOutQuad) } },
+            new PushButton("Top", ButtonLook.Round(Tint.Purple), Pinned(Alignment.LowerRight, -56, 200, 110, 110))
+            {
+                Icon = "kit/glyph-up",
+                Clicked = { () => Tween.ScrollDown(down.View, 1, 0.6f).Ease(Ease.InOutQuad) },
+            },
         };
     }
 
@@ -39,7 +50,11 @@ internal static class ListsPage
                 : new Caption("Rank", TextLook.Number, Pinned(Alignment.MiddleLeft, 10, 0, 110, 80), $"{rank + 1}"),
             new Icon("Face", "icons/" + Faces[rank % Faces.Length], Pinned(Alignment.MiddleLeft, 130, 0, 100, 100)),
             new Caption("Name", TextLook.Heading, Pinned(Alignment.MiddleLeft, 260, 0, 300, 80), name, Alignment.MiddleLeft),
-            new PushButton("Greet", ButtonLook.Small(rank % 2 == 0 ? Tint.Green : Tint.Orange), Pinned(Alignment.MiddleRight, -20, 4, 210, 92)) { Text = "Wave", Clicked = { () => stage.Say($"{name} waves back") } },
+            new PushButton("Greet", ButtonLook.Small(rank % 2 == 0 ? Tint.Green : Tint.Orange), Pinned(Alignment.MiddleRight, -20, 4, 210, 92))
+            {
+                Text = "Wave",
+                Clicked = { () => stage.Say($"{name} waves back") },
+            },
         };
     }
 }

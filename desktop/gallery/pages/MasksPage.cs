@@ -18,7 +18,13 @@ internal static class MasksPage
             Window("Star", "effects/star", 250, 470, new Mask { ShowsShape = false }, Scenery()),
             new SceneObject("Behind", At(-250, 30, 340, 320)) { new ClipArea(), Scenery() },
             Window("Hole", "effects/heart", -250, 30, hole, new Panel("Card", "kit/card", At(0, 0, 420, 400))),
-            Window("Both", "effects/circle", 250, 30, new Mask { ShowsShape = false }, Window("Inner", "effects/star", 0, 0, new Mask { ShowsShape = false }, Scenery())),
+            Window(
+                "Both",
+                "effects/circle",
+                250,
+                30,
+                new Mask { ShowsShape = false },
+                Window("Inner", "effects/star", 0, 0, new Mask { ShowsShape = false }, Scenery())),
             new SceneObject("Cut", At(0, -390, 900, 260)) { new ClipArea(), Scenery(1080) },
             new PushButton("Turn", ButtonLook.Small(Tint.Purple), At(0, -620, 460, 112))
             {

@@ -19,7 +19,10 @@ internal static class MovementsPage
             ("Swing away", "icons/bell", new UIElementEffectPendantSwayHideAction { act1Time = 0.2f }),
             ("Curve", "icons/speech", new UIElementEffectCurveTemplateAction { name = "ChatBubble_Scale" }),
         ];
-        var page = new SceneObject("Movements", new RectTransform().Fill(bottom: 200, top: 200)) { new Grid { CellSize = new(400, 360), Spacing = new(60, 40), Columns = 2 } };
+        var page = new SceneObject("Movements", new RectTransform().Fill(bottom: 200, top: 200))
+        {
+            new Grid { CellSize = new(400, 360), Spacing = new(60, 40), Columns = 2 },
+        };
         foreach (var (name, icon, action) in shows) page.Add(NewCard(name, icon, action));
         return page;
     }

@@ -15,10 +15,16 @@ internal static class PeoplePage
 
     public static SceneObject Build(GalleryStage stage)
     {
-        var people = Names.Select(static (name, i) => new StoryPerson(name, At((i % Columns - 1) * Size.X, 420 - i / Columns * (Size.Y + 10), Size.X, Size.Y))).ToArray();
+        var people =
+            Names.Select(static (name, i) => new StoryPerson(name, At((i % Columns - 1) * Size.X, 420 - i / Columns * (Size.Y + 10), Size.X, Size.Y)))
+            .ToArray();
         var page = new SceneObject("People", new RectTransform().Fill())
         {
-            new TabRow("Moods", new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-80, 96), AnchoredPosition = new(0, -226) }, Moods)
+            new TabRow(
+                "Moods",
+                new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-80, 96), AnchoredPosition = new(
+                    0, -226) },
+                Moods)
             {
                 Changed = { number => { foreach (var person in people) person.Mood = Moods[number]; } },
             },

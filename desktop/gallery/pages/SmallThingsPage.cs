@@ -15,10 +15,20 @@ internal static class SmallThingsPage
         {
             var number = (int)tint;
             var glyph = Glyphs[number];
-            page.Add(new PushButton($"Round {tint}", ButtonLook.Round(tint), At(number % 4 * 240 - 360, 430 - number / 4 * 160, 110, 110)) { Icon = "kit/glyph-" + glyph, Clicked = { () => stage.Say($"The sign \"{glyph}\"") } });
+            page.Add(new PushButton($"Round {tint}", ButtonLook.Round(tint), At(number % 4 * 240 - 360, 430 - number / 4 * 160, 110, 110))
+            {
+                Icon = "kit/glyph-" + glyph,
+                Clicked = { () => stage.Say($"The sign \"{glyph}\"") },
+            });
             page.Add(new Badge($"Badge {tint}", tint, At(number * 118 - 413, 110, 74, 74), $"{number + 1}"));
         }
-        (string Name, string Icon)[] sides = [("Daily", "icons/calendar"), ("Mail", "icons/envelope"), ("Trophies", "icons/trophy"), ("Friends", "icons/party")];
+        (string Name, string Icon)[] sides =
+        [
+            ("Daily", "icons/calendar"),
+            ("Mail", "icons/envelope"),
+            ("Trophies", "icons/trophy"),
+            ("Friends", "icons/party"),
+        ];
         for (var i = 0; i < sides.Length; i++) page.Add(Side(sides[i].Name, sides[i].Icon, i * 240 - 360, i, stage));
         for (var i = 0; i < 3; i++) page.Add(Choice(i));
         page.Add(new PushButton("Close", ButtonLook.Close, At(400, -400, 110, 110)) { Clicked = { () => stage.Say("Closed") } });
@@ -40,7 +50,8 @@ internal static class SmallThingsPage
     /// <summary>Glows while it is chosen.</summary>
     private static BoosterCard Choice(int number)
     {
-        var card = new BoosterCard("Helper", new[] { "icons/hammer", "icons/magnet", "icons/wand" }[number], At(number * 270 - 380, -400, 220, 230), 2 - number);
+        var card =
+            new BoosterCard("Helper", new[] { "icons/hammer", "icons/magnet", "icons/wand" }[number], At(number * 270 - 380, -400, 220, 230), 2 - number);
         card.Clicked.Add(() => card.IsChosen = !card.IsChosen);
         return card;
     }

@@ -16,14 +16,23 @@ internal static class StoriesPage
         var choice = new SceneObject("Choice", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("backgrounds/evening") } };
         var list = new ScrollList("Chapters", At(0, 0, 760, 1200), cell: new(700, 130), spacing: new(0, 20));
         foreach (var (character, chapter) in from character in CharacterDataTable.Instance!.data from chapter in character.chapters select (character, chapter))
-            list.Add(new PushButton(chapter.id, ButtonLook.Large(Tint.Purple), At(0, 0, 700, 130)) { Text = CustomLocalization.Get(chapter.storyTitleId) ?? "", Clicked = { () => Tell(character, chapter) } });
+            list.Add(new PushButton(chapter.id, ButtonLook.Large(Tint.Purple), At(0, 0, 700, 130))
+            {
+                Text = CustomLocalization.Get(chapter.storyTitleId) ?? "",
+                Clicked = { () => Tell(character, chapter) },
+            });
         choice.Add(list);
         stage.Add(choice);
         return stage;
 
         void Tell(CharacterData character, ChapterDataTable chapter)
         {
-            TrialPlayer.Begin().dressupData = new() { currentId = character.id, characters = [new() { id = character.id, currentId = chapter.id, chapters = [new() { id = chapter.id }] }] };
+            TrialPlayer.Begin().dressupData =
+                new()
+                {
+                    currentId = character.id,
+                    characters = [new() { id = character.id, currentId = chapter.id, chapters = [new() { id = chapter.id }] }],
+                };
             World.Destroy(choice);
             StoryManager.Fill(stage);
         }

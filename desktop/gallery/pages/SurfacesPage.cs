@@ -24,13 +24,21 @@ internal static class SurfacesPage
             new Ribbon("Purple", At(-230, -60, 480, Ribbon.Height), "Event", Tint.Purple),
             new Ribbon("Pink", At(270, -60, 420, Ribbon.Height), "Shop"),
         };
-        string[] surfaces = ["kit/card", "kit/row", "kit/board", "kit/pill", "kit/label", "kit/toast", "kit/tile-yellow", "kit/tile-sky", "kit/tile-lilac", "kit/tooltip", "kit/input", "kit/cell-a"];
+        string[] surfaces =
+        [
+            "kit/card", "kit/row", "kit/board", "kit/pill", "kit/label", "kit/toast", "kit/tile-yellow", "kit/tile-sky", "kit/tile-lilac",
+            "kit/tooltip", "kit/input", "kit/cell-a",
+        ];
         for (var i = 0; i < surfaces.Length; i++)
         {
             var name = surfaces[i]["kit/".Length..];
             page.Add(new Panel(name, surfaces[i], At(i % 4 * 245 - 367, -250 - i / 4 * 175, 200, 110))
             {
-                new Caption("Name", (i is 2 or 3 or 4 or 5 or 11 ? TextLook.WhiteWords : TextLook.Words) with { Size = 32 }, new RectTransform().Fill(12, 0, 12, 0), name),
+                new Caption(
+                    "Name",
+                    (i is 2 or 3 or 4 or 5 or 11 ? TextLook.WhiteWords : TextLook.Words) with { Size = 32 },
+                    new RectTransform().Fill(12, 0, 12, 0),
+                    name),
             });
         }
         return page;

@@ -23,10 +23,17 @@ internal static class SweetsPage
         foreach (var path in Templates.Paths.Where(static path => Folders.Any(path.StartsWith)).Order())
         {
             var name = path[(path.LastIndexOf('/') + 1)..];
-            names.Add(new PushButton(name, ButtonLook.Small((Tint)Array.FindIndex(Folders, path.StartsWith)), At(0, 0, 440, 92)) { Text = name, Clicked = { () => tray.Show(path), () => stage.Say(name) } });
+            names.Add(new PushButton(name, ButtonLook.Small((Tint)Array.FindIndex(Folders, path.StartsWith)), At(0, 0, 440, 92))
+            {
+                Text = name,
+                Clicked = { () => tray.Show(path), () => stage.Say(name) },
+            });
         }
 
-        return new SceneObject("Sweets", new RectTransform().Fill()) { new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 190, 1000, 800)) { names } };
+        return new SceneObject("Sweets", new RectTransform().Fill())
+        {
+            new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 190, 1000, 800)) { names },
+        };
     }
 
     /// <summary>Three by three cells; what is shown plays in the middle one.</summary>

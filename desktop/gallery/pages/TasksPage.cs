@@ -16,7 +16,8 @@ internal static class TasksPage
         foreach (var chapter in CharacterDataTable.Instance!.data.SelectMany(static character => character.chapters).Select(ChapterView.Load))
         {
             foreach (var task in chapter!.taskView)
-                list.Add(new TaskDressup(task, new ChapterLook(chapter.defaultSkin, [], chapter.taskView).ComposeWith(task), (_, bought) => stage.Say(bought.primary.id)));
+                list.Add(new TaskDressup(
+                    task, new ChapterLook(chapter.defaultSkin, [], chapter.taskView).ComposeWith(task), (_, bought) => stage.Say(bought.primary.id)));
         }
         return list;
     }

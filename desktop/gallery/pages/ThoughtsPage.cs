@@ -20,13 +20,21 @@ internal static class ThoughtsPage
         var page = new SceneObject("Thoughts", new RectTransform().Fill())
         {
             cat,
-            new PushButton("Move", ButtonLook.Small(Tint.Purple), At(0, -330, 400, 112)) { Text = "Walk", Clicked = { () => Tween.MoveAnchored(cat.Rect, new(-200 - cat.Rect.AnchoredPosition.X, 250), 1) } },
+            new PushButton("Move", ButtonLook.Small(Tint.Purple), At(0, -330, 400, 112))
+            {
+                Text = "Walk",
+                Clicked = { () => Tween.MoveAnchored(cat.Rect, new(-200 - cat.Rect.AnchoredPosition.X, 250), 1) },
+            },
             Bar(),
         };
         for (var i = 0; i < Thoughts.Length; i++)
         {
             var thought = Thoughts[i];
-            page.Add(new PushButton(thought, ButtonLook.Tile("sky"), At(i * 240 - 240, -160, 180, 180)) { Icon = "icons/" + thought, Clicked = { () => Think(cat, thought) } });
+            page.Add(new PushButton(thought, ButtonLook.Tile("sky"), At(i * 240 - 240, -160, 180, 180))
+            {
+                Icon = "icons/" + thought,
+                Clicked = { () => Think(cat, thought) },
+            });
         }
         return page;
     }
@@ -44,7 +52,9 @@ internal static class ThoughtsPage
         var bar = new ProgressBar("Progress", At(-120, 0, 560, 64), color: "green");
         var percent = new Caption("Percent", TextLook.WhiteNumber with { Size = 38 }, new RectTransform().Fill());
         var steps = new ProgressSteps { fillImage = bar.Fill, progressText = percent.Label, progressSpeed = 0.6f };
-        var (wheel, door) = (new Icon("Loading", "kit/glyph-retry", At(300, 0, 90, 90)) { Image = { Color = Palette.Berry } }, new Icon("Ready", "icons/key", At(300, 0, 110, 110)));
+        var (wheel, door) =
+            (new Icon("Loading", "kit/glyph-retry", At(300, 0, 90, 90)) { Image = { Color = Palette.Berry } }, new Icon(
+                "Ready", "icons/key", At(300, 0, 110, 110)));
         var sign = new UIRotateLoading { loadingView = wheel, finishedView = door };
         bar.Add(percent);
         bar.Add(steps);

@@ -6,7 +6,12 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Motion, "Trails", "icons/sparkles")]
 internal static class TrailsPage
 {
-    private static readonly (string Picture, string Color, float Seconds)[] Flyers = [("pieces/butterfly", "FF8FB6", 5), ("pieces/bee", "FFC233", 3.6f), ("pieces/bird", "62BDF5", 4.3f)];
+    private static readonly (string Picture, string Color, float Seconds)[] Flyers =
+    [
+        ("pieces/butterfly", "FF8FB6", 5),
+        ("pieces/bee", "FFC233", 3.6f),
+        ("pieces/bird", "62BDF5", 4.3f),
+    ];
 
     public static SceneObject Build(GalleryStage stage)
     {

@@ -27,7 +27,8 @@ internal static class TrayPage
         protected override void OnFrame()
         {
             if (GameMain.main is not { } level || level == null) return;
-            label.Text = $"moving {level.animate}  matching {level.matching}  falling {level.gravity}  rolling {level.rolling}  milk {level.fillingMilkEffectCount}  flying {level.throwingCollectItemCount + level.throwingMoveEffectCount}  jam {level.SpewingCandyFactoryCount}";
+            label.Text =
+                $"moving {level.animate}  matching {level.matching}  falling {level.gravity}  rolling {level.rolling}  milk {level.fillingMilkEffectCount}  flying {level.throwingCollectItemCount + level.throwingMoveEffectCount}  jam {level.SpewingCandyFactoryCount}";
         }
     }
 }

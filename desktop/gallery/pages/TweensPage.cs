@@ -37,7 +37,15 @@ internal static class TweensPage
                 new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.LowerCenter, 0, 14, 260, 44), Kinds[i].Name),
             });
         }
-        var line = new LineRenderer { InWorld = false, StartWidth = 0.08f, EndWidth = 0.08f, StartColor = Palette.Berry, EndColor = Color.Hex("FF941F"), SortingOrder = 2 };
+        var line = new LineRenderer
+        {
+            InWorld = false,
+            StartWidth = 0.08f,
+            EndWidth = 0.08f,
+            StartColor = Palette.Berry,
+            EndColor = Color.Hex("FF941F"),
+            SortingOrder = 2,
+        };
         stage.Things.Add(new SceneObject("Line", new Transform { LocalPosition = new(-3.9f, -5.05f) }) { line });
         var eases = new Choices("Eases", Pinned(Alignment.LowerCenter, 0, 20, 940, 124));
         page.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 190, 1000, 400)) { eases });

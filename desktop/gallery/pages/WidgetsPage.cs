@@ -25,13 +25,24 @@ internal static class WidgetsPage
 
     private static Panel Tabs()
     {
-        var group = new TabGroup { tabIdle = Resources.Picture("kit/choice"), tabHover = Resources.Picture("kit/door-yellow"), tabActive = Resources.Picture("kit/choice-on") };
+        var group = new TabGroup
+        {
+            tabIdle = Resources.Picture("kit/choice"),
+            tabHover = Resources.Picture("kit/door-yellow"),
+            tabActive = Resources.Picture("kit/choice-on"),
+        };
         var tabs = new SceneObject("Tabs", Pinned(Alignment.UpperCenter, 0, -30, 800, 130)) { group, new Row { Spacing = 20 } };
         var card = new Panel("Tabs card", "kit/card", At(0, 0, 900, 460)) { tabs };
         foreach (var thing in Things)
         {
             var picture = new Image { Sprite = thing == Things[0] ? group.tabActive : group.tabIdle };
-            tabs.Add(new SceneObject(thing, At(0, 0, 240, 120)) { picture, new TabButton { tabGroup = group, background = picture }, new TouchFeel { Sound = "tab" }, new Icon("Icon", thing, At(0, 0, 80, 80)) });
+            tabs.Add(new SceneObject(thing, At(0, 0, 240, 120))
+            {
+                picture,
+                new TabButton { tabGroup = group, background = picture },
+                new TouchFeel { Sound = "tab" },
+                new Icon("Icon", thing, At(0, 0, 80, 80)),
+            });
             var content = new Icon("Content", thing, At(0, -70, 240, 240));
             content.Item.Active = thing == Things[0];
             group.objectsToSwap.Add(content);
@@ -73,9 +84,17 @@ internal static class WidgetsPage
         var row = new SceneObject("Heads", At(0, 0, 900, 150)) { new Row { Spacing = 30 } };
         for (var i = 0; i < Shown; i++)
         {
-            var (number, own, friend, sent) = (i, new Icon("Own", "kit/choice", At(0, 0, 110, 110)), new Icon("Friend", "kit/choice", At(0, 0, 110, 110)), new Icon("Sent", "kit/choice", At(0, 0, 110, 110)));
+            var (number, own, friend, sent) = (
+                i,
+                new Icon("Own", "kit/choice", At(0, 0, 110, 110)),
+                new Icon("Friend", "kit/choice", At(0, 0, 110, 110)),
+                new Icon("Sent", "kit/choice", At(0, 0, 110, 110)));
             var head = new HeadIcon { _iconImgFaceBookEmpty = own.Image, _iconImgXw = friend.Image, _iconImgFaceBook = sent.Image };
-            row.Add(new PushButton("Head", ButtonLook.Tile("sky"), At(0, 0, 150, 150)) { Inside = { head, own, friend, sent }, Clicked = { () => head.SetFaceBookId("", number += Shown) } });
+            row.Add(new PushButton("Head", ButtonLook.Tile("sky"), At(0, 0, 150, 150))
+            {
+                Inside = { head, own, friend, sent },
+                Clicked = { () => head.SetFaceBookId("", number += Shown) },
+            });
             head.SetFaceBookId("", number);
         }
         return row;
@@ -90,7 +109,11 @@ internal static class WidgetsPage
         for (var i = -1; i <= 1; i++)
         {
             var view = new Image { Sprite = Resources.Picture("backgrounds/evening"), IsSliced = false, Material = material };
-            row.Add(new SceneObject("Window", At(0, 0, Pane, 200)) { view, new UIStripbg { stripWidth = 3 * Pane, stripHeight = 900, stripOffsetX = i * Pane } });
+            row.Add(new SceneObject("Window", At(0, 0, Pane, 200))
+            {
+                view,
+                new UIStripbg { stripWidth = 3 * Pane, stripHeight = 900, stripOffsetX = i * Pane },
+            });
         }
         return row;
     }

@@ -33,7 +33,12 @@ internal sealed class BombShow : Part
         ("two colours", BombType.Color, BombType.Color),
     ];
 
-    private static readonly (string Name, PropsType Type)[] Boosters = [("spoon", PropsType.Spoon), ("use cross", PropsType.Cross), ("use colour", PropsType.ColorBomb)];
+    private static readonly (string Name, PropsType Type)[] Boosters =
+    [
+        ("spoon", PropsType.Spoon),
+        ("use cross", PropsType.Cross),
+        ("use colour", PropsType.ColorBomb),
+    ];
 
     private readonly Choices names = new("Names", Pinned(Alignment.LowerCenter, 0, 96, 1000, 124));
 

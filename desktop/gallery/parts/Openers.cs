@@ -10,7 +10,17 @@ internal sealed class Openers : Part
 
     public Openers(string name, params ReadOnlySpan<(string Name, Action Open)> buttons) : base(name, new RectTransform().Fill(bottom: 160, top: 160))
     {
-        Add(new Grid { CellSize = new(buttons.Length > MostInOneColumn ? 450 : 560, 112), Spacing = new(40, 40), Columns = buttons.Length > MostInOneColumn ? 2 : 1, Align = Alignment.Center });
-        foreach (var (title, open) in buttons) Add(new PushButton(title, ButtonLook.Small(Tint.Purple), At(0, 0, 560, 112)) { Text = title, Clicked = { open } });
+        Add(new Grid
+        {
+            CellSize = new(buttons.Length > MostInOneColumn ? 450 : 560, 112),
+            Spacing = new(40, 40),
+            Columns = buttons.Length > MostInOneColumn ? 2 : 1,
+            Align = Alignment.Center,
+        });
+        foreach (var (title, open) in buttons) Add(new PushButton(title, ButtonLook.Small(Tint.Purple), At(0, 0, 560, 112))
+        {
+            Text = title,
+            Clicked = { open },
+        });
     }
 }

@@ -48,7 +48,13 @@ internal static class FlyingRewardsScene
     {
         var stop = At(0, 300, 0, 0);
         screen.Add(new SceneObject("Stop", stop));
-        var icon = new FlyPropJumpOut { jumpOutTarget = stop, jumpOutTargetScale = new(2.4f, 2.4f, 1), _jumpCurve = Resources.Load<Curve>("smooth")!, _scaleCurve = Resources.Load<Curve>("pop-in")! };
+        var icon = new FlyPropJumpOut
+        {
+            jumpOutTarget = stop,
+            jumpOutTargetScale = new(2.4f, 2.4f, 1),
+            _jumpCurve = Resources.Load<Curve>("smooth")!,
+            _scaleCurve = Resources.Load<Curve>("pop-in")!,
+        };
         return new("Jump", ButtonLook.Side, At(-120, -500, 200, 200))
         {
             Inside = { new Icon("Bomb", "icons/bomb", At(0, 0, 130, 130)) { icon } },
@@ -68,6 +74,10 @@ internal static class FlyingRewardsScene
         var hand = new Transform { Position = new(1.2f, -5) };
         _ = new SceneObject("Hand", hand);
         var coins = FlyingCoinsController.NewInWorld("Coins", "icons/coin", hand);
-        return new("Throw", ButtonLook.Side, At(120, -500, 200, 200)) { Icon = "icons/coin", Clicked = { () => coins.StartWithTarget(new(-3, 5), out _, null) } };
+        return new("Throw", ButtonLook.Side, At(120, -500, 200, 200))
+        {
+            Icon = "icons/coin",
+            Clicked = { () => coins.StartWithTarget(new(-3, 5), out _, null) },
+        };
     }
 }

@@ -28,7 +28,12 @@ internal static class RewardsScene
         var told = new Caption("Told", TextLook.Title with { Size = 48 }, RectTransform.At(0, -560, 900, 80), "Open the gift!");
         screen.Add(new SceneObject("Place", above));
         screen.Add(told);
-        screen.Add(new SceneObject("Gift", RectTransform.At(0, -300, 300, 300)) { new Image { Sprite = Resources.Picture("icons/gift") }, new RewardGift { Place = above, Told = told.Label }, new TouchFeel() });
+        screen.Add(new SceneObject("Gift", RectTransform.At(0, -300, 300, 300))
+        {
+            new Image { Sprite = Resources.Picture("icons/gift") },
+            new RewardGift { Place = above, Told = told.Label },
+            new TouchFeel(),
+        });
     }
 
     /// <summary>Its rewards stay around it until the next click.</summary>

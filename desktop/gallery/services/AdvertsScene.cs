@@ -34,7 +34,11 @@ internal static class AdvertsScene
             ("Nobody has any", Tint.Grey, static _ => ChangeMood(StandInMood.NoFill, (StandIn)Platform.Mediation)),
         ];
         foreach (var (i, (text, tint, clicked)) in buttons.Index())
-            card.Add(new PushButton(text, ButtonLook.Small(tint), At((i % 2 * 2 - 1) * 216, 420 - i / 2 * 160, 412, 112)) { Text = text, Clicked = { () => clicked(AdvertisementManager.Instance!) } });
+            card.Add(new PushButton(text, ButtonLook.Small(tint), At((i % 2 * 2 - 1) * 216, 420 - i / 2 * 160, 412, 112))
+            {
+                Text = text,
+                Clicked = { () => clicked(AdvertisementManager.Instance!) },
+            });
 
         SceneSetup.AddCamera(new());
         var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50, SortingOrder = -1 });
@@ -44,7 +48,8 @@ internal static class AdvertsScene
     }
 
     /// <summary>The unit id that earned last.</summary>
-    private static string LatestUnit => ServiceDiary.Lines.Last(static line => line.Contains(UnitKey, StringComparison.Ordinal)).Split(UnitKey)[1].Split(' ')[0];
+    private static string LatestUnit =>
+        ServiceDiary.Lines.Last(static line => line.Contains(UnitKey, StringComparison.Ordinal)).Split(UnitKey)[1].Split(' ')[0];
 
     /// <summary>A second touch makes them well again.</summary>
     private static void ChangeMood(StandInMood mood, params IEnumerable<StandIn> others)
@@ -57,7 +62,8 @@ internal static class AdvertsScene
     private static void PutSecondFirst()
     {
         var placements = AdConfigTable.Instance!.adConfig;
-        ((RemoteConfigStandIn)Platform.RemoteConfig).Server["adConfig"] = PlainJson.Write(new AdConfig { adPriority = [AdNetwork.MAX, AdNetwork.ADMOB], adConfig = placements.adConfig });
+        ((RemoteConfigStandIn)Platform.RemoteConfig).Server["adConfig"] =
+            PlainJson.Write(new AdConfig { adPriority = [AdNetwork.MAX, AdNetwork.ADMOB], adConfig = placements.adConfig });
         RemoteConfig.Instance!.Init();
         UMPManager.Instance!.Init(null, null);
     }

@@ -19,9 +19,16 @@ internal sealed class SkeletonPanel : Component
     private readonly Choices animations = new("Animations", Pinned(Alignment.UpperCenter, 0, -26, 940, 124));
 
     /// <summary>Looks such as "hair-long" and "hair-short" dress the same part; one of each makes a whole figure.</summary>
-    private readonly Choices skins = new("Skins", Pinned(Alignment.UpperCenter, 0, -150, 940, 124)) { CanBeNone = true, GroupOf = static name => name.Contains('-') ? name.Split('-')[0] : "" };
+    private readonly Choices skins = new("Skins", Pinned(Alignment.UpperCenter, 0, -150, 940, 124))
+    {
+        CanBeNone = true,
+        GroupOf = static name => name.Contains('-') ? name.Split('-')[0] : "",
+    };
 
-    private readonly List<SkeletonDataAsset> assets = [.. Resources.LoadAll<SkeletonDataAsset>("").OrderBy(static asset => asset.Name.StartsWith("tests", StringComparison.Ordinal))];
+    private readonly List<SkeletonDataAsset> assets =
+    [
+        .. Resources.LoadAll<SkeletonDataAsset>("").OrderBy(static asset => asset.Name.StartsWith("tests", StringComparison.Ordinal)),
+    ];
     private int shown;
     private int tint;
     private (int, int) counted;
@@ -66,14 +73,28 @@ internal sealed class SkeletonPanel : Component
     private SceneObject Head() => new("Head", Pinned(Alignment.UpperCenter, 0, -36, 1000, 260))
     {
         title,
-        new PushButton("Back", ButtonLook.Round(Tint.Cream), Pinned(Alignment.UpperLeft, 10, -20, 110, 110)) { Icon = "kit/glyph-left", Clicked = { () => Turn(-1) } },
-        new PushButton("Next", ButtonLook.Round(Tint.Cream), Pinned(Alignment.UpperRight, -10, -20, 110, 110)) { Icon = "kit/glyph-right", Clicked = { () => Turn(1) } },
+        new PushButton("Back", ButtonLook.Round(Tint.Cream), Pinned(Alignment.UpperLeft, 10, -20, 110, 110))
+        {
+            Icon = "kit/glyph-left",
+            Clicked = { () => Turn(-1) },
+        },
+        new PushButton("Next", ButtonLook.Round(Tint.Cream), Pinned(Alignment.UpperRight, -10, -20, 110, 110))
+        {
+            Icon = "kit/glyph-right",
+            Clicked = { () => Turn(1) },
+        },
         new Panel("Count", "kit/pill", Pinned(Alignment.LowerCenter, 0, 0, 560, 84))
         {
             count,
             new SceneObject("Star", new RectTransform { Anchor = new(0, 0.5f), AnchoredPosition = new(44, 6), LocalScale = new(0.5f, 0.5f, 1) })
             {
-                new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/Star"), startingAnimation = "turn", startingLoop = true, TakesTouches = false },
+                new MySkeletonGraphic
+                {
+                    skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/Star"),
+                    startingAnimation = "turn",
+                    startingLoop = true,
+                    TakesTouches = false,
+                },
             },
         },
     };
@@ -83,7 +104,10 @@ internal sealed class SkeletonPanel : Component
         animations,
         skins,
         new Caption("Speed", TextLook.Words, Pinned(Alignment.UpperLeft, 60, -300, 180, 64), "Speed", Alignment.MiddleLeft),
-        new SliderBar("Speed", Pinned(Alignment.UpperRight, -60, -314, 670, 36), Stage.Speed / MostSpeed) { Changed = { share => Stage.Speed = share * MostSpeed } },
+        new SliderBar("Speed", Pinned(Alignment.UpperRight, -60, -314, 670, 36), Stage.Speed / MostSpeed)
+        {
+            Changed = { share => Stage.Speed = share * MostSpeed },
+        },
         new Caption("Fade", TextLook.Words, Pinned(Alignment.UpperLeft, 60, -375, 180, 64), "Fade", Alignment.MiddleLeft),
         new SliderBar("Fade", Pinned(Alignment.UpperRight, -60, -389, 670, 36), Stage.Fade) { Changed = { share => Stage.Fade = share } },
         new SceneObject("Switches", Pinned(Alignment.LowerCenter, 0, 30, 940, 190))

@@ -69,7 +69,12 @@ internal sealed class SkeletonStage : Component
 
     protected override void OnCreate()
     {
-        maskShape = new SpriteRenderer { Sprite = Resources.Picture("effects/heart"), SortingOrder = 1, SharedMaterial = new("heart") { WritesStencil = true, StencilRef = Window } };
+        maskShape = new SpriteRenderer
+        {
+            Sprite = Resources.Picture("effects/heart"),
+            SortingOrder = 1,
+            SharedMaterial = new("heart") { WritesStencil = true, StencilRef = Window },
+        };
         var shape = new SceneObject("Mask") { maskShape };
         shape.Transform.SetParent(Transform, keepWorld: false);
         var size = Height * 0.85f / maskShape.Sprite.Size.Y;
@@ -96,7 +101,8 @@ internal sealed class SkeletonStage : Component
         maskShape!.Enabled = isMasked;
         Shown.CustomMaterialOverride.Clear();
         if (!isMasked) return;
-        foreach (var material in Shown.skeletonDataAsset!.atlasAssets!.SelectMany(atlas => atlas!.materials!)) Shown.CustomMaterialOverride[material] = Masked(material);
+        foreach (var material in Shown.skeletonDataAsset!.atlasAssets!.SelectMany(atlas => atlas!.materials!))
+            Shown.CustomMaterialOverride[material] = Masked(material);
     }
 
     private Material Masked(Material material)

@@ -35,7 +35,11 @@ internal sealed class StartLog : Component
     }
 
     private static string Lines(IReadOnlyList<StartStep> steps, string head, Func<StartStep, string> read) =>
-        string.Join('\n', steps.Select(read).Prepend(head).Append(read(new("Together", steps.Sum(static step => step.Rows), TimeSpan.FromTicks(steps.Sum(static step => step.Time.Ticks))))));
+        string.Join(
+            '\n',
+            steps.Select(read)
+                .Prepend(head)
+                .Append(read(new("Together", steps.Sum(static step => step.Rows), TimeSpan.FromTicks(steps.Sum(static step => step.Time.Ticks))))));
 
     private static string Milliseconds(TimeSpan time) => time.TotalMilliseconds.ToString("0.0", CultureInfo.InvariantCulture);
 }

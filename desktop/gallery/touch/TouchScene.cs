@@ -26,7 +26,11 @@ internal static class TouchScene
         screen.Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 36, 1000, 250))
         {
             sizes,
-            new PushButton("Veil", ButtonLook.Small(Tint.Purple), Pinned(Alignment.UpperRight, -30, -30, 260, 112)) { Text = "Veil", Clicked = { () => AddVeil(screen) } },
+            new PushButton("Veil", ButtonLook.Small(Tint.Purple), Pinned(Alignment.UpperRight, -30, -30, 260, 112))
+            {
+                Text = "Veil",
+                Clicked = { () => AddVeil(screen) },
+            },
             told,
         });
         sizes.Changed.Add(name =>

@@ -27,7 +27,8 @@ internal sealed class TouchedBoard : Component
     }
 
     protected override void OnCreate() =>
-        Owner.Get<TouchSimulator>()!.RegisterEventHandler(at => Tell("touched", at), at => Tell("moved over", at), at => Tell("let go", at, false), at => Tell("held", at));
+        Owner.Get<TouchSimulator>()!.RegisterEventHandler(
+            at => Tell("touched", at), at => Tell("moved over", at), at => Tell("let go", at, false), at => Tell("held", at));
 
     private void Tell(string what, Vector2 at, bool isTouched = true)
     {

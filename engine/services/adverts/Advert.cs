@@ -19,7 +19,9 @@ public readonly record struct AdvertPlace(AdvertAnchor Anchor, Vector2? Point = 
         var size = (format == AdvertFormat.Rectangle ? RectangleSize : BannerSize) * scale;
         if (Point is { } point) return new(point.X * scale, Screen.Height - point.Y * scale - size.Y, size.X, size.Y);
         var free = new Vector2(Screen.Width, Screen.Height) - size;
-        var x = Anchor is AdvertAnchor.TopLeft or AdvertAnchor.BottomLeft ? 0 : Anchor is AdvertAnchor.TopRight or AdvertAnchor.BottomRight ? free.X : free.X / 2;
+        var x = Anchor is AdvertAnchor.TopLeft or AdvertAnchor.BottomLeft
+            ? 0
+            : Anchor is AdvertAnchor.TopRight or AdvertAnchor.BottomRight ? free.X : free.X / 2;
         var y = Anchor is AdvertAnchor.Center ? free.Y / 2 : Anchor is AdvertAnchor.Top or AdvertAnchor.TopLeft or AdvertAnchor.TopRight ? free.Y : 0;
         return new(x, y, size.X, size.Y);
     }

@@ -41,7 +41,8 @@ public sealed class MediationStandIn : StandIn, IMediation
             Guarded.Call(Happened, new(AdvertEventKind.Revenue, format, unitId) { Revenue = AdvertShow.Revenue });
             AdvertShow.Run(format, ClosesEarly, () => Tell(AdvertEventKind.Clicked, format, unitId), watched =>
             {
-                if (watched && format == AdvertFormat.Rewarded) Guarded.Call(Happened, new(AdvertEventKind.Reward, format, unitId) { Reward = new("reward", 1) });
+                if (watched && format == AdvertFormat.Rewarded)
+                    Guarded.Call(Happened, new(AdvertEventKind.Reward, format, unitId) { Reward = new("reward", 1) });
                 Tell(AdvertEventKind.Hidden, format, unitId);
             });
         });

@@ -11,6 +11,8 @@ public interface IAttribution
 public sealed class AttributionStandIn : IAttribution
 {
     public void Log(string token, params IReadOnlyList<KeyValuePair<string, object>> values) => ServiceDiary.Write("attribution", token, values);
-    public void LogPurchase(string token, double amount, string currency, string transaction) => ServiceDiary.Write("attribution", $"purchase {token} {amount} {currency} {transaction}");
-    public void LogAdvert(string source, AdvertRevenue revenue, string unitId) => ServiceDiary.Write("attribution", $"advert {source} {revenue.Micros} {revenue.Currency} {unitId}");
+    public void LogPurchase(string token, double amount, string currency, string transaction) =>
+        ServiceDiary.Write("attribution", $"purchase {token} {amount} {currency} {transaction}");
+    public void LogAdvert(string source, AdvertRevenue revenue, string unitId) =>
+        ServiceDiary.Write("attribution", $"advert {source} {revenue.Micros} {revenue.Currency} {unitId}");
 }

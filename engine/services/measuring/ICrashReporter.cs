@@ -34,7 +34,8 @@ public sealed class CrashReporter : ICrashReporter
     {
         if (reports) return;
         reports = true;
-        AppDomain.CurrentDomain.UnhandledException += (_, crash) => Files.WriteText(Path.Combine(Folders.PlayerData, "crash.txt"), Describe(crash.ExceptionObject));
+        AppDomain.CurrentDomain.UnhandledException +=
+            (_, crash) => Files.WriteText(Path.Combine(Folders.PlayerData, "crash.txt"), Describe(crash.ExceptionObject));
     }
 
     private string Describe(object error)

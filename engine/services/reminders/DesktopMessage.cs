@@ -11,7 +11,10 @@ public static class DesktopMessage
         try
         {
             using var messenger = Process.Start(OperatingSystem.IsMacOS()
-                ? new ProcessStartInfo("osascript") { ArgumentList = { "-e", "on run {title, text}", "-e", "display notification text with title title", "-e", "end run", title, text } }
+                ? new ProcessStartInfo("osascript")
+                {
+                    ArgumentList = { "-e", "on run {title, text}", "-e", "display notification text with title title", "-e", "end run", title, text },
+                }
                 : new ProcessStartInfo("notify-send") { ArgumentList = { "--app-name=Velvet Parade", "--", title, text } });
         }
         catch (Win32Exception error)

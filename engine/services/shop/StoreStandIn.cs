@@ -66,12 +66,14 @@ public sealed class StoreStandIn : StandIn, IStore
     {
         if (listener is null || Find(ProductOf(transaction)) is not { } product) return;
         var receipt = $$"""{"Payload":"","Store":"offline","TransactionID":"{{transaction}}"}""";
-        if (listener.OnPurchased(product with { Receipt = receipt, Transaction = transaction }) == PurchaseResult.Complete) Store(PendingKey, transaction, false);
+        if (listener.OnPurchased(product with { Receipt = receipt, Transaction = transaction }) == PurchaseResult.Complete)
+            Store(PendingKey, transaction, false);
     }
 
     private static string ProductOf(string transaction) => transaction.Split(':')[0];
 
-    private string[] Stored(string key) => (IsForgetful ? memory.GetValueOrDefault(key, "") : Preferences.GetText(key)).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    private string[] Stored(string key) =>
+        (IsForgetful ? memory.GetValueOrDefault(key, "") : Preferences.GetText(key)).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     private void Store(string key, string transaction, bool isIn)
     {

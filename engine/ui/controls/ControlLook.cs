@@ -1,6 +1,8 @@
 namespace VelvetEngine;
 
-/// <summary>One way in which a control shows its state; derive from it for others. Its references are copied with a template when all its state is public.</summary>
+/// <summary>
+/// One way in which a control shows its state; derive from it for others. Its references are copied with a template when all its state is public.
+/// </summary>
 public abstract class ControlLook
 {
     private static readonly List<ControlLook> Changing = [];

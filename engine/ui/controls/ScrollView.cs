@@ -122,7 +122,8 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
 
     private void TurnWheel()
     {
-        if (Pointer.Wheel == Vector2.Zero || PointerTarget.At(Pointer.Position) is not { IsGraphic: true } target || !target.Object.Transform.IsWithin(Transform)) return;
+        if (Pointer.Wheel == Vector2.Zero || PointerTarget.At(Pointer.Position) is not { IsGraphic: true } target
+            || !target.Object.Transform.IsWithin(Transform)) return;
         var turn = Down ? new Vector2(0, -Pointer.Wheel.Y) : new(Pointer.Wheel.Y, 0);
         velocity = Vector2.Zero;
         Content!.AnchoredPosition += Allowed(turn * WheelStep);

@@ -10,7 +10,8 @@ internal readonly record struct PointerTarget(SceneObject Object, Camera? Camera
         Graphics.Clear();
         CanvasHits.Find(screenPoint, Graphics, all: false);
         var graphic = Graphics.Count > 0 ? Graphics[0] : null;
-        if (Nearest(screenPoint) is var (collider, camera) && (graphic is null || PointerRank.Of(collider, camera).CompareTo(PointerRank.Of(graphic.Canvas!.Sorted)) > 0))
+        if (Nearest(screenPoint) is var (collider, camera)
+            && (graphic is null || PointerRank.Of(collider, camera).CompareTo(PointerRank.Of(graphic.Canvas!.Sorted)) > 0))
             return new(collider.Owner, camera, false);
         return graphic is null ? null : new(graphic.Owner, graphic.Canvas!.Viewer, true);
     }

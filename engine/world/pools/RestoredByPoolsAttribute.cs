@@ -10,7 +10,8 @@ public sealed class RestoredByPoolsAttribute : Attribute
     /// <summary>Code that writes these values of a template's component to its copy.</summary>
     internal static Action<Component, Component> Restorer(Type type)
     {
-        var method = new DynamicMethod("Restore" + type.Name, null, [typeof(Component), typeof(Component)], typeof(RestoredByPoolsAttribute).Module, skipVisibility: true);
+        var method = new DynamicMethod(
+            "Restore" + type.Name, null, [typeof(Component), typeof(Component)], typeof(RestoredByPoolsAttribute).Module, skipVisibility: true);
         var code = method.GetILGenerator();
         foreach (var member in Marked(type))
         {

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Actions;
 
 /// <summary>Any number of actions at the same time. The given array is kept, its shorter actions are lengthened in place.</summary>

@@ -29,7 +29,8 @@ public sealed class JxEaseQuintInOut(JxFiniteTimeAction action) : JxCurveEase(ac
 
 public sealed class JxEaseExponentialIn(JxFiniteTimeAction action) : JxCurveEase(action, JxEaseMath.ExpoIn, static inner => new JxEaseExponentialOut(inner));
 public sealed class JxEaseExponentialOut(JxFiniteTimeAction action) : JxCurveEase(action, JxEaseMath.ExpoOut, static inner => new JxEaseExponentialIn(inner));
-public sealed class JxEaseExponentialInOut(JxFiniteTimeAction action) : JxCurveEase(action, JxEaseMath.ExpoInOut, static inner => new JxEaseExponentialInOut(inner));
+public sealed class JxEaseExponentialInOut(JxFiniteTimeAction action)
+    : JxCurveEase(action, JxEaseMath.ExpoInOut, static inner => new JxEaseExponentialInOut(inner));
 
 public sealed class JxEaseCircIn(JxFiniteTimeAction action) : JxCurveEase(action, JxEaseMath.CircIn, static inner => new JxEaseCircOut(inner));
 public sealed class JxEaseCircOut(JxFiniteTimeAction action) : JxCurveEase(action, JxEaseMath.CircOut, static inner => new JxEaseCircIn(inner));

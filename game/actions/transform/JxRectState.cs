@@ -7,7 +7,8 @@ internal sealed class JxRectState : JxTargetState
     private readonly Vector2 start;
     private readonly Vector2 way;
 
-    public JxRectState(JxFiniteTimeAction action, SceneObject target, Func<RectTransform, Vector2> get, Action<RectTransform, Vector2> set, Vector2 end) : base(action, target)
+    public JxRectState(JxFiniteTimeAction action, SceneObject target, Func<RectTransform, Vector2> get, Action<RectTransform, Vector2> set, Vector2 end)
+        : base(action, target)
     {
         this.set = set;
         if (target.Transform is RectTransform rect) start = get(rect);

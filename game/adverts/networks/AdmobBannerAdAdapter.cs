@@ -31,7 +31,8 @@ public sealed class AdmobBannerAdAdapter(AdFormat format) : BaseAdAdapter(format
         view.Load(Remote.collapsibleBannerAd ? new Dictionary<string, string> { ["collapsible"] = IsAbove ? "top" : "bottom" } : []);
     }
 
-    private bool IsAbove => Place is { Point: not null } or { Anchor: AdvertAnchor.Top or AdvertAnchor.TopLeft or AdvertAnchor.TopRight or AdvertAnchor.Center };
+    private bool IsAbove =>
+        Place is { Point: not null } or { Anchor: AdvertAnchor.Top or AdvertAnchor.TopLeft or AdvertAnchor.TopRight or AdvertAnchor.Center };
 
     protected override void ShowInternal()
     {

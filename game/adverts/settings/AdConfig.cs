@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Adverts;
 
 /// <summary>Which networks serve which formats, and in which order they are asked.</summary>

@@ -69,7 +69,9 @@ public sealed partial class GameStartController : Component
         var isNew = PlayerData.current?.enterGameTimeCount == 1;
         if (isNew) UntoldStory.Note();
         // Who has lost a saved game hears of it at home, not after a story.
-        if (UntoldStory.IsWaiting && !SavedFiles.HasLost) LoadSceneManager.Instance?.Reveal(LoadSceneUtility.StoryScene, isNew && AdvertisementRemoteConfigHandler.showLanguageOnStart ? OfferLanguages : null);
+        if (UntoldStory.IsWaiting && !SavedFiles.HasLost)
+            LoadSceneManager.Instance?.Reveal(
+                LoadSceneUtility.StoryScene, isNew && AdvertisementRemoteConfigHandler.showLanguageOnStart ? OfferLanguages : null);
         else
         {
             yield return ShowOpenAdvert();

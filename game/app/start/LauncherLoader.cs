@@ -18,7 +18,12 @@ public sealed class LauncherLoader : Component
         SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(new Splash("Splash")
         {
             new LauncherLoader { Exit = exit },
-            new PushButton("Quit", ButtonLook.Small(Tint.Purple), Pinned(Alignment.LowerCenter, 0, 80, 480, 112)) { Key = "quit.game", Clicked = { GameManager_N.QuitGame }, Inside = { exit } },
+            new PushButton("Quit", ButtonLook.Small(Tint.Purple), Pinned(Alignment.LowerCenter, 0, 80, 480, 112))
+            {
+                Key = "quit.game",
+                Clicked = { GameManager_N.QuitGame },
+                Inside = { exit },
+            },
         });
     }
 

@@ -23,7 +23,10 @@ public sealed class Splash : Part
         Add(new SceneObject("Contents", new RectTransform().Fill())
         {
             contents,
-            new SceneObject("Light", At(0, 60, 1500, 1900)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFC46B").WithA(0.55f), TakesTouches = false } },
+            new SceneObject("Light", At(0, 60, 1500, 1900))
+            {
+                new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFC46B").WithA(0.55f), TakesTouches = false },
+            },
             new SceneObject("Logo", Pinned(Alignment.UpperCenter, 0, -250, 980, 581))
             {
                 new Image { Sprite = Resources.Picture("stage/logo"), TakesTouches = false },
@@ -42,7 +45,11 @@ public sealed class Splash : Part
         {
             new FadeGroup { Alpha = 0 },
             new PresetTween { Make = static company => Tween.Fade(company.Get<FadeGroup>()!, 1, FadeTime) },
-            new Heroine("Heroine", Pinned(Alignment.LowerCenter, -70, 150, 640, 960)) { Light = { Color = Color.Hex("FFE2A6") }, Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } } },
+            new Heroine("Heroine", Pinned(Alignment.LowerCenter, -70, 150, 640, 960))
+            {
+                Light = { Color = Color.Hex("FFE2A6") },
+                Figure = { Clothes = { "dress-party", "hair-long", "shoes-heels" } },
+            },
             new StoryPerson("Button", Pinned(Alignment.LowerCenter, 300, 150, 300, 400)) { Mood = "happy" },
             bar,
         });

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Velvet.Popups;
 
 namespace Velvet.App;
 

@@ -1,6 +1,5 @@
 using System.IO;
 using JxCore;
-using Velvet.Popups;
 
 namespace Velvet.Assets;
 
@@ -12,29 +11,29 @@ public sealed partial class AssetBundleManager
     {
         if (!isBundle) return GetAssetBundleName(assetName, false) ?? GetSceneBundleName(assetName, false);
         var own = $"{policyName}-{assetName}";
-        return _assets.ContainsKey(own) ? own : $"{defaultPolicyName}-{assetName}";
+        return assets.ContainsKey(own) ? own : $"{defaultPolicyName}-{assetName}";
     }
 
     public AssetInfo? GetAssetInfo(bool isBundle, string assetName) =>
-        GetBundleName(isBundle, assetName) is { } name && _assets.TryGetValue(name, out var info) ? info : null;
+        GetBundleName(isBundle, assetName) is { } name && assets.TryGetValue(name, out var info) ? info : null;
 
     public bool IsBundleAsset(string assetName) => GetBundleName(false, assetName) is not null;
 
     public string? GetAssetBundleName(string assetPath, bool isFullPath) =>
-        _dependencies.Get("assets")?.GetString(isFullPath ? assetPath : GetBundleAssetFullPath(assetPath));
+        dependencies.Get("assets")?.GetString(isFullPath ? assetPath : GetBundleAssetFullPath(assetPath));
 
     public string? GetSceneBundleName(string sceneName, bool isPath) =>
-        _dependencies.Get("scenes")?.GetString(isPath ? sceneName : GetBundleScenePath(sceneName));
+        dependencies.Get("scenes")?.GetString(isPath ? sceneName : GetBundleScenePath(sceneName));
 
     /// <summary>The full path behind a short key; any other text comes back unchanged.</summary>
-    public string GetBundleAssetFullPath(string assetPath) => _abResPaths.GetValueOrDefault(assetPath, assetPath);
+    public string GetBundleAssetFullPath(string assetPath) => abResPaths.GetValueOrDefault(assetPath, assetPath);
 
-    public string GetBundleScenePath(string sceneName) => _scenePaths.GetValueOrDefault(sceneName, sceneName);
+    public string GetBundleScenePath(string sceneName) => scenePaths.GetValueOrDefault(sceneName, sceneName);
 
     /// <summary>A usable copy is on the device: shipped, or downloaded with the right content.</summary>
     public bool LocalAssetExists(string assetName, string hash)
     {
-        if (_packAssets.Contains(assetName)) return true;
+        if (packAssets.Contains(assetName)) return true;
         var file = GetCurrentAssetFile(assetName);
         return File.Exists(file) && (hash.Length == 0 || JxSecurity.Md5File(file) == hash);
     }
@@ -48,8 +47,8 @@ public sealed partial class AssetBundleManager
     /// <summary>Where a downloaded bundle lies; the folder itself for an empty name.</summary>
     public string GetCurrentAssetFile(string assetName)
     {
-        _currentAssetsPath ??= NewCurrentFolder();
-        return Path.Combine(_currentAssetsPath, assetName);
+        currentAssetsPath ??= NewCurrentFolder();
+        return Path.Combine(currentAssetsPath, assetName);
     }
 
     public string GetPackAssetFile(string assetName) => Path.Combine(Folders.RawFiles, "AssetBundles", assetName);
@@ -58,13 +57,13 @@ public sealed partial class AssetBundleManager
     public string GetServerAssetFile(string assetName, string assetHash)
     {
         var dot = assetName.LastIndexOf('.');
-        return _serverAssetsUrl + (dot < 0 ? $"{assetName}.{assetHash}" : $"{assetName[..dot]}.{assetHash}{assetName[dot..]}");
+        return serverUrl + (dot < 0 ? $"{assetName}.{assetHash}" : $"{assetName[..dot]}.{assetHash}{assetName[dot..]}");
     }
 
     /// <summary>Without the folder nothing can be downloaded, but the shipped bundles are there.</summary>
     private string NewCurrentFolder()
     {
-        var folder = Path.Combine(_localAssetsPath, "Current");
+        var folder = Path.Combine(localPath, "Current");
         try
         {
             Directory.CreateDirectory(folder);

@@ -1,27 +1,26 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.Assets;
 
 /// <summary>Opening bundles with what they depend on, loading assets out of them, and letting go.</summary>
 public sealed partial class AssetBundleManager
 {
-    private readonly Dictionary<string, LoadedAssetBundle> _loadedBundles = [];
-    private readonly SharedLoads<Delegate> _loadingAssets = new();
+    private readonly Dictionary<string, LoadedAssetBundle> loadedBundles = [];
+    private readonly SharedLoads<Delegate> loadingAssets = new();
 
     /// <summary>Opens a bundle after those it needs; none when one of them does not open.</summary>
     public LoadedAssetBundle? LoadAssetBundle(string bundleName, string? tag = null)
     {
         foreach (var name in WithNeeds(bundleName))
         {
-            if (!_loadedBundles.TryGetValue(name, out var loaded))
+            if (!loadedBundles.TryGetValue(name, out var loaded))
             {
                 if (Bundle.Open(GetLocalAssetFile(name)) is not { } bundle) return null;
-                _loadedBundles[name] = loaded = new(name, bundle);
+                loadedBundles[name] = loaded = new(name, bundle);
             }
             loaded.AddTag(tag);
         }
-        return _loadedBundles[bundleName];
+        return loadedBundles[bundleName];
     }
 
     /// <summary>Does the same over frames.</summary>
@@ -29,14 +28,14 @@ public sealed partial class AssetBundleManager
     {
         foreach (var name in WithNeeds(bundleName))
         {
-            if (!_loadedBundles.ContainsKey(name))
+            if (!loadedBundles.ContainsKey(name))
             {
                 var request = Bundle.OpenLater(GetLocalAssetFile(name));
                 yield return request;
                 if (request.Asset is null) yield break;
-                _loadedBundles.TryAdd(name, new(name, request.Asset));
+                loadedBundles.TryAdd(name, new(name, request.Asset));
             }
-            _loadedBundles[name].AddTag(tag);
+            loadedBundles[name].AddTag(tag);
         }
     }
 
@@ -55,7 +54,7 @@ public sealed partial class AssetBundleManager
     public void LoadAssetAsync<T>(string assetPath, Action<T?> onLoadDone, string? tag = null) where T : class
     {
         var path = GetBundleAssetFullPath(assetPath);
-        if (_loadingAssets.Join(path, onLoadDone)) StartRoutine(LoadAssetRoutine<T>(path, tag));
+        if (loadingAssets.Join(path, onLoadDone)) StartRoutine(LoadAssetRoutine<T>(path, tag));
     }
 
     /// <summary>
@@ -70,7 +69,7 @@ public sealed partial class AssetBundleManager
             tag = path == tag ? GetBundleScenePath(tag) : path;
         }
         var left = new List<string>();
-        foreach (var (name, loaded) in _loadedBundles)
+        foreach (var (name, loaded) in loadedBundles)
             if (loaded.RemoveTag(tag) && loaded.unloadable) left.Add(name);
         foreach (var name in left) Close(name);
     }
@@ -83,9 +82,9 @@ public sealed partial class AssetBundleManager
     /// <summary>A shipped bundle by file name, opened once and kept.</summary>
     public LoadedAssetBundle? LoadCustomBundle(string bundleName)
     {
-        if (_loadedBundles.TryGetValue(bundleName, out var known)) return known;
+        if (loadedBundles.TryGetValue(bundleName, out var known)) return known;
         if (OpenShipped(GetPackAssetFile(bundleName), bundleName) is not { } bundle) return null;
-        return _loadedBundles[bundleName] = new(bundleName, bundle);
+        return loadedBundles[bundleName] = new(bundleName, bundle);
     }
 
     private static Bundle? OpenShipped(string file, string name)
@@ -103,12 +102,12 @@ public sealed partial class AssetBundleManager
         if (bundleName is not null)
         {
             yield return LoadAssetBundleAsync(bundleName, TagOr(tag, path));
-            loaded = _loadedBundles.GetValueOrDefault(bundleName);
+            loaded = loadedBundles.GetValueOrDefault(bundleName);
         }
         yield return null;
         var asset = loaded is null ? null : LoadFrom<T>(loaded.bundle, path);
         if (asset is null) JxDebug.LogErrorFormat("[ABM] Load asset async failed!\n{0}({1}) : {2}", bundleName, loaded is not null, path);
-        _loadingAssets.Finish(path, callback => Tell(callback, asset));
+        loadingAssets.Finish(path, callback => Tell(callback, asset));
     }
 
     /// <summary>Callers of one path may ask for different types: each gets the asset as its own, or none.</summary>
@@ -134,7 +133,7 @@ public sealed partial class AssetBundleManager
 
     private void Close(string name)
     {
-        if (_loadedBundles.Remove(name, out var loaded)) loaded.bundle.Close();
+        if (loadedBundles.Remove(name, out var loaded)) loaded.bundle.Close();
     }
 
     private static string TagOr(string? tag, string path) => string.IsNullOrEmpty(tag) ? path : tag;

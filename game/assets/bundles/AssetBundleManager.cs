@@ -14,15 +14,15 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
     public const string ASSETS_JSON_FILE_NAME = "assets.json.txt";
     public const string DEPENDENCIES_JSON_FILE_NAME = "dependencies.json.txt";
 
-    private string _serverAssetsUrl = "";
-    private string _localAssetsPath = Path.Combine(Folders.PlayerData, "Assets");
-    private string? _currentAssetsPath;
-    private Action<int>? _onInited;
-    private Dictionary<string, AssetInfo> _assets = [];
-    private readonly HashSet<string> _packAssets = [];
-    private JxJSONObject _dependencies = JxJSONObject.CreateDict();
-    private readonly Dictionary<string, string> _scenePaths = [];
-    private readonly Dictionary<string, string> _abResPaths = [];
+    private string serverUrl = "";
+    private string localPath = Path.Combine(Folders.PlayerData, "Assets");
+    private string? currentAssetsPath;
+    private Action<int>? onInited;
+    private Dictionary<string, AssetInfo> assets = [];
+    private readonly HashSet<string> packAssets = [];
+    private JxJSONObject dependencies = JxJSONObject.CreateDict();
+    private readonly Dictionary<string, string> scenePaths = [];
+    private readonly Dictionary<string, string> abResPaths = [];
 
     public string defaultPolicyName { get; private set; } = "d";
 
@@ -32,22 +32,22 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
     /// <summary>Base address of downloads, ending in "/"; an empty value changes nothing.</summary>
     public string serverAssetsUrl
     {
-        get => _serverAssetsUrl;
+        get => serverUrl;
         set
         {
-            if (!string.IsNullOrEmpty(value)) _serverAssetsUrl = value.EndsWith('/') ? value : value + "/";
+            if (!string.IsNullOrEmpty(value)) serverUrl = value.EndsWith('/') ? value : value + "/";
         }
     }
 
     /// <summary>Root folder of bundles on the device; an empty value changes nothing.</summary>
     public string localAssetsPath
     {
-        get => _localAssetsPath;
+        get => localPath;
         set
         {
             if (string.IsNullOrEmpty(value)) return;
-            _localAssetsPath = value;
-            _currentAssetsPath = null;
+            localPath = value;
+            currentAssetsPath = null;
         }
     }
 
@@ -56,7 +56,7 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
     {
         (this.defaultPolicyName, this.policyName) = (defaultPolicyName, policyName);
         (this.serverAssetsUrl, this.localAssetsPath) = (serverAssetsUrl, localAssetsPath);
-        _onInited = onInited;
+        this.onInited = onInited;
         StartRoutine(InitRoutine());
     }
 
@@ -112,19 +112,19 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
 
     private void Report(int code)
     {
-        var callback = _onInited;
-        _onInited = null;
+        var callback = onInited;
+        onInited = null;
         callback?.Invoke(code);
     }
 
     private void BuildAssets(List<BundleIndex.Entry> entries)
     {
-        _assets = new(entries.Count);
-        _packAssets.Clear();
+        assets = new(entries.Count);
+        packAssets.Clear();
         var spared = new HashSet<string>();
         foreach (var (name, size, hash, isPacked) in entries)
         {
-            if (isPacked) _packAssets.Add(name);
+            if (isPacked) packAssets.Add(name);
             var info = new AssetInfo { name = name, size = size, hash = hash, exists = LocalAssetExists(name, hash) };
             if (info.exists)
             {
@@ -139,7 +139,7 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
                 spared.Add(download);
             }
             info.EnsureBytesDownloaded();
-            _assets.Add(name, info);
+            assets.Add(name, info);
         }
         TidyCurrentFolder(spared);
     }
@@ -155,7 +155,7 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
             {
                 var name = Path.GetFileName(file);
                 if (spared.Contains(name)) continue;
-                if (_packAssets.Contains(name) || !_assets.TryGetValue(name, out var info) || !info.exists) File.Delete(file);
+                if (packAssets.Contains(name) || !assets.TryGetValue(name, out var info) || !info.exists) File.Delete(file);
             }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -167,19 +167,19 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
 
     private void BuildPaths(JxJSONObject dependencies)
     {
-        _dependencies = dependencies;
-        _scenePaths.Clear();
-        _abResPaths.Clear();
-        foreach (var path in Table("scenes")?.Keys ?? []) _scenePaths[path[(path.LastIndexOf('/') + 1)..]] = path;
+        this.dependencies = dependencies;
+        scenePaths.Clear();
+        abResPaths.Clear();
+        foreach (var path in Table("scenes")?.Keys ?? []) scenePaths[path[(path.LastIndexOf('/') + 1)..]] = path;
         foreach (var path in Table("assets")?.Keys ?? [])
         {
             var start = path.LastIndexOf(BUNDLE_RESOURCES_FOLDER, StringComparison.Ordinal);
             if (start < 0) continue;
             var key = path[(start + BUNDLE_RESOURCES_FOLDER.Length)..];
             var ending = key.IndexOf('.', key.LastIndexOf('/') + 1);
-            _abResPaths[ending < 0 ? key : key[..ending]] = path;
+            abResPaths[ending < 0 ? key : key[..ending]] = path;
         }
     }
 
-    private JxJSONDict? Table(string name) => _dependencies.Get(name)?.dict;
+    private JxJSONDict? Table(string name) => dependencies.Get(name)?.dict;
 }

@@ -1,5 +1,4 @@
 using System.IO;
-using Velvet.Popups;
 
 namespace Velvet.Assets;
 
@@ -18,7 +17,8 @@ internal static class BundleIndex
         {
             var name = CheckedName(asset?.GetString("name"));
             if (!names.Add(name)) throw new InvalidDataException($"the bundle \"{name}\" is listed twice");
-            if (asset!.Get("size")?.o is not (long size and >= 0 and <= int.MaxValue)) throw new InvalidDataException($"the size of \"{name}\" is no number of bytes");
+            if (asset!.Get("size")?.o is not (long size and >= 0 and <= int.MaxValue))
+                throw new InvalidDataException($"the size of \"{name}\" is no number of bytes");
             var hash = asset.GetString("hash") ?? "";
             // It becomes part of the download's file name.
             if (!hash.All(char.IsAsciiHexDigit)) throw new InvalidDataException($"the hash of \"{name}\" has other characters than hexadecimal digits");
@@ -44,7 +44,8 @@ internal static class BundleIndex
     /// <summary>A bundle's name becomes part of a path: it must not lead out of its folder.</summary>
     private static string CheckedName(string? name)
     {
-        if (string.IsNullOrEmpty(name) || name.Contains("..") || name.IndexOfAny(['/', '\\', ':']) >= 0) throw new InvalidDataException($"\"{name}\" is no name of a bundle");
+        if (string.IsNullOrEmpty(name) || name.Contains("..") || name.IndexOfAny(['/', '\\', ':']) >= 0)
+            throw new InvalidDataException($"\"{name}\" is no name of a bundle");
         return name;
     }
 }

@@ -11,7 +11,7 @@ public sealed class ObjectPool_N : Singleton_N<ObjectPool_N>
 {
     /// <summary>How many copies of a path <see cref="RefillPool"/> keeps ready.</summary>
     [Names<SceneObject>]
-    private readonly Dictionary<string, int> _prefabNum = [];
+    private readonly Dictionary<string, int> prefabNum = [];
     private SpawnPool copies = new();
 
     /// <summary>Gives an object back to the pool it came from, or destroys it. The sorting layer changes nothing.</summary>
@@ -20,7 +20,7 @@ public sealed class ObjectPool_N : Singleton_N<ObjectPool_N>
     /// <summary>Keeps copies of a path ready. The first count of a path holds.</summary>
     public static void Preload([Names<SceneObject>] string path, int count)
     {
-        if (Instance is { } pool && pool._prefabNum.TryAdd(path, count)) pool.Fill(path, count);
+        if (Instance is { } pool && pool.prefabNum.TryAdd(path, count)) pool.Fill(path, count);
     }
 
     /// <summary>Takes a copy, or makes one unless only ready ones are wanted. It stays below the pool until it gets another parent.</summary>
@@ -39,16 +39,16 @@ public sealed class ObjectPool_N : Singleton_N<ObjectPool_N>
 
     public void InstanceRefill()
     {
-        foreach (var (path, count) in _prefabNum) Fill(path, count);
+        foreach (var (path, count) in prefabNum) Fill(path, count);
     }
 
     /// <summary>Forgets everything and destroys the copies that lie ready.</summary>
     public static void Reset()
     {
         if (Instance is not { } pool) return;
-        foreach (var path in pool._prefabNum.Keys)
+        foreach (var path in pool.prefabNum.Keys)
             if (Resources.Load<SceneObject>(path) is { } template) pool.copies.Trim(template, 0);
-        pool._prefabNum.Clear();
+        pool.prefabNum.Clear();
         World.Destroy(pool.copies);
         pool.Owner.Add(pool.copies = new());
     }

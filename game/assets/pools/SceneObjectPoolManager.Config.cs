@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Assets;
 
 /// <summary>Which paths are pooled, and how many objects of each.</summary>
@@ -24,7 +22,7 @@ public partial class SceneObjectPoolManager
     {
         var groups = new Dictionary<PoolGroup, LinkedList<PoolObjConfig>>();
         foreach (var group in Enum.GetValues<PoolGroup>()) groups[group] = new();
-        foreach (var config in GetConfig(_curPlace)) groups[config.pGroup].AddLast(config);
+        foreach (var config in GetConfig(curPlace)) groups[config.pGroup].AddLast(config);
         return groups;
     }
 

@@ -56,7 +56,7 @@ public partial class SceneObjectPoolManager
         if (marker == null || marker.ReturnedBy == call) return;
         marker.ReturnedBy = call;
         while (marker.childPooledObj.TryPop(out var child)) GiveBack(child, delay, call);
-        var release = new DelayedRelease(marker, marker.Takings, marker.pool is not null, delay, _sceneChangeCount);
+        var release = new DelayedRelease(marker, marker.Takings, marker.pool is not null, delay, sceneChangeCount);
         if (delay > 0) delayed.Enqueue(release, (Clock.ExactNow + delay, ++delayedCalls));
         else Finish(release);
     }
@@ -72,7 +72,7 @@ public partial class SceneObjectPoolManager
         var marker = release.Marker;
         // The object went back earlier and serves somebody else by now.
         if (marker.Takings != release.Taking) return;
-        var sceneHasChanged = release.SceneChanges != _sceneChangeCount;
+        var sceneHasChanged = release.SceneChanges != sceneChangeCount;
         if (marker.Owner == null)
         {
             if (!sceneHasChanged) LogGone(release);

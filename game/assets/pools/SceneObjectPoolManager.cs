@@ -8,24 +8,24 @@ namespace Velvet.Assets;
 /// </summary>
 public partial class SceneObjectPoolManager : Component
 {
-    private static SceneObjectPoolManager? _instance;
+    private static SceneObjectPoolManager? manager;
 
     private readonly Dictionary<PoolPlace, SceneObject> holders = [];
     private readonly Dictionary<string, SceneObjectPool> pools = new(StringComparer.Ordinal);
-    private PoolPlace _curPlace;
+    private PoolPlace curPlace;
 
     /// <summary>Scene loads since the manager was created.</summary>
-    private int _sceneChangeCount;
+    private int sceneChangeCount;
 
-    static SceneObjectPoolManager() => World.OnReset(() => _instance = null);
+    static SceneObjectPoolManager() => World.OnReset(() => manager = null);
 
     /// <summary>The manager; none until a scene has brought one.</summary>
     public static SceneObjectPoolManager? instance
     {
         get
         {
-            if (_instance == null) _instance = World.First<SceneObjectPoolManager>();
-            return _instance;
+            if (manager == null) manager = World.First<SceneObjectPoolManager>();
+            return manager;
         }
     }
 
@@ -41,10 +41,10 @@ public partial class SceneObjectPoolManager : Component
         AddPoolConfig(place, neadAdded);
         StopAllRoutines();
         ReleaseAllDelayed();
-        var isFilled = place == _curPlace && preloadProgress == 1;
+        var isFilled = place == curPlace && preloadProgress == 1;
         if (isFilled && !ForceRefreshReloadCurScene()) return;
         preloadProgress = 0;
-        _curPlace = place;
+        curPlace = place;
         DynamicConfigPool();
         DropPools(pool => (pool.place & place) == 0);
         StartRoutine(Fill(place));
@@ -58,7 +58,7 @@ public partial class SceneObjectPoolManager : Component
         StopAllRoutines();
         DropPools(static pool => pool.place != PoolPlace.Global);
         preloadProgress = 1;
-        _curPlace = PoolPlace.None;
+        curPlace = PoolPlace.None;
     }
 
     /// <summary>Says that a place is filled anew although it is the present one.</summary>
@@ -69,12 +69,12 @@ public partial class SceneObjectPoolManager : Component
 
     protected override void OnCreate()
     {
-        if (_instance != null && _instance != this)
+        if (manager != null && manager != this)
         {
             World.Destroy(Owner);
             return;
         }
-        _instance = this;
+        manager = this;
         Scenes.Keep(Owner);
         foreach (var place in Places)
         {
@@ -90,7 +90,7 @@ public partial class SceneObjectPoolManager : Component
         }
     }
 
-    protected override void OnSceneLoaded(Scene scene, bool alone) => _sceneChangeCount++;
+    protected override void OnSceneLoaded(Scene scene, bool alone) => sceneChangeCount++;
 
     private IEnumerator Fill(PoolPlace place)
     {

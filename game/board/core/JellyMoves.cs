@@ -10,7 +10,8 @@ internal static class JellyMoves
 
     public static FoundMove Find(MatchManager match, string how)
     {
-        if (PopupSystem.Instance?.IsShowingPopup() is true || match is not { m_CSD: { }, m_MatchState: MatchState.PrepareGame or MatchState.Playing }) return default;
+        if (PopupSystem.Instance?.IsShowingPopup() is true || match is not { m_CSD: { }, m_MatchState: MatchState.PrepareGame or MatchState.Playing })
+            return default;
         if (!match.TakesTouches) return new(default, default, "the board is busy");
         if (how == "sensibly") return SensibleMove();
         HashSet<string> wanted =
@@ -33,7 +34,9 @@ internal static class JellyMoves
     {
         if (MatchManager.IsPossibleCombin(from, to)) return WorthOfPair;
         (from.m_Item, to.m_Item) = (to.m_Item, from.m_Item);
-        var burst = new[] { from, to }.SelectMany(static cell => cell.FindMatchesAround(2).ToList() is { Count: > 0 } match ? [.. match, cell] : new List<Board>()).ToList();
+        var burst =
+            new[] { from, to }.SelectMany(static cell => cell.FindMatchesAround(2).ToList() is { Count: > 0 } match ? [.. match, cell] : new List<Board>())
+            .ToList();
         var worth = burst.Sum(cell => wanted.Contains(cell.m_Item!.m_Color.ToString()) ? WorthOfGoal : 1);
         (from.m_Item, to.m_Item) = (to.m_Item, from.m_Item);
         return worth;

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Moves as people do who know the game: towards the goals, glad of specials, and not always with a clear head.</summary>
@@ -38,7 +36,8 @@ public static class SensiblePlayer
 
     private static float WorthOf(Board from, Board to)
     {
-        if (MatchManager.IsPossibleCombin(from, to)) return 1.3f * (PowerOf(from.m_Item!) + PowerOf(to.m_Item!)) + WorthOf(from) + WorthOf(to) + GoalOfPair(from.m_Item!, to.m_Item!);
+        if (MatchManager.IsPossibleCombin(from, to))
+            return 1.3f * (PowerOf(from.m_Item!) + PowerOf(to.m_Item!)) + WorthOf(from) + WorthOf(to) + GoalOfPair(from.m_Item!, to.m_Item!);
         (from.m_Item, to.m_Item) = (to.m_Item, from.m_Item);
         var worth = WorthOfMatch(from) + WorthOfMatch(to);
         (from.m_Item, to.m_Item) = (to.m_Item, from.m_Item);

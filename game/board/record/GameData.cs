@@ -3,8 +3,8 @@ namespace Velvet.BoardCore;
 /// <summary>What the board remembers: a record for the player, whose fields are listed in <see cref="Stored"/>, and one for each stage.</summary>
 public sealed partial class GameData
 {
-    private const string sd_key = "SSD_";
-    private const string BestStars_key = "BestStartData";
+    private const string SdKey = "SSD_";
+    private const string BestStarsKey = "BestStartData";
 
     /// <summary>Trials above it leave no traces.</summary>
     private const int LastSavedStage = 10000;
@@ -12,7 +12,7 @@ public sealed partial class GameData
     /// <summary>How many stages each part of the way has.</summary>
     private static readonly int[] Parts = [50, 50, 100, 100, 50, 50, 100];
 
-    private readonly Dictionary<int, int> BestStars = [];
+    private readonly Dictionary<int, int> bestStars = [];
 
     /// <summary>How many the player has of each booster.</summary>
     public List<int> MyItemCnt { get; } = [];
@@ -25,11 +25,12 @@ public sealed partial class GameData
 
     public void LoadData_PlayerPrefs()
     {
-        BestStars.Clear();
+        bestStars.Clear();
         TakeOverStars();
         foreach (var field in Stored) field.Load(this);
         MyItemCnt.Clear();
-        for (var booster = BoosterType.Hammer; booster <= BoosterType.Lighting; booster++) MyItemCnt.Add(PlayerData.current?.match3Data.GetIngameBoosterCount(booster) ?? 0);
+        for (var booster = BoosterType.Hammer; booster <= BoosterType.Lighting; booster++)
+            MyItemCnt.Add(PlayerData.current?.match3Data.GetIngameBoosterCount(booster) ?? 0);
         for (; CurrentPart >= 0 && CurrentPart < Parts.Length && CurrentStage > Parts[CurrentPart]; CurrentPart++) CurrentStage -= Parts[CurrentPart];
     }
 
@@ -41,7 +42,7 @@ public sealed partial class GameData
 
     public int GetBestStarCount(int stage)
     {
-        if (!BestStars.TryGetValue(stage, out var count)) BestStars[stage] = count = SSD_GetData(stage).BestStartCnt;
+        if (!bestStars.TryGetValue(stage, out var count)) bestStars[stage] = count = SSD_GetData(stage).BestStartCnt;
         return count;
     }
 
@@ -49,7 +50,7 @@ public sealed partial class GameData
     public void SetBestStarCount(int stage, int starCount)
     {
         if (starCount <= GetBestStarCount(stage)) return;
-        BestStars[stage] = starCount;
+        bestStars[stage] = starCount;
         var record = SSD_GetData(stage);
         record.BestStartCnt = starCount;
         SSD_Save(stage, record);
@@ -59,13 +60,13 @@ public sealed partial class GameData
     public SSD SSD_GetData(int stage)
     {
         if (stage > LastSavedStage) JxDebug.LogError("GetData : 미션스테이지는 세이브데이타에 접근하지 않도록 해주세요!");
-        return DataManager.LoadFromPlayerPrefs<SSD>(sd_key + stage) ?? new();
+        return DataManager.LoadFromPlayerPrefs<SSD>(SdKey + stage) ?? new();
     }
 
     public void SSD_Save(int stage, SSD sd)
     {
         if (stage > LastSavedStage) JxDebug.LogError("Save : 미션스테이지는 세이브데이타에 접근하지 않도록 해주세요!");
-        DataManager.SaveToPlayerPrefs(sd_key + stage, sd);
+        DataManager.SaveToPlayerPrefs(SdKey + stage, sd);
     }
 
     public int SSD_TotalPlayCnt_Plus(int stage) => Count(stage, static record => ++record.TotalPlayCnt);
@@ -75,9 +76,9 @@ public sealed partial class GameData
     /// <summary>Records once kept the best stars of all stages in one text, a digit each.</summary>
     private void TakeOverStars()
     {
-        var stars = SecurityPlayerPrefs.GetString(BestStars_key, "");
+        var stars = SecurityPlayerPrefs.GetString(BestStarsKey, "");
         for (var i = 0; i < stars.Length; i++) SetBestStarCount(i + 1, stars[i] - '0');
-        SecurityPlayerPrefs.DeleteKey(BestStars_key);
+        SecurityPlayerPrefs.DeleteKey(BestStarsKey);
     }
 
     private int Count(int stage, Func<SSD, int> count)

@@ -12,14 +12,35 @@ internal static class BoardScreen
     private const int AboveBoard = 10;
 
     [Names<Sprite>]
-    private static readonly (string Picture, string Name)[] Boosters = [("icons/hammer", "Hammer"), ("board/booster-cross-bomb", "Bomb"), ("icons/lightning", "Lightning")];
+    private static readonly (string Picture, string Name)[] Boosters =
+    [
+        ("icons/hammer", "Hammer"),
+        ("board/booster-cross-bomb", "Bomb"),
+        ("icons/lightning", "Lightning"),
+    ];
 
     /// <summary><paramref name="shade"/> lies between the theatre and the board.</summary>
     public static UI_Base Build(SpriteRenderer shade)
     {
-        PushButton moreMoves = new("More moves", ButtonLook.Small(Tint.Orange) with { Text = new TextLook(true, 38, Color.White) { Lip = 3 }.On(Tint.Orange) }, Pinned(Alignment.UpperLeft, 66, -206, 152, 64)) { Icon = "icons/film", Text = "+3", Clicked = { static () => UIGamePlay.Instance.OnClickGetMoves() } };
-        PushButton freeHammer = new("Free hammer", ButtonLook.Small(Tint.Orange) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126)) { Icon = "icons/hammer", Clicked = { static () => UIGamePlay.Instance.OnClickGetBoosterAds() } };
-        freeHammer.Add(new Icon("Advert", "kit/badge-purple", Pinned(Alignment.UpperRight, 14, 28, 64, 64)) { new Icon("Film", "icons/film", new RectTransform().Fill(14, 14, 14, 14)) });
+        PushButton moreMoves = new(
+            "More moves",
+            ButtonLook.Small(Tint.Orange) with { Text = new TextLook(true, 38, Color.White) { Lip = 3 }.On(Tint.Orange) },
+            Pinned(Alignment.UpperLeft, 66, -206, 152, 64))
+        {
+            Icon = "icons/film",
+            Text = "+3",
+            Clicked = { static () => UIGamePlay.Instance.OnClickGetMoves() },
+        };
+        PushButton freeHammer = new(
+            "Free hammer", ButtonLook.Small(Tint.Orange) with { IconShare = 0.66f }, Pinned(Alignment.MiddleRight, -24, -8, 132, 126))
+        {
+            Icon = "icons/hammer",
+            Clicked = { static () => UIGamePlay.Instance.OnClickGetBoosterAds() },
+        };
+        freeHammer.Add(new Icon("Advert", "kit/badge-purple", Pinned(Alignment.UpperRight, 14, 28, 64, 64))
+        {
+            new Icon("Film", "icons/film", new RectTransform().Fill(14, 14, 14, 14)),
+        });
         var counts = new LevelCounts("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240)) { moreMoves };
         var tray = NewTray();
         tray.Add(freeHammer);
@@ -33,14 +54,25 @@ internal static class BoardScreen
         var balloon = NewBalloon();
         var currencies = new CurrencyBar("Currencies");
         var words = UI_ThreeMatch.NewWords();
-        var screen = new UI_ThreeMatch { m_GameState = GAMESTATE.ThreeMatch, Moves = counts.Moves, Title = counts.Title, GoalRow = counts.GoalRow, Words = words.Get<Text_Ani>()! };
+        var screen = new UI_ThreeMatch
+        {
+            m_GameState = GAMESTATE.ThreeMatch,
+            Moves = counts.Moves,
+            Title = counts.Title,
+            GoalRow = counts.GoalRow,
+            Words = words.Get<Text_Ani>()!,
+        };
         _ = new SceneObject("UI", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
             new LevelBanner { Above = [tray.Rect, skip.Rect, lowerHands] },
             screen,
-            new UIGamePlay { Cards = tray.Cards, Shop = tray.Shop, HelpOfAdverts = [moreMoves, freeHammer], Skip = skip, Counts = counts.Rect, Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands, Balloon = balloon.Get<AirBalloon>()! },
+            new UIGamePlay
+            {
+                Cards = tray.Cards, Shop = tray.Shop, HelpOfAdverts = [moreMoves, freeHammer], Skip = skip, Counts = counts.Rect,
+                Guide = guide, Currencies = currencies.View, Shade = shade, ArowAnim = hands, Balloon = balloon.Get<AirBalloon>()!,
+            },
             counts,
             guide,
             currencies,
@@ -67,7 +99,10 @@ internal static class BoardScreen
             new TouchFeel(),
             gift,
             count,
-            new Icon("Advert", "kit/badge-purple", Pinned(Alignment.UpperRight, 10, 6, 60, 60)) { new Icon("Film", "icons/film", new RectTransform().Fill(13, 13, 13, 13)) },
+            new Icon("Advert", "kit/badge-purple", Pinned(Alignment.UpperRight, 10, 6, 60, 60))
+            {
+                new Icon("Film", "icons/film", new RectTransform().Fill(13, 13, 13, 13)),
+            },
         };
     }
 

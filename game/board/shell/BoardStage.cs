@@ -28,7 +28,8 @@ public static class BoardStage
     /// <summary>Sets a level up; 0 means the player's own, none waits for a stage.</summary>
     public static void Build(int? level = null)
     {
-        var field = new SceneObject("GameField", new Transform { LocalPosition = new(-4 * MatchDefine.BoardWidth, 4 * MatchDefine.BoardHeight + BoardHeight, 0) });
+        var field =
+            new SceneObject("GameField", new Transform { LocalPosition = new(-4 * MatchDefine.BoardWidth, 4 * MatchDefine.BoardHeight + BoardHeight, 0) });
         var border = Border.New();
         field.Add(border);
         var manager = new GameManager { Level = level };
@@ -43,7 +44,13 @@ public static class BoardStage
             new MissionManager(),
             new KanvuiTutorialManager(),
             firstSight,
-            new MatchManager { GameField = field, CellTemplate = Templates.Build(static () => new("Cell") { new Board() }), Border = border.Get<Border>()!, FirstSight = firstSight },
+            new MatchManager
+            {
+                GameField = field,
+                CellTemplate = Templates.Build(static () => new("Cell") { new Board() }),
+                Border = border.Get<Border>()!,
+                FirstSight = firstSight,
+            },
             manager,
             field,
         };

@@ -22,7 +22,8 @@ public sealed partial class EffectManager
     public SceneObject BottleShine(Vector3 pos, ColorType color) => Show(pos, color);
 
     /// <summary>A trail behind something that flies.</summary>
-    public void ButterflyEffect(Transform parent, ColorType color) => Show(parent.Position - new Vector3(0, 0, Depth - JustBehind), color).Get<EffectRestore>()!.Follow(parent);
+    public void ButterflyEffect(Transform parent, ColorType color) =>
+        Show(parent.Position - new Vector3(0, 0, Depth - JustBehind), color).Get<EffectRestore>()!.Follow(parent);
 
     /// <summary>Lets a piece shine in its own light, again and again for a while.</summary>
     public void SignEffect(Item item, float brightness, float time)

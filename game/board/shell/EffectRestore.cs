@@ -1,8 +1,8 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
-/// <summary>Gives an effect back to its pool when the last of its particles has gone. One that goes on and on ends after a while, or when what it follows has gone.</summary>
+/// <summary>
+/// Gives an effect back to its pool when the last of its particles has gone. One that goes on and on ends after a while, or when what it follows has gone.
+/// </summary>
 public sealed class EffectRestore : Component
 {
     private ParticleSystem[] systems = [];

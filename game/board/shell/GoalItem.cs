@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>What the goals are called in the table of their pictures.</summary>

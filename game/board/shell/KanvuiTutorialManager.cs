@@ -1,7 +1,6 @@
 using System.Collections;
 using Popup;
 using Velvet.BoardCore;
-using Velvet.Popups;
 using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
@@ -18,7 +17,7 @@ public sealed class KanvuiTutorialManager : Component
     /// <summary>The stage whose lesson goes on. It stays stored when the game is closed meanwhile.</summary>
     private const string Unfinished = "tutorial_unfinished";
 
-    private static readonly TutorialInfo[] List_TutoInfo =
+    private static readonly TutorialInfo[] ListTutoInfo =
     [
         // What falls in after the first match is of three colours, so that nothing bursts by chance while the player reads on.
         new TutorialInfo(1, 1, "board-1") { List_Seed = [ColorType.BLUE, ColorType.YELLOW, ColorType.GREEN] }.Swap(new(5, 3), new(5, 4), new Vector2(3, 4)),
@@ -37,8 +36,8 @@ public sealed class KanvuiTutorialManager : Component
 
     private readonly Queue<TutorialInfo> pages = [];
     private readonly TutorialView view = new("Lesson");
-    private readonly PushButton Btn_Skip = new("Skip", ButtonLook.Small(Tint.Blue), Pinned(Alignment.LowerRight, -310, -130, 270, 108)) { Key = "board.skip" };
-    private readonly PushButton Btn_Next = new("Next", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerRight, -20, -130, 270, 108));
+    private readonly PushButton btnSkip = new("Skip", ButtonLook.Small(Tint.Blue), Pinned(Alignment.LowerRight, -310, -130, 270, 108)) { Key = "board.skip" };
+    private readonly PushButton btnNext = new("Next", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerRight, -20, -130, 270, 108));
     private TutorialInfo? current;
 
     public static KanvuiTutorialManager Instance { get; private set; } = null!;
@@ -53,9 +52,9 @@ public sealed class KanvuiTutorialManager : Component
     public static bool HasTaught(int stage) => SecurityPlayerPrefs.GetBool($"tutorial_{stage}", false) && SecurityPlayerPrefs.GetInt(Unfinished, 0) != stage;
 
     /// <summary>Whether a stage has a lesson.</summary>
-    public static bool Teaches(int stage) => System.Array.Exists(List_TutoInfo, info => info.m_Stage == stage);
+    public static bool Teaches(int stage) => System.Array.Exists(ListTutoInfo, info => info.m_Stage == stage);
 
-    public TutorialInfo? GetTutorialInfo(int stage, int page) => System.Array.Find(List_TutoInfo, info => info.m_Stage == stage && info.m_Page == page);
+    public TutorialInfo? GetTutorialInfo(int stage, int page) => System.Array.Find(ListTutoInfo, info => info.m_Stage == stage && info.m_Page == page);
 
     public void Tutorial_Stage_Init() => JellyMon.firstFullJellyMon = true;
 
@@ -63,7 +62,7 @@ public sealed class KanvuiTutorialManager : Component
     public bool Tutorial_Start(int stage, int start_page, int end_page)
     {
         pages.Clear();
-        foreach (var info in List_TutoInfo.Where(info => info.m_Stage == stage && info.m_Page >= start_page && info.m_Page <= end_page)) pages.Enqueue(info);
+        foreach (var info in ListTutoInfo.Where(info => info.m_Stage == stage && info.m_Page >= start_page && info.m_Page <= end_page)) pages.Enqueue(info);
         if (pages.Count == 0) return false;
         SecurityPlayerPrefs.SetBool($"tutorial_{stage}", true);
         SecurityPlayerPrefs.SetInt(Unfinished, stage);
@@ -94,10 +93,10 @@ public sealed class KanvuiTutorialManager : Component
     {
         Instance = this;
         view.triggerButton.Clicked.Add(Press);
-        Btn_Next.Clicked.Add(Tutorial_End);
-        Btn_Skip.Clicked.Add(OnClick_Skip);
-        view.Friend.Add(Btn_Next);
-        view.Friend.Add(Btn_Skip);
+        btnNext.Clicked.Add(Tutorial_End);
+        btnSkip.Clicked.Add(OnClick_Skip);
+        view.Friend.Add(btnNext);
+        view.Friend.Add(btnSkip);
     }
 
     protected override void OnDestroyed()
@@ -132,8 +131,8 @@ public sealed class KanvuiTutorialManager : Component
         if (current.Target is { } target) view.Show(ScreenPlace.Of(target()), ScreenPlace.PointOf(target()), current.Text);
         else ShowCells(match, current);
         if (current is { Target: not null, Pressed: null }) view.TakeTouchesEverywhere();
-        Btn_Next.Item.Active = current.List_MaskBoard.Count == 0;
-        Btn_Next.Key = pages.Count == 0 ? "button.done" : "button.next";
+        btnNext.Item.Active = current.List_MaskBoard.Count == 0;
+        btnNext.Key = pages.Count == 0 ? "button.done" : "button.next";
         if (current.List_Seed.Count == 0) yield break;
         Board.List_Seed.Clear();
         Board.List_Seed.AddRange(current.List_Seed);
@@ -149,7 +148,8 @@ public sealed class KanvuiTutorialManager : Component
     private void ShowCells(MatchManager match, TutorialInfo page)
     {
         var cells = page.List_MaskBoard.ConvertAll(info => CellOf(match, info).GetBoardPos());
-        view.Show(ScreenPlace.Of(cells, MatchDefine.CellSize), ScreenPlace.PointOf(cells[0]), page.Text, cells.Count > 1 ? ScreenPlace.PointOf(cells[1]) : null);
+        view.Show(
+            ScreenPlace.Of(cells, MatchDefine.CellSize), ScreenPlace.PointOf(cells[0]), page.Text, cells.Count > 1 ? ScreenPlace.PointOf(cells[1]) : null);
     }
 
     /// <summary>The lit place was touched, or wiped over.</summary>

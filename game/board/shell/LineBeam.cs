@@ -102,7 +102,8 @@ public sealed class LineBeam : Component
     private float ToEdge(Vector2 direction)
     {
         const float HalfBoard = MatchDefine.BoardWidth * MatchDefine.MaxX / 2;
-        var middle = MatchManager.Instance.GameField.Transform.Position + new Vector3(MatchDefine.BoardWidth, -MatchDefine.BoardHeight, 0) * (MatchDefine.MaxX / 2);
+        var middle = MatchManager.Instance.GameField.Transform.Position
+            + new Vector3(MatchDefine.BoardWidth, -MatchDefine.BoardHeight, 0) * (MatchDefine.MaxX / 2);
         var from = Transform.Position - middle;
         return float.Min(Way(from.X, direction.X), Way(from.Y, direction.Y));
 

@@ -5,7 +5,9 @@ using JxCore;
 
 namespace Velvet.BoardCore;
 
-/// <summary>Preferences that cannot be read or changed by hand: names are hashed, values encrypted with a hash of their own. What does not fit reads as absent.</summary>
+/// <summary>
+/// Preferences that cannot be read or changed by hand: names are hashed, values encrypted with a hash of their own. What does not fit reads as absent.
+/// </summary>
 public static class SecurityPlayerPrefs
 {
     private const int HashLength = 32;
@@ -32,9 +34,12 @@ public static class SecurityPlayerPrefs
 
     public static string GetString(string key, string defaultValue) => GetSecurityValue(key) is { Length: > 0 } text ? text : defaultValue;
     public static bool GetBool(string key, bool defaultValue) => bool.TryParse(GetSecurityValue(key), out var value) ? value : defaultValue;
-    public static int GetInt(string key, int defaultValue) => int.TryParse(GetSecurityValue(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
-    public static long GetLong(string key, long defaultValue) => long.TryParse(GetSecurityValue(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
-    public static float GetFloat(string key, float defaultValue) => float.TryParse(GetSecurityValue(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+    public static int GetInt(string key, int defaultValue) =>
+        int.TryParse(GetSecurityValue(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+    public static long GetLong(string key, long defaultValue) =>
+        long.TryParse(GetSecurityValue(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+    public static float GetFloat(string key, float defaultValue) =>
+        float.TryParse(GetSecurityValue(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
     public static void SetString(string key, string value) => SetSecurityValue(key, value);
     public static void SetBool(string key, bool value) => SetSecurityValue(key, value.ToString());
@@ -50,7 +55,8 @@ public static class SecurityPlayerPrefs
     {
         using var aes = Aes.Create();
         aes.Key = secrets.Value.Key;
-        Preferences.SetText(NameOf(key), Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(value + JxSecurity.Md5Sum(value)), secrets.Value.Vector)));
+        Preferences.SetText(
+            NameOf(key), Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(value + JxSecurity.Md5Sum(value)), secrets.Value.Vector)));
     }
 
     private static string GetSecurityValue(string key)

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>What a stage has besides coloured pieces. What a level is about comes before what it only contains.</summary>
@@ -41,11 +39,13 @@ public static class StageSights
 
     public static IEnumerable<Sight> In(Stage stage) =>
         from row in Table
-        let cells = Enumerable.Range(0, MatchDefine.Cells).Where(cell => row.IsAt(stage, cell)).Select(static cell => new Vector2(cell % MatchDefine.MaxX, cell / MatchDefine.MaxX)).ToList()
+        let cells = Enumerable.Range(0, MatchDefine.Cells)
+            .Where(cell => row.IsAt(stage, cell)).Select(static cell => new Vector2(cell % MatchDefine.MaxX, cell / MatchDefine.MaxX)).ToList()
         where cells.Count > 0
         select new Sight(row.Key, cells);
 
-    private static Func<Stage, int, bool> Panels(params PanelType[] kinds) => (stage, cell) => stage.panels[cell].listinfo.Exists(panel => kinds.Contains(panel.paneltype));
+    private static Func<Stage, int, bool> Panels(params PanelType[] kinds) =>
+        (stage, cell) => stage.panels[cell].listinfo.Exists(panel => kinds.Contains(panel.paneltype));
 
     private static Func<Stage, int, bool> Pieces(ItemType kind) => (stage, cell) => stage.items[cell] == kind;
 }

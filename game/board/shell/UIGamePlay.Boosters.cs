@@ -4,7 +4,9 @@ using Velvet.App;
 
 namespace Velvet.BoardCore;
 
-/// <summary>A touched card aims its booster, and the next touched cell receives it. Meanwhile the theatre is dark and a guide stands where the goals are.</summary>
+/// <summary>
+/// A touched card aims its booster, and the next touched cell receives it. Meanwhile the theatre is dark and a guide stands where the goals are.
+/// </summary>
 public sealed partial class UIGamePlay
 {
     private const float SlideTime = 0.25f;

@@ -68,7 +68,8 @@ public sealed partial class UIGamePlay : Component
     {
         var match = MatchManager.Instance;
         if (match.m_MatchState != MatchState.Playing || selected != CashItem.None || KanvuiTutorialManager.Instance.inTutorial) return;
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is not { } shop) return;
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is not { } shop)
+            return;
         match.StandStillDuring(shop);
     }
 }

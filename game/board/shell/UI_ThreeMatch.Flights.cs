@@ -83,9 +83,25 @@ public sealed partial class UI_ThreeMatch
         Templates.Register(FlightPath, static () => new("Flight")
         {
             new SpriteRenderer { SortingOrder = EffectManager.BeforeScreen },
-            new SceneObject("Trail", new Transform { LocalPosition = new(0, 0, 0.1f) }) { new TrailRenderer { SortingOrder = EffectManager.BeforeScreen, Time = 0.25f, StartWidth = 0.4f, StartColor = Color.Hex("FFE27ACC"), EndColor = Color.Hex("FF8FBF00") } },
+            new SceneObject("Trail", new Transform { LocalPosition = new(0, 0, 0.1f) })
+            {
+                new TrailRenderer
+                {
+                    SortingOrder = EffectManager.BeforeScreen,
+                    Time = 0.25f,
+                    StartWidth = 0.4f,
+                    StartColor = Color.Hex("FFE27ACC"),
+                    EndColor = Color.Hex("FF8FBF00"),
+                },
+            },
         });
-        Templates.Register(ScorePath, static () => new("Score") { new WorldLabel { SortingOrder = ScoreOrder, Font = Fonts.Title, Size = 0.23f, OutlineColor = Color.White, OutlineWidth = 0.028f } });
+        Templates.Register(
+            ScorePath,
+            static () =>
+                new("Score")
+                {
+                    new WorldLabel { SortingOrder = ScoreOrder, Font = Fonts.Title, Size = 0.23f, OutlineColor = Color.White, OutlineWidth = 0.028f },
+                });
     }
 
     private static SpriteRenderer TakeFlight(MissionKind kind, Vector3 from, float size)

@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
@@ -43,7 +42,11 @@ public sealed partial class UI_ThreeMatch : UI_Base
         var width = float.Min(GoalRow.Rect.Width / listInfo.Count, 260);
         foreach (var (i, info) in listInfo.Index())
         {
-            var goal = new GoalCounter(info.kind.ToString(), GoalItem.PictureOf(info.kind), RectTransform.At((i - (listInfo.Count - 1) / 2f) * width, -8, width - Gap, 112), info.count);
+            var goal = new GoalCounter(
+                info.kind.ToString(),
+                GoalItem.PictureOf(info.kind),
+                RectTransform.At((i - (listInfo.Count - 1) / 2f) * width, -8, width - Gap, 112),
+                info.count);
             goal.Rect.LocalScale = Vector3.Zero;
             GoalRow.Owner.Add(goal);
             goals.Add(goal);

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>
@@ -27,7 +25,20 @@ public sealed class TableDataManager : Singleton<TableDataManager>
     public int total_prob => m_ADPresents is [.., var last] ? last.prob_index : 0;
 
     public void Load_LocalizingTable() => Read("Table/Text", m_LocalizingData, static row =>
-        new(row.Number(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Text(), row.Line));
+        new(
+            row.Number(),
+            row.Text(),
+            row.Text(),
+            row.Text(),
+            row.Text(),
+            row.Text(),
+            row.Text(),
+            row.Text(),
+            row.Text(),
+            row.Text(),
+            row.Text(),
+            row.Text(),
+            row.Line));
 
     public void Load_GateWay() => Read("Table/1_gateway", m_GateWay, static row => new(row.Number(), row.Number(), row.Number(), row.Number()));
     public void Load_GoldBox() => Read("Table/2_goldbox", m_GoldBoxStage, static row => new(row.Number(), row.Number(), row.Number()));
@@ -37,13 +48,17 @@ public sealed class TableDataManager : Singleton<TableDataManager>
     public void Load_FoodTruck() => Read("Table/6_foodcar", m_Foodtruck, static row =>
         new(row.Number(), row.Number(), row.Number(), row.Number(), row.Number(), row.Number(), row.Number()));
 
-    public void Load_MissionGold() => Read("Table/7_mission", m_missiongold, static row => new(row.Number(), row.Number(), row.Number(), [row.Number(), row.Number(), row.Number()]));
+    public void Load_MissionGold() =>
+        Read("Table/7_mission", m_missiongold, static row => new(row.Number(), row.Number(), row.Number(), [row.Number(), row.Number(), row.Number()]));
     public void Load_BuyGold() => Read("Table/8_buyprice", m_buyprice, static row => new(row.Number(), row.Text(), row.Number(), row.Number()));
-    public void Load_Achivement() => Read("Table/9_gpgs", m_achivement, static row => new(row.Number(), row.Number(), (AchievementType)row.Number(), row.Number()));
+    public void Load_Achivement() =>
+        Read("Table/9_gpgs", m_achivement, static row => new(row.Number(), row.Number(), (AchievementType)row.Number(), row.Number()));
     public void Load_Cp() => Read("Table/10_cp", m_cp, static row => new(row.Text(), row.Number()));
-    public void Load_FreeCoinReward() => Read("Table/11_freecoin", m_FreeRewardlist, static row => new(row.Number(), row.Number(), row.Number(), row.Number(), row.Number()));
+    public void Load_FreeCoinReward() =>
+        Read("Table/11_freecoin", m_FreeRewardlist, static row => new(row.Number(), row.Number(), row.Number(), row.Number(), row.Number()));
     public void Load_PackageItem() => Read("Table/12_specialitem", m_packageitem, static row => new(row.Number(), row.Number(), row.Number(), row.Text()));
-    public void Load_FreeBoxReward() => Read("Table/13_freeBox", m_FreeBoxlist, static row => new(row.Number(), row.Number(), row.Text(), row.Number(), row.Number(), row.Number()));
+    public void Load_FreeBoxReward() =>
+        Read("Table/13_freeBox", m_FreeBoxlist, static row => new(row.Number(), row.Number(), row.Text(), row.Number(), row.Number(), row.Number()));
 
     public void Load_ADPresent()
     {

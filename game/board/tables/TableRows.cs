@@ -33,4 +33,17 @@ public sealed record FreeBox(int index, int type, string kind, int reward, int r
 public sealed record ADPresentData(int index, ItemType item_type, string decs, int prob, int prob_index);
 
 /// <summary>A text in the languages of the table, and its whole line.</summary>
-public sealed record LocalizingT(int index, string kor, string eng, string ja, string zh_TW, string zh_CN, string de, string fr, string ru, string hi, string pl, string ar, string text);
+public sealed record LocalizingT(
+    int index,
+    string kor,
+    string eng,
+    string ja,
+    string zh_TW,
+    string zh_CN,
+    string de,
+    string fr,
+    string ru,
+    string hi,
+    string pl,
+    string ar,
+    string text);

@@ -3,7 +3,6 @@ using System.Collections;
 using System.Net;
 using System.Net.Sockets;
 using System.Threading.Tasks;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 

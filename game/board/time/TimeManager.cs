@@ -8,7 +8,7 @@ public sealed class TimeManager : Singleton<TimeManager>
     public const int MissionTimer = 1;
     public const int FreeCoinTimer = 3;
 
-    private const double duringtime = 86400;
+    private const double Duringtime = 86400;
     private const string DateForm = "yyyy/MM/dd HH:mm:ss";
 
     /// <summary>Told when the next free reward is ready.</summary>
@@ -24,11 +24,12 @@ public sealed class TimeManager : Singleton<TimeManager>
 
     /// <summary>The period of the missions is over, or was never set.</summary>
     public bool MissionDayChk() =>
-        !DateTime.TryParseExact(Preferences.GetText("MissionDay"), DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end) || end < WallClock.Now;
+        !DateTime.TryParseExact(Preferences.GetText("MissionDay"), DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end)
+            || end < WallClock.Now;
 
     public void SetSaleTimer(int type)
     {
-        if (type == MissionTimer) SecurityPlayerPrefs.SetLong("MissionTime", WallClock.Now.AddSeconds(duringtime).Ticks);
+        if (type == MissionTimer) SecurityPlayerPrefs.SetLong("MissionTime", WallClock.Now.AddSeconds(Duringtime).Ticks);
         Preferences.Save();
     }
 

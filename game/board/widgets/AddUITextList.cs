@@ -3,14 +3,14 @@ namespace Velvet.BoardCore;
 /// <summary>Adds the text with which it was made to its list again, whenever it is switched on.</summary>
 public sealed class AddUITextList : Component
 {
-    private TextList m_UITextList = null!;
-    private string m_Text = "";
+    private TextList uiTextList = null!;
+    private string text = "";
 
     protected override void OnCreate()
     {
-        m_UITextList = Get<TextList>()!;
-        m_Text = m_UITextList.Label!.Text;
+        uiTextList = Get<TextList>()!;
+        text = uiTextList.Label!.Text;
     }
 
-    protected override void OnEnabled() => m_UITextList.Add(m_Text);
+    protected override void OnEnabled() => uiTextList.Add(text);
 }

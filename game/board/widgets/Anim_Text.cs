@@ -3,21 +3,21 @@ namespace Velvet.BoardCore;
 /// <summary>A pooled picture, usually a word, that plays its first clip and goes back.</summary>
 public sealed class Anim_Text : Component
 {
-    private Image m_UISpr = null!;
-    private ClipPlayer m_Anim = null!;
+    private Image uiSpr = null!;
+    private ClipPlayer anim = null!;
 
     /// <summary>Shows a picture in its own size.</summary>
     public void SetSprite([Names<Sprite>] string spritename)
     {
-        m_UISpr.Sprite = Resources.Picture(spritename);
-        m_UISpr.SetNativeSize();
-        var clip = m_Anim.Clips[0];
-        m_Anim.Play(clip.Name);
+        uiSpr.Sprite = Resources.Picture(spritename);
+        uiSpr.SetNativeSize();
+        var clip = anim.Clips[0];
+        anim.Play(clip.Name);
         CancelCalls();
         CallLater(Restore, clip.Length);
     }
 
     public void Restore() => ObjectPool.Instance.Restore(Owner);
 
-    protected override void OnCreate() => (m_UISpr, m_Anim) = (Get<Image>()!, Get<ClipPlayer>()!);
+    protected override void OnCreate() => (uiSpr, anim) = (Get<Image>()!, Get<ClipPlayer>()!);
 }

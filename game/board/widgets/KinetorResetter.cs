@@ -3,7 +3,7 @@ namespace Velvet.BoardCore;
 /// <summary>Plays all movements of its object together. Switched off, it puts the object back where it was made.</summary>
 public sealed class KinetorResetter : Component
 {
-    private List<PresetTween> Tweeners = [];
+    private List<PresetTween> tweeners = [];
     private Vector3 defaultPosition;
     private Vector3 defaultScale;
     private Vector3 defaultRotation;
@@ -13,7 +13,7 @@ public sealed class KinetorResetter : Component
     /// <summary>Begins anew, or goes on with what still runs.</summary>
     public void Play(bool withReset)
     {
-        foreach (var tweener in Tweeners)
+        foreach (var tweener in tweeners)
         {
             if (withReset || !tweener.IsPlaying) tweener.Restart();
         }
@@ -21,13 +21,13 @@ public sealed class KinetorResetter : Component
 
     protected override void OnCreate()
     {
-        Tweeners = [.. Owner.GetAll<PresetTween>()];
+        tweeners = [.. Owner.GetAll<PresetTween>()];
         (defaultPosition, defaultScale, defaultRotation) = (Transform.LocalPosition, Transform.LocalScale, Transform.LocalAngles);
     }
 
     protected override void OnDisabled()
     {
-        foreach (var tweener in Tweeners) tweener.Stop();
+        foreach (var tweener in tweeners) tweener.Stop();
         if (usingDefault) (Transform.LocalPosition, Transform.LocalScale, Transform.LocalAngles) = (defaultPosition, defaultScale, defaultRotation);
     }
 }

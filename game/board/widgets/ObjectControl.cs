@@ -5,7 +5,7 @@ namespace Velvet.BoardCore;
 /// <summary>Switches its objects on one after another, and all off together with itself.</summary>
 public sealed class ObjectControl : Component
 {
-    private const float m_DelayTime = 0.1f;
+    private const float DelayTime = 0.1f;
 
     public List<SceneObject> m_ListObj { get; } = [];
 
@@ -25,7 +25,7 @@ public sealed class ObjectControl : Component
         {
             if (item == null) continue;
             item.Active = true;
-            yield return Wait.Seconds(m_DelayTime);
+            yield return Wait.Seconds(DelayTime);
         }
     }
 

@@ -6,6 +6,7 @@ public sealed class ParticleOnPembrel : Component
     protected override void OnFirstFrame()
     {
         if (GetAbove<Canvas>() is not { } panel) return;
-        foreach (var particles in GetAllBelow<ParticleSystem>()) (particles.SortingLayer, particles.SortingOrder) = (panel.SortingLayer, panel.SortingOrder + 1);
+        foreach (var particles in GetAllBelow<ParticleSystem>())
+            (particles.SortingLayer, particles.SortingOrder) = (panel.SortingLayer, panel.SortingOrder + 1);
     }
 }

@@ -11,7 +11,8 @@ public sealed class UIBlock : Component
         var match = MatchManager.Instance;
         var top = match.GameField.Transform.Position.Y + MatchDefine.BoardHeight / 2;
         Top_spr.AnchoredPosition = Edge(top - MatchDefine.BoardHeight * match.TopEmptyCnt) + new Vector2(0, Top_spr.Rect.Height / 2);
-        Bottom_spr.AnchoredPosition = Edge(top - MatchDefine.BoardHeight * (MatchDefine.MaxY - match.BottomEmptyCnt)) - new Vector2(0, Bottom_spr.Rect.Height / 2);
+        Bottom_spr.AnchoredPosition =
+            Edge(top - MatchDefine.BoardHeight * (MatchDefine.MaxY - match.BottomEmptyCnt)) - new Vector2(0, Bottom_spr.Rect.Height / 2);
     }
 
     private static Vector2 Edge(float height) => ScreenPlace.PointOf(new Vector3(0, height, 0));

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Moves on the chip board as people do who know the game: towards the goals, glad of powers, and not always with a clear head.</summary>
@@ -34,7 +32,8 @@ public static class TrayPlayer
     {
         List<(float Worth, Chip Chip, Side Side)> moves =
         [
-            .. GameMain.FindMoves(false).Where(static move => move.From.GetChip() != null).Select(static move => (WorthOf(move), move.From.GetChip()!, SideOf(move))),
+            .. GameMain.FindMoves(false)
+                .Where(static move => move.From.GetChip() != null).Select(static move => (WorthOf(move), move.From.GetChip()!, SideOf(move))),
             .. Board.Cells().Where(static cell => cell.GetChip() is CandyChip && cell.GetBlock() == null).SelectMany(Rolls),
         ];
         if (moves.Count == 0) return null;
@@ -42,7 +41,8 @@ public static class TrayPlayer
         return (chip, side);
     }
 
-    private static Side SideOf(GameMain.Move move) => Utils.straightSides.First(side => (move.fromX + Utils.SideOffsetX(side), move.fromY + Utils.SideOffsetY(side)) == (move.toX, move.toY));
+    private static Side SideOf(GameMain.Move move) =>
+        Utils.straightSides.First(side => (move.fromX + Utils.SideOffsetX(side), move.fromY + Utils.SideOffsetY(side)) == (move.toX, move.toY));
 
     /// <summary>A candy rolls over all that lies on its way, at best into a pocket.</summary>
     private static IEnumerable<(float, Chip, Side)> Rolls(Slot cell)
@@ -71,7 +71,8 @@ public static class TrayPlayer
         List<Slot> cells = [.. match.Cells()];
         var spreadsJam = MapData.main.target == GoalTarget.Jelly && cells.Exists(static cell => cell.IsPaintedJelly);
         return cells.Sum(WorthOf) + cells.Count(cell => spreadsJam && !cell.IsPaintedJelly) * Wanted + WorthOfMaking(match)
-            + cells.SelectMany(static cell => Utils.straightSides.Select(side => Board.GetNearSlot(cell.x, cell.y, side))).Distinct().Sum(cell => WorthFromBeside(cell, match.color));
+            + cells.SelectMany(static cell => Utils.straightSides.Select(side => Board.GetNearSlot(cell.x, cell.y, side)))
+                .Distinct().Sum(cell => WorthFromBeside(cell, match.color));
     }
 
     /// <summary>What the match leaves behind.</summary>
@@ -85,19 +86,24 @@ public static class TrayPlayer
 
     /// <summary>What a burst of a cell brings.</summary>
     private static float WorthOf(Slot cell) =>
-        PowerOf(cell) + (Level.IdNeedCollected(cell.GetChip()?.id ?? -1) ? Wanted : 0) + (cell.GetBlock() != null ? Obstacle : 0) + (cell.IsExistRockCandy() ? Wanted : 0) + (LiesBelowLoad(cell) ? Obstacle : 0);
+        PowerOf(cell) + (Level.IdNeedCollected(cell.GetChip()?.id ?? -1) ? Wanted : 0) + (cell.GetBlock() != null ? Obstacle : 0)
+            + (cell.IsExistRockCandy() ? Wanted : 0) + (LiesBelowLoad(cell) ? Obstacle : 0);
 
     private static float WorthFromBeside(Slot? cell, int color)
     {
         if (cell?.GetBlock() is not { } block || block == null || !block.CanBeCrushedByNearSlot()) return 0;
-        return block.blockType is >= IBlockType.SpriteDrink_1_HP1 and <= IBlockType.SpriteDrink_6_HP3 && (block.blockType - IBlockType.SpriteDrink_1_HP1) / 3 != color ? 0 : Obstacle;
+        return block.blockType is >= IBlockType.SpriteDrink_1_HP1 and <= IBlockType.SpriteDrink_6_HP3
+            && (block.blockType - IBlockType.SpriteDrink_1_HP1) / 3 != color
+            ? 0
+            : Obstacle;
     }
 
     /// <summary>Some obstacles only break when a power hits them.</summary>
     private static float PowerOf(Slot cell)
     {
         var type = cell.GetChip()?.chipType ?? ChipType.None;
-        return Powers.GetValueOrDefault(type) + (Reaches.TryGetValue(type, out var reaches) ? Board.Cells().Where(other => reaches(other.x - cell.x, other.y - cell.y)).Sum(WorthOfHit) : 0);
+        return Powers.GetValueOrDefault(type)
+            + (Reaches.TryGetValue(type, out var reaches) ? Board.Cells().Where(other => reaches(other.x - cell.x, other.y - cell.y)).Sum(WorthOfHit) : 0);
     }
 
     private static float WorthOfHit(Slot cell) => (cell.GetBlock() != null ? Obstacle : 0) + (cell.IsExistRockCandy() ? Obstacle / 2 : 0);

@@ -18,15 +18,25 @@ public sealed class ChapterAvatar : Part
         new Image { Color = Color.Hex("C9A7EAC0"), TakesTouches = false },
         new Icon("Lock", "icons/lock", At(0, 0, 150, 150)),
     };
-    private readonly Icon completedPanel = new("Completed", "kit/mark-on", Pinned(Alignment.UpperRight, 14, 14, 88, 88)) { new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } } };
+    private readonly Icon completedPanel = new("Completed", "kit/mark-on", Pinned(Alignment.UpperRight, 14, 14, 88, 88))
+    {
+        new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } },
+    };
     private readonly SceneObject selectedPanel = new("Selected", new RectTransform().Fill());
     private readonly PushButton playButton = new("Play", ButtonLook.Round(Tint.Green), At(0, 74, 140, 140)) { Icon = "kit/glyph-play" };
-    private readonly Caption progressText = new("Percent", TextLook.WhiteNumber with { Size = 34, Lip = 4, LipColor = Color.Hex("6B2350") }, new RectTransform().Fill());
+    private readonly Caption progressText =
+        new("Percent", TextLook.WhiteNumber with { Size = 34, Lip = 4, LipColor = Color.Hex("6B2350") }, new RectTransform().Fill());
     private readonly ProgressBar progress;
     private readonly Button rewardButton = new();
     private readonly SceneObject rewardPanel;
 
-    private readonly MySkeletonGraphic giftBox = new() { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/GiftBox"), startingAnimation = "still1", startingLoop = true, TakesTouches = false };
+    private readonly MySkeletonGraphic giftBox = new()
+    {
+        skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/GiftBox"),
+        startingAnimation = "still1",
+        startingLoop = true,
+        TakesTouches = false,
+    };
 
     private UnlockedChapterData? reward;
     private Action? chosen;
@@ -37,7 +47,13 @@ public sealed class ChapterAvatar : Part
         playButton.Clicked.Add(() => chosen?.Invoke());
         selectedPanel.Add(playButton);
         selectedPanel.Add(progress);
-        rewardPanel = new("Reward", At(0, 64, PictureWidth, PictureHeight)) { new TouchArea(), rewardButton, new TouchFeel(), new SceneObject("Gift", At(0, -120, 0, 0)) { giftBox } };
+        rewardPanel = new("Reward", At(0, 64, PictureWidth, PictureHeight))
+        {
+            new TouchArea(),
+            rewardButton,
+            new TouchFeel(),
+            new SceneObject("Gift", At(0, -120, 0, 0)) { giftBox },
+        };
         rewardButton.Clicked.Add(() =>
         {
             SetAsCompleted();

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Dressup;
 
 /// <summary>What she wears in a chapter, by what of it she owns. Names of skins, from below upwards.</summary>

@@ -1,12 +1,12 @@
-using Velvet.Popups;
-
 namespace Dressup;
 
 public sealed partial class ChapterView
 {
     /// <summary>The chapter that the player is in; none without a player.</summary>
     public static ChapterView? LoadCurrent() =>
-        PlayerData.current?.dressupData.currentId is { } character && CharacterDataTable.Instance?.GetData(character)?.GetCurrentChapterData() is { } entry ? Load(entry) : null;
+        PlayerData.current?.dressupData.currentId is { } character && CharacterDataTable.Instance?.GetData(character)?.GetCurrentChapterData() is { } entry
+            ? Load(entry)
+            : null;
 
     /// <summary>The chapter as its file describes it; none when there is no such file.</summary>
     public static ChapterView? Load(ChapterDataTable chapter)
@@ -32,7 +32,9 @@ public sealed partial class ChapterView
         taskDesc = data.taskDesc,
         taskEffect = new() { type = data.taskEffect.type, position = [.. data.taskEffect.position.Select(VectorUtils.StringToPosition)] },
         taskType = data.taskType,
-        variant = data.taskType is TaskType.Variant ? new() { cameraType = data.variant.cameraType, cost = data.variant.cost, items = data.variant.items } : null,
+        variant = data.taskType is TaskType.Variant
+            ? new() { cameraType = data.variant.cameraType, cost = data.variant.cost, items = data.variant.items }
+            : null,
         animation = data.taskType is TaskType.Animation ? new() { items = data.animation.items } : null,
         fx = data.taskType is TaskType.FX ? new() { items = [.. data.fx.items.Select(NewEffect)] } : null,
         swap = data.taskType is TaskType.SwapSkin ? data.swap : null,

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Dressup;
 
 /// <summary>A chapter in play, with its pictures.</summary>

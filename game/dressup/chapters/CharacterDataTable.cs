@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Dressup;
 
 /// <summary>The characters of the story in the order in which they come.</summary>

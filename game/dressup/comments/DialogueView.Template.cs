@@ -15,23 +15,51 @@ public sealed partial class DialogueView
     /// <param name="screen">Where it lies over everything else.</param>
     public static DialogueView AddTo(SceneObject screen)
     {
-        var text = new Caption("Text", TextLook.Words with { Size = 50, Color = Palette.Plum }, new RectTransform().Fill(44, 30, 30, 30), align: Alignment.MiddleLeft) { Label = { FollowsReading = true } };
+        var text = new Caption(
+            "Text", TextLook.Words with { Size = 50, Color = Palette.Plum }, new RectTransform().Fill(44, 30, 30, 30), align: Alignment.MiddleLeft)
+        {
+            Label = { FollowsReading = true },
+        };
         var view = new DialogueView
         {
-            topPanel = new("Top", "kit/pixel", new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, TopHeight) }) { new Gradient { StartColor = Light, EndColor = Dark }, Trim(Alignment.LowerCenter) },
-            botPanel = new("Bottom", "kit/pixel", new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(0, BottomHeight) }) { new Gradient { StartColor = Dark, EndColor = Light }, Trim(Alignment.UpperCenter) },
-            skipButton = new("Skip", ButtonLook.Large(Tint.Pink) with { Text = TextLook.WhiteNumber.On(Tint.Pink) with { Size = 50, Lip = 4 } }, Pinned(Alignment.UpperRight, -40, -42, 196, 94)) { Key = "home.skip" },
+            topPanel = new(
+                "Top", "kit/pixel", new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, TopHeight) })
+            {
+                new Gradient { StartColor = Light, EndColor = Dark },
+                Trim(Alignment.LowerCenter),
+            },
+            botPanel = new(
+                "Bottom", "kit/pixel", new() { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0), SizeDelta = new(0, BottomHeight) })
+            {
+                new Gradient { StartColor = Dark, EndColor = Light },
+                Trim(Alignment.UpperCenter),
+            },
+            skipButton = new(
+                "Skip",
+                ButtonLook.Large(Tint.Pink) with { Text = TextLook.WhiteNumber.On(Tint.Pink) with { Size = 50, Lip = 4 } },
+                Pinned(Alignment.UpperRight, -40, -42, 196, 94))
+            {
+                Key = "home.skip",
+            },
             bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerLeft, BubbleX, 62, 664, 246)) { text },
             leftCharacter = new("Guest", Pinned(Alignment.LowerLeft, 32, 76, 296, 296), side: 1),
             rightCharacter = new("Portrait", Pinned(Alignment.LowerRight, -32, 76, 296, 296), side: -1),
             dialogText = text.Label,
         };
         view.skipButton.Clicked.Add(view.Skip);
-        screen.Add(new SceneObject("Comments", new RectTransform().Fill()) { new TouchArea(), view, new TouchFeel { Sound = "tab", Target = text.Rect }, view.topPanel, view.botPanel, view.bubble, view.leftCharacter, view.rightCharacter, view.skipButton });
+        screen.Add(new SceneObject("Comments", new RectTransform().Fill())
+        {
+            new TouchArea(), view, new TouchFeel { Sound = "tab", Target = text.Rect }, view.topPanel, view.botPanel, view.bubble,
+            view.leftCharacter, view.rightCharacter, view.skipButton,
+        });
         view.Owner.Active = false;
         return view;
     }
 
     /// <summary>A golden edge towards the room.</summary>
-    private static Panel Trim(Alignment edge) => new("Trim", "kit/pixel", Pinned(edge, 0, 0, Screen.Width, 12)) { new Gradient { StartColor = Color.Hex("B9661C"), EndColor = Color.Hex("FFE9A0") } };
+    private static Panel Trim(Alignment edge) =>
+        new("Trim", "kit/pixel", Pinned(edge, 0, 0, Screen.Width, 12))
+        {
+            new Gradient { StartColor = Color.Hex("B9661C"), EndColor = Color.Hex("FFE9A0") },
+        };
 }

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Dressup;
 
-/// <summary>The bar at home in which she comments on what she has got, or a friend looks in: the room goes dark above and below, a face pops in, and somebody talks.</summary>
+/// <summary>
+/// The bar at home in which she comments on what she has got, or a friend looks in: the room goes dark above and below, a face pops in, and somebody
+/// talks.
+/// </summary>
 public sealed partial class DialogueView : Component, IPressHandler
 {
     private const float SlideTime = 0.5f, TapPause = 0.25f;
@@ -10,7 +13,7 @@ public sealed partial class DialogueView : Component, IPressHandler
     private const float HiddenHeight = 1.2f;
 
     /// <summary>Seconds for a letter.</summary>
-    private const float characterInterval = 0.035f;
+    private const float CharacterInterval = 0.035f;
 
     private UIEdgeSnapPosition? topPanelSnapPos, botPanelSnapPos;
     private bool showingLastDialogue, isOpening, isClosing, canTap, isAppendingCharacter;
@@ -101,7 +104,7 @@ public sealed partial class DialogueView : Component, IPressHandler
 
     private IEnumerator WriteBody()
     {
-        yield return TypedText.Write(dialogText, currentContent, characterInterval, () => isAppendingCharacter);
+        yield return TypedText.Write(dialogText, currentContent, CharacterInterval, () => isAppendingCharacter);
         isAppendingCharacter = Speaker.IsTalking = false;
         dialogText.Text = currentContent;
     }

@@ -9,7 +9,11 @@ public sealed class SpeakerWindow : Part
     private const string Heroine = "nerys";
 
     /// <summary>Heads look out above the ring.</summary>
-    private readonly SceneObject face = new("Face", At(0, 74, 400, 450)) { new Image { Sprite = Resources.Picture("kit/medallion-window"), TakesTouches = false }, new Mask { ShowsShape = false } };
+    private readonly SceneObject face = new("Face", At(0, 74, 400, 450))
+    {
+        new Image { Sprite = Resources.Picture("kit/medallion-window"), TakesTouches = false },
+        new Mask { ShowsShape = false },
+    };
     private readonly Panel plate = new("Plate", "kit/label", Pinned(Alignment.LowerCenter, 0, -44, 240, 62));
     private readonly Caption name = new("Name", TextLook.WhiteWords with { Size = 34 }, new RectTransform().Fill(10, 0, 10, 0));
     private StoryPerson? person;

@@ -38,7 +38,13 @@ public sealed class Portrait : Part
         {
             new SceneObject("Figure", new RectTransform { Anchor = new(0.5f, 0) })
             {
-                new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine"), startingAnimation = "idle", startingLoop = true, TakesTouches = false },
+                new MySkeletonGraphic
+                {
+                    skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine"),
+                    startingAnimation = "idle",
+                    startingLoop = true,
+                    TakesTouches = false,
+                },
                 figure,
             },
         });

@@ -88,7 +88,12 @@ public sealed class StarRibbon : Graphic
             var (point, isBehind) = At(share);
             if (age is <= 0 or >= 1 || isBehind != IsBehind) continue;
             var drift = new Vector2(Noise(i + 200) - 0.5f, (Noise(i + 300) - 0.4f) - age * age * 0.7f) * (Rect.Height * 0.11f * (0.25f + age));
-            brush.Stamp(sprite, point + drift, Rect.Height * (0.03f + 0.075f * Noise(i + 400) * Noise(i + 500)) * Pop(age), age * 40, Color.Lerp(Cream, Gold, Noise(i + 600)));
+            brush.Stamp(
+                sprite,
+                point + drift,
+                Rect.Height * (0.03f + 0.075f * Noise(i + 400) * Noise(i + 500)) * Pop(age),
+                age * 40,
+                Color.Lerp(Cream, Gold, Noise(i + 600)));
         }
     }
 
@@ -112,7 +117,8 @@ public sealed class StarRibbon : Graphic
     {
         var (area, light) = (Rect.Rect, Rise(0.1f, Burst) * (1 - Rise(Burst, 1.3f)));
         brush.Stamp(Resources.Picture("effects/glow"), area.Center, area.Height * (0.9f + 0.35f * light), 0, Gold.WithA(0.7f * light));
-        brush.Stamp(Resources.Picture("effects/rays"), area.Center, area.Height * (0.8f + 0.5f * Rise(0.3f, 1.3f)), Age * 50, Cream.WithA(0.75f * light * light));
+        brush.Stamp(
+            Resources.Picture("effects/rays"), area.Center, area.Height * (0.8f + 0.5f * Rise(0.3f, 1.3f)), Age * 50, Cream.WithA(0.75f * light * light));
     }
 
     /// <summary>Covers all of the figure for the moment in which her outline changes.</summary>
@@ -120,7 +126,13 @@ public sealed class StarRibbon : Graphic
     {
         var light = Rise(0.36f, Burst - 0.03f) * (1 - Rise(Burst + 0.03f, 0.86f));
         var area = Rect.Rect;
-        for (var i = -2; i <= 2; i++) brush.Stamp(Resources.Picture("effects/glow"), area.Center + new Vector2(0, i * 0.21f * area.Height), new Vector2(0.85f, 0.7f) * area.Height, 0, Cream.WithA(light));
+        for (var i = -2; i <= 2; i++)
+            brush.Stamp(
+                Resources.Picture("effects/glow"),
+                area.Center + new Vector2(0, i * 0.21f * area.Height),
+                new Vector2(0.85f, 0.7f) * area.Height,
+                0,
+                Cream.WithA(light));
     }
 
     private float Rise(float from, float to)
@@ -137,7 +149,8 @@ public sealed class StarRibbon : Graphic
     /// <summary>Stamps pictures into the figure's place.</summary>
     private readonly struct Brush(DrawBatch batch, Matrix place, Material material, float opacity)
     {
-        public void Stamp(Sprite sprite, Vector2 centre, float size, float degrees, Color color) => Stamp(sprite, centre, new Vector2(size, size), degrees, color);
+        public void Stamp(Sprite sprite, Vector2 centre, float size, float degrees, Color color) =>
+            Stamp(sprite, centre, new Vector2(size, size), degrees, color);
 
         public void Stamp(Sprite sprite, Vector2 centre, Vector2 size, float degrees, Color color)
         {

@@ -26,7 +26,13 @@ public sealed class StoryPerson : Part
 
     public StoryPerson([Names<SkeletonDataAsset>("Characters/")] string name, RectTransform place) : base(name, place)
     {
-        skeleton = new() { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/" + name), startingAnimation = AnimationOf(mood), startingLoop = true, TakesTouches = false };
+        skeleton = new()
+        {
+            skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/" + name),
+            startingAnimation = AnimationOf(mood),
+            startingLoop = true,
+            TakesTouches = false,
+        };
         var room = new RectTransform().Fill();
         if (name == "Heroine")
         {

@@ -37,7 +37,10 @@ public sealed partial class FinishGameController
             new Icon("Podium", "stage/podium", Pinned(Alignment.LowerCenter, 0, 228, 900, 300)),
             heroine,
             new("Sparkles", At(0, 0, 0, 0)) { effects },
-            new("Valance", Pinned(Alignment.UpperCenter, 0, 0, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
+            new("Valance", Pinned(Alignment.UpperCenter, 0, 0, Screen.Width, 500))
+            {
+                new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
+            },
             Lamp("Left lamp", -436, 1),
             Lamp("Right lamp", 436, -1),
             finish,
@@ -46,7 +49,10 @@ public sealed partial class FinishGameController
     }
 
     private static SceneObject Drape(string name, float side, float mirror) =>
-        new(name, new RectTransform { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(480, 1700), LocalScale = new(mirror, 1, 1) }) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } };
+        new(name, new RectTransform { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(480, 1700), LocalScale = new(mirror, 1, 1) })
+        {
+            new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false },
+        };
 
     private static SceneObject Lamp(string name, float x, float mirror) =>
         new Icon(name, "stage/lamp", new() { SizeDelta = new(220, 260), AnchoredPosition = new(x, 560), LocalScale = new(mirror, 1, 1) });

@@ -24,7 +24,10 @@ public sealed class RevealController : Component
     {
         var (room, effects) = (new HomeRoom("Room"), new FXController());
         room.Add(new SceneObject("Sparkles", At(0, 0, 0, 0)) { effects });
-        var finish = new SceneObject("Finish", new RectTransform().Fill()) { new Ribbon("Word", Pinned(Alignment.LowerCenter, 0, 62, 860, 160)) { Key = "finish.word" } };
+        var finish = new SceneObject("Finish", new RectTransform().Fill())
+        {
+            new Ribbon("Word", Pinned(Alignment.LowerCenter, 0, 62, 860, 160)) { Key = "finish.word" },
+        };
         finish.Active = false;
         var panel = new ScrollList("Chapters", Pinned(Alignment.LowerCenter, 0, 130, 1070, 660), cell: new(330, 80), spacing: new(10, 8));
         stage.Add(room);
@@ -65,5 +68,9 @@ public sealed class RevealController : Component
     }
 
     private void AddButton(ScrollList panel, ChapterDataTable chapter, int set) =>
-        panel.Add(new PushButton($"{chapter.id}-{set + 1}", ButtonLook.Small((Tint)set), At(0, 0, 330, 80)) { Text = $"{chapter.id.Replace('-', ' ')} {set + 1}", Clicked = { () => InitData(chapter, set) } });
+        panel.Add(new PushButton($"{chapter.id}-{set + 1}", ButtonLook.Small((Tint)set), At(0, 0, 330, 80))
+        {
+            Text = $"{chapter.id.Replace('-', ' ')} {set + 1}",
+            Clicked = { () => InitData(chapter, set) },
+        });
 }

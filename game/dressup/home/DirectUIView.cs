@@ -9,7 +9,7 @@ public sealed class DirectUIView : Component
     /// <summary>Told when what the badges count may have changed.</summary>
     public const string UpdateNotifyEvent = "UPDATE_NOTIFY_EVENT";
 
-    private const float animateDuration = 0.25f;
+    private const float AnimateDuration = 0.25f;
 
     /// <summary>Hidden buttons are as far below the screen as their pictures rise above their cards.</summary>
     private const float HiddenHeight = -2;
@@ -48,7 +48,7 @@ public sealed class DirectUIView : Component
     {
         IsShown = true;
         currencyUI.Show(showMoreGem, showMoreCoin);
-        foreach (var position in positions) position.Show(animateDuration, doKill: true).Ease(Ease.OutBack);
+        foreach (var position in positions) position.Show(AnimateDuration, doKill: true).Ease(Ease.OutBack);
         EventManager.ExecuteEvent(UpdateNotifyEvent);
     }
 
@@ -56,7 +56,7 @@ public sealed class DirectUIView : Component
     {
         IsShown = false;
         currencyUI.Hide(showCurrency, showSetting, showMoreGem, showMoreCoin);
-        foreach (var position in positions) position.Hide(animateDuration, doKill: true);
+        foreach (var position in positions) position.Hide(AnimateDuration, doKill: true);
     }
 
     public static void OnClickEditItem()
@@ -76,7 +76,8 @@ public sealed class DirectUIView : Component
     {
         if (AdvertisementManager.Instance?.IsBannerAdShowing() is true == isLifted) return;
         isLifted = !isLifted;
-        foreach (var lifted in new[] { LowerEdge, Floor }) Tween.MoveAnchoredY((RectTransform)lifted.Transform, isLifted ? BannerHeight : 0, animateDuration).Ease(Ease.OutSine);
+        foreach (var lifted in new[] { LowerEdge, Floor })
+            Tween.MoveAnchoredY((RectTransform)lifted.Transform, isLifted ? BannerHeight : 0, AnimateDuration).Ease(Ease.OutSine);
     }
 
     protected override void OnFirstFrame()

@@ -2,7 +2,6 @@ using Analytics;
 using Decor;
 using Popup;
 using Velvet.Measuring;
-using Velvet.Popups;
 
 namespace Dressup;
 

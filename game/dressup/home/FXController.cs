@@ -15,9 +15,15 @@ public sealed class FXController : Component
     private static readonly Color Water = Color.Hex("8FD4FF");
 
     /// <summary>How large the sparkle is.</summary>
-    private static readonly Dictionary<PostFxType, float> postFxs = new() { [PostFxType.Small] = 0.7f, [PostFxType.Part] = 1, [PostFxType.Head] = 1.1f, [PostFxType.Large] = 1.6f };
+    private static readonly Dictionary<PostFxType, float> PostFxs = new()
+    {
+        [PostFxType.Small] = 0.7f,
+        [PostFxType.Part] = 1,
+        [PostFxType.Head] = 1.1f,
+        [PostFxType.Large] = 1.6f,
+    };
 
-    private static readonly Dictionary<TaskFxType, TaskFx> taskFxs = new()
+    private static readonly Dictionary<TaskFxType, TaskFx> TaskFxs = new()
     {
         [TaskFxType.WashFace] = new("splash", 1.6f, AudioClipId.TakeAShower),
         [TaskFxType.WashHair] = new("shower", 2.4f, AudioClipId.TakeAShower),
@@ -26,7 +32,7 @@ public sealed class FXController : Component
     /// <summary>Shows where something is tried on, or has been put on.</summary>
     public void CreatePostFX(PostFxType type, IReadOnlyList<Vector3> positions, bool isStart)
     {
-        if (!postFxs.TryGetValue(type, out var size)) return;
+        if (!PostFxs.TryGetValue(type, out var size)) return;
         foreach (var position in positions) Spawn("sparkle", position, isStart ? size * TriedOn : size).Add(new ParticleDestroyer());
     }
 
@@ -44,7 +50,7 @@ public sealed class FXController : Component
     {
         foreach (var item in items)
         {
-            if (!taskFxs.TryGetValue(item.type, out var fx))
+            if (!TaskFxs.TryGetValue(item.type, out var fx))
             {
                 JxDebug.LogError($"Nothing shows {item.type}");
                 continue;

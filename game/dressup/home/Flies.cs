@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;
@@ -26,7 +25,8 @@ public sealed class Flies : Component
     {
         if (isLeaving || !Owner.Active) return;
         isLeaving = true;
-        foreach (var (index, fly) in flies.Index()) Tween.MoveAnchored(fly.Rect, index == 0 ? Away : new(-Away.X, Away.Y), LeaveTime).Ease(Ease.InSine).Then(() => Owner.Active = false);
+        foreach (var (index, fly) in flies.Index()) Tween.MoveAnchored(fly.Rect, index == 0 ? Away : new(-Away.X, Away.Y), LeaveTime)
+            .Ease(Ease.InSine).Then(() => Owner.Active = false);
     }
 
     protected override void OnFrame()

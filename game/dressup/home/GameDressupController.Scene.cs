@@ -34,15 +34,28 @@ public sealed partial class GameDressupController
             currencyUI = bar.View,
             LowerEdge = new("Lower edge", new RectTransform().Fill()),
             Floor = floor,
-            playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton()) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck", Clicked = { ShowPopupMatch3Preparing } },
-            playMiniGameButton = new("Fix", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton()) { Key = "fixing.play", Icon = "icons/hammer", Sound = "pluck", Clicked = { MiniGameController.Play } },
+            playButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton())
+            {
+                Key = "button.play",
+                SubtitleKey = ("level.title", 1),
+                Sound = "pluck",
+                Clicked = { ShowPopupMatch3Preparing },
+            },
+            playMiniGameButton = new("Fix", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 84, 488, 196), new AdButton())
+            {
+                Key = "fixing.play",
+                Icon = "icons/hammer",
+                Sound = "pluck",
+                Clicked = { MiniGameController.Play },
+            },
             missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton()),
             editButton = Corner("Clothes", "home.clothes", "icons/hanger", Alignment.LowerRight, -44),
             LeftEvents = new("Events left", isLeft: true),
             RightEvents = new("Events right", isLeft: false),
         };
         buttons.missionButton.Add(new TasksBadge { Button = buttons.missionButton });
-        foreach (var button in new[] { buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton }) buttons.LowerEdge.Add(button);
+        foreach (var button in new[] { buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton })
+            buttons.LowerEdge.Add(button);
         home.Add(new SceneObject("Buttons", new RectTransform().Fill())
         {
             new FadeGroup { IsLeftOutOfStills = true },
@@ -69,7 +82,14 @@ public sealed partial class GameDressupController
         hand.Item.Active = false;
         home.Add(hand);
         var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Currencies = bar.View, Dressup = dressup, Director = director };
-        var controller = new GameDressupController { Room = room, dressupController = dressup, dialogueController = comments, uiTransitionDirector = director, tutorialController = tutorial };
+        var controller = new GameDressupController
+        {
+            Room = room,
+            dressupController = dressup,
+            dialogueController = comments,
+            uiTransitionDirector = director,
+            tutorialController = tutorial,
+        };
         foreach (var part in new Component[] { director, dressup, comments, tutorial, controller }) home.Add(part);
         room.Visit.Clicked.Add(controller.Visit);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
@@ -77,5 +97,10 @@ public sealed partial class GameDressupController
     }
 
     private static PushButton Corner(string name, [NamesText] string plate, [Names<Sprite>] string icon, Alignment corner, float x, Button? button = null) =>
-        new(name, ButtonLook.Side, Pinned(corner, x, 88, 208, 176), button) { Inside = { new Icon("Icon", icon, At(0, 44, 184, 184)) }, Plate = plate, Sound = "tab" };
+        new(name, ButtonLook.Side, Pinned(corner, x, 88, 208, 176), button)
+        {
+            Inside = { new Icon("Icon", icon, At(0, 44, 184, 184)) },
+            Plate = plate,
+            Sound = "tab",
+        };
 }

@@ -33,7 +33,12 @@ public sealed partial class GameDressupController : Component
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupTaskDressup).Open<PopupTaskDressup>() is not { } popup) return;
         dressupController.Purse = popup.Currencies.View.coinButton;
         popup.OnTaskSelectEvent = dressupController.OnTaskItemTouched;
-        popup.InitTask(CustomLocalization.Get(chapter.titleId) ?? "", dressupController.TaskProgress, dressupController.ActiveTasks, Room.Place, dressupController.LookWith);
+        popup.InitTask(
+            CustomLocalization.Get(chapter.titleId) ?? "",
+            dressupController.TaskProgress,
+            dressupController.ActiveTasks,
+            Room.Place,
+            dressupController.LookWith);
     }
 
     /// <summary>To the next level, or to the room that takes its place.</summary>
@@ -46,7 +51,8 @@ public sealed partial class GameDressupController : Component
     public static void ShowPopupMatch3Preparing()
     {
         var type = PlayerData.current?.stamina.Available() is true ? PopupType.PopupGameStart : PopupType.PopupStaminaStore;
-        if (PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is null) PopupUtility.OpenPopupLiteMessage(Texts.Of("level.noLives"));
+        if (PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is null)
+            PopupUtility.OpenPopupLiteMessage(Texts.Of("level.noLives"));
     }
 
     /// <summary>She says something when she is touched, or a friend looks in.</summary>
@@ -96,7 +102,8 @@ public sealed partial class GameDressupController : Component
         while (true)
         {
             yield return Wait.Seconds(WavePause);
-            if (uiTransitionDirector.IsHomeShown && !uiTransitionDirector.IsTalking && PopupSystem.Instance?.IsShowingPopup() is not true) Room.Heroine.WaveSoon();
+            if (uiTransitionDirector.IsHomeShown && !uiTransitionDirector.IsTalking && PopupSystem.Instance?.IsShowingPopup() is not true)
+                Room.Heroine.WaveSoon();
         }
     }
 
@@ -112,7 +119,10 @@ public sealed partial class GameDressupController : Component
         if (IsFirstChapter && dressupController.OwnedCount == 0) tutorialController.ScheduleFirstTime_EnterDressup();
         // The game was closed after the first purchase.
         else if (IsFirstChapter && PlayerData.current?.match3Data is { level: 1, turnPlay: 0 }) tutorialController.ScheduleFirstTime_Play();
-        else ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true, static () => AdvertisementManager.Instance?.ShowBannerAd());
+        else ExecuteUtility.ExecuteWithCondition(
+            this,
+            static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true,
+            static () => AdvertisementManager.Instance?.ShowBannerAd());
         // The game was closed before the chapter could be celebrated.
         if (dressupController.IsAllItemUnlock && PlayerData.current?.dressupData.GetChapterData() is { wasClaimed: false }) CelebrateChapter();
     }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Dressup;
 
 /// <summary>What lives in the picture of a place. All in pixels from the upper left.</summary>
@@ -12,9 +10,9 @@ public sealed record HomePlace(Color Light, Vector2? Cat)
     private static readonly Color Lamp = Color.Hex("FFC46A"), Sun = Color.Hex("FFE0A0");
 
     /// <summary>Gold in the sunlight.</summary>
-    private static readonly Drift dust = new("effects/glow", Color.Hex("FFE7A8"), 30, new(22, 22), new(3, -16)) { Sway = 30, Glitters = true };
+    private static readonly Drift Dust = new("effects/glow", Color.Hex("FFE7A8"), 30, new(22, 22), new(3, -16)) { Sway = 30, Glitters = true };
 
-    private static readonly Dictionary<string, HomePlace> places = new()
+    private static readonly Dictionary<string, HomePlace> Places = new()
     {
         [Attic] = new(Color.Hex("FFD27A"), new(168, 1310))
         {
@@ -59,13 +57,17 @@ public sealed record HomePlace(Color Light, Vector2? Cat)
             Sways =
             [
                 new(300, 800, 330, 940, 10, 0, 7.3f), new(760, 800, 330, 940, -10, 0, 8.1f), new(965, 1060, 260, 400, 6, 0, 5.2f),
-                new(85, 520, 110, 170, 5, 0, 4.1f), new(40, 605, 100, 160, -5, 0, 4.8f), new(125, 685, 110, 160, 5, 0, 5.3f), new(1005, 520, 110, 170, -5, 0, 4.4f), new(1045, 650, 110, 160, 5, 0, 5.1f),
+                new(85, 520, 110, 170, 5, 0, 4.1f), new(
+                    40, 605, 100, 160, -5, 0, 4.8f), new(125, 685, 110, 160, 5, 0, 5.3f), new(1005, 520, 110, 170, -5, 0, 4.4f), new(
+                    1045, 650, 110, 160, 5, 0, 5.1f),
                 new(85, 1500, 140, 130, 0, 4, 3.3f), new(180, 1475, 90, 140, 7, 0, 2.6f),
             ],
             Shines =
             [
                 new(540, 820, 1300, Sun * 0.22f, 9, 0.2f),
-                new(228, 272, 300, Lamp * 0.6f, 5, 0.3f), new(350, 272, 300, Color.Hex("FF8FB4") * 0.6f, 6, 0.3f), new(728, 272, 300, Color.Hex("A08CFF") * 0.6f, 5.5f, 0.3f), new(848, 272, 300, Lamp * 0.6f, 6.5f, 0.3f),
+                new(228, 272, 300, Lamp * 0.6f, 5, 0.3f), new(
+                    350, 272, 300, Color.Hex("FF8FB4") * 0.6f, 6, 0.3f), new(728, 272, 300, Color.Hex("A08CFF") * 0.6f, 5.5f, 0.3f), new(
+                    848, 272, 300, Lamp * 0.6f, 6.5f, 0.3f),
                 .. Bulbs((46, 778), (85, 776), (126, 776), (168, 776), (211, 776), (211, 809), (211, 865), (211, 915), (211, 965), (211, 1017)),
             ],
         },
@@ -90,8 +92,25 @@ public sealed record HomePlace(Color Light, Vector2? Cat)
             ],
             Shines =
             [
-                new(534, 760, 1100, Sun * 0.25f, 9, 0.2f), new(539, 384, 260, Color.Hex("D9C4FF") * 0.7f, 2.3f), new(500, 350, 90, Color.White, 1.7f), new(575, 405, 90, Color.White, 2.1f),
-                .. Bulbs((169, 612), (212, 596), (256, 573), (297, 548), (329, 520), (363, 500), (395, 475), (429, 450), (612, 468), (637, 489), (655, 509), (678, 530), (715, 559), (747, 589), (788, 616), (822, 639)),
+                new(534, 760, 1100, Sun * 0.25f, 9, 0.2f), new(539, 384, 260, Color.Hex("D9C4FF") * 0.7f, 2.3f), new(500, 350, 90, Color.White, 1.7f), new(
+                    575, 405, 90, Color.White, 2.1f),
+                .. Bulbs(
+                    (169, 612),
+                    (212, 596),
+                    (256, 573),
+                    (297, 548),
+                    (329, 520),
+                    (363, 500),
+                    (395, 475),
+                    (429, 450),
+                    (612, 468),
+                    (637, 489),
+                    (655, 509),
+                    (678, 530),
+                    (715, 559),
+                    (747, 589),
+                    (788, 616),
+                    (822, 639)),
             ],
         },
         ["places/garden"] = new(Color.Hex("FFF6C9"), new(228, 1475))
@@ -99,25 +118,29 @@ public sealed record HomePlace(Color Light, Vector2? Cat)
             Air = new("effects/petal", Color.Hex("FFB3CC"), 12, new(34, 34), new(-14, 60)) { Sway = 46, Spin = 0.9f },
             Sways =
             [
-                new(91, 91, 380, 330, 9, 4, 4.9f), new(1004, 91, 380, 330, -9, 4, 5.4f), new(103, 913, 360, 440, 7, 3, 5.1f), new(993, 913, 360, 440, -7, 3, 5.9f),
-                new(274, 800, 130, 560, 4, 0, 4.7f), new(810, 800, 130, 560, -4, 0, 5.5f), new(376, 434, 230, 170, 7, 0, 3.9f), new(719, 434, 230, 170, 7, 0, 4.3f),
-                new(91, 1644, 300, 290, 8, 3, 4.2f), new(981, 1644, 300, 290, -8, 3, 4.6f), new(639, 212, 280, 100, 11, 0, 25), new(103, 308, 250, 110, 11, 0, 29),
+                new(91, 91, 380, 330, 9, 4, 4.9f), new(1004, 91, 380, 330, -9, 4, 5.4f), new(103, 913, 360, 440, 7, 3, 5.1f), new(
+                    993, 913, 360, 440, -7, 3, 5.9f),
+                new(274, 800, 130, 560, 4, 0, 4.7f), new(810, 800, 130, 560, -4, 0, 5.5f), new(376, 434, 230, 170, 7, 0, 3.9f), new(
+                    719, 434, 230, 170, 7, 0, 4.3f),
+                new(91, 1644, 300, 290, 8, 3, 4.2f), new(981, 1644, 300, 290, -8, 3, 4.6f), new(639, 212, 280, 100, 11, 0, 25), new(
+                    103, 308, 250, 110, 11, 0, 29),
                 new(235, 1480, 170, 100, 0, 5, 3.3f),
             ],
             Shines = [new(536, 620, 1100, Sun * 0.22f, 9, 0.1f), new(148, 1244, 200, Lamp * 0.6f, 3.3f, 0.4f)],
         },
     };
 
-    private static readonly HomePlace unknown = new(Color.Hex("FFD27A"), null);
+    private static readonly HomePlace Unknown = new(Color.Hex("FFD27A"), null);
 
     public Sway[] Sways { get; private init; } = [];
     public Shine[] Shines { get; private init; } = [];
 
-    public Drift Air { get; private init; } = dust;
+    public Drift Air { get; private init; } = Dust;
 
     /// <summary>The place of a picture; a picture that nobody knows stands still.</summary>
-    public static HomePlace Of(string picture) => places.GetValueOrDefault(picture, unknown);
+    public static HomePlace Of(string picture) => Places.GetValueOrDefault(picture, Unknown);
 
     /// <summary>Small lamps that shimmer one after another.</summary>
-    private static IEnumerable<Shine> Bulbs(params (float X, float Y)[] places) => places.Select(static (place, i) => new Shine(place.X, place.Y, 80, Lamp * 0.8f, 2.4f + i % 3 * 0.5f));
+    private static IEnumerable<Shine> Bulbs(params (float X, float Y)[] places) =>
+        places.Select(static (place, i) => new Shine(place.X, place.Y, 80, Lamp * 0.8f, 2.4f + i % 3 * 0.5f));
 }

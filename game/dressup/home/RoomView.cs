@@ -7,35 +7,35 @@ namespace Dressup;
 public sealed class RoomView : Component
 {
     private const float NearSize = 30, CloseSize = 25;
-    private const float cameraDefaultSize = 57;
+    private const float CameraDefaultSize = 57;
 
     private static readonly Vector2 NearPosition = new(0, 7.27f);
-    private static readonly Vector2 cameraDefaultPosition = new(0, 7.8f);
+    private static readonly Vector2 CameraDefaultPosition = new(0, 7.8f);
 
     /// <summary>How much is seen above and below the middle.</summary>
-    private float Size => cameraDefaultSize / Transform.LocalScale.X;
+    private float Size => CameraDefaultSize / Transform.LocalScale.X;
 
-    private static float Unit => Screen.Height / 2f / cameraDefaultSize;
+    private static float Unit => Screen.Height / 2f / CameraDefaultSize;
 
     /// <summary>Where a place is in the room, from its middle.</summary>
-    public static Vector2 PointOf(Vector3 place) => (place.XY - cameraDefaultPosition) * Unit;
+    public static Vector2 PointOf(Vector3 place) => (place.XY - CameraDefaultPosition) * Unit;
 
     public void ZoomCamera(CameraType type, Action? callback)
     {
-        var share = Numbers.Clamp01((Size - CloseSize) / (cameraDefaultSize - CloseSize));
+        var share = Numbers.Clamp01((Size - CloseSize) / (CameraDefaultSize - CloseSize));
         if (type is CameraType.ZoomIn) Go(NearSize, NearPosition, share, callback);
-        else Go(cameraDefaultSize, cameraDefaultPosition, 1 - share, callback);
+        else Go(CameraDefaultSize, CameraDefaultPosition, 1 - share, callback);
     }
 
     /// <summary>Raises the room above a panel at the lower edge, so that her feet are seen.</summary>
     public void LookAbove(float panel, float seconds)
     {
-        if (Size >= cameraDefaultSize) Tween.MoveAnchoredY((RectTransform)Transform, panel, seconds).Ease(Ease.InOutSine);
+        if (Size >= CameraDefaultSize) Tween.MoveAnchoredY((RectTransform)Transform, panel, seconds).Ease(Ease.InOutSine);
     }
 
     private void Go(float size, Vector2 position, float seconds, Action? callback)
     {
-        var scale = cameraDefaultSize / size;
+        var scale = CameraDefaultSize / size;
         Tween.KillOf(Transform);
         Tween.Scale(Transform, scale, seconds).Ease(Ease.InOutSine);
         Tween.MoveAnchored((RectTransform)Transform, PointOf(position) * -scale, seconds).Ease(Ease.InOutSine).Then(() => callback?.Invoke());

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Dressup;
 
 /// <summary>The character in play, between the player's record and the scene.</summary>

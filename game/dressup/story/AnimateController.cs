@@ -1,5 +1,4 @@
 using Dressup;
-using Velvet.Popups;
 
 namespace Story;
 

@@ -1,8 +1,9 @@
-using Velvet.Popups;
-
 namespace Dressup;
 
-/// <summary>The words of the story in the current language: a key, a bar and a text on each line. <see cref="CustomLocalization"/> looks here for what it lacks itself.</summary>
+/// <summary>
+/// The words of the story in the current language: a key, a bar and a text on each line. <see cref="CustomLocalization"/> looks here for what it lacks
+/// itself.
+/// </summary>
 public static class CustomStoryLocalization
 {
     private static Dictionary<string, string> currentLanguageStoryData = [];

@@ -1,5 +1,4 @@
 using Dressup;
-using Velvet.Popups;
 
 namespace Story;
 
@@ -88,6 +87,7 @@ public sealed record Staging(ConfigState? State, AudioClipId? Sound = null)
     private static void Play(StoryPicture picture, AudioClipId sound)
     {
         AudioManager.Play_SFX(sound);
-        if (Answers.TryGetValue(sound, out var answer)) Tween.Sequence().Insert(AnswerDelay, Tween.Sequence().Call(() => AudioManager.Play_SFX(answer))).On(picture.Item);
+        if (Answers.TryGetValue(sound, out var answer))
+            Tween.Sequence().Insert(AnswerDelay, Tween.Sequence().Call(() => AudioManager.Play_SFX(answer))).On(picture.Item);
     }
 }

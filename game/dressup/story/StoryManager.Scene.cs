@@ -16,16 +16,33 @@ public sealed partial class StoryManager
     public static void Fill(SceneObject story)
     {
         var stage = new StoryStage("Stage");
-        var manager = new StoryManager { dialogueController = NewDialogue(stage), cutSceneController = NewCutScene(stage), animateController = NewAnimation(stage) };
+        var manager = new StoryManager
+        {
+            dialogueController = NewDialogue(stage),
+            cutSceneController = NewCutScene(stage),
+            animateController = NewAnimation(stage),
+        };
         story.Add(stage);
-        story.Add(new SceneObject("Theatre", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back"), TakesTouches = false }, manager.EmptyStage });
-        story.Add(new PushButton("Skip", ButtonLook.Small(Tint.Purple), Pinned(Alignment.UpperRight, -40, -44, 210, 96)) { Key = "home.skip", Clicked = { manager.OnClickSkip } });
+        story.Add(new SceneObject("Theatre", new RectTransform().Fill())
+        {
+            new Image { Sprite = Resources.Picture("stage/back"), TakesTouches = false },
+            manager.EmptyStage,
+        });
+        story.Add(new PushButton("Skip", ButtonLook.Small(Tint.Purple), Pinned(Alignment.UpperRight, -40, -44, 210, 96))
+        {
+            Key = "home.skip",
+            Clicked = { manager.OnClickSkip },
+        });
         story.Add(manager);
     }
 
     private static DialogueController NewDialogue(StoryStage stage)
     {
-        var text = new Caption("Text", TextLook.Words with { Size = 58, Color = Palette.Plum }, new RectTransform().Fill(64, 40, 64, 70), align: Alignment.MiddleLeft) { Label = { IsRich = true, FollowsReading = true } };
+        var text = new Caption(
+            "Text", TextLook.Words with { Size = 58, Color = Palette.Plum }, new RectTransform().Fill(64, 40, 64, 70), align: Alignment.MiddleLeft)
+        {
+            Label = { IsRich = true, FollowsReading = true },
+        };
         var player = new DialogueController
         {
             Stage = stage,
@@ -43,14 +60,26 @@ public sealed partial class StoryManager
 
     private static CutSceneController NewCutScene(StoryStage stage)
     {
-        var text = new Caption("Text", TextLook.Words with { Size = 56, Color = Color.Hex("FFF6E6") }, Pinned(Alignment.LowerLeft, 276, 150, 744, 214), align: Alignment.MiddleLeft) { Label = { IsRich = true, FollowsReading = true } };
+        var text = new Caption(
+            "Text",
+            TextLook.Words with { Size = 56, Color = Color.Hex("FFF6E6") },
+            Pinned(Alignment.LowerLeft, 276, 150, 744, 214),
+            align: Alignment.MiddleLeft)
+        {
+            Label = { IsRich = true, FollowsReading = true },
+        };
         var teller = new StoryPerson("Heroine", At(0, -44, 250, 270));
-        var name = new Ribbon("Name", new() { Anchor = Vector2.Zero, AnchoredPosition = new(146, 142), SizeDelta = new(400, 148), LocalScale = new(0.55f, 0.55f, 1) });
+        var name = new Ribbon(
+            "Name", new() { Anchor = Vector2.Zero, AnchoredPosition = new(146, 142), SizeDelta = new(400, 148), LocalScale = new(0.55f, 0.55f, 1) });
         var badge = new SceneObject("Badge", new RectTransform().Fill())
         {
             new Icon("Ring", "kit/medallion", Pinned(Alignment.LowerLeft, 46, 156, 200, 200)),
             new Panel("Rim", "kit/disc", Pinned(Alignment.LowerLeft, 55, 165, 182, 182)),
-            new Panel("Face", "kit/disc", Pinned(Alignment.LowerLeft, 62, 172, 168, 168)) { Image = { Color = Color.Hex("FFC4DA") }, Inside = { new Mask(), teller } },
+            new Panel("Face", "kit/disc", Pinned(Alignment.LowerLeft, 62, 172, 168, 168))
+            {
+                Image = { Color = Color.Hex("FFC4DA") },
+                Inside = { new Mask(), teller },
+            },
         };
         var group = new FadeGroup { BlocksTouches = false };
         var caption = new SceneObject("Caption", new RectTransform().Fill())
@@ -61,7 +90,16 @@ public sealed partial class StoryManager
             badge,
             name,
         };
-        var player = new CutSceneController { Stage = stage, Caption = caption, CaptionGroup = group, Badge = badge, Text = text.Label, Teller = teller, NamePlate = name };
+        var player = new CutSceneController
+        {
+            Stage = stage,
+            Caption = caption,
+            CaptionGroup = group,
+            Badge = badge,
+            Text = text.Label,
+            Teller = teller,
+            NamePlate = name,
+        };
         NewPlace(stage, "Cut-scene", player).Add(caption);
         return player;
     }
@@ -84,7 +122,12 @@ public sealed partial class StoryManager
 
     private static SceneObject NewPlace(StoryStage stage, string name, StoryPlayer player)
     {
-        var place = new SceneObject(name, new RectTransform().Fill()) { new TouchArea(), player, new TouchFeel { Sound = "tab", Target = player.Text.Transform } };
+        var place = new SceneObject(name, new RectTransform().Fill())
+        {
+            new TouchArea(),
+            player,
+            new TouchFeel { Sound = "tab", Target = player.Text.Transform },
+        };
         place.Active = false;
         stage.Players.Add(place);
         return place;

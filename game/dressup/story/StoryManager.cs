@@ -143,7 +143,8 @@ public sealed partial class StoryManager : Component
 
     private void Track(Feature_STORY_TRACKING.TRACKING_TYPE type)
     {
-        if (PlayerData.current?.dressupData is { } record && record.GetChapterData() is { } chapter) AppEventTracker.LogEventStory(type, chapter.id, record.currentId, currentIdx);
+        if (PlayerData.current?.dressupData is { } record && record.GetChapterData() is { } chapter)
+            AppEventTracker.LogEventStory(type, chapter.id, record.currentId, currentIdx);
     }
 
     private void GoHome()

@@ -1,6 +1,8 @@
 namespace Dressup;
 
-/// <summary>A picture that fills the screen and comes slowly nearer. Paintings lie in layers, "hall" below "hall-2" and so on; what stands in front comes faster.</summary>
+/// <summary>
+/// A picture that fills the screen and comes slowly nearer. Paintings lie in layers, "hall" below "hall-2" and so on; what stands in front comes faster.
+/// </summary>
 public sealed class StoryPicture(string name) : Part(name, new RectTransform().Fill())
 {
     private const float NearerTime = 9, Nearer = 0.03f, NearerByLayer = 0.015f;

@@ -33,7 +33,13 @@ public sealed partial class PopupTaskDressup
             place = new("Place", new RectTransform().Fill()),
             picture = new("Heroine", Pinned(Alignment.UpperCenter, 0, Head - 34, 820, FrameHeight + Head)),
             taskHolder = new("Tasks", Pinned(Alignment.UpperCenter, 0, -774, 874, 600)) { new Column { Spacing = Gap, Align = Alignment.UpperCenter } },
-            PlayButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -186, 700, 164)) { Key = "button.play", SubtitleKey = "tasks.needCoins", Sound = "pluck", Clicked = { GameDressupController.PlayOn } },
+            PlayButton = new("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -186, 700, 164))
+            {
+                Key = "button.play",
+                SubtitleKey = "tasks.needCoins",
+                Sound = "pluck",
+                Clicked = { GameDressupController.PlayOn },
+            },
         };
         popup.PlayButton.Item.Active = false;
         window.CloseButton.Clicked.Add(popup.CloseInternal);
@@ -41,7 +47,15 @@ public sealed partial class PopupTaskDressup
         window.Above.Add(new Aura("Light", 0, -200));
         foreach (var part in new SceneObject[]
         {
-            new Panel("Frame", "kit/row", Pinned(Alignment.UpperCenter, 0, -34, FrameWidth, FrameHeight)) { new Panel("Window", "kit/frame-lilac", new RectTransform().Fill(10, 10, 10, 10)) { new Mask(), popup.place, new Aura("Sun", 0, 20, hasRays: false) } },
+            new Panel("Frame", "kit/row", Pinned(Alignment.UpperCenter, 0, -34, FrameWidth, FrameHeight))
+            {
+                new Panel("Window", "kit/frame-lilac", new RectTransform().Fill(10, 10, 10, 10))
+                {
+                    new Mask(),
+                    popup.place,
+                    new Aura("Sun", 0, 20, hasRays: false),
+                },
+            },
             popup.picture,
             popup.title,
             popup.progressSlider,

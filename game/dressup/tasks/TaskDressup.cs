@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velvet.Popups;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -24,7 +23,18 @@ public sealed class TaskDressup : Part
     /// <param name="OnTaskSelectAction">Called with the button and the thing.</param>
     public TaskDressup(TaskView task, IReadOnlyList<string> look, Action<Transform, TaskView> OnTaskSelectAction) : base(task.primary.id, At(0, 0, 874, Height))
     {
-        buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.MiddleRight, -26, 4, 236, 126)) { Inside = { new Caption("Price", TextLook.WhiteNumber.On(Tint.Orange) with { Size = 68, Lip = 5 }, new RectTransform().Fill(78, 0, 16, 0), task.primary.costToUnlock.value.ToString(CultureInfo.InvariantCulture)), new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, -42, 4, 124, 124)) } };
+        buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.MiddleRight, -26, 4, 236, 126))
+        {
+            Inside =
+        {
+            new Caption(
+                "Price",
+                TextLook.WhiteNumber.On(Tint.Orange) with { Size = 68, Lip = 5 },
+                new RectTransform().Fill(78, 0, 16, 0),
+                task.primary.costToUnlock.value.ToString(CultureInfo.InvariantCulture)),
+            new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, -42, 4, 124, 124)),
+        }
+        };
         buyButton.Clicked.Add(() => OnTaskSelectAction(buyButton.Rect, task));
         var description = NewDescription();
         description.Label.Text = Description(task);
@@ -38,24 +48,38 @@ public sealed class TaskDressup : Part
     public PushButton buyButton { get; }
 
     /// <summary>Where the thing is described.</summary>
-    public static Caption NewDescription() => new("Description", TextLook.Words with { Size = 42, Color = Palette.Plum }, Pinned(Alignment.MiddleLeft, 262, 0, 288, 210), align: Alignment.MiddleLeft) { Label = { FollowsReading = true } };
+    public static Caption NewDescription() =>
+        new(
+            "Description",
+            TextLook.Words with { Size = 42, Color = Palette.Plum },
+            Pinned(Alignment.MiddleLeft, 262, 0, 288, 210),
+            align: Alignment.MiddleLeft)
+        {
+            Label = { FollowsReading = true },
+        };
 
     private static Panel Picture(TaskView task, IReadOnlyList<string> look)
     {
         var frame = new Panel("Frame", "kit/frame-sky", Pinned(Alignment.MiddleLeft, 22, 0, 220, 220));
-        string[] clothes = task.variant?.GetSkins(Math.Max(task.primary.variantIndex, 0)) ?? [.. task.fx?.items.Select(static item => item.postSkin).Where(static name => name.Length > 0) ?? []];
+        string[] clothes = task.variant?.GetSkins(Math.Max(task.primary.variantIndex, 0))
+            ?? [.. task.fx?.items.Select(static item => item.postSkin).Where(static name => name.Length > 0) ?? []];
         if (ClothesPicture.CanShow(clothes))
         {
             frame.Add(new SceneObject("Thing", new RectTransform().Fill(20, 20, 20, 20))
             {
-                new SceneObject("Clothes", new RectTransform()) { new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine"), TakesTouches = false }, new ClothesPicture { Clothes = clothes } },
+                new SceneObject("Clothes", new RectTransform())
+                {
+                    new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine"), TakesTouches = false },
+                    new ClothesPicture { Clothes = clothes },
+                },
             });
             return frame;
         }
         var portrait = new Portrait("Picture", new RectTransform().Fill());
         frame.Add(new Mask());
         frame.Add(portrait);
-        var (_, middle, height) = Array.Find(Views, view => clothes.Any(name => name.StartsWith(view.Skins, StringComparison.Ordinal)) || view.Skins.Length == 0);
+        var (_, middle, height) =
+            Array.Find(Views, view => clothes.Any(name => name.StartsWith(view.Skins, StringComparison.Ordinal)) || view.Skins.Length == 0);
         portrait.Show(look, RoomView.PointOf(middle), height);
         return frame;
     }

@@ -8,7 +8,7 @@ namespace Dressup;
 /// <summary>The wardrobe: pieces that the player owns, to be worn in another variant.</summary>
 public sealed class EditClothesUIView : Component
 {
-    private const float animateDuration = 0.25f, HiddenWidth = 1.2f, Cell = 190;
+    private const float AnimateDuration = 0.25f, HiddenWidth = 1.2f, Cell = 190;
 
     private UIEdgeSnapPosition? containerSnapPos, exitSnapPos;
 
@@ -30,7 +30,11 @@ public sealed class EditClothesUIView : Component
         var view = new EditClothesUIView
         {
             buttonItemsContainer = new("Clothes", Pinned(Alignment.MiddleRight, -24, 40, 250, 1240), spacing: 22),
-            exitButton = new("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.UpperLeft, 36, -170, 120, 120), new AdButton()) { Icon = "kit/glyph-back", Sound = "" },
+            exitButton = new("Back", ButtonLook.Round(Tint.Pink), Pinned(Alignment.UpperLeft, 36, -170, 120, 120), new AdButton())
+            {
+                Icon = "kit/glyph-back",
+                Sound = "",
+            },
         };
         view.exitButton.Clicked.Add(view.Exit);
         screen.Add(new SceneObject("Wardrobe", new RectTransform().Fill()) { view, view.exitButton, view.buttonItemsContainer });
@@ -47,7 +51,12 @@ public sealed class EditClothesUIView : Component
         {
             if (item.taskType is not TaskType.Variant || !item.IsUnlocked()) continue;
             var picture = new Portrait("Picture", new RectTransform().Fill());
-            buttonItemsContainer.Add(new PushButton(item.primary.id, ButtonLook.Garment(isChosen: false), At(0, 0, Cell, Cell)) { Sound = "", Inside = { new Panel("Frame", "kit/frame-sky", new RectTransform().Fill(13, 13, 13, 13)) { new Mask(), picture } }, Clicked = { () => OnItemClicked(item) } });
+            buttonItemsContainer.Add(new PushButton(item.primary.id, ButtonLook.Garment(isChosen: false), At(0, 0, Cell, Cell))
+            {
+                Sound = "",
+                Inside = { new Panel("Frame", "kit/frame-sky", new RectTransform().Fill(13, 13, 13, 13)) { new Mask(), picture } },
+                Clicked = { () => OnItemClicked(item) },
+            });
             picture.Show(look, item.taskEffect);
         }
     }
@@ -96,13 +105,13 @@ public sealed class EditClothesUIView : Component
 
     private void SlideIn()
     {
-        ContainerPosition.Show(animateDuration, doKill: true).Ease(Ease.OutBack);
-        ExitPosition.Show(animateDuration, doKill: true).Ease(Ease.OutBack);
+        ContainerPosition.Show(AnimateDuration, doKill: true).Ease(Ease.OutBack);
+        ExitPosition.Show(AnimateDuration, doKill: true).Ease(Ease.OutBack);
     }
 
     private Tween SlideOut()
     {
-        ContainerPosition.Hide(animateDuration, doKill: true);
-        return ExitPosition.Hide(animateDuration, doKill: true);
+        ContainerPosition.Hide(AnimateDuration, doKill: true);
+        return ExitPosition.Hide(AnimateDuration, doKill: true);
     }
 }

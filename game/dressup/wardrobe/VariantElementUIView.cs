@@ -21,8 +21,15 @@ public sealed class VariantElementUIView : Part
     {
         restY = place.AnchoredPosition.Y;
         specialImage = new("Price", "kit/pill", Pinned(Alignment.LowerCenter, 0, -14, 200, 68)) { currencyImage, costText, freeText };
-        selectedImage = new("Tick", "kit/mark-on", Pinned(Alignment.UpperRight, 18, 18, 84, 84)) { new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } } };
-        button = new("Card", ButtonLook.Garment(isChosen: false), new RectTransform().Fill()) { Sound = "", Inside = { new Panel("Frame", frame, new RectTransform().Fill(16, 16, 16, 16)) { new Mask(), image } } };
+        selectedImage = new("Tick", "kit/mark-on", Pinned(Alignment.UpperRight, 18, 18, 84, 84))
+        {
+            new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(16, 16, 16, 16)) { Image = { Color = Color.Hex("35B34A") } },
+        };
+        button = new("Card", ButtonLook.Garment(isChosen: false), new RectTransform().Fill())
+        {
+            Sound = "",
+            Inside = { new Panel("Frame", frame, new RectTransform().Fill(16, 16, 16, 16)) { new Mask(), image } },
+        };
         Add(button);
         Add(specialImage);
         Add(selectedImage);

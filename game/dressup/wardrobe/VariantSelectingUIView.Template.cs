@@ -30,7 +30,13 @@ public sealed partial class VariantSelectingUIView
         view.applyButton.Clicked.Add(view.Apply);
         view.specialButton.Clicked.Add(view.Apply);
         view.exitButton.Clicked.Add(view.Exit);
-        var panel = new Panel("Variants", "kit/drawer", Pinned(Alignment.LowerCenter, 0, 62, 1024, 540)) { new Panel("Line", "kit/gold-line", new RectTransform().Fill(22, 22, 22, 22)), view, view.applyButton, view.specialButton };
+        var panel = new Panel("Variants", "kit/drawer", Pinned(Alignment.LowerCenter, 0, 62, 1024, 540))
+        {
+            new Panel("Line", "kit/gold-line", new RectTransform().Fill(22, 22, 22, 22)),
+            view,
+            view.applyButton,
+            view.specialButton,
+        };
         foreach (var (index, cell) in System.Linq.Enumerable.Index(cells))
         {
             cell.Clicked.Add(() => view.SelectVariant(index));

@@ -3,7 +3,7 @@ namespace Velvet.Activities;
 /// <summary>When an activity runs, and for whom. Keys that this game doesn't know stay in the record.</summary>
 public sealed class ActivityConfig
 {
-    private JxJSONObject _data = JxJSONObject.CreateDict();
+    private JxJSONObject data = JxJSONObject.CreateDict();
 
     /// <summary>Each run of a kind has its own.</summary>
     public int Id { get; set; }
@@ -28,7 +28,7 @@ public sealed class ActivityConfig
     public void DeserializeFromJson(JxJSONObject? data)
     {
         if (data is null) return;
-        _data = data;
+        this.data = data;
         Id = data.GetInt("activityID");
         Type = data.GetString("type", "");
         Level = data.GetInt("level");
@@ -45,16 +45,16 @@ public sealed class ActivityConfig
 
     public JxJSONObject SerializeToJson()
     {
-        _data["activityID"] = Id;
-        _data["type"] = Type;
-        _data["level"] = Level;
-        _data["startAt"] = OpenTime;
-        _data["endAt"] = CloseTime;
-        _data["duration"] = Duration;
-        _data["furniture"] = Furnitures;
-        _data["task"] = string.Join(',', Tasks);
-        _data["unlockCharacters"] = string.Join(',', UnlockCharacters);
-        _data["unlockFunFacts"] = string.Join(',', UnlockFunFacts);
-        return _data;
+        data["activityID"] = Id;
+        data["type"] = Type;
+        data["level"] = Level;
+        data["startAt"] = OpenTime;
+        data["endAt"] = CloseTime;
+        data["duration"] = Duration;
+        data["furniture"] = Furnitures;
+        data["task"] = string.Join(',', Tasks);
+        data["unlockCharacters"] = string.Join(',', UnlockCharacters);
+        data["unlockFunFacts"] = string.Join(',', UnlockFunFacts);
+        return data;
     }
 }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Activities;
 
 /// <summary>The activities that the game has heard of, kept between runs.</summary>
@@ -12,7 +10,9 @@ public sealed class ActivityConfigDataModel
     public void Deserialize()
     {
         var bytes = FileUtil.SafeReadAllBytes(FilePath);
-        Data = bytes is { Length: > 0 } && StringUtil.DeserializeFromStringToJxJson(FileUtil.ByteArrToString(bytes)) is { isList: true } list ? list : JxJSONObject.CreateList();
+        Data = bytes is { Length: > 0 } && StringUtil.DeserializeFromStringToJxJson(FileUtil.ByteArrToString(bytes)) is { isList: true } list
+            ? list
+            : JxJSONObject.CreateList();
     }
 
     public void Serialize()

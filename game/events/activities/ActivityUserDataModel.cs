@@ -5,13 +5,13 @@ namespace Velvet.Activities;
 /// <summary>The player's progress in all activities by their id, also in those that no longer run.</summary>
 public sealed class ActivityUserDataModel : IDataModel
 {
-    private UserModel? _user;
+    private UserModel? user;
 
     public JxJSONObject Data { get; private set; } = JxJSONObject.CreateDict();
 
     public string GetMainKey() => "activityData";
     public DataModelPriority GetPriority() => DataModelPriority.Low;
-    public void SetUserModel(UserModel user) => _user = user;
+    public void SetUserModel(UserModel user) => this.user = user;
     public void ChangeUID() { }
 
     public JxJSONObject? GetActivityData(string activityId) => Data[activityId];
@@ -34,6 +34,6 @@ public sealed class ActivityUserDataModel : IDataModel
 
     public void Reset()
     {
-        if (_user is { CurrUser: true }) Data = JxJSONObject.CreateDict();
+        if (user is { CurrUser: true }) Data = JxJSONObject.CreateDict();
     }
 }

@@ -6,7 +6,7 @@ public sealed class DesignItemEffect : Component
     /// <summary>Things are measured in tenths of the canvas, particles in hundredths.</summary>
     private const float Unit = 0.1f, WorldUnit = 0.01f;
 
-    private const int minEmitCount = 15, maxEmitCount = 35;
+    private const int MinEmitCount = 15, MaxEmitCount = 35;
 
     /// <summary>A quarter of the area that brings the most stars.</summary>
     private const float FullArea = 1500;
@@ -77,7 +77,7 @@ public sealed class DesignItemEffect : Component
         stars.Transform.LocalScale = Vector3.One / WorldUnit;
         if (stars.Get<ParticleSystem>() is { } system)
         {
-            system.FirstBurst = (int)(minEmitCount + (maxEmitCount - minEmitCount) * share);
+            system.FirstBurst = (int)(MinEmitCount + (MaxEmitCount - MinEmitCount) * share);
             system.BirthBox = new(half.X * WorldUnit, half.Y * WorldUnit, 0);
         }
         stars.Add(new JxCore.ParticleDestroyer());

@@ -7,8 +7,8 @@ namespace Velvet.Activities;
 /// <summary>The room, its broken things one after another, and she who thinks about each of them.</summary>
 public sealed partial class FixingController : Component
 {
-    private const int bonusCoinCount = 300;
-    private const float startScale = 1.3f, ZoomDelay = 0.75f, ZoomTime = 1;
+    private const int BonusCoinCount = 300;
+    private const float StartScale = 1.3f, ZoomDelay = 0.75f, ZoomTime = 1;
     private const float MusicFade = 0.5f, JingleTime = 2, ButtonTime = 0.35f, WalkTime = 0.5f, ThoughtTime = 1, WinDelay = 1;
 
     /// <summary>From the middle of the room to her place, and to where she is not seen.</summary>
@@ -47,7 +47,7 @@ public sealed partial class FixingController : Component
         if (levelTemplate is null) return;
         level = Templates.Copy(levelTemplate, Room);
         for (var i = 0; i < level.items.Count; i++) AddButton(i, level.items[i].Place.AnchoredPosition);
-        Room.LocalScale = new(startScale, startScale, 1);
+        Room.LocalScale = new(StartScale, StartScale, 1);
         Tween.Scale(Room, 1, ZoomTime).Ease(Ease.OutBack).Delay(ZoomDelay).Then(() => ShowButton(0, ZoomDelay));
         AudioManager.Instance?.ChangeMusic(AudioClipId.MinigameScene, MusicFade);
     }
@@ -98,8 +98,8 @@ public sealed partial class FixingController : Component
     private static IEnumerator Win()
     {
         yield return Wait.Seconds(WinDelay);
-        ShowResult(true, bonusCoinCount);
-        PlayerData.current?.Advance(bonusCoinCount, BonusPopup.GemsOfWin, isLevel: false);
+        ShowResult(true, BonusCoinCount);
+        PlayerData.current?.Advance(BonusCoinCount, BonusPopup.GemsOfWin, isLevel: false);
     }
 
     private static void ShowPopupLose() => ShowResult(false, 0);

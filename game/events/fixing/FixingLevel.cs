@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Activities;
 
 /// <summary>A room with broken things, which are fixed one after another.</summary>

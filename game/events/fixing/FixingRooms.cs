@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 using static Velvet.Activities.DesignItemEffectType;
 using static VelvetEngine.RectTransform;
 
@@ -73,7 +72,8 @@ internal static class FixingRooms
         var broken = Drawing("fixing", room, thing.Name + "-before");
         var size = broken.FullSize;
         var place = At(thing.Left + (size.X - Screen.Width) / 2, (Screen.Height - size.Y) / 2 - thing.Top, size.X, size.Y);
-        var visual = new Visual(place, NewLook(broken), NewLook(Drawing("fixing", room, thing.Name + "-right")), NewLook(Drawing("fixing", room, thing.Name + "-wrong")));
+        var visual = new Visual(
+            place, NewLook(broken), NewLook(Drawing("fixing", room, thing.Name + "-right")), NewLook(Drawing("fixing", room, thing.Name + "-wrong")));
         var item = new FixingItemView
         {
             effectType = thing.Effect,
@@ -86,7 +86,14 @@ internal static class FixingRooms
         if (thing.GivesLight) item.subItems.Add(NewLight(Drawing("fixing", room, thing.Name + "-light")));
         var glow = new SceneObject("Glow", new RectTransform().Fill(-90, -90, -90, -90)) { item.Glow };
         glow.Active = false;
-        _ = new SceneObject(thing.Name, place) { item, glow, Broken(thing, visual.defaultSprite), Look("Right", visual.correctSprite), Look("Wrong", visual.wrongSprite) };
+        _ = new SceneObject(thing.Name, place)
+        {
+            item,
+            glow,
+            Broken(thing, visual.defaultSprite),
+            Look("Right", visual.correctSprite),
+            Look("Wrong", visual.wrongSprite),
+        };
         return item;
     }
 
@@ -110,7 +117,13 @@ internal static class FixingRooms
     {
         var place = new RectTransform().Fill();
         var light = new FixingSubItemView { effectType = HorizontalBlendWithParticle, visual = new(place, NewLook(null), NewLook(picture), NewLook(null)) };
-        _ = new SceneObject("Light", place) { light, Look("Dark", light.visual.defaultSprite), Look("Right", light.visual.correctSprite), Look("Wrong", light.visual.wrongSprite) };
+        _ = new SceneObject("Light", place)
+        {
+            light,
+            Look("Dark", light.visual.defaultSprite),
+            Look("Right", light.visual.correctSprite),
+            Look("Wrong", light.visual.wrongSprite),
+        };
         return light;
     }
 

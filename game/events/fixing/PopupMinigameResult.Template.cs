@@ -42,6 +42,14 @@ public sealed partial class PopupMinigameResult
         window.Add(popup.Card);
         window.Add(popup.winState);
         window.Add(popup.resultButton);
-        return new("PopupMinigameResult", new RectTransform().Fill()) { popup, window, popup.Party, popup.CoinPill, popup.GemPill, new SceneObject("Sky", popup.Sky) };
+        return new("PopupMinigameResult", new RectTransform().Fill())
+        {
+            popup,
+            window,
+            popup.Party,
+            popup.CoinPill,
+            popup.GemPill,
+            new SceneObject("Sky", popup.Sky),
+        };
     }
 }

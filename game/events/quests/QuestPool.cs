@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Activities;
 
 /// <summary>The quests that a day's list is drawn from, in groups.</summary>

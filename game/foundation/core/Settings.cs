@@ -8,14 +8,14 @@ namespace Velvet.Foundation;
 /// </summary>
 public static class Settings
 {
-    private static readonly Dictionary<string, string?> given = [];
-    private static readonly HashSet<string> missed = [];
+    private static readonly Dictionary<string, string?> Given = [];
+    private static readonly HashSet<string> Missed = [];
     private static JxJSONObject? file;
 
     static Settings() => World.OnReset(() =>
     {
-        given.Clear();
-        missed.Clear();
+        Given.Clear();
+        Missed.Clear();
         file = null;
     });
 
@@ -23,7 +23,7 @@ public static class Settings
     public static string? Get(string name)
     {
         if (Has(name)) return Find(name);
-        if (missed.Add(name)) JxDebug.LogError($"The setting \"{name}\" has no value; what needs it is switched off.");
+        if (Missed.Add(name)) JxDebug.LogError($"The setting \"{name}\" has no value; what needs it is switched off.");
         return null;
     }
 
@@ -31,9 +31,9 @@ public static class Settings
     public static bool Has(string name) => !string.IsNullOrEmpty(Find(name));
 
     /// <summary>Gives a setting another value until the next world begins.</summary>
-    public static void Set(string name, string? value) => given[name] = value;
+    public static void Set(string name, string? value) => Given[name] = value;
 
-    private static string? Find(string name) => given.TryGetValue(name, out var text) ? text : File.GetString(name);
+    private static string? Find(string name) => Given.TryGetValue(name, out var text) ? text : File.GetString(name);
 
     private static JxJSONObject File => file ??= Read(Files.ReadText(Path.Combine(Folders.Content, "settings", "settings.json"))) ?? JxJSONObject.CreateDict();
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Foundation;
 
 /// <summary>Callbacks with one untyped parameter by the values of an enumeration; one dispatcher an enumeration.</summary>

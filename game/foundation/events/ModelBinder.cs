@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace JxCore;
 
 /// <summary>One change on its way to the listeners of a key.</summary>
@@ -25,54 +23,54 @@ public sealed class ModelBinder : Singleton_N<ModelBinder>
     /// <summary>Frame times do not add up exactly: what is so near its time has come.</summary>
     private const float Hair = 0.001f;
 
-    private readonly Dictionary<string, PropChangedListener?> _listeners = new(StringComparer.Ordinal);
-    private readonly List<ModelPropChangedData> _delayedEvents = [];
+    private readonly Dictionary<string, PropChangedListener?> listeners = new(StringComparer.Ordinal);
+    private readonly List<ModelPropChangedData> delayedEvents = [];
 
-    public static void BindProp(string propKey, PropChangedListener l) => Instance?._BindProp(propKey, l);
-    public static void UnbindProp(string propKey, PropChangedListener l) => Instance?._UnbindProp(propKey, l);
+    public static void BindProp(string propKey, PropChangedListener l) => Instance?.Bind(propKey, l);
+    public static void UnbindProp(string propKey, PropChangedListener l) => Instance?.Unbind(propKey, l);
 
     /// <summary>Posts a change: delivered before this returns, or after a delay above 0.</summary>
     public static void OnPropChanged(string propKey, object? changeValue = null, float delay = 0) =>
-        Instance?._OnPropChanged(propKey, changeValue, delay);
+        Instance?.Tell(propKey, changeValue, delay);
 
     /// <summary>Posts a prepared change; the record belongs to the binder until it is delivered.</summary>
-    public static void OnPropChanged(ModelPropChangedData changedData) => Instance?._OnPropChanged(changedData);
+    public static void OnPropChanged(ModelPropChangedData changedData) => Instance?.Tell(changedData);
 
     /// <summary>Calls the listeners of a key in the order in which they were bound.</summary>
-    public void InvokeListeners(string propKey, object? changeValue) => _listeners.GetValueOrDefault(propKey)?.Invoke(changeValue);
+    public void InvokeListeners(string propKey, object? changeValue) => listeners.GetValueOrDefault(propKey)?.Invoke(changeValue);
 
     /// <summary>Counts the waiting changes down, newest first; what a listener posts meanwhile is counted from the next step on.</summary>
     protected override void OnFrame()
     {
-        for (var i = _delayedEvents.Count - 1; i >= 0; i--)
+        for (var i = delayedEvents.Count - 1; i >= 0; i--)
         {
-            var change = _delayedEvents[i];
+            var change = delayedEvents[i];
             change.delay -= Clock.Delta;
             if (change.delay > Hair) continue;
-            _delayedEvents.RemoveAt(i);
+            delayedEvents.RemoveAt(i);
             InvokeListeners(change.propKey, change.changeValue);
         }
     }
 
-    private void _BindProp(string propKey, PropChangedListener l) => _listeners[propKey] = _listeners.GetValueOrDefault(propKey) + l;
+    private void Bind(string propKey, PropChangedListener l) => listeners[propKey] = listeners.GetValueOrDefault(propKey) + l;
 
-    private void _UnbindProp(string propKey, PropChangedListener l)
+    private void Unbind(string propKey, PropChangedListener l)
     {
-        if (!_listeners.TryGetValue(propKey, out var bound)) return;
+        if (!listeners.TryGetValue(propKey, out var bound)) return;
         var left = bound - l;
-        if (left is null) _listeners.Remove(propKey);
-        else _listeners[propKey] = left;
+        if (left is null) listeners.Remove(propKey);
+        else listeners[propKey] = left;
     }
 
-    private void _OnPropChanged(string propKey, object? changeValue, float delay)
+    private void Tell(string propKey, object? changeValue, float delay)
     {
-        if (delay > 0) _delayedEvents.Add(new(propKey, changeValue, delay));
+        if (delay > 0) delayedEvents.Add(new(propKey, changeValue, delay));
         else InvokeListeners(propKey, changeValue);
     }
 
-    private void _OnPropChanged(ModelPropChangedData changedData)
+    private void Tell(ModelPropChangedData changedData)
     {
-        if (changedData.delay > 0) _delayedEvents.Add(changedData);
+        if (changedData.delay > 0) delayedEvents.Add(changedData);
         else InvokeListeners(changedData.propKey, changedData.changeValue);
     }
 }

@@ -1,53 +1,51 @@
-using Velvet.Popups;
-
 namespace JxCore;
 
 /// <summary>Tells the developer when an enumeration is used as a key; integers have a table of their own.</summary>
 public class EnumChecker<KeyType>
 {
-    private static readonly bool isEnum = typeof(KeyType).IsEnum;
+    private static readonly bool IsEnum = typeof(KeyType).IsEnum;
 
     public static void LogErrorIfIsEnum(KeyType key)
     {
-        if (isEnum) JxDebug.LogError("Quillon错误：不要使用枚举作为Key，请将其转化为 int：" + key);
+        if (IsEnum) JxDebug.LogError("Quillon错误：不要使用枚举作为Key，请将其转化为 int：" + key);
     }
 }
 
 /// <summary>The two callback tables that every typed binder has: by key and by integer.</summary>
 public abstract class TypedBinder<KeyType, TCallback> : EnumChecker<KeyType> where KeyType : notnull where TCallback : Delegate
 {
-    private static readonly Dictionary<KeyType, Delegate?> _listeners = [];
-    private static readonly Dictionary<int, Delegate?> _enumListeners = [];
+    private static readonly Dictionary<KeyType, Delegate?> Listeners = [];
+    private static readonly Dictionary<int, Delegate?> EnumListeners = [];
 
     static TypedBinder() => World.OnReset(() =>
     {
-        _listeners.Clear();
-        _enumListeners.Clear();
+        Listeners.Clear();
+        EnumListeners.Clear();
     });
 
     public static void Bind(KeyType key, TCallback callback)
     {
         LogErrorIfIsEnum(key);
-        Add(_listeners, key, callback);
+        Add(Listeners, key, callback);
     }
 
-    public static void Bind(int key, TCallback callback) => Add(_enumListeners, key, callback);
+    public static void Bind(int key, TCallback callback) => Add(EnumListeners, key, callback);
 
     public static void Unbind(KeyType key, TCallback callback)
     {
         LogErrorIfIsEnum(key);
-        Remove(_listeners, key, callback);
+        Remove(Listeners, key, callback);
     }
 
-    public static void Unbind(int key, TCallback callback) => Remove(_enumListeners, key, callback);
+    public static void Unbind(int key, TCallback callback) => Remove(EnumListeners, key, callback);
 
     protected static TCallback? Find(KeyType key)
     {
         LogErrorIfIsEnum(key);
-        return (TCallback?)_listeners.GetValueOrDefault(key);
+        return (TCallback?)Listeners.GetValueOrDefault(key);
     }
 
-    protected static TCallback? Find(int key) => (TCallback?)_enumListeners.GetValueOrDefault(key);
+    protected static TCallback? Find(int key) => (TCallback?)EnumListeners.GetValueOrDefault(key);
 
     private static void Add<TKey>(Dictionary<TKey, Delegate?> table, TKey key, TCallback callback) where TKey : notnull =>
         table[key] = Delegate.Combine(table.GetValueOrDefault(key), callback);

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Foundation;
 
 /// <summary>The lists and maps that records are full of, to and from JSON. Absent and null entries are left out when reading.</summary>

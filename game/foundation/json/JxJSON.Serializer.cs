@@ -1,7 +1,6 @@
 using System.Buffers;
 using System.Collections;
 using System.Text;
-using Velvet.Popups;
 
 namespace Velvet.Foundation;
 

@@ -8,17 +8,17 @@ namespace Velvet.Foundation;
 /// </summary>
 public sealed class JxJSONObject : IEquatable<JxJSONObject>
 {
-    private RawValue _o;
+    private RawValue content;
 
-    public JxJSONObject(object? o = null) => _o = new RawValue(o);
-    public JxJSONObject(string? text) => _o = new RawValue(text);
-    public JxJSONObject(bool truth) => _o = new RawValue(truth);
-    public JxJSONObject(long number) => _o = new RawValue(number);
-    public JxJSONObject(ulong number) => _o = new RawValue((object)number);
-    public JxJSONObject(double number) => _o = new RawValue(number);
-    public JxJSONObject(float number) => _o = new RawValue((object)number);
-    public JxJSONObject(char character) => _o = new RawValue(character.ToString());
-    internal JxJSONObject(RawValue raw) => _o = raw;
+    public JxJSONObject(object? o = null) => content = new RawValue(o);
+    public JxJSONObject(string? text) => content = new RawValue(text);
+    public JxJSONObject(bool truth) => content = new RawValue(truth);
+    public JxJSONObject(long number) => content = new RawValue(number);
+    public JxJSONObject(ulong number) => content = new RawValue((object)number);
+    public JxJSONObject(double number) => content = new RawValue(number);
+    public JxJSONObject(float number) => content = new RawValue((object)number);
+    public JxJSONObject(char character) => content = new RawValue(character.ToString());
+    internal JxJSONObject(RawValue raw) => content = raw;
 
     /// <summary>A value wrapping a new empty object.</summary>
     public static JxJSONObject CreateDict() => new((object)new JxJSONDict());
@@ -38,30 +38,30 @@ public sealed class JxJSONObject : IEquatable<JxJSONObject>
     public static implicit operator JxJSONObject(char character) => new(character);
 
     /// <summary>The wrapped raw value.</summary>
-    public object? o => _o.Boxed;
+    public object? o => content.Boxed;
 
-    public bool isNull => _o.IsNothing;
+    public bool isNull => content.IsNothing;
     public bool isDict => dict != null;
     public bool isList => list != null;
 
     /// <summary>The members of an object, none for every other kind.</summary>
-    public JxJSONDict? dict => _o.Reference as JxJSONDict;
+    public JxJSONDict? dict => content.Reference as JxJSONDict;
 
     /// <summary>The entries of an array, none for every other kind.</summary>
-    public JxJSONList? list => _o.Reference as JxJSONList;
+    public JxJSONList? list => content.Reference as JxJSONList;
 
     /// <summary>How many entries an object or array has; -1 for every other kind.</summary>
     public int count => dict?.Count ?? list?.Count ?? -1;
 
-    public string s => _o.Text;
-    public bool b => _o.Bool;
-    public long l => _o.Long;
-    public int i => _o.Int;
-    public int si => _o.Short;
-    public double d => _o.Double;
-    public float f => _o.Float;
+    public string s => content.Text;
+    public bool b => content.Bool;
+    public long l => content.Long;
+    public int i => content.Int;
+    public int si => content.Short;
+    public double d => content.Double;
+    public float f => content.Float;
 
-    internal RawValue Raw => _o;
+    internal RawValue Raw => content;
 
     public JxJSONObject? this[string key]
     {
@@ -80,7 +80,7 @@ public sealed class JxJSONObject : IEquatable<JxJSONObject>
         if (ReferenceEquals(a, b)) return true;
         if (a is null) return b!.isNull;
         if (b is null) return a.isNull;
-        return a.isNull ? b.isNull : a._o.Reference is { } raw && ReferenceEquals(raw, b._o.Reference);
+        return a.isNull ? b.isNull : a.content.Reference is { } raw && ReferenceEquals(raw, b.content.Reference);
     }
 
     public static bool operator !=(JxJSONObject? a, JxJSONObject? b) => !(a == b);
@@ -152,13 +152,13 @@ public sealed class JxJSONObject : IEquatable<JxJSONObject>
     }
 
     /// <summary>A deep copy; its numbers are of the kinds that the reader makes of their text.</summary>
-    public JxJSONObject? Clone() => count < 0 ? new JxJSONObject(_o) : JxJSON.Deserialize(ToString(), true);
+    public JxJSONObject? Clone() => count < 0 ? new JxJSONObject(content) : JxJSON.Deserialize(ToString(), true);
 
     public override string ToString() => s;
 
-    public bool Equals(JxJSONObject? other) => other is null ? isNull : Equals(_o.Boxed, other._o.Boxed);
+    public bool Equals(JxJSONObject? other) => other is null ? isNull : Equals(content.Boxed, other.content.Boxed);
     public override bool Equals(object? obj) => obj is null ? isNull : obj is JxJSONObject other && Equals(other);
-    public override int GetHashCode() => _o.Boxed?.GetHashCode() ?? 0;
+    public override int GetHashCode() => content.Boxed?.GetHashCode() ?? 0;
 
     private static JxJSONObject? Wrap(object? value) => value is null or JxJSONObject ? (JxJSONObject?)value : new JxJSONObject(value);
 

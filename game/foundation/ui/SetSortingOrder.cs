@@ -11,9 +11,9 @@ public sealed class SetSortingOrder : Component
     private const float ZoneHeight = 398;
     private const float ZoneDepth = 9;
 
-    private static readonly List<RayHit> hits = [];
-    private readonly List<Renderer> RendererList = [];
-    private Collider? CurrentOrderTag;
+    private static readonly List<RayHit> Hits = [];
+    private readonly List<Renderer> rendererList = [];
+    private Collider? currentOrderTag;
 
     /// <summary>Added to the order of each zone.</summary>
     public int orderOffset;
@@ -21,26 +21,26 @@ public sealed class SetSortingOrder : Component
     /// <summary>Finds the renderers anew.</summary>
     public void InitRender()
     {
-        RendererList.Clear();
-        Owner.GetAllBelow(RendererList, inactiveToo: true);
+        rendererList.Clear();
+        Owner.GetAllBelow(rendererList, inactiveToo: true);
     }
 
     public void UpdateSortingOrder()
     {
-        hits.Clear();
-        Colliders.Cast(new(Transform.Position.WithY(ZoneHeight), Vector3.Up), ZoneDepth, hits);
-        if (hits.Count == 0 || hits[0].Collider == CurrentOrderTag) return;
-        CurrentOrderTag = hits[0].Collider;
-        var name = CurrentOrderTag.Owner.Name;
+        Hits.Clear();
+        Colliders.Cast(new(Transform.Position.WithY(ZoneHeight), Vector3.Up), ZoneDepth, Hits);
+        if (Hits.Count == 0 || Hits[0].Collider == currentOrderTag) return;
+        currentOrderTag = Hits[0].Collider;
+        var name = currentOrderTag.Owner.Name;
         if (!int.TryParse(name[(name.LastIndexOf('_') + 1)..], CultureInfo.InvariantCulture, out var order)) return;
-        foreach (var renderer in RendererList) renderer.SortingOrder = orderOffset + order;
+        foreach (var renderer in rendererList) renderer.SortingOrder = orderOffset + order;
     }
 
     protected override void OnEnabled()
     {
-        if (RendererList.Count == 0) InitRender();
+        if (rendererList.Count == 0) InitRender();
         // A pool may have put back the orders of the template.
-        CurrentOrderTag = null;
+        currentOrderTag = null;
         UpdateSortingOrder();
     }
 

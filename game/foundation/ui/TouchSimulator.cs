@@ -4,7 +4,8 @@ namespace JxCore;
 public sealed class TouchSimulator : ColliderTouch
 {
     /// <summary>Sets who hears the touches from now on; places are in the board's own units.</summary>
-    public void RegisterEventHandler(Action<Vector2>? onTouchBegan, Action<Vector2>? onTouchMoved, Action<Vector2>? onTouchEnded, Action<Vector2>? onLongPressed)
+    public void RegisterEventHandler(
+        Action<Vector2>? onTouchBegan, Action<Vector2>? onTouchMoved, Action<Vector2>? onTouchEnded, Action<Vector2>? onLongPressed)
     {
         Replace(Began, onTouchBegan);
         Replace(Moved, onTouchMoved);

@@ -1,5 +1,4 @@
 using System.IO;
-using Velvet.Popups;
 
 namespace Velvet.Foundation;
 
@@ -8,9 +7,9 @@ public static class AssetManager
 {
     private const int Side = 4;
     private const string Packed = "jar:file://";
-    private static readonly Dictionary<Color, Texture> _smallTextures = [];
+    private static readonly Dictionary<Color, Texture> SmallTextures = [];
 
-    static AssetManager() => World.OnReset(_smallTextures.Clear);
+    static AssetManager() => World.OnReset(SmallTextures.Clear);
 
     /// <summary>The material of sprites that have no other.</summary>
     public static Material spritesDefaultMaterial => Material.Sprite;
@@ -18,10 +17,10 @@ public static class AssetManager
     /// <summary>A small texture of one colour, shared by all who ask for that colour.</summary>
     public static Texture GetSmallTexture(Color c)
     {
-        if (_smallTextures.TryGetValue(c, out var known)) return known;
+        if (SmallTextures.TryGetValue(c, out var known)) return known;
         var pixels = new Color32[Side * Side];
         Array.Fill(pixels, c);
-        return _smallTextures[c] = Texture.FromPixels($"{c}", Side, Side, pixels);
+        return SmallTextures[c] = Texture.FromPixels($"{c}", Side, Side, pixels);
     }
 
     /// <summary>The address of a file; every character of its name keeps its meaning.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Velvet.Popups;
 
 namespace Velvet.Foundation;
 

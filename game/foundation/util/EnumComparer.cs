@@ -5,8 +5,8 @@ namespace Velvet.Foundation;
 /// <summary>Compares and hashes the values of an enumeration as the 32-bit numbers that they are.</summary>
 public sealed class EnumComparer<T> : IEqualityComparer<T> where T : struct, Enum
 {
-    private static readonly Func<T, int> casterFunc = sGenerateGetHashCodeMethod();
-    private static readonly Func<T, T, bool> comparerFunc = sGenerateEqualsMethod();
+    private static readonly Func<T, int> CasterFunc = sGenerateGetHashCodeMethod();
+    private static readonly Func<T, T, bool> ComparerFunc = sGenerateEqualsMethod();
 
     public static EnumComparer<T> Instance { get; } = new();
 
@@ -24,8 +24,8 @@ public sealed class EnumComparer<T> : IEqualityComparer<T> where T : struct, Enu
         static int DynamicGetHashCode(T obj) => Number(obj);
     }
 
-    public bool Equals(T x, T y) => comparerFunc(x, y);
-    public int GetHashCode(T obj) => casterFunc(obj);
+    public bool Equals(T x, T y) => ComparerFunc(x, y);
+    public int GetHashCode(T obj) => CasterFunc(obj);
 
     private static int Number(T value) => Unsafe.BitCast<T, int>(value);
 }

@@ -3,7 +3,6 @@ using System.IO;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Velvet.Popups;
 
 namespace Velvet.Foundation;
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Foundation;
 
 /// <summary>Chooses as people do: what seems best to them, and not always with a clear head.</summary>

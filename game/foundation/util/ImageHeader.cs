@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.IO;
-using Velvet.Popups;
 
 namespace Velvet.Foundation;
 
@@ -16,7 +15,8 @@ internal static class ImageHeader
     {
         Span<byte> head = stackalloc byte[25];
         var length = file.ReadAtLeast(head, head.Length, throwOnEndOfStream: false);
-        if (head.StartsWith(Png)) return length < 25 ? null : (BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..]));
+        if (head.StartsWith(Png))
+            return length < 25 ? null : (BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..]));
         if (head.StartsWith(Jpeg)) return SizeOfJpeg(file);
         if (length < 11 || !head.StartsWith(Gif)) return null;
         return (BinaryPrimitives.ReadUInt16LittleEndian(head[6..]), BinaryPrimitives.ReadUInt16LittleEndian(head[8..]));

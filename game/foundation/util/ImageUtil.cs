@@ -1,5 +1,4 @@
 using System.IO;
-using Velvet.Popups;
 
 namespace Velvet.Foundation;
 
@@ -45,7 +44,9 @@ public static class ImageUtil
         return Texture.FromPixels(srcTex.Name, width, height, pixels, mipmap);
     }
 
-    /// <summary>A copy without the transparent margins; a symmetric one loses the same on opposite sides. Without any visible pixel the texture itself.</summary>
+    /// <summary>
+    /// A copy without the transparent margins; a symmetric one loses the same on opposite sides. Without any visible pixel the texture itself.
+    /// </summary>
     public static Texture TrimTexture2D(Texture srcTex, bool symmetric, bool mipmap = false)
     {
         var source = srcTex.GetPixels();

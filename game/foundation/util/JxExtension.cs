@@ -3,9 +3,9 @@ namespace Velvet.Foundation;
 /// <summary>Draws from the thread's own generator.</summary>
 public static partial class JxExtension
 {
-    private static int _flag;
+    private static int flag;
 
-    static JxExtension() => World.OnReset(() => _flag = 0);
+    static JxExtension() => World.OnReset(() => flag = 0);
 
     /// <summary>Shuffles the whole list evenly.</summary>
     public static void RandomShuffle<T>(this IList<T> list)
@@ -18,5 +18,5 @@ public static partial class JxExtension
     }
 
     /// <summary>A number below how often this was called.</summary>
-    public static int GetRandomInt() => ThreadSafeRandom.ThisThreadsRandom.Range(0, ++_flag);
+    public static int GetRandomInt() => ThreadSafeRandom.ThisThreadsRandom.Range(0, ++flag);
 }

@@ -6,8 +6,8 @@ public sealed class JxFastRandom
     private const uint Y = 842502087;
     private const uint Z = 3579807591;
     private const uint W = 273326509;
-    private const double REAL_UNIT_INT = 1.0 / (1u << 31);
-    private const double REAL_UNIT_UINT = 1.0 / (1L << 32);
+    private const double RealUnitInt = 1.0 / (1u << 31);
+    private const double RealUnitUint = 1.0 / (1L << 32);
 
     private uint x;
     private uint y;
@@ -56,11 +56,11 @@ public sealed class JxFastRandom
         // 31 bits are too few for the widest ranges.
         return range <= int.MaxValue
             ? lowerBound + (int)(NextDouble() * range)
-            : (int)(lowerBound + (long)(REAL_UNIT_UINT * NextUInt() * range));
+            : (int)(lowerBound + (long)(RealUnitUint * NextUInt() * range));
     }
 
     /// <summary>From 0 up to but without 1.</summary>
-    public double NextDouble() => REAL_UNIT_INT * NextInt();
+    public double NextDouble() => RealUnitInt * NextInt();
 
     public void NextBytes(byte[] buffer)
     {

@@ -5,13 +5,13 @@ public static class JxRandom
 {
     private const float JustBelowOne = 0.99999994f;
 
-    private static RandomStream? _random;
+    private static RandomStream? random;
 
-    static JxRandom() => World.OnReset(() => _random = null);
+    static JxRandom() => World.OnReset(() => random = null);
 
-    private static RandomStream Source => _random ??= RandomSource.NewStream();
+    private static RandomStream Source => random ??= RandomSource.NewStream();
 
-    public static void Randomize(int seed) => _random = new RandomStream((ulong)seed);
+    public static void Randomize(int seed) => random = new RandomStream((ulong)seed);
 
     /// <summary>A whole number from min to max, both included.</summary>
     public static int GetRandomInt(int min, int max) => Next(min, checked(max + 1));

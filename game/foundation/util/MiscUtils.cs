@@ -7,15 +7,15 @@ namespace Velvet.Foundation;
 /// <summary>Texts and lists for the home map.</summary>
 public static partial class MiscUtils
 {
-    private static Vector2 _resolution;
+    private static Vector2 resolution;
 
-    static MiscUtils() => World.OnReset(() => _resolution = default);
+    static MiscUtils() => World.OnReset(() => resolution = default);
 
     /// <summary>The size of the canvas under the object "UI"; zero as long as there is none.</summary>
     public static Vector2 ScreenResolution()
     {
-        if (_resolution == Vector2.Zero && World.Find("UI")?.Transform is RectTransform canvas) _resolution = canvas.Size;
-        return _resolution;
+        if (resolution == Vector2.Zero && World.Find("UI")?.Transform is RectTransform canvas) resolution = canvas.Size;
+        return resolution;
     }
 
     /// <summary>Puts characters in the place of their numbers, written as \U and eight hex digits; what is no character stays.</summary>

@@ -48,7 +48,8 @@ public static class LevelAdverts
     private static void Show(string place, Action then)
     {
         if (AdvertisementManager.Instance is { } adverts)
-            adverts.ShowInterstitialAd(then, () => AppEventTracker.LogEventInterstitialAd(place, true), () => AppEventTracker.LogEventInterstitialAd(place, false));
+            adverts.ShowInterstitialAd(
+                then, () => AppEventTracker.LogEventInterstitialAd(place, true), () => AppEventTracker.LogEventInterstitialAd(place, false));
         else then();
     }
 }

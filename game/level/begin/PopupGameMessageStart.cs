@@ -7,10 +7,10 @@ namespace Velvet.Levels;
 /// <summary>Drops in at the start of a level, tells its goals and lifts away; then play begins.</summary>
 public sealed partial class PopupGameMessageStart : PassingPopup
 {
-    private const float delayTime = 0.3f;
-    private const float dropTime = 0.5f;
-    private const float idleTime = 1;
-    private const float liftTime = 0.35f;
+    private const float DelayTime = 0.3f;
+    private const float DropTime = 0.5f;
+    private const float IdleTime = 1;
+    private const float LiftTime = 0.35f;
     private const float Height = 1500;
 
     public required GoalRow Goals { get; init; }
@@ -30,11 +30,11 @@ public sealed partial class PopupGameMessageStart : PassingPopup
     {
         base.Show();
         Banner.AnchoredPosition = new(0, Height);
-        Tween.MoveAnchoredY(Banner, 0, dropTime).Ease(Ease.OutBack).Delay(delayTime);
+        Tween.MoveAnchoredY(Banner, 0, DropTime).Ease(Ease.OutBack).Delay(DelayTime);
         StartRoutine(Play());
     }
 
-    public override void Close(bool forceDestroying) => Tween.MoveAnchoredY(Banner, Height, liftTime).Ease(Ease.InBack).Then(() =>
+    public override void Close(bool forceDestroying) => Tween.MoveAnchoredY(Banner, Height, LiftTime).Ease(Ease.InBack).Then(() =>
     {
         var lifted = PostAnimateHideEvent;
         TerminateInternal(forceDestroying);
@@ -43,8 +43,8 @@ public sealed partial class PopupGameMessageStart : PassingPopup
 
     private IEnumerator Play()
     {
-        yield return Wait.Seconds(delayTime + dropTime);
-        yield return Stay(idleTime);
+        yield return Wait.Seconds(DelayTime + DropTime);
+        yield return Stay(IdleTime);
         // What the player brings along is handed over when the change of scenes is over.
         yield return Wait.Until(static () => !LoadSceneUtility.IsLoading);
         Leave();

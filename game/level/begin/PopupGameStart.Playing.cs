@@ -14,7 +14,12 @@ public sealed partial class PopupGameStart
     private const string AdvertPlace = "match3_start_+3";
 
     /// <summary>By <see cref="HeadStartBoosterType"/>.</summary>
-    private static readonly TRACKING_BOOSTER_NAME[] ReportedBoosters = [TRACKING_BOOSTER_NAME._3moves, TRACKING_BOOSTER_NAME._rocket, TRACKING_BOOSTER_NAME._bomb];
+    private static readonly TRACKING_BOOSTER_NAME[] ReportedBoosters =
+    [
+        TRACKING_BOOSTER_NAME._3moves,
+        TRACKING_BOOSTER_NAME._rocket,
+        TRACKING_BOOSTER_NAME._bomb,
+    ];
 
     /// <summary>The level loads: nothing else can be asked for.</summary>
     private bool isLeaving;
@@ -108,7 +113,8 @@ public sealed partial class PopupGameStart
     }
 
     private static void Report(PlayerData player, TRACKING_BUTTON button, TRACKING_BOOSTER_NAME booster) =>
-        AppEventTracker.LogEventLevelStatus(player.match3Data.level, TRACKING_TYPE._start, TRACKING_STATUS.NONE, button, booster, player.match3Data.turnPlay, 0, DateTimeUtility.GetNow());
+        AppEventTracker.LogEventLevelStatus(
+            player.match3Data.level, TRACKING_TYPE._start, TRACKING_STATUS.NONE, button, booster, player.match3Data.turnPlay, 0, DateTimeUtility.GetNow());
 
     private static void Note(string what) => YqTracker.CrashlyticsLog("Popup Game Start: " + what);
 }

@@ -24,10 +24,26 @@ public sealed partial class PopupGameStart
             Title = window.Ribbon,
             Goals = new("Goals", At(0, 0, 872, 272)),
             headStartBoosterViews = boosters,
-            PlayButton = new("Play", ButtonLook.Large(Tint.Green) with { Text = TextLook.Title.On(Tint.Green) with { Size = 116 } }, Pinned(Alignment.UpperCenter, 0, 0, 620, 192)) { Key = "button.play" },
-            btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -276, 620, 138)) { Icon = "kit/glyph-film", Key = ("level.playWithMoves", 3) },
+            PlayButton = new(
+                "Play",
+                ButtonLook.Large(Tint.Green) with { Text = TextLook.Title.On(Tint.Green) with { Size = 116 } },
+                Pinned(Alignment.UpperCenter, 0, 0, 620, 192))
+            {
+                Key = "button.play",
+            },
+            btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -276, 620, 138))
+            {
+                Icon = "kit/glyph-film",
+                Key = ("level.playWithMoves", 3),
+            },
             Hostess = new("wave"),
-            DressUp = new("Dress up", ButtonLook.Side, At(-350, 190, 208, 176)) { Inside = { new Icon("Icon", "icons/dress", At(0, 44, 184, 184)) }, Plate = "home.dressUp", Sound = "tab", Clicked = { LevelExit.GoAndDressUp } },
+            DressUp = new("Dress up", ButtonLook.Side, At(-350, 190, 208, 176))
+            {
+                Inside = { new Icon("Icon", "icons/dress", At(0, 44, 184, 184)) },
+                Plate = "home.dressUp",
+                Sound = "tab",
+                Clicked = { LevelExit.GoAndDressUp },
+            },
             Lesson = new(),
         };
         popup.PlayButton.Clicked.Add(popup.OnEventButtonGamePlay);
@@ -60,5 +76,6 @@ public sealed partial class PopupGameStart
         return window;
     }
 
-    private static HeadStartBoosterView NewBooster(string name, [Names<Sprite>] string picture) => new(name, picture, BoosterPrice, At(0, 0, 264, 232)) { IsHinted = false };
+    private static HeadStartBoosterView NewBooster(string name, [Names<Sprite>] string picture) =>
+        new(name, picture, BoosterPrice, At(0, 0, 264, 232)) { IsHinted = false };
 }

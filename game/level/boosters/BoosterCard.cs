@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Velvet.Levels;
 
-/// <summary>A helper to play with: how many the player has, or a "+" when there are none. A chosen one lifts and glows; a locked one wears a lock, a new one shines.</summary>
+/// <summary>
+/// A helper to play with: how many the player has, or a "+" when there are none. A chosen one lifts and glows; a locked one wears a lock, a new one
+/// shines.
+/// </summary>
 public sealed class BoosterCard : Part
 {
     private const float Lift = 16;
@@ -12,7 +15,10 @@ public sealed class BoosterCard : Part
     private readonly RectTransform card = new RectTransform().Fill();
     private readonly Badge stock = NewBadge("Stock", Tint.Green);
     private readonly Badge more = NewBadge("More", Tint.Orange, "+");
-    private readonly Panel price = new("Price", "kit/pill", RectTransform.Pinned(Alignment.LowerCenter, 0, -22, 136, 68)) { new Icon("Gem", "icons/gem", RectTransform.At(-34, 2, 62, 62)) };
+    private readonly Panel price = new("Price", "kit/pill", RectTransform.Pinned(Alignment.LowerCenter, 0, -22, 136, 68))
+    {
+        new Icon("Gem", "icons/gem", RectTransform.At(-34, 2, 62, 62)),
+    };
     private readonly Caption cost = new("Cost", CurrencyPill.Look with { Size = 40 }, RectTransform.At(22, 2, 70, 60));
     private readonly Icon padlock = new("Lock", "icons/lock", RectTransform.Pinned(Alignment.UpperRight, 10, 14, 80, 80));
     private readonly Icon icon;
@@ -93,5 +99,6 @@ public sealed class BoosterCard : Part
         (padlock.Item.Active, price.Item.Active) = (isLocked, !isLocked && hasPrice);
     }
 
-    private static Badge NewBadge(string name, Tint tint, string text = "") => new(name, tint, RectTransform.Pinned(Alignment.UpperRight, 14, 18, 80, 80), text);
+    private static Badge NewBadge(string name, Tint tint, string text = "") =>
+        new(name, tint, RectTransform.Pinned(Alignment.UpperRight, 14, 18, 80, 80), text);
 }

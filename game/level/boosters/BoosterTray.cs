@@ -9,7 +9,8 @@ public sealed class BoosterTray : Part
     private const float RoomForCards = 832;
 
     /// <summary><paramref name="middle"/> is where the boosters stand, from the middle of the tray.</summary>
-    public BoosterTray(string name, float middle, [Names<Sprite>] params (string Picture, string Name)[] boosters) : base(name, Pinned(Alignment.LowerCenter, 0, 58, 1040, 246))
+    public BoosterTray(string name, float middle, [Names<Sprite>] params (string Picture, string Name)[] boosters)
+        : base(name, Pinned(Alignment.LowerCenter, 0, 58, 1040, 246))
     {
         Add(new Image { Sprite = Resources.Picture("kit/tray") });
         Add(Shop);
@@ -21,6 +22,9 @@ public sealed class BoosterTray : Part
         }
     }
 
-    public PushButton Shop { get; } = new("Shop", ButtonLook.Small(Tint.Pink) with { IconShare = 0.7f }, Pinned(Alignment.MiddleLeft, 24, -8, 132, 126)) { Icon = "icons/shopping-bags" };
+    public PushButton Shop { get; } = new("Shop", ButtonLook.Small(Tint.Pink) with { IconShare = 0.7f }, Pinned(Alignment.MiddleLeft, 24, -8, 132, 126))
+    {
+        Icon = "icons/shopping-bags",
+    };
     public List<BoosterCard> Cards { get; } = [];
 }

@@ -7,7 +7,8 @@ public sealed class CollectBlockView : Part
 {
     private readonly Icon targetImage = new("Picture", "effects/glow", Pinned(Alignment.UpperCenter, 0, -16, 176, 176));
     private readonly Caption targetCountText = new("Count", TextLook.Number with { Size = 76 }, Pinned(Alignment.LowerCenter, 0, 10, 230, 80));
-    private readonly Caption all = new("All", TextLook.Number with { Size = 54, Color = Palette.Dusk }, Pinned(Alignment.LowerCenter, 0, 4, 120, 70), align: Alignment.MiddleLeft);
+    private readonly Caption all =
+        new("All", TextLook.Number with { Size = 54, Color = Palette.Dusk }, Pinned(Alignment.LowerCenter, 0, 4, 120, 70), align: Alignment.MiddleLeft);
     private readonly Tick check = new("Done", Pinned(Alignment.LowerCenter, 0, 14, 76, 76));
 
     public CollectBlockView(string name, RectTransform place) : base(name, place)

@@ -14,7 +14,9 @@ public sealed class CollectIconTable : DataAsset
 
     /// <summary>None for a name that is not there.</summary>
     public Sprite? GetSprite(string name) =>
-        dictionary.TryGetValue($"{name}_{PlayerData.current?.match3Data.jewelPackId}", out var picture) || dictionary.TryGetValue(name, out picture) ? Resources.Picture(picture) : null;
+        dictionary.TryGetValue($"{name}_{PlayerData.current?.match3Data.jewelPackId}", out var picture) || dictionary.TryGetValue(name, out picture)
+            ? Resources.Picture(picture)
+            : null;
 
     protected override void OnEnabled()
     {

@@ -14,7 +14,11 @@ public sealed class Bonus : Part
     public Bonus(string name, [Names<Sprite>] string picture, float pictureSize, float numberSize, RectTransform place) : base(name, place)
     {
         Picture = new("Picture", picture, Pinned(Alignment.MiddleLeft, 10, 4, pictureSize, pictureSize));
-        number = new("Number", new RectTransform().Fill(left: pictureSize + 14, right: 14)) { (TextLook.Number with { Size = numberSize, Color = Palette.Berry }).NewLabel(), Number };
+        number = new("Number", new RectTransform().Fill(left: pictureSize + 14, right: 14))
+        {
+            (TextLook.Number with { Size = numberSize, Color = Palette.Berry }).NewLabel(),
+            Number,
+        };
         tick = new("Paid", At(pictureSize / 2, 0, TickSize, TickSize));
         tick.Item.Active = false;
         Add(new Image { Sprite = Resources.Picture("kit/tray-pale"), TakesTouches = false });

@@ -11,8 +11,8 @@ public abstract class BonusPopup : CardPopup
     public const int GemsOfWin = 1;
 
     private const float FadeTime = 0.5f;
-    private const float coinFlyingTime = 0.8f;
-    private const float coinFlyingInterval = 0.07f;
+    private const float CoinFlyingTime = 0.8f;
+    private const float CoinFlyingInterval = 0.07f;
     private const float CountTime = 1.2f;
 
     /// <summary>The last coin has landed, and the counters have hopped.</summary>
@@ -108,7 +108,7 @@ public abstract class BonusPopup : CardPopup
         PlayerData.current?.CollectWin(bonusCoinCount, bonusGemCount);
         StartRoutine(Send("icons/gem", BonusGem, GemPill, bonusGemCount, int.Min(MostGems, bonusGemCount)));
         yield return Send("icons/coin", BonusCoin, CoinPill, bonusCoinCount, Coins);
-        yield return Wait.Seconds(coinFlyingTime + coinFlyingInterval * Coins + LastLook);
+        yield return Wait.Seconds(CoinFlyingTime + CoinFlyingInterval * Coins + LastLook);
         CloseEvent?.Invoke();
         GoOn();
     }
@@ -116,12 +116,12 @@ public abstract class BonusPopup : CardPopup
     /// <summary>Lets an amount fly to its counter in some pieces, with sparks around them.</summary>
     private IEnumerator Send([Names<Sprite>] string picture, Bonus from, CurrencyPill to, int amount, int pieces)
     {
-        from.Number.CountTo(0, coinFlyingInterval * (pieces - 1));
+        from.Number.CountTo(0, CoinFlyingInterval * (pieces - 1));
         AddSparks(from.Picture.Rect.Position, to.Picture);
         for (var i = 0; i < pieces; i++)
         {
             StartRoutine(Fly(picture, from, to, amount / pieces + (i == 0 ? amount % pieces : 0)));
-            yield return Wait.Seconds(coinFlyingInterval);
+            yield return Wait.Seconds(CoinFlyingInterval);
         }
         from.ShowPaid();
     }
@@ -143,7 +143,8 @@ public abstract class BonusPopup : CardPopup
         Sky.Owner.Add(coin);
         var (start, end) = (from.Picture.Rect.Position, to.Picture.Rect.Position);
         var bend = new Vector3(Sky.Position.X, (start.Y + end.Y) / 2, start.Z);
-        yield return Tween.Run(coinFlyingTime, way => coin.Rect.Position = Vector3.Lerp(Vector3.Lerp(start, bend, way), Vector3.Lerp(bend, end, way), way)).Ease(Ease.InOutSine).On(coin.Item);
+        yield return Tween.Run(CoinFlyingTime, way => coin.Rect.Position = Vector3.Lerp(Vector3.Lerp(start, bend, way), Vector3.Lerp(bend, end, way), way))
+            .Ease(Ease.InOutSine).On(coin.Item);
         World.Destroy(coin.Item);
         to.Value += worth;
         PopupAnimationUtility.AnimateScale(to.Picture.Rect, Ease.OutBack, 1.3f, 1, 0.25f);

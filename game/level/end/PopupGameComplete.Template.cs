@@ -17,7 +17,11 @@ public sealed partial class PopupGameComplete
         {
             popup,
             popup.Group,
-            new SceneObject("Shade", At(0, -40, 1700, 900)) { popup.Shade, new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("2A0A48D0"), TakesTouches = false } },
+            new SceneObject("Shade", At(0, -40, 1700, 900))
+            {
+                popup.Shade,
+                new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("2A0A48D0"), TakesTouches = false },
+            },
             PopupGameWin.Festive(ParticleEffect.Build("confetti"), -420),
             PopupGameWin.Festive(ParticleEffect.Build("confetti"), 420),
             popup.levelCompleteEffect,

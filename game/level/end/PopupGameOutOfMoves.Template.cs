@@ -24,7 +24,12 @@ public sealed partial class PopupGameOutOfMoves
             textPrice = new("Price", PriceLook, new RectTransform().Fill(left: 92, right: 14)),
             discountTag = NewDiscount(),
             buttonContinueAds = new("Watch", ButtonLook.Advert, At(0, 0, 600, 136)) { Icon = "kit/glyph-film", Key = ("level.moreMoves", AdvertMoves) },
-            buttonContinueGemReplacement = NewOffer("Buy fewer", ButtonLook.Advert, At(0, 0, 680, 136), ReplacementMoves, new("Price", PriceLook, new RectTransform().Fill(left: 92, right: 14), $"{ReplacementPrice}")),
+            buttonContinueGemReplacement = NewOffer(
+                "Buy fewer",
+                ButtonLook.Advert,
+                At(0, 0, 680, 136),
+                ReplacementMoves,
+                new("Price", PriceLook, new RectTransform().Fill(left: 92, right: 14), $"{ReplacementPrice}")),
         };
         popup.buttonContinueAds.Clicked.Add(popup.ContinueWithAds);
         popup.buttonContinueGemReplacement.Clicked.Add(popup.ContinueWithGem_Replacement);
@@ -63,12 +68,20 @@ public sealed partial class PopupGameOutOfMoves
         Inside =
         {
             new Caption("Text", look.Text, new RectTransform().Fill(left: 40, right: 280)) { Key = ("level.moreMoves", moves) },
-            new Panel("Price", "kit/price", Pinned(Alignment.MiddleRight, -50, 6, 232, 104)) { new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 22, 0, 76, 76)), price },
+            new Panel("Price", "kit/price", Pinned(Alignment.MiddleRight, -50, 6, 232, 104))
+            {
+                new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 22, 0, 76, 76)),
+                price,
+            },
         },
     };
 
     /// <summary>On the way from her head to the cloud.</summary>
-    private static Icon Bubble(float x, float y, float size) => new("Bubble", "effects/circle", new() { Anchor = Vector2.Zero, AnchoredPosition = new(x, y), Size = new(size, size) }) { Image = { Color = Color.Hex("F6EBFB") } };
+    private static Icon Bubble(float x, float y, float size) =>
+        new("Bubble", "effects/circle", new() { Anchor = Vector2.Zero, AnchoredPosition = new(x, y), Size = new(size, size) })
+        {
+            Image = { Color = Color.Hex("F6EBFB") },
+        };
 
     private static SceneObject NewDiscount() => new("Discount", Pinned(Alignment.UpperRight, -40, 34, 180, 70))
     {
@@ -81,7 +94,13 @@ public sealed partial class PopupGameOutOfMoves
     private static Panel NewPack(PopupGameOutOfMoves popup)
     {
         var product = IAPManager.GetProductDefinition(productId)!;
-        var price = new PushButton("Buy pack", ButtonLook.Large(Tint.Orange) with { Text = TextLook.WhiteNumber.On(Tint.Orange) with { Size = 64, Lip = 4 } }, Pinned(Alignment.MiddleRight, -40, 4, 256, 122)) { Text = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture) };
+        var price = new PushButton(
+            "Buy pack",
+            ButtonLook.Large(Tint.Orange) with { Text = TextLook.WhiteNumber.On(Tint.Orange) with { Size = 64, Lip = 4 } },
+            Pinned(Alignment.MiddleRight, -40, 4, 256, 122))
+        {
+            Text = "$" + product.priceInUSD.ToString("0.00", CultureInfo.InvariantCulture),
+        };
         var pack = new BundlePack { productId = productId, buyButton = price, Seller = popup };
         price.Clicked.Add(pack.PressBuyButton);
         var panel = new Panel("Pack", "kit/tile-yellow", Pinned(Alignment.LowerCenter, 0, -340, 960, 232))

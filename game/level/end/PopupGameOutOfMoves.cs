@@ -86,7 +86,9 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     /// <summary>The pack is shown first, and the level goes on behind it.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open<PopupReward>() is not { } gift) return;
+        if (PopupSystem.GetOpenBuilder()
+            .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open<PopupReward>() is not { } gift)
+            return;
         foreach (var (type, count) in product.pack.Rewards) gift.Add(type, count);
         gift.Align(10, 14);
         gift.PostAnimateHideEvent = () => GoOn(BoughtMoves);
@@ -106,7 +108,8 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
         GoOn(moves);
     }
 
-    private static void Report() => LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._more_moves);
+    private static void Report() =>
+        LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._more_moves);
 
     private void GoOn(int moves)
     {

@@ -2,7 +2,6 @@ using Analytics;
 using Popup;
 using Velvet.Adverts;
 using Velvet.Measuring;
-using Velvet.Popups;
 using Velvet.Shop;
 
 namespace Velvet.Levels;

@@ -40,14 +40,23 @@ public sealed partial class PopupGameWin
         popup.moreCoinButton.Clicked.Add(popup.GetMore50PercentCoin);
         popup.moreGemButton.Clicked.Add(popup.GetMoreGems);
         popup.moreGemButton.Add(popup.SeniorTag);
-        var next = new PushButton("Continue", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -110, 580, 186)) { Key = "button.continue", Clicked = { popup.OnPressContinue } };
+        var next = new PushButton("Continue", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -110, 580, 186))
+        {
+            Key = "button.continue",
+            Clicked = { popup.OnPressContinue },
+        };
         next.Add(popup.ContinueGroup);
         var anywhere = new Button();
         anywhere.Clicked.Add(popup.OnPressContinue);
         return new("PopupGameWin", new RectTransform().Fill())
         {
             popup,
-            new SceneObject("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") }, anywhere, new TouchFeel { Target = next.Rect } },
+            new SceneObject("Back", new RectTransform().Fill())
+            {
+                new Image { Sprite = Resources.Picture("stage/back") },
+                anywhere,
+                new TouchFeel { Target = next.Rect },
+            },
             new Aura("Light", 0, 220, size: 1.1f),
             new SceneObject("Left curtain", popup.LeftCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
             new SceneObject("Right curtain", popup.RightCurtain) { new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false } },
@@ -57,7 +66,10 @@ public sealed partial class PopupGameWin
             Balloon("popups/balloon-purple", 430, -650, 200, 2.6f),
             Balloon("popups/balloon-blue", 320, -840, 150, 2.1f),
             popup.Heroine,
-            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
+            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 130, Screen.Width, 500))
+            {
+                new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
+            },
             FootLights(),
             new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1096, 960, 624))
             {
@@ -91,14 +103,19 @@ public sealed partial class PopupGameWin
     };
 
     /// <summary>Closed, it reaches the middle of the stage.</summary>
-    private static RectTransform Curtain(float side, float mirror) => new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(400, 1960), LocalScale = new(mirror, 1, 1) };
+    private static RectTransform Curtain(
+        float side, float mirror) => new() { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(400, 1960), LocalScale = new(mirror, 1, 1) };
 
     private static SceneObject FootLights()
     {
         const int Lights = 12;
         var edge = new Icon("Foot lights", "stage/foot-lights", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 64));
         for (var i = 0; i < Lights; i++)
-            edge.Add(new SceneObject("Light", At((i - (Lights - 1) / 2f) * Screen.Width / Lights, -6, 120, 120)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9A0"), TakesTouches = false }, new Chasing { Place = i } });
+            edge.Add(new SceneObject("Light", At((i - (Lights - 1) / 2f) * Screen.Width / Lights, -6, 120, 120))
+            {
+                new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9A0"), TakesTouches = false },
+                new Chasing { Place = i },
+            });
         return edge;
     }
 

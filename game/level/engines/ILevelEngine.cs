@@ -24,7 +24,9 @@ public interface ILevelEngine
     /// <summary>Nothing goes on while this popup is open.</summary>
     void StandStillDuring(PopupBase popup) { }
 
-    /// <summary>A move towards the goals ("well"), one as people make it ("sensibly"), or one away from them ("badly"). None once the level has ended.</summary>
+    /// <summary>
+    /// A move towards the goals ("well"), one as people make it ("sensibly"), or one away from them ("badly"). None once the level has ended.
+    /// </summary>
     FoundMove FindMove(string how) => default;
 
     /// <summary>Goes on with more moves after they ran out.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.Popups;
 using Velvet.Tutorials;
 
 namespace Velvet.Levels;

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Levels;
 
 /// <summary>Something that is explained when a player first sees it: the line about it, and the cells that have it, by column and row.</summary>

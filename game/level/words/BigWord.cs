@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Levels;
 
 /// <summary>A golden word, bent over the board. Whenever it is switched on, its letters jump in one after another; later it leaves upwards.</summary>
@@ -17,9 +15,13 @@ public sealed class BigWord : Part
         Add(new PresetTween
         {
             Make = word => Tween.Sequence().Append(Tween.Fade(word.Get<FadeGroup>()!, 1, FadeTime)).Pause(Stay - FadeTime)
-                .Append(Tween.MoveAnchoredY((RectTransform)word.Transform, 560, LeaveTime).Ease(Ease.InQuad)).Join(Tween.Fade(word.Get<FadeGroup>()!, 0, LeaveTime)),
+                .Append(Tween.MoveAnchoredY((RectTransform)word.Transform, 560, LeaveTime)
+                    .Ease(Ease.InQuad)).Join(Tween.Fade(word.Get<FadeGroup>()!, 0, LeaveTime)),
         });
-        Add(new SceneObject("Shade", RectTransform.At(0, 0, 1500, 560)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("2A0A48D0"), TakesTouches = false } });
+        Add(new SceneObject("Shade", RectTransform.At(0, 0, 1500, 560))
+        {
+            new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("2A0A48D0"), TakesTouches = false },
+        });
         Add(NewLayer("Rim", key, Color.Hex("C92A75"), 28, Color.Hex("8A1256"), 14));
         Add(NewLayer("Edge", key, Color.White, 18, default, 0));
         Add(NewLayer("Face", key, Color.White, 0, Color.Hex("C2460C"), 6, new() { Upper = Color.Hex("FFF27A"), Lower = Color.Hex("FF7A1E") }));

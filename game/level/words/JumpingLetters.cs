@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Levels;
 
 /// <summary>Bends a line of text over an arc, lets its letters jump in from left to right, and colours them from top to bottom.</summary>

@@ -1,6 +1,8 @@
 namespace Velvet.Levels;
 
-/// <summary>Words whose letters come to their places one after another. The first child of each letter carries its picture, on the "brightness" shader.</summary>
+/// <summary>
+/// Words whose letters come to their places one after another. The first child of each letter carries its picture, on the "brightness" shader.
+/// </summary>
 public abstract class LetterBanner : Component
 {
     private const string Brightness = "_Brightness";

@@ -5,12 +5,12 @@ namespace Velvet.Levels;
 /// <summary>Two rows of letters that drop in, pulse and lift away.</summary>
 public sealed class TextEffectLevelComplete : Part
 {
-    private const float interval = 0.05f;
-    private const float dropHeight = 260;
-    private const float dropDuration = 0.5f;
-    private const float liftDelay = 2.4f;
-    private const float liftDuration = 0.5f;
-    private const float scaleDelay = 1;
+    private const float Interval = 0.05f;
+    private const float DropHeight = 260;
+    private const float DropDuration = 0.5f;
+    private const float LiftDelay = 2.4f;
+    private const float LiftDuration = 0.5f;
+    private const float ScaleDelay = 1;
     private const float PulseTime = 0.45f;
     private const float SecondRow = 0.2f;
 
@@ -36,15 +36,15 @@ public sealed class TextEffectLevelComplete : Part
     {
         foreach (var (index, place, group, rest) in row.Letters)
         {
-            var start = delay + interval * index;
-            var above = rest + new Vector2(0, dropHeight);
+            var start = delay + Interval * index;
+            var above = rest + new Vector2(0, DropHeight);
             (place.AnchoredPosition, group.Alpha) = (above, 0);
             Tween.Sequence()
-                .Insert(start, Tween.MoveAnchored(place, rest, dropDuration).Ease(Ease.OutBounce))
-                .Insert(start, Tween.Fade(group, 1, dropDuration))
-                .Insert(start + scaleDelay, Tween.Scale(place, pulse, PulseTime / 2).Ease(Ease.OutQuad).Loop(2, backAndForth: true))
-                .Insert(start + liftDelay, Tween.MoveAnchored(place, above, liftDuration).Ease(Ease.InBack))
-                .Insert(start + liftDelay, Tween.Fade(group, 0, liftDuration))
+                .Insert(start, Tween.MoveAnchored(place, rest, DropDuration).Ease(Ease.OutBounce))
+                .Insert(start, Tween.Fade(group, 1, DropDuration))
+                .Insert(start + ScaleDelay, Tween.Scale(place, pulse, PulseTime / 2).Ease(Ease.OutQuad).Loop(2, backAndForth: true))
+                .Insert(start + LiftDelay, Tween.MoveAnchored(place, above, LiftDuration).Ease(Ease.InBack))
+                .Insert(start + LiftDelay, Tween.Fade(group, 0, LiftDuration))
                 .On(place);
         }
     }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>The characters that the player has met.</summary>
@@ -11,10 +9,10 @@ public sealed class CharacterInfoUserModel : IDataModel
     public const string UPDATE_JSON_CORRECT_DATA = "update_event_correct_tag";
 
     /// <summary>Facts that an older game gave to the wrong characters.</summary>
-    private static readonly HashSet<string> _r20FixedErrorData = [.. Enumerable.Range(138, 12).Select(static number => "FF" + number)];
+    private static readonly HashSet<string> R20FixedErrorData = [.. Enumerable.Range(138, 12).Select(static number => "FF" + number)];
 
     /// <summary>The tasks that give them to the right ones.</summary>
-    private static readonly string[] _r20FixedErrorTask =
+    private static readonly string[] R20FixedErrorTask =
     [
         "T_IMEntranceInvestigateMysteriousFigure",
         "T_IMEntranceGreetPindlebury",
@@ -25,14 +23,14 @@ public sealed class CharacterInfoUserModel : IDataModel
         "T_IWendrelsRoomGatherParts3",
     ];
 
-    private UserModel _userModel = null!;
+    private UserModel userModel = null!;
 
     /// <summary>By id, in the order in which the player met them.</summary>
     public OrderedDictionary<string, CharacterItemModel> unlockedCharacters { get; } = [];
 
     public string GetMainKey() => "characterInfos";
     public DataModelPriority GetPriority() => DataModelPriority.Low;
-    public void SetUserModel(UserModel user) => _userModel = user;
+    public void SetUserModel(UserModel user) => userModel = user;
     public void Reset() => unlockedCharacters.Clear();
     public void ChangeUID() { }
 
@@ -57,13 +55,13 @@ public sealed class CharacterInfoUserModel : IDataModel
         }
     }
 
-    public JxJSONObject? SerializeToJson(UserDataSerializeType type) => _userModel.CurrUser
+    public JxJSONObject? SerializeToJson(UserDataSerializeType type) => userModel.CurrUser
         ? JsonParts.Map(unlockedCharacters.Select(static pair => KeyValuePair.Create(pair.Key, (JxJSONObject?)pair.Value.SerializeToJson())))
         : null;
 
     public void DeserializeFromJson(JxJSONObject? jsonData, UserDataDeserializeType type)
     {
-        if (!_userModel.CurrUser || jsonData is not { isDict: true }) return;
+        if (!userModel.CurrUser || jsonData is not { isDict: true }) return;
         var (ofTasks, ofEvents, ofErrors) = (Take(jsonData, UPDATE_JSON_TAG), Take(jsonData, UPDATE_EVENT_JSON_TAG), Take(jsonData, UPDATE_JSON_CORRECT_DATA));
         if (type == UserDataDeserializeType.ServerOverride) Reset();
         foreach (var (id, record) in jsonData.Members())
@@ -72,9 +70,9 @@ public sealed class CharacterInfoUserModel : IDataModel
             character.DeserializeFromJson(record);
             unlockedCharacters[id] = character;
         }
-        if (ofTasks) UnlockOfTasks(_userModel.GetTasks(TaskStatus.Finish));
+        if (ofTasks) UnlockOfTasks(userModel.GetTasks(TaskStatus.Finish));
         if (ofEvents) UnlockOfEvents();
-        if (ofErrors && RemoveWrongFacts()) UnlockOfTasks(_r20FixedErrorTask.Where(_userModel.IsActive));
+        if (ofErrors && RemoveWrongFacts()) UnlockOfTasks(R20FixedErrorTask.Where(userModel.IsActive));
     }
 
     private static bool Take(JxJSONObject json, string tag)
@@ -95,7 +93,7 @@ public sealed class CharacterInfoUserModel : IDataModel
 
     private void UnlockOfEvents()
     {
-        foreach (var story in EventConfig.Current.Items.Where(story => _userModel.IsAllActive(story.conditions, [])))
+        foreach (var story in EventConfig.Current.Items.Where(story => userModel.IsAllActive(story.conditions, [])))
         {
             if (story.unlockCharactors is [{ Length: > 0 }, ..]) UnlockCharactors(story.unlockCharactors);
             if (story.unlockFacts is [{ Length: > 0 }, ..]) UnlockFunFacts(story.unlockFacts);
@@ -106,6 +104,6 @@ public sealed class CharacterInfoUserModel : IDataModel
     {
         var facts = CharacterInfoConfig.Current.funfacts;
         return unlockedCharacters.Values.Sum(character => character.unlockedFunFacts.RemoveAll(id =>
-            _r20FixedErrorData.Contains(id) && facts.TryGetValue(id, out var fact) && fact.characterId != character.charactorId)) > 0;
+            R20FixedErrorData.Contains(id) && facts.TryGetValue(id, out var fact) && fact.characterId != character.charactorId)) > 0;
     }
 }

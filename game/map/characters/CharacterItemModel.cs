@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>What the player knows of a character.</summary>

@@ -12,12 +12,12 @@ public sealed class EditorPressProgress : Component
 
     public required Image bar { get; init; }
 
-    private RectTransform rt => (RectTransform)Transform;
+    private RectTransform Rt => (RectTransform)Transform;
 
     /// <summary>Comes at a point of the screen, in its pixels.</summary>
     public void Show(float x, float y)
     {
-        rt.AnchoredPosition = new Vector2(x, y) / (Owner.GetAbove<Canvas>()?.ScaleFactor ?? 1);
+        Rt.AnchoredPosition = new Vector2(x, y) / (Owner.GetAbove<Canvas>()?.ScaleFactor ?? 1);
         UpdatePrograss(0);
         Owner.Active = true;
     }

@@ -14,8 +14,8 @@ public class MapEnviromentObject : MapObject
     private const float CopyRest = 0.5f;
 
     private readonly Dictionary<int, SceneObject> skins = [];
-    private MapSkinAnim? _skinHolder;
-    private Transform? _collider;
+    private MapSkinAnim? skinHolder;
+    private Transform? collider;
 
     /// <summary>A change of looks may be put together part by part.</summary>
     public bool SuppotAnimSkin = true;
@@ -47,17 +47,17 @@ public class MapEnviromentObject : MapObject
         if (skins.TryGetValue(index, out var known)) return known;
         if (MapObjectItem is not { } item || AssetUtility.InstantiatePrefab(item.SkinPath(index), check: false) is not { } made) return null;
         made.Name = index.ToString(CultureInfo.InvariantCulture);
-        if (_skinHolder is { } holder) made.Transform.SetParent(holder.Transform, keepWorld: false);
+        if (skinHolder is { } holder) made.Transform.SetParent(holder.Transform, keepWorld: false);
         return skins[index] = made;
     }
 
     /// <summary>Lets it be touched or not.</summary>
     public void SetActive(bool isActive)
     {
-        if (_collider is { } collider) collider.Owner.Active = isActive;
+        if (this.collider is { } collider) collider.Owner.Active = isActive;
     }
 
-    public override void PlayAnim(string animName, bool loop, float startTime) => _skinHolder?.PlayAnim(animName, loop, startTime);
+    public override void PlayAnim(string animName, bool loop, float startTime) => skinHolder?.PlayAnim(animName, loop, startTime);
 
     public override void OnClick()
     {
@@ -96,8 +96,8 @@ public class MapEnviromentObject : MapObject
     {
         if (Owner.Find("Skins") is { } holder)
         {
-            _skinHolder = holder.GetOrAdd<MapSkinAnim>();
-            _collider = Owner.Find("Collider")?.Transform;
+            skinHolder = holder.GetOrAdd<MapSkinAnim>();
+            collider = Owner.Find("Collider")?.Transform;
             foreach (var child in holder.Transform.Children) AddSkin(child.Owner);
         }
         base.OnCreate();

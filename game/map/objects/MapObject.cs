@@ -10,10 +10,10 @@ public abstract class MapObject : Component
     protected const float HoldDelay = 0.2f;
 
     private string _id = "";
-    private bool _pause;
+    private bool pause;
 
     /// <summary>0 while nobody touches it.</summary>
-    private float _startPressTime;
+    private float startPressTime;
 
     public string id
     {
@@ -26,8 +26,8 @@ public abstract class MapObject : Component
 
     public MapObjectItem? MapObjectItem => MapObjectConfig.Current.GetItem(id);
 
-    public bool IsPress() => _startPressTime > 0;
-    public bool IsPuase() => _pause;
+    public bool IsPress() => startPressTime > 0;
+    public bool IsPuase() => pause;
 
     public virtual void SetSkin(int index) { }
     public virtual SceneObject? GetSkin(int index) => null;
@@ -42,8 +42,8 @@ public abstract class MapObject : Component
     /// <summary>Tells whether it was otherwise before.</summary>
     public virtual bool PauseOrResume(bool pause)
     {
-        var changes = pause != _pause;
-        _pause = pause;
+        var changes = pause != this.pause;
+        this.pause = pause;
         return changes;
     }
 
@@ -52,14 +52,14 @@ public abstract class MapObject : Component
     {
         if (!IsPress()) return;
         if (!CanPress()) CancelPress();
-        else if (Clock.UnscaledNow - _startPressTime is > HoldDelay and var held) OnHoldPress(held);
+        else if (Clock.UnscaledNow - startPressTime is > HoldDelay and var held) OnHoldPress(held);
     }
 
     public virtual void RecoverSkin() { }
 
     public virtual void OnPointerDown(SceneObject touched)
     {
-        if (CanPress()) _startPressTime = Clock.UnscaledNow;
+        if (CanPress()) startPressTime = Clock.UnscaledNow;
     }
 
     public virtual void OnPointerUp(SceneObject touched) => CancelPress();
@@ -72,7 +72,7 @@ public abstract class MapObject : Component
     public void CancelPress()
     {
         if (!IsPress()) return;
-        _startPressTime = 0;
+        startPressTime = 0;
         OnHoldPress(-1);
     }
 

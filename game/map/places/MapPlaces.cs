@@ -23,9 +23,9 @@ public static class MapPlaces
     public const float Width = 1080;
     public const float Height = 1920;
 
-    private static readonly Dictionary<string, IReadOnlyList<MapPlace>> areas = [];
+    private static readonly Dictionary<string, IReadOnlyList<MapPlace>> Areas = [];
 
-    static MapPlaces() => World.OnReset(areas.Clear);
+    static MapPlaces() => World.OnReset(Areas.Clear);
 
     /// <summary>A point of the drawings on the ground of the map.</summary>
     public static Vector2 Local(float x, float y) => new((x - Width / 2) / PixelsPerUnit, (Height / 2 - y) / PixelsPerUnit);
@@ -37,9 +37,9 @@ public static class MapPlaces
     /// <summary>Everything that stands in an area.</summary>
     public static IReadOnlyList<MapPlace> In([Names<TextAsset>("data/map/")] string area)
     {
-        if (areas.TryGetValue(area, out var known)) return known;
+        if (Areas.TryGetValue(area, out var known)) return known;
         var plan = Resources.Load<TextAsset>("data/map/" + area) is { } file ? JxJSON.Deserialize(file.Text) : null;
-        return areas[area] = [.. (plan?["objects"]).Members().Select(member => Read(area, member.Key, member.Value))];
+        return Areas[area] = [.. (plan?["objects"]).Members().Select(member => Read(area, member.Key, member.Value))];
     }
 
     private static MapPlace Read(string area, string name, JxJSONObject thing)

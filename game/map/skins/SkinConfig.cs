@@ -5,14 +5,14 @@ namespace Velvet.HomeMap;
 /// <summary>All looks of the things on the map, and the groups that share their free ones.</summary>
 public sealed class SkinConfig : Singleton<SkinConfig>
 {
-    private readonly Dictionary<string, List<SkinItem>> _items = [];
-    private readonly Dictionary<string, string> _skinIdToGroupId = [];
-    private readonly Dictionary<string, SkinGroupItem> _groupItems = [];
+    private readonly Dictionary<string, List<SkinItem>> items = [];
+    private readonly Dictionary<string, string> skinIdToGroupId = [];
+    private readonly Dictionary<string, SkinGroupItem> groupItems = [];
 
     public static SkinConfig Current => Instance;
 
     /// <summary>The looks of an object in the order of the table.</summary>
-    public List<SkinItem> GetItems(string skinId) => _items.GetValueOrDefault(skinId) ?? [];
+    public List<SkinItem> GetItems(string skinId) => items.GetValueOrDefault(skinId) ?? [];
 
     public SkinItem? GetItem(string skinId, int index) => GetItems(skinId).Find(item => item.index == index);
 
@@ -22,7 +22,7 @@ public sealed class SkinConfig : Singleton<SkinConfig>
         return GetItem(id, index);
     }
 
-    public IEnumerable<string> GetItemKeys() => _items.Keys;
+    public IEnumerable<string> GetItemKeys() => items.Keys;
 
     /// <summary>There is something to choose.</summary>
     public bool CanEdit(string skinId) => GetItems(skinId).Count > 1;
@@ -31,25 +31,25 @@ public sealed class SkinConfig : Singleton<SkinConfig>
     public bool IsActive(string skinId, UserModel user) =>
         GetItems(skinId) is [var first, ..] && first.objs.All(id => MapObjectConfig.Current.GetItem(id)?.IsActive(user) == true);
 
-    public SkinGroupItem? GetGroupItems(string groupId) => _groupItems.GetValueOrDefault(groupId);
-    public string? GetGroupIdBySkinId(string skinId) => _skinIdToGroupId.GetValueOrDefault(skinId);
+    public SkinGroupItem? GetGroupItems(string groupId) => groupItems.GetValueOrDefault(groupId);
+    public string? GetGroupIdBySkinId(string skinId) => skinIdToGroupId.GetValueOrDefault(skinId);
 
     /// <summary>Reads both tables.</summary>
     public void Init()
     {
-        _skinIdToGroupId.Clear();
-        _groupItems.Clear();
+        skinIdToGroupId.Clear();
+        groupItems.Clear();
         ConfigTable.Read("SkinGroupConfig", "[SkinConfig] Init SkinGroupConfig", AddGroup);
         InitSkinConfig(ConfigTable.Rows("SkinConfig", "[SkinConfig] Init SkinConfig"));
     }
 
     public void InitSkinConfig(JxJSONObject? rawData)
     {
-        _items.Clear();
+        items.Clear();
         ConfigTable.Read("SkinConfig", rawData, (_, row) =>
         {
             var item = ReadItem(row);
-            if (!_items.TryGetValue(item.id, out var looks)) _items[item.id] = looks = [];
+            if (!items.TryGetValue(item.id, out var looks)) items[item.id] = looks = [];
             looks.Add(item);
         });
     }
@@ -65,9 +65,9 @@ public sealed class SkinConfig : Singleton<SkinConfig>
         foreach (var skinId in row["skinIds"].Texts())
         {
             group.skinIds.Add(skinId);
-            if (!_skinIdToGroupId.TryAdd(skinId, id))
+            if (!skinIdToGroupId.TryAdd(skinId, id))
             {
-                JxDebug.LogError($"[SkinConfig] _skinIdToGroupId error skinId = {skinId}, id = {id}, id2 = {_skinIdToGroupId[skinId]}");
+                JxDebug.LogError($"[SkinConfig] _skinIdToGroupId error skinId = {skinId}, id = {id}, id2 = {skinIdToGroupId[skinId]}");
             }
         }
         var mutex = new HashSet<(int, int)>();
@@ -80,7 +80,7 @@ public sealed class SkinConfig : Singleton<SkinConfig>
         {
             JxDebug.LogError("[SkinConfig] Init SkinGroupConfig groupItem.AllIndexGroups.Count < 2. groupItem.id = " + id);
         }
-        _groupItems[id] = group;
+        groupItems[id] = group;
     }
 
     private static SkinItem ReadItem(JxJSONObject row) => new()

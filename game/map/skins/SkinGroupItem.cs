@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Things of one room that share their free looks, and the sets of numbers that may be free together.</summary>

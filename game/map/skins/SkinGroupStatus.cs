@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>The looks that are free for all things of a group. They are drawn once.</summary>

@@ -7,25 +7,25 @@ public sealed class SkinStatus(UserModel user, string skinId)
 {
     private const int NotChosen = -1;
 
-    private readonly HashSet<int> _newUnlockSkins = [];
-    private int _currSkin = NotChosen;
+    private readonly HashSet<int> newUnlockSkins = [];
+    private int currSkin = NotChosen;
 
     public string Id => skinId;
     public HashSet<int> OwnSkins { get; } = [];
     public HashSet<int> UnlockSkins { get; } = [];
 
     /// <summary>Some look has not been noticed yet.</summary>
-    public bool HasNewSkins => _newUnlockSkins.Count > 0;
+    public bool HasNewSkins => newUnlockSkins.Count > 0;
 
     /// <summary>The chosen look; before any choice the first free one of the group, -1 without a group.</summary>
     public int CurrSkin
     {
-        get => _currSkin != NotChosen ? _currSkin : Group is { } group ? group.UnlockSkins.DefaultIfEmpty(int.MaxValue).Min() : NotChosen;
+        get => currSkin != NotChosen ? currSkin : Group is { } group ? group.UnlockSkins.DefaultIfEmpty(int.MaxValue).Min() : NotChosen;
         set
         {
             if (value < 0) return;
-            _currSkin = value;
-            _newUnlockSkins.Remove(value);
+            currSkin = value;
+            newUnlockSkins.Remove(value);
             user.MarkChanged();
         }
     }
@@ -33,8 +33,8 @@ public sealed class SkinStatus(UserModel user, string skinId)
     private SkinGroupStatus? Group => SkinConfig.Current.GetGroupIdBySkinId(skinId) is { } id ? user.GetSkinGroupStatus(id) : null;
 
     public bool IsOwnSkin(int index) => OwnSkins.Contains(index);
-    public bool IsNewUnlockSkin(int index) => _newUnlockSkins.Contains(index);
-    public void RemoveNewUnlockSkin(int index) => _newUnlockSkins.Remove(index);
+    public bool IsNewUnlockSkin(int index) => newUnlockSkins.Contains(index);
+    public void RemoveNewUnlockSkin(int index) => newUnlockSkins.Remove(index);
 
     /// <summary>The player has not taken one of the free looks yet.</summary>
     public bool IsInitFree() => Group is { } group && !group.UnlockSkins.Overlaps(OwnSkins);
@@ -43,7 +43,7 @@ public sealed class SkinStatus(UserModel user, string skinId)
     public bool UnlockSkin(int index, TrackGotSource source, bool newSkin)
     {
         if (!UnlockSkins.Add(index)) return false;
-        if (newSkin) _newUnlockSkins.Add(index);
+        if (newSkin) newUnlockSkins.Add(index);
         return true;
     }
 
@@ -57,10 +57,10 @@ public sealed class SkinStatus(UserModel user, string skinId)
 
     public void Reset()
     {
-        _currSkin = NotChosen;
+        currSkin = NotChosen;
         OwnSkins.Clear();
         UnlockSkins.Clear();
-        _newUnlockSkins.Clear();
+        newUnlockSkins.Clear();
     }
 
     public JxJSONObject SerializeToJson(UserDataSerializeType type)
@@ -68,19 +68,19 @@ public sealed class SkinStatus(UserModel user, string skinId)
         var json = JxJSONObject.CreateDict();
         json["ownSkins"] = JsonParts.From(OwnSkins);
         json["unlockedSkins"] = JsonParts.From(UnlockSkins);
-        json["currSkin"] = _currSkin;
-        if (type == UserDataSerializeType.Local) json["newUnlockSkins"] = JsonParts.From(_newUnlockSkins);
+        json["currSkin"] = currSkin;
+        if (type == UserDataSerializeType.Local) json["newUnlockSkins"] = JsonParts.From(newUnlockSkins);
         return json;
     }
 
     public void DeserializeFromJson(JxJSONObject json, UserDataDeserializeType type)
     {
         Reset();
-        _currSkin = json.GetInt("currSkin", NotChosen);
+        currSkin = json.GetInt("currSkin", NotChosen);
         OwnSkins.UnionWith(json["ownSkins"].Numbers());
         UnlockSkins.UnionWith(json["unlockedSkins"].Numbers());
         UnlockSkins.UnionWith(OwnSkins);
-        if (_currSkin != NotChosen) UnlockSkins.Add(_currSkin);
-        if (type == UserDataDeserializeType.Local) _newUnlockSkins.UnionWith(json["newUnlockSkins"].Numbers());
+        if (currSkin != NotChosen) UnlockSkins.Add(currSkin);
+        if (type == UserDataDeserializeType.Local) newUnlockSkins.UnionWith(json["newUnlockSkins"].Numbers());
     }
 }

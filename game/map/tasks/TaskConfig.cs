@@ -1,12 +1,10 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>The decoration tasks, the chains that they form, and which tasks wait for which.</summary>
 public sealed class TaskConfig : Singleton<TaskConfig>
 {
-    private readonly Dictionary<string, List<string>> _groups = [];
-    private readonly Dictionary<string, List<string>> _effectItems = [];
+    private readonly Dictionary<string, List<string>> groups = [];
+    private readonly Dictionary<string, List<string>> effectItems = [];
 
     public static TaskConfig Current => Instance;
 
@@ -16,10 +14,10 @@ public sealed class TaskConfig : Singleton<TaskConfig>
     public TaskItem? GetItem(string id) => items.GetValueOrDefault(id);
 
     /// <summary>The tasks of a chain by its first one.</summary>
-    public List<string>? GetGroups(string head) => _groups.GetValueOrDefault(head);
+    public List<string>? GetGroups(string head) => groups.GetValueOrDefault(head);
 
     /// <summary>The tasks that wait for a task.</summary>
-    public List<string>? GetEffectItems(string id) => _effectItems.GetValueOrDefault(id);
+    public List<string>? GetEffectItems(string id) => effectItems.GetValueOrDefault(id);
 
     public bool IsInGroup(string id) => GetItem(id) is { groupIndex: not -1 };
     public bool IsGroupFirst(string id) => GetItem(id) is { groupIndex: 0 };
@@ -31,8 +29,8 @@ public sealed class TaskConfig : Singleton<TaskConfig>
     public void Init(JxJSONObject? rows)
     {
         items.Clear();
-        _groups.Clear();
-        _effectItems.Clear();
+        groups.Clear();
+        effectItems.Clear();
         var successors = new Dictionary<string, string>();
         ConfigTable.Read("TaskConfig", rows, (id, row) => Add(id, row, successors));
         foreach (var head in successors.Keys)
@@ -48,7 +46,7 @@ public sealed class TaskConfig : Singleton<TaskConfig>
         items[id] = ReadItem(id, row, before);
         foreach (var needed in before)
         {
-            if (!_effectItems.TryGetValue(needed, out var waiting)) _effectItems[needed] = waiting = [];
+            if (!effectItems.TryGetValue(needed, out var waiting)) effectItems[needed] = waiting = [];
             waiting.Add(id);
         }
         if (row.GetString("groupPre") is not { Length: > 0 } previous) return;
@@ -78,7 +76,7 @@ public sealed class TaskConfig : Singleton<TaskConfig>
 
     private void FormGroup(string head, Dictionary<string, string> successors)
     {
-        var group = _groups[head] = [];
+        var group = groups[head] = [];
         var place = 0;
         for (var id = head; id != null; id = successors.GetValueOrDefault(id), place++)
         {

@@ -1,11 +1,9 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>The task that was finished last, and what it has made possible.</summary>
 public sealed class TaskLastAndNewState(UserModel user)
 {
-    private string _lastCompleteTask = "";
+    private string lastCompleteTask = "";
 
     /// <summary>Stays when the last task has been shown; the same as that until then.</summary>
     public string lastCompleteTaskNotNull = "";
@@ -18,12 +16,15 @@ public sealed class TaskLastAndNewState(UserModel user)
 
     public string LastCompleteTask
     {
-        get => _lastCompleteTask;
+        get => lastCompleteTask;
         set
         {
-            _lastCompleteTask = value;
+            lastCompleteTask = value;
             if (value.Length == 0) return;
-            NewUnlockedTask = [.. (TaskConfig.Current.GetEffectItems(value) ?? []).Where(id => user.GetTaskInfo(id).Status is TaskStatus.Active or TaskStatus.Build)];
+            NewUnlockedTask =
+            [
+                .. (TaskConfig.Current.GetEffectItems(value) ?? []).Where(id => user.GetTaskInfo(id).Status is TaskStatus.Active or TaskStatus.Build),
+            ];
         }
     }
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>How many taps a ribbon takes, from one tap count to another.</summary>

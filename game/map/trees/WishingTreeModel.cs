@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>How often others have visited the player's wishing trees.</summary>

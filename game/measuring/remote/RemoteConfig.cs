@@ -7,7 +7,12 @@ namespace Velvet.Measuring;
 public sealed class RemoteConfig : SingletonStagehandBehaviour<RemoteConfig>
 {
     /// <summary>Where two have the same key, the default of the first one counts.</summary>
-    private readonly BaseRemoteConfigHandler[] handlers = [new AdvertisementRemoteConfigHandler(), new AdButtonRemoteConfigHandler(), new GameRemoteConfigHandler()];
+    private readonly BaseRemoteConfigHandler[] handlers =
+    [
+        new AdvertisementRemoteConfigHandler(),
+        new AdButtonRemoteConfigHandler(),
+        new GameRemoteConfigHandler(),
+    ];
     private bool isLoading;
 
     private static IRemoteConfig Service => Platform.RemoteConfig;

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Players;
 
 /// <summary>What happened in one attempt at a level.</summary>

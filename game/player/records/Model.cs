@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Dressup;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 

@@ -1,6 +1,5 @@
 using Dressup;
 using Match3;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 
@@ -61,7 +60,8 @@ public sealed partial class PlayerData
         chapter.items =
         [
             .. chapter.items.SelectMany(static old => FirstChapterItems.GetValueOrDefault(old.id, []).Select(id =>
-                new UnlockedItemData { id = id, variantIndex = old.variantIndex, variantUnlockedBits = old.variantUnlockedBits })).DistinctBy(static item => item.id),
+                new UnlockedItemData { id = id, variantIndex = old.variantIndex, variantUnlockedBits = old.variantUnlockedBits })).DistinctBy(static item =>
+                    item.id),
         ];
     }
 }

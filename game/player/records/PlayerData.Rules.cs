@@ -60,7 +60,9 @@ public sealed partial class PlayerData
         AddGem(gems, item);
     }
 
-    /// <summary>Goes on to the next level, or from a room that was fixed. The win is owed with the same save, so that no end of the game can part the two.</summary>
+    /// <summary>
+    /// Goes on to the next level, or from a room that was fixed. The win is owed with the same save, so that no end of the game can part the two.
+    /// </summary>
     public void Advance(int coins, int gems, bool isLevel)
     {
         PayOwed();

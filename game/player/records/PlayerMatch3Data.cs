@@ -1,5 +1,4 @@
 using Match3;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 

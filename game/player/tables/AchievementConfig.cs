@@ -1,6 +1,5 @@
 using Velvet.App;
 using Velvet.HomeMap;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 
@@ -18,7 +17,11 @@ public sealed class AchievementConfig : Singleton<AchievementConfig>
     public void Init(string name)
     {
         taskConditionAchievementIds.Clear();
-        ConfigTable.Read(name, "AchievementConfig::LoadConfig: Config", (id, row) => taskConditionAchievementIds[id] = [.. row["taskId"].Texts()], " confName = " + name);
+        ConfigTable.Read(
+            name,
+            "AchievementConfig::LoadConfig: Config",
+            (id, row) => taskConditionAchievementIds[id] = [.. row["taskId"].Texts()],
+            " confName = " + name);
     }
 
     /// <summary>Looks for achievements whose tasks are all finished.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Players;
 
 /// <summary>The usual shape of a table: an object with one member, which holds the rows.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Players;
 
 /// <summary>A story event: once its tasks are finished, characters and facts are known.</summary>

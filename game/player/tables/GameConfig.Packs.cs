@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.IO;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 
@@ -32,7 +31,8 @@ public sealed partial class GameConfig
     /// <summary>False, and a line in the log, when what everybody needs is missing or damaged.</summary>
     private bool OpenPacks()
     {
-        if (Open(static () => new ConfigPack(ShippedPack(SharedPack))) is not { } shared || Open(static () => new ConfigSections(ShippedPack(SectionPack))) is not { } sections) return false;
+        if (Open(static () => new ConfigPack(ShippedPack(SharedPack))) is not { } shared
+            || Open(static () => new ConfigSections(ShippedPack(SectionPack))) is not { } sections) return false;
         packs = [shared, sections];
         if (OwnPack() is { } own) packs.Insert(0, own);
         return true;
@@ -54,14 +54,16 @@ public sealed partial class GameConfig
     private (int Version, string Path)? FindDownload()
     {
         if (StoredGroup() is not null || !Directory.Exists(Downloads)) return null;
-        var found = Directory.GetFiles(Downloads, "*.dat").Select(static path => (Version: VersionOf(path), Path: path)).OrderByDescending(static pack => pack.Version).ToList();
+        var found = Directory.GetFiles(Downloads, "*.dat")
+            .Select(static path => (Version: VersionOf(path), Path: path)).OrderByDescending(static pack => pack.Version).ToList();
         var shipped = CONF_VERSIONS[groupID];
         var isOfUse = found.Count > 0 && found[0].Version != shipped && (found[0].Version > shipped || CONF_VERSIONS.Contains(found[0].Version));
         foreach (var (_, path) in found.Skip(isOfUse ? 1 : 0)) Files.Delete(path);
         return isOfUse ? found[0] : null;
     }
 
-    private static int VersionOf(string path) => int.TryParse(Path.GetFileNameWithoutExtension(path), NumberStyles.None, CultureInfo.InvariantCulture, out var version) ? version : -1;
+    private static int VersionOf(string path) =>
+        int.TryParse(Path.GetFileNameWithoutExtension(path), NumberStyles.None, CultureInfo.InvariantCulture, out var version) ? version : -1;
 
     private static IConfigPack? Open(Func<IConfigPack> open)
     {

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Players;
 
 /// <summary>The icon on the way to the next reward, as it stands in tables.</summary>

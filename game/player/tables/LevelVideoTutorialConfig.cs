@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Players;
 
 /// <summary>A film that shows something new of a level. It is skipped once the player is past a main level.</summary>
@@ -19,7 +17,11 @@ public sealed class LevelVideoTutorialConfig : Singleton<LevelVideoTutorialConfi
         {
             var cells = row.dict ?? throw new KeyNotFoundException("it has no cells");
             items.Add(cells["LevelId"]!.i, new(
-                items.Count, cells["ObstacleVideoPath"]!.s.ToLowerInvariant(), cells["MainUnlockLevel"]!.i, cells["DescriptionKey"]!.s, cells["ForceShowTime"]!.f));
+                items.Count,
+                cells["ObstacleVideoPath"]!.s.ToLowerInvariant(),
+                cells["MainUnlockLevel"]!.i,
+                cells["DescriptionKey"]!.s,
+                cells["ForceShowTime"]!.f));
         });
     }
 

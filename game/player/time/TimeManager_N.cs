@@ -11,8 +11,8 @@ public sealed class TimeManager_N : Singleton_N<TimeManager_N>
     /// <summary>Seconds between two looks at the clock.</summary>
     public float checkInterval = 5;
 
-    private float _lastTime;
-    private long _lastLocalRefreshTime;
+    private float lastTime;
+    private long lastLocalRefreshTime;
 
     /// <summary>The internet has answered.</summary>
     public bool IsConnectActive => Network.State == NetworkState.Verified;
@@ -39,15 +39,15 @@ public sealed class TimeManager_N : Singleton_N<TimeManager_N>
     /// <summary>Asks the internet for an answer.</summary>
     public void UpdateInfo() => Network.Check();
 
-    protected override void OnCreate() => _lastLocalRefreshTime = TimeUtil.GetUTCTimestamp(second: true);
+    protected override void OnCreate() => lastLocalRefreshTime = TimeUtil.GetUTCTimestamp(second: true);
 
     protected override void OnFrame()
     {
-        _lastTime += Clock.Delta;
-        if (_lastTime <= checkInterval) return;
-        _lastTime = 0;
-        var hasNewDay = IsCrossDayLocal(_lastLocalRefreshTime, couldBackCross: false);
-        _lastLocalRefreshTime = TimeUtil.GetUTCTimestamp(second: true);
+        lastTime += Clock.Delta;
+        if (lastTime <= checkInterval) return;
+        lastTime = 0;
+        var hasNewDay = IsCrossDayLocal(lastLocalRefreshTime, couldBackCross: false);
+        lastLocalRefreshTime = TimeUtil.GetUTCTimestamp(second: true);
         if (hasNewDay) EventManager.ExecuteEvent(LocalCrossDayEvent);
     }
 

@@ -9,13 +9,13 @@ namespace Velvet.Players;
 /// </summary>
 public sealed class EnergyStatus
 {
-    private readonly UserModel _user;
+    private readonly UserModel user;
 
     /// <summary>The lives of somebody else, or of who plays until the record is there.</summary>
-    private readonly Stamina _own = new();
+    private readonly Stamina own = new();
 
     /// <summary>Unlimited seconds that were granted and have not begun.</summary>
-    private int _cachedUnlimitedEnergyTime;
+    private int cachedUnlimitedEnergyTime;
 
     /// <summary>At the last look, of which there is one a second.</summary>
     private bool wasUnlimited;
@@ -24,7 +24,7 @@ public sealed class EnergyStatus
 
     public EnergyStatus(UserModel user)
     {
-        _user = user;
+        this.user = user;
         Reset();
     }
 
@@ -70,7 +70,8 @@ public sealed class EnergyStatus
             var wasFull = Lives.count >= MaxEnergy;
             Lives.count = Math.Clamp(value, 0, MaxEnergy);
             if (wasFull && Lives.count < MaxEnergy) (LastEnergyTime, lastEnergyCount) = (Now, MaxEnergyTime);
-            if (_user.CurrUser) PostEnergy();
+            user.HasChangedRecord = true;
+            if (user.CurrUser) PostEnergy();
         }
     }
 
@@ -82,21 +83,22 @@ public sealed class EnergyStatus
         {
             var change = value - UnLimitEnergyRemainTime;
             (LastUnLimitEnergyTime, Lives.infinityTime) = (Now, Math.Max(value, 0));
+            user.HasChangedRecord = true;
             ModelBinder.OnPropChanged(nameof(ModelPropKey.UserUnlimitedEnergy), change);
         }
     }
 
     private static long Now => TimeUtil.GetUTCTimestamp(second: true);
 
-    private Stamina Lives => _user.CurrUser && PlayerData.current is { } player ? player.stamina : _own;
+    private Stamina Lives => user.CurrUser && PlayerData.current is { } player ? player.stamina : own;
 
     /// <summary>Takes nothing from the record of who plays.</summary>
     public void Reset()
     {
-        (OfflineEnergyRecover, lastEnergyCount, _cachedUnlimitedEnergyTime) = (0, 0, 0);
+        (OfflineEnergyRecover, lastEnergyCount, cachedUnlimitedEnergyTime) = (0, 0, 0);
         (HasShowUnLimitEnergyTips, wasUnlimited, lookedAt) = (false, false, 0);
-        (_own.count, _own.infinityTime) = (0, 0);
-        _own.lastTimeAdded = _own.lastTimeInfinityAdded = TextOf(0);
+        (own.count, own.infinityTime) = (0, 0);
+        own.lastTimeAdded = own.lastTimeInfinityAdded = TextOf(0);
     }
 
     public void AddEnergy(int num, TrackGotSource trackSource, bool playSound)
@@ -121,13 +123,13 @@ public sealed class EnergyStatus
             return;
         }
         HasShowUnLimitEnergyTips = NeedShowUnLimitEnergyTips = true;
-        _cachedUnlimitedEnergyTime = IsUnLimitEnergy ? _cachedUnlimitedEnergyTime + seconds : seconds;
+        cachedUnlimitedEnergyTime = IsUnLimitEnergy ? cachedUnlimitedEnergyTime + seconds : seconds;
     }
 
     public void UpdateUnlimitedEnergyTime(TrackGotSource trackSource)
     {
-        UnLimitEnergyRemainTime += _cachedUnlimitedEnergyTime;
-        _cachedUnlimitedEnergyTime = 0;
+        UnLimitEnergyRemainTime += cachedUnlimitedEnergyTime;
+        cachedUnlimitedEnergyTime = 0;
     }
 
     /// <summary>Sees, once a second, what has come back since the last look. Lives are full when the unlimited time ends.</summary>
@@ -143,7 +145,7 @@ public sealed class EnergyStatus
         if (login) OfflineEnergyRecover = lives.count - before;
         if ((shownEnergy, lastEnergyCount) == (Energy, next)) return;
         (shownEnergy, lastEnergyCount) = (Energy, next);
-        if (_user.CurrUser) PostEnergy();
+        if (user.CurrUser) PostEnergy();
     }
 
     public JxJSONObject SerializeToJson()
@@ -159,7 +161,7 @@ public sealed class EnergyStatus
     /// <summary>What a file says of the lives of who plays was never theirs.</summary>
     public void DeserializeFromJson(JxJSONObject json)
     {
-        if (_user.CurrUser) return;
+        if (user.CurrUser) return;
         Energy = json.GetInt("energy", RealEnegy);
         LastEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastEnergyTime", LastEnergyTime), second: true);
         UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", Lives.infinityTime);

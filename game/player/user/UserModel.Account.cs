@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using Velvet.Services;
 
 namespace Velvet.Players;
@@ -8,8 +7,8 @@ public sealed partial class UserModel
 {
     private const string NoList = "-1";
 
-    private readonly HashSet<string> _changeDevIds = [];
-    private readonly Dictionary<string, FriendModel> _friendModels = [];
+    private readonly HashSet<string> changeDevIds = [];
+    private readonly Dictionary<string, FriendModel> friendModels = [];
 
     public string devId { get; private set; } = "";
     public string fbId { get; private set; } = "";
@@ -42,7 +41,7 @@ public sealed partial class UserModel
 
     public void SortFriends()
     {
-        sortedFriend = [.. _friendModels.Values.OrderByDescending(static friend => friend.MaxLevel)];
+        sortedFriend = [.. friendModels.Values.OrderByDescending(static friend => friend.MaxLevel)];
         EventManager.ExecuteEvent(FRIEND_LIST_CHANGE_EVENT, this);
     }
 
@@ -52,8 +51,8 @@ public sealed partial class UserModel
         (devId, fbId, fbName, loginPlatform) = ("", "", "", PlatformType.None);
         got1stConnGiftServer = Got1stConnGiftState.Unknow;
         ClearDirtyPayload();
-        _changeDevIds.Clear();
-        _friendModels.Clear();
+        changeDevIds.Clear();
+        friendModels.Clear();
         sortedFriend = [];
         (getFriendListLastAccectTime, nextTimeResetGetFriendListTime) = (NoList, -1);
         (currentVisitCount, visitOtherCount, lastVisitCount) = (0, 0, -1);

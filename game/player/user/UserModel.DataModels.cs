@@ -1,15 +1,14 @@
 using Velvet.Activities;
 using Velvet.HomeMap;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 
 /// <summary>The parts of the record that other subsystems keep.</summary>
 public sealed partial class UserModel
 {
-    private List<IDataModel> _dataModels = [];
+    private List<IDataModel> dataModels = [];
 
-    public bool _hasInit => _dataModels.Count > 0;
+    public bool _hasInit => dataModels.Count > 0;
 
     /// <summary>Makes the parts, once.</summary>
     public void Init()
@@ -17,23 +16,23 @@ public sealed partial class UserModel
         if (_hasInit) return;
         IDataModel[] models = [new WishingTreeModel(), new CharacterInfoUserModel(), new ActivityUserDataModel()];
         foreach (var model in models) model.SetUserModel(this);
-        _dataModels = [.. models.OrderBy(static model => model.GetPriority())];
+        dataModels = [.. models.OrderBy(static model => model.GetPriority())];
     }
 
     public T? GetDataModel<T>() where T : class, IDataModel
     {
         Init();
-        return _dataModels.OfType<T>().FirstOrDefault();
+        return dataModels.OfType<T>().FirstOrDefault();
     }
 
     public void ResetDataModels()
     {
         Init();
-        foreach (var model in _dataModels) model.Reset();
+        foreach (var model in dataModels) model.Reset();
     }
 
     public void ChangeDataModelsUID()
     {
-        foreach (var model in _dataModels) model.ChangeUID();
+        foreach (var model in dataModels) model.ChangeUID();
     }
 }

@@ -3,7 +3,6 @@ using JxCore;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.HomeMap;
-using Velvet.Popups;
 using Velvet.Services;
 
 namespace Velvet.Players;
@@ -50,7 +49,7 @@ public sealed partial class UserModel
         new("pushEvent_D5RW", static user => user.pushEvent_D5RW, static (user, value) => user.pushEvent_D5RW = value.b),
         new("pushEvent_D7RW", static user => user.pushEvent_D7RW, static (user, value) => user.pushEvent_D7RW = value.b),
         new("rated", static user => user.rated, static (user, value) => user.rated = value.b),
-        new("freeSpinCount", static user => user.freeSpinCount, static (user, value) => user._freeSpins = value.i),
+        new("freeSpinCount", static user => user.freeSpinCount, static (user, value) => user.freeSpins = value.i),
         new("lastSpinTime", static user => user.lastSpinTime, static (user, value) => user.lastSpinTime = value.s),
         new("nextFreeSpinAdsTime", static user => user.nextFreeSpinAdsTime, static (user, value) => user.nextFreeSpinAdsTime = value.s),
         new("starterPackExpiredTime", static user => user.starterPackExpiredTime, static (user, value) => user.starterPackExpiredTime = value.s),
@@ -62,16 +61,22 @@ public sealed partial class UserModel
         new("treasurePoint", static user => user.treasurePoint, static (user, value) => user.treasurePoint = value.i),
         new("newTaskAvailable", static user => user.NewTaskAvailable, static (user, value) => user.NewTaskAvailable = value.b),
         new("getFriendListLastAccectTime", static user => user.getFriendListLastAccectTime, static (user, value) => user.getFriendListLastAccectTime = value.s),
-        new("nextTimeResetGetFriendListTime", static user => user.nextTimeResetGetFriendListTime, static (user, value) => user.nextTimeResetGetFriendListTime = value.i),
+        new(
+            "nextTimeResetGetFriendListTime",
+            static user => user.nextTimeResetGetFriendListTime,
+            static (user, value) => user.nextTimeResetGetFriendListTime = value.i),
         new("currentVisitCount", static user => user.currentVisitCount, static (user, value) => user.currentVisitCount = value.i),
         new("Ad_viewCount", static user => user.Ad_viewCount, static (user, value) => user.Ad_viewCount = value.i),
         new("visitOtherCount", static user => user.visitOtherCount, static (user, value) => user.visitOtherCount = value.i),
         new("lastVisitCount", static user => user.lastVisitCount, static (user, value) => user.lastVisitCount = value.i),
-        new("loadingTipsStatus", static user => user.loadingTipsStatus.SerializeToJson(), static (user, value) => user.loadingTipsStatus.DeserializeFromJson(value)),
+        new(
+            "loadingTipsStatus",
+            static user => user.loadingTipsStatus.SerializeToJson(),
+            static (user, value) => user.loadingTipsStatus.DeserializeFromJson(value)),
         new("fbName", static user => user.fbName, static (user, value) => user.fbName = value.s),
         new("playerRate", static user => user.RateStatus.SerializeToJson(), static (user, value) => user.RateStatus.DeserializeFromJson(value)),
-        new("changeDevIds", static user => JsonParts.From(user._changeDevIds), static (user, value) => user._changeDevIds.UnionWith(value.Texts())),
-        new("friendModels", static user => Map(user._friendModels, static friend => friend.SerializeToJson()), static (user, value) => user.ReadFriends(value)),
+        new("changeDevIds", static user => JsonParts.From(user.changeDevIds), static (user, value) => user.changeDevIds.UnionWith(value.Texts())),
+        new("friendModels", static user => Map(user.friendModels, static friend => friend.SerializeToJson()), static (user, value) => user.ReadFriends(value)),
         new("offlinelevelLog", static user => user.OfflinelevelLog?.SerializeToJson(), static (user, value) => user.ReadLevelLog(value)),
     ];
 
@@ -86,20 +91,20 @@ public sealed partial class UserModel
         var json = JxJSONObject.CreateDict();
         json["configVersion"] = ConfigVersion;
         json["dataVersion"] = dataVersion;
-        json["skins"] = Map(_skins, skin => skin.SerializeToJson(type));
+        json["skins"] = Map(skins, skin => skin.SerializeToJson(type));
         json["starInfo"] = StarInfo.SerializeToJson();
         json["levelStatus"] = LevelStatus.SerializeToJson(type);
         json["bonusData"] = BonusDataManager.Instance.SerializeToJson(type);
         json["energyStatus"] = EnergyStatus.SerializeToJson();
         json["cash"] = Cash;
         json["props"] = JsonParts.From(PropsValue(correct: true));
-        json["passedTutorIndex"] = JsonParts.From(_passedTutorIndexSet);
-        json["completedTutorialIds"] = JsonParts.From(_completedTutorialIds);
-        json["events"] = Map(_events, static isSet => isSet);
-        json["tasks"] = Map(_tasks.Where(static task => task.Value.Status != TaskStatus.Unactive), static task => task.SerializeToJson());
+        json["passedTutorIndex"] = JsonParts.From(passedTutorIndexSet);
+        json["completedTutorialIds"] = JsonParts.From(completedTutorialIds);
+        json["events"] = Map(events, static isSet => isSet);
+        json["tasks"] = Map(tasks.Where(static task => task.Value.Status != TaskStatus.Unactive), static task => task.SerializeToJson());
         json["tasksUpdate"] = TaskUpdateShow.SerializeToJson();
-        json["skinGroups"] = Map(_skinGroups, static group => group.SerializeToJson());
-        json["objNames"] = Map(_objNames, static name => name);
+        json["skinGroups"] = Map(skinGroups, static group => group.SerializeToJson());
+        json["objNames"] = Map(objNames, static name => name);
         json["avatarId"] = avataId;
         if (CurrUser) json["versionRewards"] = JsonParts.From(VersionRewardsList);
         foreach (var value in FileValues)
@@ -118,9 +123,9 @@ public sealed partial class UserModel
         UserRecordMigration.UpdateJson(json, CurrUser);
         if (type == UserDataDeserializeType.ServerOverride) UpdateServerDirtyPayload(json);
         SyncNum = json.GetInt("syncNum", -1);
-        _cash = json.GetInt("cash");
+        cash = json.GetInt("cash");
         if (json.TryGet("energyStatus", out var energy)) EnergyStatus.DeserializeFromJson(energy!);
-        Refill(_props, json["props"], static count => count.i);
+        Refill(props, json["props"], static count => count.i);
         ReadSkins(json["skins"], type);
         if (json.TryGet("starInfo", out var stars)) StarInfo.DeserializeFromJson(stars!);
         else StarInfo.Reset();
@@ -129,12 +134,12 @@ public sealed partial class UserModel
         if (CurrUser) BonusDataManager.Instance.DeserializeFromJson(json["bonusData"], type);
         ReadTasks(json, type);
         taskLastAndNewState.DeserializeFromJson(json["taskLastAndNewState"], type);
-        Refill(_passedTutorIndexSet, json["passedTutorIndex"]);
-        Refill(_completedTutorialIds, json["completedTutorialIds"]);
-        Refill(_events, json["events"], static isSet => isSet.b);
-        _skinGroups.Clear();
+        Refill(passedTutorIndexSet, json["passedTutorIndex"]);
+        Refill(completedTutorialIds, json["completedTutorialIds"]);
+        Refill(events, json["events"], static isSet => isSet.b);
+        skinGroups.Clear();
         foreach (var (id, group) in json["skinGroups"].Members()) GetSkinGroupStatus(id)?.DeserializeFromJson(group);
-        Refill(_objNames, json["objNames"], static name => name.s);
+        Refill(objNames, json["objNames"], static name => name.s);
         avataId = json.GetInt("avatarId", avataId);
         if (CurrUser) ReadOwnParts(json);
         if (type == UserDataDeserializeType.Local) ReadFileValues(json);
@@ -146,7 +151,7 @@ public sealed partial class UserModel
 
     public void SerializeDataModels(JxJSONObject json, UserDataSerializeType type)
     {
-        foreach (var model in _dataModels)
+        foreach (var model in dataModels)
         {
             var key = model.GetMainKey();
             if (json.Get(key) is not null)
@@ -160,7 +165,7 @@ public sealed partial class UserModel
 
     public void DeserializeDataModels(JxJSONObject json, UserDataDeserializeType type)
     {
-        foreach (var model in _dataModels)
+        foreach (var model in dataModels)
         {
             if (json.TryGet(model.GetMainKey(), out var record)) model.DeserializeFromJson(record, type);
         }
@@ -212,7 +217,7 @@ public sealed partial class UserModel
 
     private void ReadSkins(JxJSONObject? json, UserDataDeserializeType type)
     {
-        foreach (var skin in _skins.Values) skin.Reset();
+        foreach (var skin in skins.Values) skin.Reset();
         foreach (var (id, skin) in json.Members()) GetSkinStatus(id).DeserializeFromJson(skin, type);
     }
 
@@ -231,7 +236,7 @@ public sealed partial class UserModel
         {
             var task = GetTaskInfo(id);
             task.DeserializeFromJson(record);
-            if (!_tasks.ContainsKey(id)) removed.Add(task);
+            if (!this.tasks.ContainsKey(id)) removed.Add(task);
         }
         UpdateTasks();
         if (!CurrUser) return;
@@ -244,7 +249,7 @@ public sealed partial class UserModel
     {
         foreach (var (id, record) in json.Members())
         {
-            if (!_friendModels.TryGetValue(id, out var friend)) _friendModels[id] = friend = new(this);
+            if (!friendModels.TryGetValue(id, out var friend)) friendModels[id] = friend = new(this);
             friend.DeserializeFromJson(record);
         }
         SortFriends();

@@ -8,19 +8,19 @@ public sealed partial class UserModel
 {
     private const string SailToIsland = "T_AtticSailToIsland";
 
-    private readonly Dictionary<string, TaskInfo> _tasks = [];
-    private readonly Dictionary<string, SkinStatus> _skins = [];
-    private readonly Dictionary<string, SkinGroupStatus> _skinGroups = [];
-    private readonly Dictionary<string, string> _objNames = [];
-    private readonly Dictionary<string, bool> _events = [];
-    private readonly HashSet<int> _passedTutorIndexSet = [];
-    private readonly HashSet<int> _completedTutorialIds = [];
+    private readonly Dictionary<string, TaskInfo> tasks = [];
+    private readonly Dictionary<string, SkinStatus> skins = [];
+    private readonly Dictionary<string, SkinGroupStatus> skinGroups = [];
+    private readonly Dictionary<string, string> objNames = [];
+    private readonly Dictionary<string, bool> events = [];
+    private readonly HashSet<int> passedTutorIndexSet = [];
+    private readonly HashSet<int> completedTutorialIds = [];
 
     /// <summary>Where the tutorial stands.</summary>
     public int TutorIndex { get; set; }
 
     /// <summary>The record of a task; one that the table doesn't have gets a fresh one each time.</summary>
-    public TaskInfo GetTaskInfo(string id) => _tasks.GetValueOrDefault(id) ?? new TaskInfo(this, id);
+    public TaskInfo GetTaskInfo(string id) => tasks.GetValueOrDefault(id) ?? new TaskInfo(this, id);
 
     /// <summary>The tasks with one of the given states, or all, in the order of the table.</summary>
     public List<string> GetTasks(params IReadOnlyCollection<TaskStatus> statuses) =>
@@ -44,12 +44,12 @@ public sealed partial class UserModel
     /// <summary>The farthest map that the player can go to.</summary>
     public MapType CurrentTopMap() => IsActive(SailToIsland) ? MapType.Island : MapType.House;
 
-    public SkinStatus GetSkinStatus(string id) => _skins.TryGetValue(id, out var skin) ? skin : _skins[id] = new(this, id);
+    public SkinStatus GetSkinStatus(string id) => skins.TryGetValue(id, out var skin) ? skin : skins[id] = new(this, id);
 
     public SkinGroupStatus? GetSkinGroupStatus(string id)
     {
         if (SkinConfig.Current.GetGroupItems(id) is null) return null;
-        return _skinGroups.TryGetValue(id, out var group) ? group : _skinGroups[id] = new(id);
+        return skinGroups.TryGetValue(id, out var group) ? group : skinGroups[id] = new(id);
     }
 
     public bool IsLockSkin(string id, int index) => !GetSkinStatus(id).UnlockSkins.Contains(index) && !IsFreeInGroup(id, index);
@@ -63,24 +63,24 @@ public sealed partial class UserModel
         GetSkinStatus(id).GotSkin(index, trackSource, newSkin);
     }
 
-    public bool HasObjectName(string key) => _objNames.ContainsKey(key);
+    public bool HasObjectName(string key) => objNames.ContainsKey(key);
     public string GetObjectName([NamesText("objName.default.")] string key) => GetObjectName(key, this);
 
     /// <summary>What the player calls something on the map, or what everybody calls it.</summary>
     public static string GetObjectName([NamesText("objName.default.")] string key, UserModel? user) =>
-        user?._objNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey("objName.default." + key);
+        user?.objNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey("objName.default." + key);
 
     public void SetObjectName(string key, string name)
     {
-        _objNames[key] = name;
+        objNames[key] = name;
         EventManager.ExecuteEvent(OBJECT_NAME_CHANGED);
     }
 
-    public void ResetTutor() => _passedTutorIndexSet.Clear();
-    public void SetTutorPassed(int index) => _passedTutorIndexSet.Add(index);
-    public bool IsTutorPassed(int index) => _passedTutorIndexSet.Contains(index);
-    public void AddCompletedTutorialId(int id) => _completedTutorialIds.Add(id);
-    public bool IsCompletedTutorialId(int id) => _completedTutorialIds.Contains(id);
+    public void ResetTutor() => passedTutorIndexSet.Clear();
+    public void SetTutorPassed(int index) => passedTutorIndexSet.Add(index);
+    public bool IsTutorPassed(int index) => passedTutorIndexSet.Contains(index);
+    public void AddCompletedTutorialId(int id) => completedTutorialIds.Add(id);
+    public bool IsCompletedTutorialId(int id) => completedTutorialIds.Contains(id);
 
     private bool IsPending(string task) => task.Length == 0 || !IsActive(task);
 
@@ -89,8 +89,8 @@ public sealed partial class UserModel
 
     private void ResetTutorials()
     {
-        _passedTutorIndexSet.Clear();
-        _completedTutorialIds.Clear();
+        passedTutorIndexSet.Clear();
+        completedTutorialIds.Clear();
         TutorIndex = 1;
     }
 
@@ -98,21 +98,21 @@ public sealed partial class UserModel
     {
         MakeTasks();
         UpdateTasks();
-        _skins.Clear();
-        _skinGroups.Clear();
-        _objNames.Clear();
-        _events.Clear();
+        skins.Clear();
+        skinGroups.Clear();
+        objNames.Clear();
+        events.Clear();
     }
 
     private void MakeTasks()
     {
-        _tasks.Clear();
-        foreach (var id in TaskConfig.Current.items.Keys) _tasks[id] = new(this, id);
+        tasks.Clear();
+        foreach (var id in TaskConfig.Current.items.Keys) tasks[id] = new(this, id);
     }
 
     /// <summary>Offers the tasks whose time has come.</summary>
     private void UpdateTasks()
     {
-        foreach (var task in _tasks.Values) task.AmendmentActiveStatus(triggerEvent: true);
+        foreach (var task in tasks.Values) task.AmendmentActiveStatus(triggerEvent: true);
     }
 }

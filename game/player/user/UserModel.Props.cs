@@ -1,6 +1,5 @@
 using JxCore;
 using Velvet.App;
-using Velvet.BoardCore;
 using Velvet.Popups;
 
 namespace Velvet.Players;
@@ -18,15 +17,18 @@ public sealed partial class UserModel
         [SysteItemType.AutoStartProp] = typeof(AutoStartPropType),
     };
 
-    private readonly Dictionary<string, int> _props = [];
+    private readonly Dictionary<string, int> props = [];
 
     /// <summary>The coins of somebody else, or of who plays until the record is there.</summary>
-    private int _cash;
+    private int cash;
 
     /// <summary>Who plays has the same coins everywhere: those of the record.</summary>
     private PlayerData? Purse => CurrUser ? PlayerData.current : null;
 
-    public int Cash => Purse?.cointCount ?? _cash;
+    /// <summary>Coins or lives of the record are other ones than those that were saved.</summary>
+    internal bool HasChangedRecord { get; set; }
+
+    public int Cash => Purse?.cointCount ?? cash;
 
     public int CashBase
     {
@@ -67,12 +69,12 @@ public sealed partial class UserModel
     public int GetProp(string systemId, bool correct) => correct ? Math.Max(GetPropBase(systemId), 0) : GetPropBase(systemId);
     public int GetProp(PropsType type, bool correct) => GetProp(GetSystemId(SysteItemType.Prop, type), correct);
     public int GetStartProp(StartPropType type, bool correct) => GetProp(GetSystemId(SysteItemType.StartProp, type), correct);
-    public int GetPropBase(string systemId) => _props.GetValueOrDefault(systemId);
-    public Dictionary<string, int> PropsValue(bool correct) => _props.Keys.ToDictionary(static id => id, id => GetProp(id, correct));
+    public int GetPropBase(string systemId) => props.GetValueOrDefault(systemId);
+    public Dictionary<string, int> PropsValue(bool correct) => props.Keys.ToDictionary(static id => id, id => GetProp(id, correct));
 
     public void SetPropBase(SysteItemType mainType, object subType, int num)
     {
-        _props[GetSystemId(mainType, subType)] = num;
+        props[GetSystemId(mainType, subType)] = num;
         if (!CurrUser) return;
         if (mainType == SysteItemType.Prop) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserProps));
         if (mainType == SysteItemType.StartProp) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserStartProps));
@@ -141,10 +143,11 @@ public sealed partial class UserModel
         if (Purse is { } player)
         {
             player.ChangeCoins(change, item);
+            HasChangedRecord = true;
             return;
         }
-        _cash = Math.Max(_cash + change, 0);
-        if (CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), _cash);
+        cash = Math.Max(cash + change, 0);
+        if (CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), cash);
     }
 
     private static string SubtypeName(SysteItemType type, object subType)
@@ -162,7 +165,7 @@ public sealed partial class UserModel
     /// <summary>What a new player begins with.</summary>
     private void ResetProps()
     {
-        _props.Clear();
+        props.Clear();
         foreach (var type in (StartPropType[])[StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb])
         {
             SetPropBase(SysteItemType.StartProp, type, PropConfig.Current.GetPropInitNum(type));

@@ -9,7 +9,7 @@ namespace Velvet.Players;
 public sealed partial class UserModel
 {
     /// <summary>Parts of the server's copy that this version of the game doesn't know; they go back with the next upload.</summary>
-    private readonly JxJSONObject _dirtyPayload = JxJSONObject.CreateDict();
+    private readonly JxJSONObject dirtyPayload = JxJSONObject.CreateDict();
 
     private bool IsConnectGiftGot => got1stConnGiftClient || got1stConnGiftServer == Got1stConnGiftState.Got;
 
@@ -17,7 +17,7 @@ public sealed partial class UserModel
     {
         json["got1stFbConnGift"] = IsConnectGiftGot;
         json["maxRoom"] = AreaConfig.Current.items.TakeWhile(area => area.IsActive(this)).LastOrDefault()?.id ?? "";
-        json["dirtyPayload"] = _dirtyPayload.Clone();
+        json["dirtyPayload"] = dirtyPayload.Clone();
     }
 
     /// <summary>Takes items under their old keys and tasks that the table lacks out of the server's copy.</summary>
@@ -33,13 +33,13 @@ public sealed partial class UserModel
     {
         var unknown = copy[name].Members().Where(member => isUnknown(member.Key)).ToArray();
         if (unknown.Length == 0) return;
-        _dirtyPayload[name] = JsonParts.Map(unknown.Select(static member => KeyValuePair.Create(member.Key, (JxJSONObject?)member.Value)));
+        dirtyPayload[name] = JsonParts.Map(unknown.Select(static member => KeyValuePair.Create(member.Key, (JxJSONObject?)member.Value)));
         foreach (var (key, _) in unknown) copy[name]!.Remove(key);
     }
 
     private void ClearDirtyPayload()
     {
-        _dirtyPayload.Remove("props");
-        _dirtyPayload.Remove("tasks");
+        dirtyPayload.Remove("props");
+        dirtyPayload.Remove("tasks");
     }
 }

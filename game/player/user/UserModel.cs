@@ -22,8 +22,8 @@ public sealed partial class UserModel
     public const string UpdateGiftSendEvent = "UserModelUpdateGiftSendEvent";
     public const string UpdateGiftAskedEvent = "UserModelUpdateGiftAskedEvent";
 
-    private MapType _currentMap;
-    private int _freeSpins;
+    private MapType currentMap;
+    private int freeSpins;
 
     /// <summary>What the player's switches said when they were told of last.</summary>
     private bool toldMusic, toldSound;
@@ -106,11 +106,12 @@ public sealed partial class UserModel
     /// <summary>Turns of the wheel that were won. The record counts those that were used: a won one makes up for one of them.</summary>
     public int freeSpinCount
     {
-        get => Purse is { } player ? Math.Max(-player.freeSpinCount, 0) : _freeSpins;
+        get => Purse is { } player ? Math.Max(-player.freeSpinCount, 0) : freeSpins;
         set
         {
             if (Purse is { } player) player.freeSpinCount -= value - freeSpinCount;
-            else _freeSpins = value;
+            else freeSpins = value;
+            HasChangedRecord = true;
         }
     }
 
@@ -119,10 +120,10 @@ public sealed partial class UserModel
 
     public MapType CurrentMap
     {
-        get => _currentMap;
+        get => currentMap;
         set
         {
-            _currentMap = value;
+            currentMap = value;
             if (value != MapType.BeachParty) LastMap = value;
             ModelBinder.OnPropChanged(nameof(ModelPropKey.CurrentMap), value);
         }
@@ -173,7 +174,7 @@ public sealed partial class UserModel
         VersionRewardsList.Clear();
         StarInfo.Reset();
         StarInfo.Base = CommonConfig.initStar;
-        _cash = CommonConfig.initCash;
+        cash = CommonConfig.initCash;
         MusicEnabled = SoundEnabled = true;
         ResetProps();
         OfflinelevelLog = null;
@@ -209,7 +210,7 @@ public sealed partial class UserModel
 
     private void ResetCounters()
     {
-        Ad_viewCount = earnedGemCount = _freeSpins = winLevelCount = loseLevelCount = 0;
+        Ad_viewCount = earnedGemCount = freeSpins = winLevelCount = loseLevelCount = 0;
         monthlyPackPurchaseNo = weeklyPackPurchaseNo = freeGemAdsCounter = treasurePoint = 0;
         spentIAP = 0;
         pushEvent_GetLv44 = pushEvent_GetLastLv = pushEvent_EarnedGem = pushEvent_FreeGems7th = false;

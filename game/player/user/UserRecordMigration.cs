@@ -1,6 +1,5 @@
 using System.Globalization;
 using Velvet.HomeMap;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 

@@ -18,7 +18,8 @@ public sealed partial class OpenGiftView
         }
 
         /// <summary>Opens a new box of this path.</summary>
-        public Data(IReadOnlyList<SystemAwardItem> awards, [Names<SceneObject>] string path) : this(awards, AssetUtility.InstantiatePrefab(path)?.Get<RewardBoxConfig>()) =>
+        public Data(IReadOnlyList<SystemAwardItem> awards, [Names<SceneObject>] string path)
+            : this(awards, AssetUtility.InstantiatePrefab(path)?.Get<RewardBoxConfig>()) =>
             rewardBoxConfig.ShowAnimation();
 
         private Data(IReadOnlyList<SystemAwardItem> awards, RewardBoxConfig? box) =>

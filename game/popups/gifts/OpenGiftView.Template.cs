@@ -25,7 +25,11 @@ public sealed partial class OpenGiftView
         return new("OpenGiftView", new RectTransform().Fill())
         {
             view,
-            new SceneObject("Rays", At(0, -300, 2400, 2400)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FF9FE0AA"), TakesTouches = false }, new Turning() },
+            new SceneObject("Rays", At(0, -300, 2400, 2400))
+            {
+                new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FF9FE0AA"), TakesTouches = false },
+                new Turning(),
+            },
             new Icon("Stand", "stage/podium", At(0, -610, 940, 310)),
             new SceneObject("Box", view.animationContainer),
             new SceneObject("Introduction", Pinned(Alignment.UpperCenter, 0, -220, 960, 160)) { view.introduceWord },
@@ -58,7 +62,10 @@ public sealed partial class OpenGiftView
             new UIElementEffect { hideAction = leaving },
             new SceneObject("Content", new RectTransform().Fill())
             {
-                new SceneObject("Glow", At(0, 10, 420, 420)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9F088"), TakesTouches = false } },
+                new SceneObject("Glow", At(0, 10, 420, 420))
+                {
+                    new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9F088"), TakesTouches = false },
+                },
                 new SceneObject("Reward", At(0, 10, 200, 200))
                 {
                     new FlyProp(),

@@ -16,10 +16,10 @@ public sealed partial class OpenGiftView : PopupPanel
 
     private const float ItemInterval = 1 / 15f;
 
-    private readonly Queue<List<SystemAwardItem>> _itemsQueue = [];
-    private readonly List<SystemAwardItemView> _items = [];
-    private Data _data = null!;
-    private float _defaultAlphaValue;
+    private readonly Queue<List<SystemAwardItem>> itemsQueue = [];
+    private readonly List<SystemAwardItemView> items = [];
+    private Data data = null!;
+    private float defaultAlphaValue;
     private bool isOpen;
 
     public required RectTransform itemsHolder { get; init; }
@@ -30,7 +30,7 @@ public sealed partial class OpenGiftView : PopupPanel
     public required Label introduceWord { get; init; }
     public required RectTransform animationContainer { get; init; }
 
-    private RewardBoxConfig Box => _data.rewardBoxConfig;
+    private RewardBoxConfig Box => data.rewardBoxConfig;
 
     /// <summary>The back key does what a touch does.</summary>
     public override bool CanEscape()
@@ -44,19 +44,19 @@ public sealed partial class OpenGiftView : PopupPanel
     protected override void OnCreate()
     {
         base.OnCreate();
-        _defaultAlphaValue = uiBoxOverlayInfo!.alphaValue;
+        defaultAlphaValue = uiBoxOverlayInfo!.alphaValue;
     }
 
     protected override void OnShowEffectStart()
     {
-        _data = (Data)Info.data!;
-        uiBoxOverlayInfo!.alphaValue = _data.showBlackShade ? _defaultAlphaValue : 0;
+        data = (Data)Info.data!;
+        uiBoxOverlayInfo!.alphaValue = data.showBlackShade ? defaultAlphaValue : 0;
         base.OnShowEffectStart();
         FillQueue();
         RemoveItems();
         itemPerfab.Owner.Active = continueView.Active = isOpen = false;
-        introduceWord.Owner.Active = _data.introduceKey.Length > 0;
-        introduceWord.Show(_data.introduceKey);
+        introduceWord.Owner.Active = data.introduceKey.Length > 0;
+        introduceWord.Show(data.introduceKey);
         PlaceBox();
     }
 
@@ -80,20 +80,20 @@ public sealed partial class OpenGiftView : PopupPanel
     /// <summary>Everything but new looks comes together: lives, then coins, then the rest.</summary>
     private void FillQueue()
     {
-        _itemsQueue.Clear();
-        var together = _data.awards.Where(static item => item.type is not SysteItemType.Skin).OrderBy(static item => item.type switch
+        itemsQueue.Clear();
+        var together = data.awards.Where(static item => item.type is not SysteItemType.Skin).OrderBy(static item => item.type switch
         {
             SysteItemType.Energy or SysteItemType.UnlimitEnergy => 0,
             SysteItemType.Diamond => 1,
             _ => 2,
         }).ToList();
-        if (together.Count > 0) _itemsQueue.Enqueue(together);
-        foreach (var skin in _data.awards.Where(static item => item.type is SysteItemType.Skin)) _itemsQueue.Enqueue([skin]);
+        if (together.Count > 0) itemsQueue.Enqueue(together);
+        foreach (var skin in data.awards.Where(static item => item.type is SysteItemType.Skin)) itemsQueue.Enqueue([skin]);
     }
 
     private void PlaceBox()
     {
-        _data.SetContainerParent(animationContainer);
+        data.SetContainerParent(animationContainer);
         Box.anim.AnimationState!.ClearTracks();
         Box.anim.AnimationState.SetAnimation(0, "still1", false);
         Box.anim.Update(0);
@@ -126,7 +126,7 @@ public sealed partial class OpenGiftView : PopupPanel
     private void ShowNext()
     {
         RemoveItems();
-        if (!_itemsQueue.TryDequeue(out var batch))
+        if (!itemsQueue.TryDequeue(out var batch))
         {
             Close(PopupPanelCloseType.OK);
             return;
@@ -138,7 +138,7 @@ public sealed partial class OpenGiftView : PopupPanel
             view.UpdateView(item);
             if (view.Owner.GetBelow<FlyProp>() is { } flight) flight.item = item;
             view.StartRoutine(PopOut(ContentOf(view), i * ItemInterval, isLast: i == batch.Count - 1));
-            _items.Add(view);
+            items.Add(view);
         }
     }
 
@@ -168,7 +168,7 @@ public sealed partial class OpenGiftView : PopupPanel
         if (!continueView.Active) return;
         continueView.Active = false;
         Sounds.Play("tab");
-        if (_items[0] is { _awardItem.type: SysteItemType.Skin } skin) PutAway(skin);
+        if (items[0] is { _awardItem.type: SysteItemType.Skin } skin) PutAway(skin);
         else SendToCounters();
     }
 
@@ -185,9 +185,9 @@ public sealed partial class OpenGiftView : PopupPanel
     /// <summary>Coins leave one by one; what comes next waits until the last has left.</summary>
     private void SendToCounters()
     {
-        _data.ClearDelayInfo();
-        var streams = _items.Count(static view => view._awardItem!.type is SysteItemType.Diamond);
-        foreach (var view in _items)
+        data.ClearDelayInfo();
+        var streams = items.Count(static view => view._awardItem!.type is SysteItemType.Diamond);
+        foreach (var view in items)
         {
             var (flight, content) = (view.Owner.GetBelow<FlyProp>()!, ContentOf(view));
             if (view._awardItem!.type is SysteItemType.Diamond)
@@ -207,8 +207,8 @@ public sealed partial class OpenGiftView : PopupPanel
 
     private void RemoveItems()
     {
-        foreach (var view in _items) World.Destroy(view.Owner);
-        _items.Clear();
+        foreach (var view in items) World.Destroy(view.Owner);
+        items.Clear();
     }
 
     private static SceneObject ContentOf(SystemAwardItemView view) => view.Transform.GetChild(0).Owner;

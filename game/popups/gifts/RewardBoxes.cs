@@ -34,9 +34,20 @@ internal static class RewardBoxes
             rewardItemMoveBeginPos = opening,
             sourceType = source,
         };
-        var whole = new SceneObject(name, new RectTransform()) { box, new SceneObject("Box", new RectTransform()) { box.anim }, new SceneObject("Opening", opening) };
+        var whole = new SceneObject(name, new RectTransform())
+        {
+            box,
+            new SceneObject("Box", new RectTransform()) { box.anim },
+            new SceneObject("Opening", opening),
+        };
         if (box.image is { } closed) whole.Add(closed);
-        if (flies) whole.Add(new CurveTemplate { animX = Resources.Load<Curve>("smooth"), animY = Resources.Load<Curve>("hop-over"), info = { duration = 0.7f, autoDestroy = false } });
+        if (flies)
+            whole.Add(new CurveTemplate
+            {
+                animX = Resources.Load<Curve>("smooth"),
+                animY = Resources.Load<Curve>("hop-over"),
+                info = { duration = 0.7f, autoDestroy = false },
+            });
         return whole;
     }
 }

@@ -5,7 +5,15 @@ public sealed class JewelPack(string id, int unlockGemCost)
 {
     /// <summary>The usual pieces, which everybody has from the beginning.</summary>
     [Names<Sprite>]
-    public static readonly string[] Pieces = ["board/jelly-red", "board/jelly-yellow", "board/jelly-green", "board/jelly-blue", "board/jelly-purple", "board/jelly-orange"];
+    public static readonly string[] Pieces =
+    [
+        "board/jelly-red",
+        "board/jelly-yellow",
+        "board/jelly-green",
+        "board/jelly-blue",
+        "board/jelly-purple",
+        "board/jelly-orange",
+    ];
 
     public static readonly JewelPack[] All = [new("jp", 0), new("fruit", 120), new("gem", 250)];
 

@@ -13,7 +13,12 @@ public sealed class JewelUnlockView : Part
 
     public JewelUnlockView(JewelPack pack) : base(pack.Id, At(0, 0, 848, 166))
     {
-        unlockButton = new("Unlock", ButtonLook.Small(Tint.Orange), Pinned(Alignment.MiddleRight, -18, -2, 222, 104)) { Text = $"{pack.UnlockGemCost}", Icon = "icons/gem" };
+        unlockButton =
+            new("Unlock", ButtonLook.Small(Tint.Orange), Pinned(Alignment.MiddleRight, -18, -2, 222, 104))
+            {
+                Text = $"{pack.UnlockGemCost}",
+                Icon = "icons/gem",
+            };
         line = new("Line", ButtonLook.Choice(isChosen: false), new RectTransform().Fill()) { Sound = "select" };
         foreach (var (i, picture) in pack.Pictures.Index()) line.Add(new Icon("Piece", picture, Pinned(Alignment.MiddleLeft, 16 + i * Step, -4, 102, 102)));
         Item.Add(line);

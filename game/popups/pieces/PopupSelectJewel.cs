@@ -77,14 +77,23 @@ public sealed class PopupSelectJewel : CardPopup
     private static SceneObject Build()
     {
         var popup = new PopupSelectJewel { Card = new(), jewelUnlockViews = [.. JewelPack.All.Select(static pack => new JewelUnlockView(pack))] };
-        var window = new PopupWindow("PopupSelectJewel", width: 940) { TitleKey = "settings.pieces", CloseButton = { Clicked = { popup.CloseInternal } }, Inside = { popup, popup.Card } };
+        var window = new PopupWindow("PopupSelectJewel", width: 940)
+        {
+            TitleKey = "settings.pieces",
+            CloseButton = { Clicked = { popup.CloseInternal } },
+            Inside = { popup, popup.Card },
+        };
         foreach (var (i, view) in popup.jewelUnlockViews.Index())
         {
             view.Clicked.Add(() => popup.OnPackSelected(i));
             view.UnlockEvent.Add(() => popup.OnPackSelected(i));
             window.Add(view);
         }
-        window.Add(new PushButton("Choose", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 560, 178)) { Key = "button.ok", Clicked = { popup.CloseInternal } });
+        window.Add(new PushButton("Choose", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 560, 178))
+        {
+            Key = "button.ok",
+            Clicked = { popup.CloseInternal },
+        });
         return window;
     }
 }

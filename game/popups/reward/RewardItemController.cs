@@ -17,8 +17,15 @@ public sealed class RewardItemController : Component
     {
         (this.type, this.total) = (type, total);
         text = new("Count", Color.White, 80, Pinned(Alignment.LowerCenter, 0, -26, 300, 110), RewardSpriteTable.TextOf(type, total));
-        glow = new("Glow", At(0, 0, 420, 420)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9F088"), TakesTouches = false } };
-        var picture = new SceneObject("Picture", At(0, 0, 220, 220)) { new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false } };
+        glow =
+            new("Glow", At(0, 0, 420, 420))
+            {
+                new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9F088"), TakesTouches = false },
+            };
+        var picture = new SceneObject("Picture", At(0, 0, 220, 220))
+        {
+            new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false },
+        };
         if (type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 6, 110, 110)));
         Item = new("Reward", new RectTransform { Size = new(232, 232) }) { this, glow, picture, text };
     }

@@ -25,7 +25,11 @@ public sealed partial class PopupQuitGame
                 {
                     new Row { Spacing = 40 },
                     new PushButton("Quit", ButtonLook.Small(Tint.Red), At(0, 0, 320, 112)) { Key = "button.quit", Clicked = { popup.QuitButtonPress } },
-                    new PushButton("Resume", ButtonLook.Small(Tint.Green), At(0, 0, 320, 112)) { Key = "button.play_on", Clicked = { popup.ResumeButtonPress } },
+                    new PushButton("Resume", ButtonLook.Small(Tint.Green), At(0, 0, 320, 112))
+                    {
+                        Key = "button.play_on",
+                        Clicked = { popup.ResumeButtonPress },
+                    },
                 },
             },
         };

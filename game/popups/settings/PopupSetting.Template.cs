@@ -22,7 +22,11 @@ public sealed partial class PopupSetting
             Dancers = new() { Notes = new("Notes", At(0, 190, 0, 0)) { NewNotes("FF9CC4", -240), NewNotes("8FE0FF", 20), NewNotes("D3AEFF", 250) } },
             musicButton = new("Music", "popups/notes", "icons/note", "settings.music"),
             sfxButton = new("Sounds", "icons/speaker", "icons/speaker-off", "settings.sound"),
-            languageButton = new("Language", ButtonLook.Choice(Tint.Pink), At(0, 0, Width, 136)) { Text = "", Inside = { new Icon("Globe", "icons/globe", Pinned(Alignment.MiddleLeft, 34, 2, 88, 88)), Arrow(Color.White) } },
+            languageButton = new("Language", ButtonLook.Choice(Tint.Pink), At(0, 0, Width, 136))
+            {
+                Text = "",
+                Inside = { new Icon("Globe", "icons/globe", Pinned(Alignment.MiddleLeft, 34, 2, 88, 88)), Arrow(Color.White) },
+            },
             quitButton = new("Quit", ButtonLook.Large(Tint.Red) with { Text = Closing.On(Tint.Red) }, At(0, 0, 380, 116)) { Key = "button.quit" },
             replayButton = new("Replay", ButtonLook.Large(Tint.Green) with { Text = Closing.On(Tint.Green) }, At(0, 0, 380, 116)) { Key = "button.retry" },
         };
@@ -31,7 +35,12 @@ public sealed partial class PopupSetting
         popup.languageButton.Clicked.Add(popup.OpenLanguages);
         popup.quitButton.Clicked.Add(popup.QuitGame);
         popup.replayButton.Clicked.Add(popup.Replay);
-        var pieces = new PushButton("Pieces", ButtonLook.Choice(isChosen: false), At(0, 0, Width, 136)) { Key = "settings.pieces", Clicked = { popup.OpenPieces }, Inside = { new Friend("Star", "brick4_0", Pinned(Alignment.MiddleLeft, 30, 2, 100, 100)), Arrow(Palette.Berry) } };
+        var pieces = new PushButton("Pieces", ButtonLook.Choice(isChosen: false), At(0, 0, Width, 136))
+        {
+            Key = "settings.pieces",
+            Clicked = { popup.OpenPieces },
+            Inside = { new Friend("Star", "brick4_0", Pinned(Alignment.MiddleLeft, 30, 2, 100, 100)), Arrow(Palette.Berry) },
+        };
         foreach (var (i, skin) in Parade.Skip(1).Take(4).Index()) pieces.Add(new Friend(skin, skin, Pinned(Alignment.MiddleRight, -100 - 88 * i, 2, 80, 80)));
         foreach (var line in new[] { popup.languageButton, pieces })
         {

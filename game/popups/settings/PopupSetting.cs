@@ -67,7 +67,8 @@ public sealed partial class PopupSetting : CardPopup
 
     private static void ComeIn(RectTransform part, float delay) => PopupAnimationUtility.AnimateScale(part, Ease.OutBack, 0.25f, 1, 0.2f, delay);
 
-    private static PopupBase? Open(PopupType type) => PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
+    private static PopupBase? Open(PopupType type) =>
+        PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
 
     /// <summary>Opens the popup that rewards the first visit, if there is one, or else the page.</summary>
     private static void OpenPage(string setting, PopupType first = PopupType.None)

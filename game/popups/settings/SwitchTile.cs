@@ -16,7 +16,11 @@ public sealed class SwitchTile : Part
         (this.onIcon, this.offIcon) = (onIcon, offIcon);
         Add(tile);
         Add(icon = new("Icon", onIcon, Pinned(Alignment.UpperLeft, 40, -28, 110, 110)));
-        Add(new Caption("Name", TextLook.Heading with { Color = Palette.Plum, Size = 44 }, Pinned(Alignment.LowerLeft, 34, 26, 240, 60), align: Alignment.MiddleLeft) { Key = key });
+        Add(new Caption(
+            "Name", TextLook.Heading with { Color = Palette.Plum, Size = 44 }, Pinned(Alignment.LowerLeft, 34, 26, 240, 60), align: Alignment.MiddleLeft)
+        {
+            Key = key,
+        });
         toggle.Rect.LocalScale = new(1.2f, 1.2f, 1);
         Add(toggle);
         toggle.Changed.Add(Show);

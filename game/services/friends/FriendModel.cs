@@ -1,6 +1,5 @@
 using System.Globalization;
 using JxCore;
-using Velvet.Popups;
 
 namespace Velvet.Services;
 
@@ -16,15 +15,15 @@ public enum FriendType
 /// <summary>A friend of a player.</summary>
 public sealed class FriendModel(UserModel user)
 {
-    private readonly Dictionary<int, int> _levels = [];
-    private string _id = "";
-    private string _name = "";
-    private int _maxLevel;
+    private readonly Dictionary<int, int> levels = [];
+    private string id = "";
+    private string name = "";
+    private int maxLevel;
 
     public string Name
     {
-        get => _name;
-        set => _name = value.Length > 0 ? value : UserModel.GetObjectName("P0", null);
+        get => name;
+        set => name = value.Length > 0 ? value : UserModel.GetObjectName("P0", null);
     }
 
     public string FbName { get; set; } = "";
@@ -41,21 +40,21 @@ public sealed class FriendModel(UserModel user)
 
     public string Id
     {
-        get => _id;
+        get => id;
         set
         {
-            _id = value;
-            if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserFriends), _id);
+            id = value;
+            if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserFriends), id);
         }
     }
 
     public int MaxLevel
     {
-        get => _maxLevel;
+        get => maxLevel;
         set
         {
-            _maxLevel = value;
-            if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.FriendMaxLevel), _id);
+            maxLevel = value;
+            if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.FriendMaxLevel), id);
         }
     }
 
@@ -67,8 +66,8 @@ public sealed class FriendModel(UserModel user)
         _ => false,
     };
 
-    public int GetLevelScore(int level) => _levels.GetValueOrDefault(level);
-    public void UpdateLevelScore(int level, int score) => _levels[level] = score;
+    public int GetLevelScore(int level) => levels.GetValueOrDefault(level);
+    public void UpdateLevelScore(int level, int score) => levels[level] = score;
 
     public JxJSONObject SerializeToJson()
     {
@@ -83,7 +82,7 @@ public sealed class FriendModel(UserModel user)
         json["giftAsked"] = GiftAsked;
         json["avatarId"] = AvatarId;
         json["maxRoom"] = MaxRoom;
-        json["levels"] = JsonParts.From(_levels.Select(static pair => KeyValuePair.Create(pair.Key.ToString(CultureInfo.InvariantCulture), pair.Value)));
+        json["levels"] = JsonParts.From(levels.Select(static pair => KeyValuePair.Create(pair.Key.ToString(CultureInfo.InvariantCulture), pair.Value)));
         return json;
     }
 
@@ -100,7 +99,7 @@ public sealed class FriendModel(UserModel user)
         AvatarId = json.GetInt("avatarId", AvatarId) is not 0 and var avatar ? avatar : JxRandom.GetRandomInt(1, GameConfig.AVATAR_COUNT);
         MaxRoom = json.GetString("maxRoom", MaxRoom);
         if (!json.TryGet("levels", out var levels)) return;
-        _levels.Clear();
-        foreach (var (level, score) in levels.Members()) _levels[StringUtil.TryParseString(level, 0)] = score.i;
+        this.levels.Clear();
+        foreach (var (level, score) in levels.Members()) this.levels[StringUtil.TryParseString(level, 0)] = score.i;
     }
 }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Services;
 
 /// <summary>A letter in the mail box.</summary>
@@ -17,8 +15,8 @@ public sealed partial class MailData
     }
 
     /// <summary>For <see cref="EMailType.LocalMail"/> title and content are keys of texts.</summary>
-    private string _title = "";
-    private string _content = "";
+    private string title = "";
+    private string content = "";
 
     public string ID = "";
     public EMailType mailType;
@@ -39,7 +37,7 @@ public sealed partial class MailData
 
     public bool IsNew { get; set; } = true;
     public bool IsLocalMail => mailType == EMailType.LocalMail;
-    public string contentLangKey => _content;
+    public string contentLangKey => content;
 
     public static MailData CreateMailFromJson(JxJSONObject json)
     {
@@ -51,8 +49,8 @@ public sealed partial class MailData
             FromName = json.GetString("name", ""),
             SendTime = json.GetInt("sendTime"),
             mailType = (EMailType)json.GetInt("type"),
-            _title = json.GetString("title", ""),
-            _content = json.GetString("content", ""),
+            title = json.GetString("title", ""),
+            content = json.GetString("content", ""),
             Attachment = json.GetString("attachment", ""),
             AvatarId = json.GetInt("avatarId"),
             IsNew = json.GetBool("isNew", true),
@@ -71,8 +69,8 @@ public sealed partial class MailData
         json["name"] = FromName;
         json["sendTime"] = SendTime;
         json["type"] = (int)mailType;
-        json["title"] = _title;
-        json["content"] = _content;
+        json["title"] = title;
+        json["content"] = content;
         json["attachment"] = Attachment;
         json["avatarId"] = AvatarId;
         json["isNew"] = IsNew;

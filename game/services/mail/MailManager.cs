@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Services;
 
 /// <summary>The player's mail box.</summary>
@@ -8,8 +6,8 @@ public sealed partial class MailManager : Singleton<MailManager>
     /// <summary>The list has changed.</summary>
     public const string MailUpdateEvent = "MailUpdateEvent";
 
-    private int _lastOpenMailBoxTime;
-    private HashSet<string> _hasReadMailIds = [];
+    private int lastOpenMailBoxTime;
+    private HashSet<string> hasReadMailIds = [];
 
     public static MailManager current => Instance;
 
@@ -28,8 +26,8 @@ public sealed partial class MailManager : Singleton<MailManager>
     public void Clear()
     {
         MailDatas.Clear();
-        _lastOpenMailBoxTime = 0;
-        _hasReadMailIds.Clear();
+        lastOpenMailBoxTime = 0;
+        hasReadMailIds.Clear();
         NotifyUpdate();
     }
 
@@ -39,8 +37,8 @@ public sealed partial class MailManager : Singleton<MailManager>
         var json = JxJSONObject.CreateDict();
         json["mailList"] = JsonParts.List(MailDatas.Where(static mail => mail.IsLocalMail).Select(static mail => mail.SerializeToJson()));
         json["mailGameUpdate"] = GameVersion;
-        json["lastOpenMailBoxTime"] = _lastOpenMailBoxTime;
-        json["hasReadMailIds"] = JsonParts.From(_hasReadMailIds);
+        json["lastOpenMailBoxTime"] = lastOpenMailBoxTime;
+        json["hasReadMailIds"] = JsonParts.From(hasReadMailIds);
         return json;
     }
 
@@ -48,8 +46,8 @@ public sealed partial class MailManager : Singleton<MailManager>
     {
         MailDatas.Clear();
         GameVersion = data.GetString("mailGameUpdate");
-        _lastOpenMailBoxTime = data.GetInt("lastOpenMailBoxTime");
-        _hasReadMailIds = [.. data["hasReadMailIds"].Texts()];
+        lastOpenMailBoxTime = data.GetInt("lastOpenMailBoxTime");
+        hasReadMailIds = [.. data["hasReadMailIds"].Texts()];
         AddMails(data["mailList"].Entries().Select(MailData.CreateMailFromJson));
     }
 

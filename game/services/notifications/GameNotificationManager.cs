@@ -9,17 +9,25 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
     private const int EndlessWarning = 300;
 
     private static readonly TimeSpan Day = TimeSpan.FromDays(1);
-    private static readonly ReminderChannel channel = new("channel_id", "Default Channel", "Generic notifications", 4);
+    private static readonly ReminderChannel Channel = new("channel_id", "Default Channel", "Generic notifications", 4);
 
     [NamesText] private static readonly string[] Mornings = ["reminder.morning.1", "reminder.morning.2", "reminder.morning.3"];
-    [NamesText] private static readonly string[] Evenings = ["reminder.evening.1", "reminder.evening.2", "reminder.evening.3", "reminder.evening.4", "reminder.evening.5"];
+    [NamesText]
+    private static readonly string[] Evenings =
+    [
+        "reminder.evening.1",
+        "reminder.evening.2",
+        "reminder.evening.3",
+        "reminder.evening.4",
+        "reminder.evening.5",
+    ];
 
     /// <summary>Its own: the world's belongs to what is played.</summary>
     private readonly Random chance = new(DateTimeUtility.GetNow().GetHashCode());
 
     public void Initialize()
     {
-        Platform.Reminders.AddChannel(channel);
+        Platform.Reminders.AddChannel(Channel);
         Platform.Reminders.CancelShown();
         Platform.Reminders.CancelScheduled();
         var now = DateTimeUtility.GetNow();
@@ -28,7 +36,7 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
         SendDaily(Texts.Of("reminder.gems"), "reminder.gems.text", 9 + 11 * chance.NextSingle());
         Send("reminder.week", now.AddDays(7));
         SendDaily(Game, "reminder.daily", hour: 8);
-        SendNotification_Gift_3_Day(now.AddDays(3));
+        SendNotificationGift3Day(now.AddDays(3));
     }
 
     protected override void OnPause(bool paused)
@@ -47,7 +55,7 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
     }
 
     /// <summary>Who has been away so long gets a gift; one that is due already waits until it is taken.</summary>
-    private static void SendNotification_Gift_3_Day(DateTime due)
+    private static void SendNotificationGift3Day(DateTime due)
     {
         Send("reminder.threeDays", due);
         if (PlayerData.current is not { } player) return;
@@ -59,10 +67,10 @@ public sealed class GameNotificationManager : SingletonStagehandBehaviour<GameNo
     private static void SendDaily(string title, [NamesText] string text, float hour)
     {
         var (now, time) = (DateTimeUtility.GetNow(), DateTimeUtility.GetNow().Date.AddHours(hour));
-        Platform.Reminders.Schedule(channel.Id, new(title, Texts.Of(text), time < now ? time + Day : time, Day));
+        Platform.Reminders.Schedule(Channel.Id, new(title, Texts.Of(text), time < now ? time + Day : time, Day));
     }
 
     private static void SendIn(float seconds, [NamesText] string text) => Send(text, DateTimeUtility.GetNow().AddSeconds(seconds));
-    private static void Send([NamesText] string text, DateTime time) => Platform.Reminders.Schedule(channel.Id, new(Game, Texts.Of(text), time));
+    private static void Send([NamesText] string text, DateTime time) => Platform.Reminders.Schedule(Channel.Id, new(Game, Texts.Of(text), time));
     private string OneOf(string[] texts) => texts[chance.Next(texts.Length)];
 }

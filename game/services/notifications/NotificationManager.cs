@@ -3,7 +3,6 @@ using JxCore;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.HomeMap;
-using Velvet.Popups;
 
 namespace Velvet.Services;
 
@@ -13,7 +12,7 @@ namespace Velvet.Services;
 /// </summary>
 public sealed class NotificationManager : Singleton_N<NotificationManager>
 {
-    private const int LIFE_FULL = 10, TASK_BUILD_COMPLETE = 12, LAUNCH_TIME = 13, EVENT_NEAR_FINISH = 18;
+    private const int LifeFull = 10, TaskBuildComplete = 12, LaunchTime = 13, EventNearFinish = 18;
 
     private const int LeastDistance = 1800, WarningOfEnd = 3600;
     private const int FirstHour = 6, LastHour = 22;
@@ -22,10 +21,10 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
 
     private static readonly Call[] Calls =
     [
-        new(LIFE_FULL, ["notification_fullEnergy1", "notification_fullEnergy2", "notification_fullEnergy3"], UntilLivesAreFull),
-        new(TASK_BUILD_COMPLETE, ["notification_build1", "notification_build2"], UntilBuildsEnd),
-        new(LAUNCH_TIME, ["notification_lunchtime1", "notification_lunchtime2"], UntilLunch),
-        new(EVENT_NEAR_FINISH, ["notification_eventnearfinish1", "notification_eventnearfinish2"], UntilActivitiesEnd),
+        new(LifeFull, ["notification_fullEnergy1", "notification_fullEnergy2", "notification_fullEnergy3"], UntilLivesAreFull),
+        new(TaskBuildComplete, ["notification_build1", "notification_build2"], UntilBuildsEnd),
+        new(LaunchTime, ["notification_lunchtime1", "notification_lunchtime2"], UntilLunch),
+        new(EventNearFinish, ["notification_eventnearfinish1", "notification_eventnearfinish2"], UntilActivitiesEnd),
     ];
 
     /// <summary>Its own: the world's belongs to what is played.</summary>
@@ -94,7 +93,9 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
         ? [lives.lastEnergyCount + EnergyStatus.MaxEnergyTime * (EnergyStatus.MaxEnergy - 1 - lives.Energy)] : [];
 
     private static IEnumerable<int> UntilBuildsEnd() => GameManager_N.Instance?.User is { } user
-        ? user.GetTasks(TaskStatus.Build).Select(id => (int)(user.GetTaskInfo(id).SBuildTime + TaskConfig.Current.GetItem(id)!.buildTime - TimeUtil.GetUTCTimestamp(second: true))) : [];
+        ? user.GetTasks(TaskStatus.Build)
+            .Select(id =>
+                (int)(user.GetTaskInfo(id).SBuildTime + TaskConfig.Current.GetItem(id)!.buildTime - TimeUtil.GetUTCTimestamp(second: true))) : [];
 
     /// <summary>From noon on, tomorrow's.</summary>
     private static IEnumerable<int> UntilLunch()

@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Services;
@@ -24,7 +23,16 @@ public sealed class StandInStage : IStandInStage
     public IDisposable ShowBanner(string title, Rect place, Action clicked)
     {
         var (ware, isWide) = (Ware.Next(ref banners), place.Width > 2 * place.Height);
-        var banner = new SceneObject(title, new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, AnchoredPosition = place.Position, SizeDelta = place.Size })
+        var banner = new SceneObject(
+            title,
+            new RectTransform
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = Vector2.Zero,
+                Pivot = Vector2.Zero,
+                AnchoredPosition = place.Position,
+                SizeDelta = place.Size,
+            })
         {
             new TouchArea(),
             new Button { Clicked = { clicked } },
@@ -44,7 +52,8 @@ public sealed class StandInStage : IStandInStage
         new("Yes", "button.yes", Tint.Green, () => answered(true)),
     ]);
 
-    public void AskForPurchase(StoreProduct product, Action<PurchaseFailure?> answered) => Ask("standin.purchase.title", ("standin.purchase", product.Id, product.LocalizedPrice),
+    public void AskForPurchase(StoreProduct product, Action<PurchaseFailure?> answered) =>
+        Ask("standin.purchase.title", ("standin.purchase", product.Id, product.LocalizedPrice),
     [
         new("No", "button.cancel", Tint.Grey, () => answered(PurchaseFailure.UserCancelled)),
         new("Yes", "standin.purchase.yes", Tint.Green, () => answered(null)),
@@ -95,18 +104,32 @@ public sealed class StandInStage : IStandInStage
             new Blocker { Color = Palette.Plum },
             screen,
             new SceneObject("Place", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture(ware.Place) }, new Button { Clicked = { clicked } } },
-            new SceneObject("Rays", At(0, 60, 1700, 1700)) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B899"), TakesTouches = false }, new Turning() },
+            new SceneObject("Rays", At(0, 60, 1700, 1700))
+            {
+                new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF2B899"), TakesTouches = false },
+                new Turning(),
+            },
             new Icon("Thing", ware.Picture, At(0, 40, 760, 760)) { new Swaying() },
             new Sticker("Name", Color.White, 120, At(0, 600, 1040, 180), ware.Name),
-            new Panel("Card", "kit/card", At(0, -560, 900, 220)) { new Caption("Line", TextLook.Heading, new RectTransform().Fill(40, 20, 40, 20)) { Key = ware.Line } },
-            new Panel("Mark", "kit/tag", Pinned(Alignment.UpperCenter, 0, -56, 460, 80)) { new Caption("Text", TextLook.Words with { Color = Color.White }, new RectTransform().Fill(20, 6, 20, 6)) { Key = "advert.test" } },
+            new Panel("Card", "kit/card", At(0, -560, 900, 220))
+            {
+                new Caption("Line", TextLook.Heading, new RectTransform().Fill(40, 20, 40, 20)) { Key = ware.Line },
+            },
+            new Panel("Mark", "kit/tag", Pinned(Alignment.UpperCenter, 0, -56, 460, 80))
+            {
+                new Caption("Text", TextLook.Words with { Color = Color.White }, new RectTransform().Fill(20, 6, 20, 6)) { Key = "advert.test" },
+            },
             countdown,
             close,
         };
     }
 
     /// <summary>A part of the whole, from its lower left.</summary>
-    private static RectTransform Share(float left, float bottom, float right, float top) => new() { AnchorMin = new(left, bottom), AnchorMax = new(right, top), SizeDelta = Vector2.Zero };
+    private static RectTransform Share(
+        float left,
+        float bottom,
+        float right,
+        float top) => new() { AnchorMin = new(left, bottom), AnchorMax = new(right, top), SizeDelta = Vector2.Zero };
 
     /// <summary>Lies over everything, popups and loading screens too, and stays when the scene changes.</summary>
     private static SceneObject NewCanvas(string name, SceneObject content)

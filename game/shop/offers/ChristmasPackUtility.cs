@@ -3,7 +3,7 @@ namespace Velvet.Shop;
 /// <summary>Once a winter, whose year is the one in which it began.</summary>
 public static class ChristmasPackUtility
 {
-    private const int match3LevelToShow = 3;
+    private const int Match3LevelToShow = 3;
 
     private static DateTime Begin => new(GetYearOfYear(), 11, 20);
     private static DateTime End => new(GetYearOfYear() + 1, 1, 15);
@@ -11,7 +11,7 @@ public static class ChristmasPackUtility
     public static bool Available()
     {
         var now = DateTimeUtility.GetNow();
-        return now >= Begin && now <= End && PlayerData.current is { } player && player.match3Data.level >= match3LevelToShow
+        return now >= Begin && now <= End && PlayerData.current is { } player && player.match3Data.level >= Match3LevelToShow
             && DateTimeUtility.Get(player.christmasPackPurchaseTime) < Begin;
     }
 

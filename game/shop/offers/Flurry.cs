@@ -17,7 +17,13 @@ internal sealed class Flurry : Part
             var (across, down, kind) = (Share(i * 0.618f), Share(i * 0.755f), Share(i * 0.57f));
             var extent = size * (0.5f + 0.5f * kind);
             var flake = new Icon("Flake", picture, At((across - 0.5f) * width, height, extent, extent)) { Image = { Color = tint } };
-            flake.Add(new Falling { Height = height, Begun = down * height, Speed = speed * (0.8f + 0.4f * kind), Turn = speed > 0 ? (across - 0.5f) * 160 : 0 });
+            flake.Add(new Falling
+            {
+                Height = height,
+                Begun = down * height,
+                Speed = speed * (0.8f + 0.4f * kind),
+                Turn = speed > 0 ? (across - 0.5f) * 160 : 0,
+            });
             Add(flake);
         }
     }

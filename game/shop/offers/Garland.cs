@@ -36,7 +36,10 @@ internal sealed class Garland : Part
         var glow = new Icon("Glow", "effects/glow", Pinned(Alignment.UpperLeft, place.X - 60, 38 - place.Y, 120, 120)) { Image = { Color = color } };
         glow.Add(new Blinking { Light = glow.Image, Delay = delay });
         Add(glow);
-        Add(new Icon("Bulb", "offers/bulb", Pinned(Alignment.UpperLeft, place.X - 20, 4 - place.Y, 40, 52)) { Image = { Color = Color.Lerp(color, Color.White, 0.25f) } });
+        Add(new Icon("Bulb", "offers/bulb", Pinned(Alignment.UpperLeft, place.X - 20, 4 - place.Y, 40, 52))
+        {
+            Image = { Color = Color.Lerp(color, Color.White, 0.25f) },
+        });
         Add(new Icon("Socket", "offers/bulb-cap", Pinned(Alignment.UpperLeft, place.X - 12, 7 - place.Y, 24, 20)));
     }
 

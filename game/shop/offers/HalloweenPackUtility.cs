@@ -3,7 +3,7 @@ namespace Velvet.Shop;
 /// <summary>Around the end of October, once a year.</summary>
 public static class HalloweenPackUtility
 {
-    private const int match3LevelToShow = 10;
+    private const int Match3LevelToShow = 10;
 
     private static DateTime End => new(GetYearOfYear(), 11, 5);
 
@@ -11,7 +11,7 @@ public static class HalloweenPackUtility
     {
         var now = DateTimeUtility.GetNow();
         return now >= new DateTime(GetYearOfYear(), 10, 21) && now <= End
-            && PlayerData.current is { } player && player.halloweenPackPurchaseNo != GetYearOfYear() && player.match3Data.level >= match3LevelToShow;
+            && PlayerData.current is { } player && player.halloweenPackPurchaseNo != GetYearOfYear() && player.match3Data.level >= Match3LevelToShow;
     }
 
     public static float GetRemainingTimeInSeconds() => (float)(End - DateTimeUtility.GetNow()).TotalSeconds;

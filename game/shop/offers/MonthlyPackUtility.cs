@@ -3,12 +3,12 @@ namespace Velvet.Shop;
 /// <summary>In the last days of a month, once.</summary>
 public static class MonthlyPackUtility
 {
-    private const int match3LevelToShow = 20;
+    private const int Match3LevelToShow = 20;
     private const int FirstDay = 20;
 
     public static bool Available() =>
         DateTimeUtility.GetUtcNow().Day >= FirstDay
-        && PlayerData.current is { } player && player.monthlyPackPurchaseNo != GetMonthOfYear() && player.match3Data.level >= match3LevelToShow;
+        && PlayerData.current is { } player && player.monthlyPackPurchaseNo != GetMonthOfYear() && player.match3Data.level >= Match3LevelToShow;
 
     public static bool AvailableToShow() => Available() && !PlayerData.current!.dailyShowMonthly;
 

@@ -60,7 +60,8 @@ internal sealed record OfferDecor([Names<Sprite>] string Backdrop, OfferGift Gif
 
     private static Color[] Colors(params string[] colors) => Array.ConvertAll(colors, static color => Color.Hex(color));
 
-    private static Icon Balloon([Names<Sprite>] string picture, float x, float time) => new("Balloon", picture, At(x, -560, 150, 300)) { new Swaying { Time = time } };
+    private static Icon Balloon([Names<Sprite>] string picture, float x, float time) =>
+        new("Balloon", picture, At(x, -560, 150, 300)) { new Swaying { Time = time } };
 
     /// <summary>In an upper corner of the card.</summary>
     private static Icon Cobweb(bool isRight) => new("Cobweb", "offers/cobweb", new()

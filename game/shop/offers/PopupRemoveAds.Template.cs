@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;
@@ -17,9 +16,16 @@ public sealed partial class PopupRemoveAds
             Card = new(),
             Hostess = new("happy", x: -150),
             timeText = new("Time", TextLook.Number with { Size = 84, Color = Palette.Berry }, Pinned(Alignment.LowerCenter, 0, 30, 422, 112)),
-            buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 34, 560, 172)) { Text = IAPManager.GetProductDefinition(productId)!.Price },
+            buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 34, 560, 172))
+            {
+                Text = IAPManager.GetProductDefinition(ProductId)!.Price,
+            },
             removeAds1dContent = new("Offer", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -24, 780, 70)) { Key = "removeAds.hour" },
-            btn3Ads = new("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 32, 422, 112)) { Key = "shop.watch", Icon = "kit/glyph-play" },
+            btn3Ads = new("Watch", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, 0, 32, 422, 112))
+            {
+                Key = "shop.watch",
+                Icon = "kit/glyph-play",
+            },
             flowers = [.. Enumerable.Range(-1, AdvertsOfHour).Select(static i => new Flower("Flower", At(i * 190, 44, 160, 168)))],
         };
         popup.buyButton.Clicked.Add(popup.PressBuyButton);
@@ -30,12 +36,20 @@ public sealed partial class PopupRemoveAds
         {
             TitleKey = "removeAds.title",
             CloseButton = { Clicked = { popup.CloseInternal } },
-            Above = { popup.Hostess, new Icon("Television", "icons/television", At(250, 210, 300, 300)) { new Icon("None", "icons/forbidden", At(80, -70, 190, 190)) } },
+            Above =
+            {
+                popup.Hostess,
+                new Icon("Television", "icons/television", At(250, 210, 300, 300)) { new Icon("None", "icons/forbidden", At(80, -70, 190, 190)) },
+            },
             Inside =
             {
                 popup,
                 popup.Card,
-                new Panel("For good", "kit/tile-yellow", At(0, 0, 848, 320)) { new Caption("Offer", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -24, 780, 70)) { Key = "removeAds.forever" }, popup.buyButton },
+                new Panel("For good", "kit/tile-yellow", At(0, 0, 848, 320))
+                {
+                    new Caption("Offer", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -24, 780, 70)) { Key = "removeAds.forever" },
+                    popup.buyButton,
+                },
                 hour,
             },
         };

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Text;
 using Velvet.Adverts;
 using Velvet.Measuring;
-using Velvet.Popups;
 using Yq.Tracker;
 
 namespace Velvet.Shop;
@@ -10,7 +9,7 @@ namespace Velvet.Shop;
 /// <summary>Two ways out of adverts: one for money and for good, the other for some adverts and an hour.</summary>
 public sealed partial class PopupRemoveAds : SellingPopup
 {
-    private const string productId = "no_ads";
+    private const string ProductId = "no_ads";
     private const int AdvertsOfHour = 3;
 
     public required Caption timeText { get; init; }
@@ -26,16 +25,17 @@ public sealed partial class PopupRemoveAds : SellingPopup
     {
         base.Show();
         Hostess.Greet();
-        if (IAPManager.Instance?.GetProduct(productId) is { } product) buyButton.Text = product.LocalizedPrice;
+        if (IAPManager.Instance?.GetProduct(ProductId) is { } product) buyButton.Text = product.LocalizedPrice;
         timeText.Item.Active = false;
         ShowFlowers();
         if (RemoveAdsUtility.IsFreeAdsTime) BeginHour();
     }
 
-    public void PressBuyButton() => Buy(productId);
+    public void PressBuyButton() => Buy(ProductId);
 
     /// <summary>Those of other days count too.</summary>
-    public void PressAdsButton() => AdvertisementManager.Instance?.ShowRewardedAd(CountAdvert, static () => AppEventTracker.LogEventRewardAd("remove-ads-1h", result: false));
+    public void PressAdsButton() =>
+        AdvertisementManager.Instance?.ShowRewardedAd(CountAdvert, static () => AppEventTracker.LogEventRewardAd("remove-ads-1h", result: false));
 
     protected override void OnBought(IAPManager.ProductDefinition product)
     {

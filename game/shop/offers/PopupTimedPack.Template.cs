@@ -51,7 +51,10 @@ public sealed partial class PopupTimedPack
                 new SceneObject("Sky", At(0, 176, 972, 1220))
                 {
                     new ClipArea(),
-                    new SceneObject("Rays", popup.lightTransform) { new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFC8E866"), TakesTouches = false } },
+                    new SceneObject("Rays", popup.lightTransform)
+                    {
+                        new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFC8E866"), TakesTouches = false },
+                    },
                 },
                 new Flurry(At(0, 176, 972, 1220), decor.Falling, decor.FallingTint.WithA(0.7f), count: 26, size: 26, speed: 70),
                 new Garland(isRight: false, decor.Lights, decor.HasFlags),
@@ -72,11 +75,22 @@ public sealed partial class PopupTimedPack
             CloseButton = { Clicked = { popup.CloseInternal } },
         };
         if (offer.EndsAdverts)
-            window.Add(new Icon("Tag", "offers/tag", At(184, -264, 284, 243)) { new Caption("Words", TextLook.Words, new() { AnchoredPosition = new(28, -26), SizeDelta = new(174, 110), LocalRotation = Quaternion.AboutZ(-7) }) { Key = "premium.noAds" } });
+            window.Add(new Icon("Tag", "offers/tag", At(184, -264, 284, 243))
+            {
+                new Caption(
+                    "Words", TextLook.Words, new() { AnchoredPosition = new(28, -26), SizeDelta = new(174, 110), LocalRotation = Quaternion.AboutZ(-7) })
+                {
+                    Key = "premium.noAds",
+                },
+            });
         if (decor.RibbonCap.Length > 0) window.Ribbon.Add(new Icon("Cap", decor.RibbonCap, Pinned(Alignment.UpperCenter, 0, 32, 832, 95)));
         foreach (var ((type, count), place) in product.pack.Rewards.Zip(Places)) window.Add(Disc(popup, type, count, At(place.X, place.Y, 196, 202)));
         if (offer.HasClock)
-            window.Add(new Panel("Clock", "kit/pill", At(0, 650, 350, 88)) { new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -24, 4, 110, 110)), popup.timeText });
+            window.Add(new Panel("Clock", "kit/pill", At(0, 650, 350, 88))
+            {
+                new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -24, 4, 110, 110)),
+                popup.timeText,
+            });
         window.Add(popup.fakePriceText);
         window.Add(new Icon("Stroke", "offers/stroke", At(0, -470, 300, 58)));
         window.Add(new SceneObject("Price", At(0, -620, 600, 190)) { new Breathing(), popup.buyButton });
@@ -92,7 +106,8 @@ public sealed partial class PopupTimedPack
             new SceneObject("Picture", At(0, 16, 128, 128)) { new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false } },
         };
         if (type.IsEndless()) disc.Add(new Icon("Endless", "kit/glyph-endless", At(0, 20, 66, 66)));
-        var amount = new Sticker("Count", Color.White, 56, At(0, -66, 240, 80), type.IsCurrency() ? count.ToString("#,0", CultureInfo.InvariantCulture) : $"×{count}");
+        var amount = new Sticker(
+            "Count", Color.White, 56, At(0, -66, 240, 80), type.IsCurrency() ? count.ToString("#,0", CultureInfo.InvariantCulture) : $"×{count}");
         if (type.IsEndless()) amount.Key = RewardSpriteTable.TimeOf(count);
         disc.Add(amount);
         return disc;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Popup;
-using Velvet.Popups;
 
 namespace Velvet.Shop;
 
@@ -54,7 +53,9 @@ public sealed partial class PopupTimedPack : SellingPopup
         var ground = Gift.AnchoredPosition.Y;
         Gift.AnchoredPosition += new Vector2(0, 500);
         Tween.MoveAnchoredY(Gift, ground, Landing).Ease(Ease.InQuad)
-            .Then(() => Tween.Sequence().Append(Tween.Scale(Gift, new Vector3(1.1f, 0.88f, 1), 0.08f)).Append(Tween.Scale(Gift, 1, 0.3f).Ease(Ease.OutBack)).On(Gift));
+            .Then(() =>
+                Tween.Sequence()
+                    .Append(Tween.Scale(Gift, new Vector3(1.1f, 0.88f, 1), 0.08f)).Append(Tween.Scale(Gift, 1, 0.3f).Ease(Ease.OutBack)).On(Gift));
 
         Tween.MoveAnchored(Lid, Lid.AnchoredPosition + new Vector2(330, 620), 0.6f).Ease(Ease.OutQuad).Delay(Opening);
         Tween.RotateLocal(Lid, -150, 0.6f).Delay(Opening);

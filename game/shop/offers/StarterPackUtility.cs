@@ -3,10 +3,10 @@ namespace Velvet.Shop;
 /// <summary>Once for each player. Its countdown begins anew each day until then.</summary>
 public static class StarterPackUtility
 {
-    private const int match3LevelToShow = 10;
-    private const int expiredDuration = 86400;
+    private const int Match3LevelToShow = 10;
+    private const int ExpiredDuration = 86400;
 
-    public static bool Available() => PlayerData.current is { purchasedStartPack: false } player && player.match3Data.level >= match3LevelToShow;
+    public static bool Available() => PlayerData.current is { purchasedStartPack: false } player && player.match3Data.level >= Match3LevelToShow;
     public static bool AvailableToShow() => Available() && !PlayerData.current!.dailyShowStarter;
 
     public static int GetRemainingTimeInSeconds()
@@ -14,7 +14,7 @@ public static class StarterPackUtility
         if (PlayerData.current is not { } player) return 0;
         var remaining = (DateTimeUtility.Get(player.starterPackExpiredTime) - DateTimeUtility.GetUtcNow()).TotalSeconds;
         if (remaining > 0) return (int)remaining;
-        player.starterPackExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(expiredDuration));
-        return expiredDuration;
+        player.starterPackExpiredTime = DateTimeUtility.ToText(DateTimeUtility.GetUtcNow().AddSeconds(ExpiredDuration));
+        return ExpiredDuration;
     }
 }

@@ -75,7 +75,10 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
 
     /// <summary>What it would cost without the discount, written like its price; a price without a number stays as it is.</summary>
     public static string FullPrice(string price) => Number().Match(price) is { Success: true } number
-        ? price.Replace(number.Value, (float.Parse(number.Value, CultureInfo.InvariantCulture) / (100 - DiscountPercent) * 100).ToString("0.00", CultureInfo.InvariantCulture), StringComparison.Ordinal)
+        ? price.Replace(
+            number.Value,
+            (float.Parse(number.Value, CultureInfo.InvariantCulture) / (100 - DiscountPercent) * 100).ToString("0.00", CultureInfo.InvariantCulture),
+            StringComparison.Ordinal)
         : price;
 
     [GeneratedRegex(@"[-+]?[0-9]*\.?[0-9]+")]

@@ -5,11 +5,11 @@ namespace Velvet.Shop;
 /// <summary>From Friday to Sunday, once a week.</summary>
 public static class WeeklyPackUtility
 {
-    private const int match3LevelToShow = 15;
+    private const int Match3LevelToShow = 15;
 
     public static bool Available() =>
         DateTimeUtility.GetUtcNow().DayOfWeek is DayOfWeek.Friday or DayOfWeek.Saturday or DayOfWeek.Sunday
-        && PlayerData.current is { } player && player.weeklyPackPurchaseNo != GetWeekOfYear() && player.match3Data.level >= match3LevelToShow;
+        && PlayerData.current is { } player && player.weeklyPackPurchaseNo != GetWeekOfYear() && player.match3Data.level >= Match3LevelToShow;
 
     public static bool AvailableToShow() => Available() && !PlayerData.current!.dailyShowWeekly;
 
@@ -22,5 +22,6 @@ public static class WeeklyPackUtility
     }
 
     /// <summary>Weeks begin on Monday, the first with the year.</summary>
-    public static int GetWeekOfYear() => CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(DateTimeUtility.GetUtcNow(), CalendarWeekRule.FirstDay, DayOfWeek.Monday);
+    public static int GetWeekOfYear() =>
+        CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(DateTimeUtility.GetUtcNow(), CalendarWeekRule.FirstDay, DayOfWeek.Monday);
 }

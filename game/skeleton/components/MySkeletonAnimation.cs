@@ -1,5 +1,4 @@
 using MySkel;
-using Velvet.Popups;
 
 namespace Velvet.Skeletons;
 
@@ -17,10 +16,10 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPooled
     public AnimationState? state;
 
     [RestoredByPools]
-    private string? _animationName;
+    private string? animationName;
 
     /// <summary>So many late updates are left until the component looks whether it may sleep.</summary>
-    private int _lateCheckEnable;
+    private int lateCheckEnable;
 
     /// <summary>Whether animations that are set by <see cref="AnimationName"/> loop.</summary>
     [RestoredByPools]
@@ -49,8 +48,8 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPooled
         get => valid ? state!.GetCurrent(0)?.Animation.Name : null;
         set
         {
-            if (_animationName == value) return;
-            _animationName = value;
+            if (animationName == value) return;
+            animationName = value;
             if (!valid) return;
             if (string.IsNullOrEmpty(value)) state!.ClearTrack(0);
             else state!.SetAnimation(0, value, loop);
@@ -71,8 +70,8 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPooled
         base.Initialize(overwrite);
         if (!valid) return;
         state = new(skeletonDataAsset!.GetAnimationStateData()!, CheckEnable);
-        if (string.IsNullOrEmpty(_animationName)) return;
-        state.SetAnimation(0, _animationName, loop);
+        if (string.IsNullOrEmpty(animationName)) return;
+        state.SetAnimation(0, animationName, loop);
         Update(0);
         base.LateRefresh();
     }
@@ -90,9 +89,9 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPooled
     public override void LateRefresh()
     {
         base.LateRefresh();
-        if (!autoCheck || _lateCheckEnable < 1 || --_lateCheckEnable > 0) return;
+        if (!autoCheck || lateCheckEnable < 1 || --lateCheckEnable > 0) return;
         Enabled = IsVisible && state is { HasActiveTrack: true };
-        if (Enabled && state!.IsFading) _lateCheckEnable = 1;
+        if (Enabled && state!.IsFading) lateCheckEnable = 1;
     }
 
     public override void ClearState()
@@ -105,7 +104,7 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPooled
     public void CheckEnable(bool flag)
     {
         if (!autoCheck) return;
-        _lateCheckEnable = Math.Max(_lateCheckEnable, AnimationState.LateCheckEnableFrameCount);
+        lateCheckEnable = Math.Max(lateCheckEnable, AnimationState.LateCheckEnableFrameCount);
         Enabled = true;
     }
 
@@ -124,7 +123,7 @@ public class MySkeletonAnimation : MySkeletonRenderer, IPooled
         skeleton!.Forget();
         ClearState();
         skeleton!.BeginWith(initialSkinName);
-        if (!string.IsNullOrEmpty(_animationName)) state!.SetAnimation(0, _animationName, loop);
+        if (!string.IsNullOrEmpty(animationName)) state!.SetAnimation(0, animationName, loop);
     }
 
     void IPooled.OnDespawned() { }

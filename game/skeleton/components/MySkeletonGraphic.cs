@@ -1,5 +1,4 @@
 using MySkel;
-using Velvet.Popups;
 
 namespace Velvet.Skeletons;
 
@@ -31,7 +30,7 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
     public bool unscaledTime;
 
     /// <summary>So many late updates are left until the component looks whether it may sleep.</summary>
-    private int _lateCheckEnable;
+    private int lateCheckEnable;
 
     [Fresh]
     public Skeleton? skeleton;
@@ -98,9 +97,9 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
     {
         if (freeze) return;
         UpdateMesh();
-        if (skeleton is null || _lateCheckEnable < 1 || --_lateCheckEnable > 0) return;
+        if (skeleton is null || lateCheckEnable < 1 || --lateCheckEnable > 0) return;
         freeze = !state!.HasActiveTrack;
-        if (state.IsFading) _lateCheckEnable = 1;
+        if (state.IsFading) lateCheckEnable = 1;
     }
 
     public void UpdateMesh()
@@ -121,7 +120,7 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
     /// <summary>Wakes the component for at least three frames; the argument says nothing.</summary>
     public void CheckEnable(bool flag)
     {
-        _lateCheckEnable = Math.Max(_lateCheckEnable, AnimationState.LateCheckEnableFrameCount);
+        lateCheckEnable = Math.Max(lateCheckEnable, AnimationState.LateCheckEnableFrameCount);
         freeze = false;
     }
 

@@ -142,7 +142,8 @@ public partial class MySkeletonRenderer
         }
         var (min, max) = ArraysMeshGenerator.EmptyBounds(total, 0, zSpacing * (slotCount - 1));
         var at = 0;
-        ArraysMeshGenerator.FillVerts(skeleton, 0, slotCount, zSpacing, pmaVertexColors, vertices, uvs, colors, ref at, ref tempVertices, ref min, ref max, renderMeshes);
+        ArraysMeshGenerator.FillVerts(
+            skeleton, 0, slotCount, zSpacing, pmaVertexColors, vertices, uvs, colors, ref at, ref tempVertices, ref min, ref max, renderMeshes);
         var mesh = smartMesh.mesh;
         (mesh.Vertices, mesh.Colors, mesh.Uvs) = (vertices, colors, uvs);
         mesh.Bounds = ArraysMeshGenerator.ToBounds(min, max);
@@ -170,7 +171,9 @@ public partial class MySkeletonRenderer
                 ArraysMeshGenerator.FillTriangles(buffer, skeleton, run.triangleCount, run.firstVertexIndex, run.startSlot, run.endSlot, isLast);
                 buffer.triangleCount = run.triangleCount;
             }
-            else ArraysMeshGenerator.FillTrianglesQuads(buffer, ref buffer.triangleCount, ref buffer.firstVertex, run.firstVertexIndex, run.triangleCount, isLast);
+            else
+                ArraysMeshGenerator.FillTrianglesQuads(
+                    buffer, ref buffer.triangleCount, ref buffer.firstVertex, run.firstVertexIndex, run.triangleCount, isLast);
         }
     }
 

@@ -8,18 +8,18 @@ public static class MathUtils
     public const float RadDeg = 57.295776f;
     public const float DegRad = 0.017453292f;
 
-    private const int SIN_BITS = 14;
-    private const int SIN_COUNT = 1 << SIN_BITS;
-    private const int SIN_MASK = SIN_COUNT - 1;
-    private const float RadToIndex = SIN_COUNT / PI2;
-    private const float DegToIndex = SIN_COUNT / 360f;
+    private const int SinBits = 14;
+    private const int SinCount = 1 << SinBits;
+    private const int SinMask = SinCount - 1;
+    private const float RadToIndex = SinCount / PI2;
+    private const float DegToIndex = SinCount / 360f;
 
     private static readonly float[] sin = NewTable();
 
-    public static float SinDeg(float degrees) => sin[(int)(degrees * DegToIndex) & SIN_MASK];
-    public static float CosDeg(float degrees) => sin[(int)((degrees + 90) * DegToIndex) & SIN_MASK];
-    public static float Sin(float radians) => sin[(int)(radians * RadToIndex) & SIN_MASK];
-    public static float Cos(float radians) => sin[(int)((radians + PI / 2) * RadToIndex) & SIN_MASK];
+    public static float SinDeg(float degrees) => sin[(int)(degrees * DegToIndex) & SinMask];
+    public static float CosDeg(float degrees) => sin[(int)((degrees + 90) * DegToIndex) & SinMask];
+    public static float Sin(float radians) => sin[(int)(radians * RadToIndex) & SinMask];
+    public static float Cos(float radians) => sin[(int)((radians + PI / 2) * RadToIndex) & SinMask];
 
     /// <summary>A quick arc tangent, off by at most a third of a degree.</summary>
     public static float Atan2(float y, float x)
@@ -50,10 +50,10 @@ public static class MathUtils
 
     private static float[] NewTable()
     {
-        var table = new float[SIN_COUNT];
-        for (var i = 0; i < SIN_COUNT; i++) table[i] = (float)Math.Sin((i + 0.5f) / SIN_COUNT * PI2);
+        var table = new float[SinCount];
+        for (var i = 0; i < SinCount; i++) table[i] = (float)Math.Sin((i + 0.5f) / SinCount * PI2);
         // Right angles have to be exact, or upright pictures are blurred.
-        for (var degrees = 0; degrees < 360; degrees += 90) table[(int)(degrees * DegToIndex) & SIN_MASK] = (float)Math.Sin(degrees * DegRad);
+        for (var degrees = 0; degrees < 360; degrees += 90) table[(int)(degrees * DegToIndex) & SinMask] = (float)Math.Sin(degrees * DegRad);
         return table;
     }
 }

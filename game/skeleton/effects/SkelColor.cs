@@ -1,5 +1,4 @@
 using MySkel;
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace JxCore;
@@ -10,7 +9,7 @@ public sealed class SkelColor : Component
     public Color color = Color.White;
 
     /// <summary>The tint that the skeleton has now.</summary>
-    private Color _color = Color.White;
+    private Color tint = Color.White;
 
     public void Apply(Color color)
     {
@@ -22,14 +21,14 @@ public sealed class SkelColor : Component
 
     protected override void OnFrame()
     {
-        if (color != _color) Change(color);
+        if (color != tint) Change(color);
     }
 
     protected override void OnDisabled() => Change(Color.White);
 
     private void Change(Color to)
     {
-        _color = to;
+        tint = to;
         Apply(to);
     }
 }

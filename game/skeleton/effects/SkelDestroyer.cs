@@ -10,14 +10,14 @@ public sealed class SkelDestroyer : ReusedComponent
     [Names<Animation>]
     public string? animationName;
 
-    private MySkeletonAnimation? _anim;
+    private MySkeletonAnimation? anim;
 
     protected override void Begin()
     {
-        _anim = Owner.Get<MySkeletonAnimation>();
-        if (_anim == null || _anim.state is not { } state || string.IsNullOrEmpty(animationName)) return;
+        anim = Owner.Get<MySkeletonAnimation>();
+        if (anim == null || anim.state is not { } state || string.IsNullOrEmpty(animationName)) return;
         // Where nobody looks it has to end too.
-        _anim.CloseAutoCheck();
+        anim.CloseAutoCheck();
         state.ClearTracks();
         state.AddAnimation(0, animationName, false, 0).Complete += End;
     }

@@ -9,14 +9,14 @@ public sealed class SkelHideObserver : Component
     [Names<Animation>]
     public string? animationName;
 
-    private MySkeletonAnimation? _anim;
+    private MySkeletonAnimation? anim;
 
     public void ShowAnimation([Names<Animation>] string? name)
     {
         // A hidden object was perhaps never awake.
-        if (_anim == null) _anim = Owner.Get<MySkeletonAnimation>();
-        if (_anim == null || string.IsNullOrEmpty(name) || _anim.Skeleton is null) return;
-        var state = _anim.state!;
+        if (anim == null) anim = Owner.Get<MySkeletonAnimation>();
+        if (anim == null || string.IsNullOrEmpty(name) || anim.Skeleton is null) return;
+        var state = anim.state!;
         animationName = name;
         state.ClearTracks();
         state.AddAnimation(0, name, false, 0).Complete += End;
@@ -26,6 +26,6 @@ public sealed class SkelHideObserver : Component
     /// <summary>Another animation that was set meanwhile keeps the object in sight.</summary>
     private void End(TrackEntry entry)
     {
-        if (_anim!.state!.GetCurrent(entry.TrackIndex)?.Animation.Name == animationName) Owner.Active = false;
+        if (anim!.state!.GetCurrent(entry.TrackIndex)?.Animation.Name == animationName) Owner.Active = false;
     }
 }

@@ -34,5 +34,8 @@ public sealed partial class ImaginationBubble
     }
 
     private static SceneObject Cloud(string name, float x, float y, float size) =>
-        new(name, new RectTransform { Pivot = Vector2.Zero, AnchoredPosition = new(x, y), SizeDelta = new(size, size) }) { new Image { Sprite = Resources.Picture("kit/tooltip") } };
+        new(name, new RectTransform { Pivot = Vector2.Zero, AnchoredPosition = new(x, y), SizeDelta = new(size, size) })
+        {
+            new Image { Sprite = Resources.Picture("kit/tooltip") },
+        };
 }

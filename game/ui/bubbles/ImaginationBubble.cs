@@ -7,12 +7,12 @@ public sealed partial class ImaginationBubble : Bubble<ImaginationBubble>
     public const string OnClickEvent = "ImaginationBubbleOnClickEvent";
 
     /// <summary>Seconds that a thought lasts.</summary>
-    private const float _duration = 1;
+    private const float Duration = 1;
 
     /// <summary>Larger pictures shrink into the bubble.</summary>
     private const float LargestPicture = 160;
 
-    private string _clickEventArg = "";
+    private string clickEventArg = "";
 
     public required Image _image { get; init; }
 
@@ -25,14 +25,14 @@ public sealed partial class ImaginationBubble : Bubble<ImaginationBubble>
         IsActive = true;
         ImageUtil.SetImageWithSpriteNativeSize(_image, Resources.Load<Sprite>("ImaginationBubble/" + spriteName));
         _image.Rect.SizeDelta *= MathF.Min(1, LargestPicture / MathF.Max(_image.Rect.Width, _image.Rect.Height));
-        (_clickEventArg, _delayTime, _usePadding, _showTime) = (clickEventArg, delayTime, usePadding, autoStop ? _duration : Never);
+        (this.clickEventArg, _delayTime, _usePadding, _showTime) = (clickEventArg, delayTime, usePadding, autoStop ? Duration : Never);
         if (delayTime <= 0) ShowAnim();
         Step(0);
     }
 
     public override void Stop()
     {
-        _clickEventArg = "";
+        clickEventArg = "";
         base.Stop();
     }
 
@@ -44,6 +44,6 @@ public sealed partial class ImaginationBubble : Bubble<ImaginationBubble>
 
     private void Answer()
     {
-        if (_clickEventArg.Length > 0) EventManager.ExecuteEvent(OnClickEvent, _clickEventArg);
+        if (clickEventArg.Length > 0) EventManager.ExecuteEvent(OnClickEvent, clickEventArg);
     }
 }

@@ -19,7 +19,9 @@ public sealed partial class CurrencyUIView
     {
         var level = LevelEngines.Current;
         if (level is { MayOpenSettings: false }) return;
-        var settings = PopupSystem.Instance?.ShowPopup(PopupType.PopupSetting, CurrentPopupBehaviour.Close, exitByBackBlocker: true, enableBackgroundEffect: true, delayTime: 0);
+        var settings =
+            PopupSystem.Instance?.ShowPopup(
+                PopupType.PopupSetting, CurrentPopupBehaviour.Close, exitByBackBlocker: true, enableBackgroundEffect: true, delayTime: 0);
         if (settings != null) level?.StandStillDuring(settings);
     }
 }

@@ -23,7 +23,8 @@ public sealed partial class CurrencyUIView
 
     private void UpdateCoin(object? value) => UpdateCoin((int)value!);
     private void UpdateGem(object? value) => UpdateGem((int)value!);
-    private void UpdateCoinAnim(object? reward) => CountUp(coinButton, coinCollectParticles, PlayerData.current?.cointCount ?? 0, reward as CurrencyChangeParams);
+    private void UpdateCoinAnim(object? reward) =>
+        CountUp(coinButton, coinCollectParticles, PlayerData.current?.cointCount ?? 0, reward as CurrencyChangeParams);
     private void UpdateGemAnim(object? reward) => CountUp(gemButton, gemCollectParticles, PlayerData.current?.gemCount ?? 0, reward as CurrencyChangeParams);
 
     private void ShowSpentCoins(int change) => ShowSpent(coinButton.Number, change);

@@ -5,7 +5,7 @@ namespace Velvet.Ui;
 /// <summary>The bar with lives, coins, gems and settings on top of the dress-up home and of every level. <see cref="CurrencyBar"/> shows it.</summary>
 public sealed partial class CurrencyUIView : Component
 {
-    private const float animateDuration = 0.25f;
+    private const float AnimateDuration = 0.25f;
 
     /// <summary>In heights of a button: high enough for what stands out of it.</summary>
     private const float HiddenHeight = 1.2f;
@@ -73,7 +73,7 @@ public sealed partial class CurrencyUIView : Component
 
     private static void Slide(UIEdgeSnapPosition position, bool isShown)
     {
-        if (isShown) position.Show(animateDuration, doKill: true);
-        else position.Hide(animateDuration, doKill: true);
+        if (isShown) position.Show(AnimateDuration, doKill: true);
+        else position.Hide(AnimateDuration, doKill: true);
     }
 }

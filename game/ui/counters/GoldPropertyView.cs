@@ -14,10 +14,10 @@ public sealed class GoldPropertyView : PropertyView<int>
     private const float SparkleTime = 1;
     private const int MostDigits = 6;
 
-    private UIElementEffect? _effectView;
+    private UIElementEffect? effectView;
 
     /// <summary>Seconds until the coin lies still again.</summary>
-    private float _animationOverRemainTime;
+    private float animationOverRemainTime;
 
     public required Label text { get; init; }
 
@@ -41,7 +41,7 @@ public sealed class GoldPropertyView : PropertyView<int>
     {
         ShowTurning(true);
         _iconAnim.AnimationState?.SetAnimation(0, Arrival, false);
-        _animationOverRemainTime = ArrivalTime;
+        animationOverRemainTime = ArrivalTime;
         if (AssetUtility.InstantiatePrefab("Effects/Particle/Gold/Gold_arrived") is { } sparkle)
         {
             sparkle.Transform.Position = icon.Position;
@@ -54,7 +54,7 @@ public sealed class GoldPropertyView : PropertyView<int>
     public Vector3 GetPropFlyTargetPos()
     {
         var place = icon.LocalPosition;
-        if (_effectView is { } effect) place -= effect.EffectViewCurrLocalPosition - effect.EffectViewOriginalLocalPosition;
+        if (effectView is { } effect) place -= effect.EffectViewCurrLocalPosition - effect.EffectViewOriginalLocalPosition;
         return icon.Parent?.PointToWorld(place) ?? place;
     }
 
@@ -63,7 +63,7 @@ public sealed class GoldPropertyView : PropertyView<int>
         onDelayComplete.Add(PlayArrivedAni);
         onDelayInfoChanged.Add(UpdateView);
         ModelBinder.BindProp(nameof(ModelPropKey.UserCash), OnInfoChanged);
-        _effectView = Get<UIElementEffect>();
+        effectView = Get<UIElementEffect>();
         ShowTurning(false);
         UpdateView();
     }
@@ -71,9 +71,9 @@ public sealed class GoldPropertyView : PropertyView<int>
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_animationOverRemainTime <= 0) return;
-        _animationOverRemainTime -= Clock.Delta;
-        if (_animationOverRemainTime <= 0) ShowTurning(false);
+        if (animationOverRemainTime <= 0) return;
+        animationOverRemainTime -= Clock.Delta;
+        if (animationOverRemainTime <= 0) ShowTurning(false);
     }
 
     protected override void OnDestroyed()

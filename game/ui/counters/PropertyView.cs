@@ -6,7 +6,7 @@ namespace Velvet.Ui;
 /// </summary>
 public abstract class PropertyView<T> : Component
 {
-    private readonly List<PropertyViewDelayInfo<T>> _tempInfo = [];
+    private readonly List<PropertyViewDelayInfo<T>> tempInfo = [];
 
     /// <summary>The held back parts have changed.</summary>
     public Handlers onDelayInfoChanged { get; } = [];
@@ -30,7 +30,8 @@ public abstract class PropertyView<T> : Component
     }
 
     /// <summary>Holds a part back for some seconds, or until it is taken away.</summary>
-    public PropertyViewDelayInfo<T> AddDelayInfo(float delay, T value, bool delayTimeNotSure) => AddDelayInfo(new(Clock.UnscaledNow, delay, value, delayTimeNotSure));
+    public PropertyViewDelayInfo<T> AddDelayInfo(float delay, T value, bool delayTimeNotSure) =>
+        AddDelayInfo(new(Clock.UnscaledNow, delay, value, delayTimeNotSure));
 
     public PropertyViewDelayInfo<T> AddDelayInfo(PropertyViewDelayInfo<T> info)
     {
@@ -56,13 +57,13 @@ public abstract class PropertyView<T> : Component
 
     protected override void OnFrame()
     {
-        _tempInfo.Clear();
+        tempInfo.Clear();
         foreach (var info in DelayInfo)
         {
-            if (info.Check()) _tempInfo.Add(info);
+            if (info.Check()) tempInfo.Add(info);
         }
-        if (_tempInfo.Count == 0) return;
-        DelayInfo.ExceptWith(_tempInfo);
+        if (tempInfo.Count == 0) return;
+        DelayInfo.ExceptWith(tempInfo);
         onDelayComplete.Call();
         onDelayInfoChanged.Call();
     }

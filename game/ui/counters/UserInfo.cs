@@ -6,10 +6,10 @@ public sealed class UserInfo : Component, UICacheInfo
     private const int Hour = 3600;
     private const int Day = 86400;
 
-    private readonly List<UserInfoParams> _paramses = [];
-    private UserInfoParams? _baseParams;
-    private EnergyPropertyBaseView? _currEnergyPropertyView;
-    private bool _currShowHeart;
+    private readonly List<UserInfoParams> paramses = [];
+    private UserInfoParams? baseParams;
+    private EnergyPropertyBaseView? currEnergyPropertyView;
+    private bool currShowHeart;
 
     public required EnergyPropertyBaseView _defaultEnergyPropertyView { get; init; }
     public required GoldPropertyView goldPropertyView { get; init; }
@@ -22,16 +22,16 @@ public sealed class UserInfo : Component, UICacheInfo
     public SceneObject CacheSceneObject => Owner;
 
     /// <summary>The counter that new lives fly to.</summary>
-    public EnergyPropertyBaseView energyPropertyView => _currEnergyPropertyView ?? _defaultEnergyPropertyView;
+    public EnergyPropertyBaseView energyPropertyView => currEnergyPropertyView ?? _defaultEnergyPropertyView;
 
     /// <summary>What is wanted now; none shows nothing.</summary>
-    private UserInfoParams? Wanted => _paramses is [.., var top] ? top : _baseParams;
+    private UserInfoParams? Wanted => paramses is [.., var top] ? top : baseParams;
 
     /// <summary>What is shown while no panel asks for anything.</summary>
     public void SetBase(UserInfoParams? value)
     {
-        if (value == _baseParams) return;
-        _baseParams = value;
+        if (value == baseParams) return;
+        baseParams = value;
         Refresh();
     }
 
@@ -39,7 +39,7 @@ public sealed class UserInfo : Component, UICacheInfo
     public void Show(UserInfoParams value)
     {
         Remove(value);
-        _paramses.Add(value);
+        paramses.Add(value);
         Refresh();
     }
 
@@ -50,13 +50,13 @@ public sealed class UserInfo : Component, UICacheInfo
 
     public void Reset()
     {
-        _baseParams = null;
-        _paramses.Clear();
+        baseParams = null;
+        paramses.Clear();
         Refresh();
     }
 
     /// <summary>Lets the counter of an event stand in for the own one; none ends that.</summary>
-    public void SetCurrEnergyPropertyView(EnergyPropertyBaseView? view) => _currEnergyPropertyView = view;
+    public void SetCurrEnergyPropertyView(EnergyPropertyBaseView? view) => currEnergyPropertyView = view;
 
     /// <summary>The time that is left of unlimited lives.</summary>
     public static string FormatUnlimitedTime(int seconds) => seconds switch
@@ -73,15 +73,15 @@ public sealed class UserInfo : Component, UICacheInfo
     /// <summary>Two panels may ask for the same: each takes back its own request.</summary>
     private bool Remove(UserInfoParams value)
     {
-        var at = _paramses.FindIndex(known => ReferenceEquals(known, value));
-        if (at >= 0) _paramses.RemoveAt(at);
+        var at = paramses.FindIndex(known => ReferenceEquals(known, value));
+        if (at >= 0) paramses.RemoveAt(at);
         return at >= 0;
     }
 
     private void Refresh()
     {
-        var (before, wanted) = (_currShowHeart, Wanted);
-        _currShowHeart = wanted is { showHeart: true };
-        energyPropertyView.OnPramasChanged(wanted is { showHeartPlus: true }, _currShowHeart, before);
+        var (before, wanted) = (currShowHeart, Wanted);
+        currShowHeart = wanted is { showHeart: true };
+        energyPropertyView.OnPramasChanged(wanted is { showHeartPlus: true }, currShowHeart, before);
     }
 }

@@ -17,7 +17,12 @@ public sealed class UserInfoBar : Part
         var (lives, gold) = (NewPill("Lives", "icons/heart", 58), NewPill("Gold", "icons/coin", 326));
         var scale = gold.Picture.Rect.Width / DrawnCoin;
         var turning = new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/Gold"), TakesTouches = false };
-        gold.Add(new SceneObject("Turning", new RectTransform { Anchor = new(0, 0.5f), AnchoredPosition = gold.Picture.Rect.AnchoredPosition, LocalScale = new(scale, scale, 1) }) { turning });
+        gold.Add(new SceneObject(
+            "Turning",
+            new RectTransform { Anchor = new(0, 0.5f), AnchoredPosition = gold.Picture.Rect.AnchoredPosition, LocalScale = new(scale, scale, 1) })
+        {
+            turning,
+        });
         var hearts = new EnergyPropertyView { effectView = new(), plusView = lives.More, icon = lives.Picture.Rect };
         View = new()
         {

@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Ui;
@@ -11,19 +10,19 @@ public sealed class AnimCurveTemplate : Component
     /// <summary>Added to the way of each flight.</summary>
     public Vector2 targetOffset;
 
-    private readonly List<AnimCurveInfo> _curveInfos = [];
+    private readonly List<AnimCurveInfo> curveInfos = [];
 
-    public void AddInfo(AnimCurveInfo info) => _curveInfos.Add(info);
+    public void AddInfo(AnimCurveInfo info) => curveInfos.Add(info);
 
     protected override void OnFrame()
     {
-        for (var i = _curveInfos.Count - 1; i >= 0; i--)
+        for (var i = curveInfos.Count - 1; i >= 0; i--)
         {
-            var flight = _curveInfos[i];
+            var flight = curveInfos[i];
             flight.timeCount += Clock.Delta;
             var hasArrived = flight.timeCount >= flight.duration;
             if (!hasArrived && flight.curveObj != null) Move(flight, flight.timeCount / flight.duration);
-            else _curveInfos.RemoveAt(i);
+            else curveInfos.RemoveAt(i);
             if (hasArrived) flight.endCallBack?.Invoke();
         }
     }

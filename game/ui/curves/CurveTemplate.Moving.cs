@@ -31,7 +31,7 @@ public sealed partial class CurveTemplate
         HasKeys(animY) ? originalPos.Y + At(animY, now) * info.distanceY : position.Y,
         HasKeys(animZ) ? originalPos.Z + At(animZ, now) * info.distanceZ : position.Z);
 
-    private float Change(Curve? curve, float now) => At(curve, now) - At(curve, _lastTime);
+    private float Change(Curve? curve, float now) => At(curve, now) - At(curve, lastTime);
 
     private static bool HasKeys(Curve? curve) => curve is { Count: > 0 };
     private static float At(Curve? curve, float time) => curve?.At(time) ?? 0;

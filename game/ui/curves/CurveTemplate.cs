@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 
@@ -38,19 +37,19 @@ public sealed partial class CurveTemplate : Component, IPooled
     private float lastProgress = NotSeen;
 
     /// <summary>The time on the curves in the frame before.</summary>
-    private float _lastTime;
-    private bool _isExecute;
+    private float lastTime;
+    private bool runs;
     private bool hasEnded;
-    private float _curveMaxDuration = -1;
+    private float curveMaxDuration = -1;
 
     /// <summary>It plays; setting it starts from where the target is, or stops.</summary>
     public bool isExecute
     {
-        get => _isExecute;
+        get => runs;
         set
         {
-            if (_isExecute == value) return;
-            _isExecute = value;
+            if (runs == value) return;
+            runs = value;
             if (value) Start();
             else Stop();
         }
@@ -62,7 +61,7 @@ public sealed partial class CurveTemplate : Component, IPooled
     public float Duration => info.duration > 0 ? info.duration : CurveLength;
 
     /// <summary>From 0 to 1 while it plays.</summary>
-    public float Progress => _isExecute ? MathF.Max(0, timeCount - info.delay) / Duration : 0;
+    public float Progress => runs ? MathF.Max(0, timeCount - info.delay) / Duration : 0;
 
     /// <summary>Pools write the template's settings here.</summary>
     [RestoredByPools]
@@ -81,11 +80,11 @@ public sealed partial class CurveTemplate : Component, IPooled
     {
         get
         {
-            if (_curveMaxDuration >= 0) return _curveMaxDuration;
-            _curveMaxDuration = 0;
+            if (curveMaxDuration >= 0) return curveMaxDuration;
+            curveMaxDuration = 0;
             foreach (var curve in (ReadOnlySpan<Curve?>)[animX, animY, animZ, animScaleX, animScaleY, animRotationZ])
-                _curveMaxDuration = MathF.Max(_curveMaxDuration, curve?.Length ?? 0);
-            return _curveMaxDuration;
+                curveMaxDuration = MathF.Max(curveMaxDuration, curve?.Length ?? 0);
+            return curveMaxDuration;
         }
     }
 
@@ -101,20 +100,20 @@ public sealed partial class CurveTemplate : Component, IPooled
 
     void IPooled.OnDespawned()
     {
-        _isExecute = false;
+        runs = false;
         Reset();
     }
 
     protected override void OnFrame()
     {
-        if (!_isExecute) return;
+        if (!runs) return;
         timeCount += Clock.Delta * info.scale;
         Animation(timeCount - info.delay);
     }
 
     private void Start()
     {
-        (_lastTime, timeCount, lastProgress, hasEnded) = (0, 0, NotSeen, false);
+        (lastTime, timeCount, lastProgress, hasEnded) = (0, 0, NotSeen, false);
         if (target != null) (originalPos, originalScale) = (target.LocalPosition, target.LocalScale);
         pathDir = info.path switch
         {
@@ -129,7 +128,7 @@ public sealed partial class CurveTemplate : Component, IPooled
     private void Stop()
     {
         (hasEnded && Owner != null ? endCallBack : interruptCallBack)?.Invoke();
-        if (!info.autoDestroy || _isExecute || Owner == null) return;
+        if (!info.autoDestroy || runs || Owner == null) return;
         Reset();
         ObjectPool_N.PoolDestroy(Owner);
     }
@@ -144,7 +143,7 @@ public sealed partial class CurveTemplate : Component, IPooled
         if (time < 0) return;
         var now = CurveTime(time, out hasEnded);
         Move(target, now);
-        _lastTime = now;
+        lastTime = now;
         TellProgress();
         if (hasEnded) isExecute = false;
     }

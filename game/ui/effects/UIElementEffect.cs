@@ -9,13 +9,13 @@ public sealed class UIElementEffect : Component
     private const string DefaultEffectViewName = "Content";
     private const float Never = -1;
 
-    private Vector3 _scale;
-    private Vector3 _position;
+    private Vector3 scale;
+    private Vector3 position;
     private Quaternion rotation;
-    private UIElementEffectBaseAction? _currAction;
-    private EventTriggerListener? _listener;
-    private Control? _selectable;
-    private float _autoHideTimeLeft = Never;
+    private UIElementEffectBaseAction? currAction;
+    private EventTriggerListener? listener;
+    private Control? selectable;
+    private float autoHideTimeLeft = Never;
 
     /// <summary>What moves: the child "Content" or the part itself, unless told.</summary>
     public Transform? effectView { get; set; }
@@ -42,7 +42,7 @@ public sealed class UIElementEffect : Component
     public bool IsDownAction => Plays(downAction);
     public bool IsBreatheAction => Plays(breatheAction);
 
-    public Vector3 EffectViewOriginalLocalPosition => _position;
+    public Vector3 EffectViewOriginalLocalPosition => position;
     public Vector3 EffectViewCurrLocalPosition => effectView == null ? Vector3.Zero : effectView!.LocalPosition;
 
     /// <summary>Each tells how long it takes; 0 when there is nothing to play.</summary>
@@ -54,29 +54,29 @@ public sealed class UIElementEffect : Component
     /// <summary>Cuts the movement short and puts the part back to rest.</summary>
     public void StopEffect()
     {
-        if (_currAction is { } running)
+        if (currAction is { } running)
         {
             running.StopAction();
             End(running, interrupted: true);
         }
         if (effectView == null) return;
-        (effectView.LocalScale, effectView.LocalPosition, effectView.LocalRotation) = (_scale, _position, rotation);
+        (effectView.LocalScale, effectView.LocalPosition, effectView.LocalRotation) = (scale, position, rotation);
     }
 
     public void Reset()
     {
         StopEffect();
-        _autoHideTimeLeft = Never;
+        autoHideTimeLeft = Never;
         SwitchTarget(false);
     }
 
     public void SetSelectable(bool value)
     {
-        if (_listener != null) _listener.Enabled = value;
-        if (_selectable != null) _selectable!.CanBeUsed = value;
+        if (listener != null) listener.Enabled = value;
+        if (selectable != null) selectable!.CanBeUsed = value;
     }
 
-    public bool IsSelectable() => _listener is { Enabled: true };
+    public bool IsSelectable() => listener is { Enabled: true };
 
     /// <summary>Lets it answer the finger, with the usual movements where it has none of its own.</summary>
     public void TryDefaultSelectedAction()
@@ -88,30 +88,30 @@ public sealed class UIElementEffect : Component
             hideAction = Add<UIElementEffectStableAction>();
             hideAction.delayTime = 1;
         }
-        if (_listener != null) return;
-        _listener = EventTriggerListener.Get(Owner);
-        _listener.onDown += _ => Answer(downAction);
-        _listener.onUp += _ => Answer(upAction);
+        if (listener != null) return;
+        listener = EventTriggerListener.Get(Owner);
+        listener.onDown += _ => Answer(downAction);
+        listener.onUp += _ => Answer(upAction);
     }
 
     protected override void OnCreate()
     {
         effectView ??= Owner.Find(DefaultEffectViewName)?.Transform ?? Transform;
         activeChangeTarget ??= effectView.Owner;
-        (_scale, _position, rotation) = (effectView.LocalScale, effectView.LocalPosition, effectView.LocalRotation);
-        _selectable = Get<Control>();
-        if (_selectable != null) TryDefaultSelectedAction();
+        (scale, position, rotation) = (effectView.LocalScale, effectView.LocalPosition, effectView.LocalRotation);
+        selectable = Get<Control>();
+        if (selectable != null) TryDefaultSelectedAction();
         SwitchTarget(false);
     }
 
     protected override void OnFrame()
     {
-        if (_autoHideTimeLeft < 0) return;
-        _autoHideTimeLeft -= Clock.Delta;
-        if (_autoHideTimeLeft <= 0) HideAnim();
+        if (autoHideTimeLeft < 0) return;
+        autoHideTimeLeft -= Clock.Delta;
+        if (autoHideTimeLeft <= 0) HideAnim();
     }
 
-    private bool Plays(UIElementEffectBaseAction? action) => action is not null && action == _currAction;
+    private bool Plays(UIElementEffectBaseAction? action) => action is not null && action == currAction;
 
     private void Answer(UIElementEffectBaseAction? action)
     {
@@ -122,9 +122,9 @@ public sealed class UIElementEffect : Component
     {
         if (action is null) return 0;
         StopEffect();
-        _currAction = action;
+        currAction = action;
         if (action == showAction) SwitchTarget(true);
-        if (action == hideAction) _autoHideTimeLeft = Never;
+        if (action == hideAction) autoHideTimeLeft = Never;
         if (action == showAction || action == hideAction) SetSelectable(false);
         return action.StartAction(effectView!, () => Finish(action));
     }
@@ -132,13 +132,13 @@ public sealed class UIElementEffect : Component
     private void Finish(UIElementEffectBaseAction action)
     {
         End(action, interrupted: false);
-        if (_currAction is null && (action == showAction || action == upAction)) ShowBreathe();
+        if (currAction is null && (action == showAction || action == upAction)) ShowBreathe();
     }
 
     private void End(UIElementEffectBaseAction action, bool interrupted)
     {
-        _currAction = null;
-        if (action == showAction) _autoHideTimeLeft = autoHideTimeLength;
+        currAction = null;
+        if (action == showAction) autoHideTimeLeft = autoHideTimeLength;
         if (action == hideAction) SwitchTarget(false);
         if (action == showAction || action == hideAction) SetSelectable(true);
         actionFinishCallback?.Invoke(interrupted);

@@ -1,5 +1,4 @@
 using Velvet.Actions;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 
@@ -75,13 +74,23 @@ public sealed class UIElementEffectTagAction : UIElementEffectSteps
 /// <summary>Swells out and wobbles.</summary>
 public sealed class UIElementEffectPendantJellyPopAction : UIElementEffectSteps
 {
-    private static readonly (float X, float Y, float Seconds)[] Wobbles = [(1.1f, 1.05f, 0.2f), (0.95f, 0.85f, 0.0833f), (1, 1.05f, 0.0833f), (0.95f, 0.95f, 0.125f), (1, 1, 0.167f)];
+    private static readonly (float X, float Y, float Seconds)[] Wobbles =
+    [
+        (1.1f, 1.05f, 0.2f),
+        (0.95f, 0.85f, 0.0833f),
+        (1, 1.05f, 0.0833f),
+        (0.95f, 0.95f, 0.125f),
+        (1, 1, 0.167f),
+    ];
 
     protected override JxFiniteTimeAction StepsOf(Transform target)
     {
         var full = target.LocalScale;
         target.LocalScale = Vector3.Zero;
-        return new JxSequence([new JxDelayTime(delayTime), .. System.Array.ConvertAll(Wobbles, to => new JxEaseIn(new JxScaleTo(to.Seconds, full.X * to.X, full.Y * to.Y, 1), 1))]);
+        return new JxSequence([
+            new JxDelayTime(delayTime),
+            .. System.Array.ConvertAll(Wobbles, to => new JxEaseIn(new JxScaleTo(to.Seconds, full.X * to.X, full.Y * to.Y, 1), 1)),
+        ]);
     }
 }
 

@@ -3,7 +3,7 @@ namespace Velvet.Ui;
 /// <summary>A movement that a <see cref="UIElementEffect"/> can play.</summary>
 public abstract class UIElementEffectBaseAction : Component
 {
-    private Action? _finishCallback;
+    private Action? finishCallback;
 
     /// <summary>Seconds before it begins.</summary>
     public float delayTime { get; set; }
@@ -12,18 +12,18 @@ public abstract class UIElementEffectBaseAction : Component
     public float StartAction(Transform target, Action finishCallback)
     {
         StopAction();
-        _finishCallback = finishCallback;
+        this.finishCallback = finishCallback;
         return Begin(target);
     }
 
-    public virtual void StopAction() => _finishCallback = null;
+    public virtual void StopAction() => finishCallback = null;
 
     /// <summary>Moves the thing, and calls <see cref="FinishAction"/> at the end.</summary>
     protected abstract float Begin(Transform target);
 
     protected void FinishAction()
     {
-        var waiting = _finishCallback;
+        var waiting = finishCallback;
         StopAction();
         waiting?.Invoke();
     }

@@ -46,5 +46,6 @@ public sealed class UIRipple : Component
         if (Pointer.WentDown && (!OnUIOnly || Rect.Rect.Contains(PlaceOf(Pointer.Position).XY))) CreateRipple(Pointer.Position);
     }
 
-    private Vector3 PlaceOf(Vector2 point) => Owner.GetAbove<Canvas>()?.Viewer is { } view ? Transform.PointToLocal(view.ScreenToWorld(point)).WithZ(0) : Vector3.Zero;
+    private Vector3 PlaceOf(Vector2 point) =>
+        Owner.GetAbove<Canvas>()?.Viewer is { } view ? Transform.PointToLocal(view.ScreenToWorld(point)).WithZ(0) : Vector3.Zero;
 }

@@ -9,7 +9,7 @@ public sealed class CameraAdapter : Component
     /// <summary>Event of the framework's table, with the camera.</summary>
     public const string CAMERA_ADAPTOR_SIZE_CHANGED = "CAMERA_ADAPTOR_SIZE_CHANGED";
 
-    private Camera? _mainCamera;
+    private Camera? mainCamera;
     private DeviceOrientationInfo orientation = null!;
 
     /// <summary>Pixels of the design for a unit of the world.</summary>
@@ -40,7 +40,7 @@ public sealed class CameraAdapter : Component
     /// <summary>Fits camera and canvas to the screen.</summary>
     public void RefreshCameraAndUI(bool isLandscape)
     {
-        if (_mainCamera == null) return;
+        if (mainCamera == null) return;
         var (visible, match) = ScreenFit.Of(new(designWidth, designHeight), new(Screen.Width, Screen.Height));
         if (canvasScaler != null) canvasScaler.Match = match;
         Show(visible / pixelsPerUnit);
@@ -59,7 +59,7 @@ public sealed class CameraAdapter : Component
     /// <summary>Keeps a thing as far from the lower edge as the design has it at a height.</summary>
     public void SetAdaptedPosBaseScreen(Transform trans, float y)
     {
-        if (_mainCamera != null) trans.LocalPosition = trans.LocalPosition.WithY(designCameraSize + y - _mainCamera.Size);
+        if (mainCamera != null) trans.LocalPosition = trans.LocalPosition.WithY(designCameraSize + y - mainCamera.Size);
     }
 
     /// <summary>The camera size that a screen would get, whatever its aspect.</summary>
@@ -73,8 +73,8 @@ public sealed class CameraAdapter : Component
     {
         (designWidth, designHeight) = (Screen.Width, Screen.Height);
         designCameraSize = designHeight * 0.5f / pixelsPerUnit;
-        _mainCamera = Owner.Get<Camera>();
-        if (_mainCamera == null) Enabled = false;
+        mainCamera = Owner.Get<Camera>();
+        if (mainCamera == null) Enabled = false;
         if (canvasScaler != null)
         {
             canvasScaler.ReferenceSize = new(designWidth, designHeight);
@@ -90,9 +90,9 @@ public sealed class CameraAdapter : Component
 
     private void Show(Vector2 seen)
     {
-        if (_mainCamera == null) return;
-        _mainCamera.Size = seen.Y * 0.5f;
+        if (mainCamera == null) return;
+        mainCamera.Size = seen.Y * 0.5f;
         cameraSize = new(0, 0, seen.X, seen.Y);
-        EventManager.ExecuteEvent(CAMERA_ADAPTOR_SIZE_CHANGED, _mainCamera);
+        EventManager.ExecuteEvent(CAMERA_ADAPTOR_SIZE_CHANGED, mainCamera);
     }
 }

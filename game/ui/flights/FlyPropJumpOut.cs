@@ -15,7 +15,8 @@ public sealed class FlyPropJumpOut : FlyProp
     public required Curve _jumpCurve { get; init; }
     public required Curve _scaleCurve { get; init; }
 
-    public override void Fly(Action? flyItemGenerateOver = null, Action? flyOver = null, [Names<SceneObject>] string particlePath = "", bool addDelayInfo = true)
+    public override void Fly(
+        Action? flyItemGenerateOver = null, Action? flyOver = null, [Names<SceneObject>] string particlePath = "", bool addDelayInfo = true)
     {
         var jumping = Templates.Copy(this, Transform.Parent);
         jumping.item = item;

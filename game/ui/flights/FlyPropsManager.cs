@@ -6,29 +6,29 @@ namespace Velvet.Ui;
 /// <summary>Flies copies of reward icons over the screen, each along a curve of its kind and with a trail behind it.</summary>
 public sealed partial class FlyPropsManager : Component
 {
-    private const float flyTime = 0.95f;
+    private const float FlyTime = 0.95f;
 
     /// <summary>An icon that would fly straight up flies aslant, so that its way bends.</summary>
     private const float StraightWidth = 200;
     private const float Slant = 30;
 
-    private static FlyPropsManager? _current;
+    private static FlyPropsManager? manager;
 
     private readonly List<Flight> flights = [];
 
-    static FlyPropsManager() => World.OnReset(static () => _current = null);
+    static FlyPropsManager() => World.OnReset(static () => manager = null);
 
     /// <summary>The one of the present screen, made when it is first needed.</summary>
     public static FlyPropsManager current
     {
         get
         {
-            if (_current != null) return _current;
-            var holder = new SceneObject("flyPropsHolder", new RectTransform().Fill()) { (_current = new()) };
-            if (UIManager_N.Instance is not { } screen) return _current;
+            if (manager != null) return manager;
+            var holder = new SceneObject("flyPropsHolder", new RectTransform().Fill()) { (manager = new()) };
+            if (UIManager_N.Instance is not { } screen) return manager;
             if (screen.GetHolderByType(UIHolderType.Effect) == null) screen.CreateUIHierarchy();
             screen.AddToHolder(UIHolderType.Effect, holder.Transform, worldStay: false);
-            return _current;
+            return manager;
         }
     }
 
@@ -103,7 +103,7 @@ public sealed partial class FlyPropsManager : Component
     }
 
     private static float FlightTime(FlyProp prop, CurveTemplate curve) =>
-        prop.customFlyTime > 0 ? prop.customFlyTime : curve.info.duration > 0 ? curve.info.duration : flyTime;
+        prop.customFlyTime > 0 ? prop.customFlyTime : curve.info.duration > 0 ? curve.info.duration : FlyTime;
 
     /// <summary>The counter of a reward, which may wait for it; what has none leaves by the lower right corner.</summary>
     private Vector3 GetFlyTarget(FlyProp prop, float seconds, bool addDelayInfo)
@@ -113,7 +113,8 @@ public sealed partial class FlyPropsManager : Component
         if (type is SysteItemType.Diamond) return bar.goldPropertyView.GetPropFlyTargetPos();
         if (type is not (SysteItemType.Energy or SysteItemType.BeachActivityEnergy or SysteItemType.UnlimitEnergy)) return Corner;
         var lives = bar.energyPropertyView;
-        if (addDelayInfo) lives.AddDelayInfo(seconds, type is SysteItemType.UnlimitEnergy ? new(0, number) : new EnergyStruct(number, 0), delayTimeNotSure: false);
+        if (addDelayInfo)
+            lives.AddDelayInfo(seconds, type is SysteItemType.UnlimitEnergy ? new(0, number) : new EnergyStruct(number, 0), delayTimeNotSure: false);
         return lives.icon.Position;
     }
 

@@ -42,7 +42,8 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
         : new("kit/choice", 6, new TextLook(false, 48, Palette.Plum));
 
     /// <summary>A line of that shape that leads on.</summary>
-    public static ButtonLook Choice(Tint tint) => new(tint.Of("kit/choice"), 6, new TextLook(true, 66, Color.White) { Lip = 4 }.On(tint)) { Disabled = Tint.Grey.Of("kit/choice") };
+    public static ButtonLook Choice(Tint tint) =>
+        new(tint.Of("kit/choice"), 6, new TextLook(true, 66, Color.White) { Lip = 4 }.On(tint)) { Disabled = Tint.Grey.Of("kit/choice") };
 
     /// <summary>A soft tile in the colour "yellow", "lilac", "pink", "sky", "green" or "cream".</summary>
     public static ButtonLook Door([Names<Sprite>("kit/door-")] string color) => new("kit/door-" + color, 6, TextLook.Words);

@@ -12,7 +12,8 @@ public sealed class PopupWindow : Part
     private Ribbon? ribbon;
     private PushButton? close;
 
-    public PopupWindow(string name, RectTransform place) : base(name, place) => Add(new Panel("Card", "kit/card", new RectTransform().Fill()) { new CellSize { IsLeftOut = true } });
+    public PopupWindow(string name, RectTransform place) : base(name, place) =>
+        Add(new Panel("Card", "kit/card", new RectTransform().Fill()) { new CellSize { IsLeftOut = true } });
 
     /// <summary>Contents stand one below the other across the card, which is as high as they need.</summary>
     public PopupWindow(string name, float width, float y = 0) : this(name, RectTransform.At(0, y, width, 0))
@@ -38,7 +39,14 @@ public sealed class PopupWindow : Part
         get
         {
             if (ribbon is not null) return ribbon;
-            var place = new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-2 * RibbonInset, Ribbon.Height), AnchoredPosition = new(0, RibbonRise) };
+            var place = new RectTransform
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = Vector2.One,
+                Pivot = new(0.5f, 1),
+                SizeDelta = new(-2 * RibbonInset, Ribbon.Height),
+                AnchoredPosition = new(0, RibbonRise),
+            };
             Add(ribbon = new("Title", place, hasTails: true) { new CellSize { IsLeftOut = true } });
             return ribbon;
         }
@@ -52,7 +60,11 @@ public sealed class PopupWindow : Part
     {
         get
         {
-            if (close is null) Add(close = new("Close", ButtonLook.Close, RectTransform.Pinned(Alignment.UpperRight, 28, 38, 110, 110)) { new CellSize { IsLeftOut = true } });
+            if (close is null)
+                Add(close = new("Close", ButtonLook.Close, RectTransform.Pinned(Alignment.UpperRight, 28, 38, 110, 110))
+                {
+                    new CellSize { IsLeftOut = true },
+                });
             return close;
         }
     }

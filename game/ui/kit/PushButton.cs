@@ -45,7 +45,8 @@ public sealed class PushButton : Part
         set
         {
             look = value;
-            (pictures.Normal, pictures.Pressed, pictures.Disabled) = (Resources.Picture(look.Picture), Resources.Picture(look.Picture + "-pressed"), Resources.Picture(look.Disabled));
+            (pictures.Normal, pictures.Pressed, pictures.Disabled) =
+                (Resources.Picture(look.Picture), Resources.Picture(look.Picture + "-pressed"), Resources.Picture(look.Disabled));
             Image.Sprite = CanBeUsed ? pictures.Normal : pictures.Disabled;
             sink.Depth = look.Sink;
             lip.Normal = look.Text.LipColor;
@@ -103,7 +104,14 @@ public sealed class PushButton : Part
     }
 
     /// <summary>The key of a name on a plate across the lower edge.</summary>
-    public TextKey Plate { set => Item.Add(new NamePlate("Plate", new() { Anchor = new(0.5f, 0), Size = new(0, 20 + 0.18f * Rect.Height), AnchoredPosition = new(0, 4) }) { Key = value }); }
+    public TextKey Plate
+    {
+        set =>
+        Item.Add(new NamePlate("Plate", new() { Anchor = new(0.5f, 0), Size = new(0, 20 + 0.18f * Rect.Height), AnchoredPosition = new(0, 4) })
+        {
+            Key = value,
+        });
+    }
 
     protected override SceneObject Body => face;
 
@@ -139,7 +147,10 @@ public sealed class PushButton : Part
     {
         if (line is not null) return;
         var size = new Vector2(0.56f, 0.56f) * Rect.Height;
-        face.Add(line = new("Line", new RectTransform().Fill(0.16f * Rect.Height, 0, 0.16f * Rect.Height, 0)) { new Row { SizesCells = true, Spacing = 0.11f * Rect.Height } });
+        face.Add(line = new("Line", new RectTransform().Fill(0.16f * Rect.Height, 0, 0.16f * Rect.Height, 0))
+        {
+            new Row { SizesCells = true, Spacing = 0.11f * Rect.Height },
+        });
         sign.Add(new CellSize { Min = size, Preferred = size });
         line.Add(sign);
         line.Add(words);

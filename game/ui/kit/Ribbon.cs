@@ -11,10 +11,16 @@ public sealed class Ribbon : Part
         if (hasTails)
         {
             Add(new Icon("Left tail", "kit/ribbon-tail", new() { Anchor = new(0, 0.5f), AnchoredPosition = new(-16, -12), Size = new(84, 124) }));
-            Add(new Icon("Right tail", "kit/ribbon-tail", new() { Anchor = new(1, 0.5f), AnchoredPosition = new(16, -12), Size = new(84, 124), LocalScale = new(-1, 1, 1) }));
+            Add(new Icon(
+                "Right tail",
+                "kit/ribbon-tail",
+                new() { Anchor = new(1, 0.5f), AnchoredPosition = new(16, -12), Size = new(84, 124), LocalScale = new(-1, 1, 1) }));
         }
         Label = TextLook.Title.On(tint).NewLabel(text);
-        Add(new SceneObject("Plate", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture(tint is Tint.Purple ? "kit/ribbon-purple" : "kit/ribbon") } });
+        Add(new SceneObject("Plate", new RectTransform().Fill())
+        {
+            new Image { Sprite = Resources.Picture(tint is Tint.Purple ? "kit/ribbon-purple" : "kit/ribbon") },
+        });
         Add(new SceneObject("Text", new RectTransform().Fill(40, 10, 40, 10)) { Label });
     }
 

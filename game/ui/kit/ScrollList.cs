@@ -12,7 +12,9 @@ public sealed class ScrollList : Part
 
     public ScrollList(string name, RectTransform place, float spacing = 20, bool across = false) : base(name, place)
     {
-        LayoutGroup line = across ? new Row { Spacing = spacing, Align = Alignment.MiddleLeft } : new Column { Spacing = spacing, Align = Alignment.UpperCenter };
+        LayoutGroup line = across
+            ? new Row { Spacing = spacing, Align = Alignment.MiddleLeft }
+            : new Column { Spacing = spacing, Align = Alignment.UpperCenter };
         Fill(line, across, out content);
     }
 
@@ -34,7 +36,11 @@ public sealed class ScrollList : Part
         (View.Content, View.Across, View.Down) = (room, across, !across);
         Item.Add(new TouchArea());
         Item.Add(View);
-        Item.Add(new SceneObject("View", new RectTransform().Fill(right: across ? 0 : BarWidth + 8)) { new ClipArea { Softness = across ? new(End, 0) : new(0, End) }, content });
+        Item.Add(new SceneObject("View", new RectTransform().Fill(right: across ? 0 : BarWidth + 8))
+        {
+            new ClipArea { Softness = across ? new(End, 0) : new(0, End) },
+            content,
+        });
         if (!across) Item.Add(Bar());
     }
 

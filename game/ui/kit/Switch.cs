@@ -28,7 +28,11 @@ public sealed class Switch : Part
     {
         new Image { Sprite = Resources.Picture(picture), TakesTouches = false },
         new Caption("Word", TextLook.WhiteNumber with { Size = 28 }, RectTransform.At(-30 * side, 3, 70, 48)) { Key = side > 0 ? "common.on" : "common.off" },
-        new SceneObject("Knob", RectTransform.At(0, 2, 68, 68)) { new Image { Sprite = Resources.Picture("kit/knob"), TakesTouches = false }, new Knob { Side = side } },
+        new SceneObject("Knob", RectTransform.At(0, 2, 68, 68))
+        {
+            new Image { Sprite = Resources.Picture("kit/knob"), TakesTouches = false },
+            new Knob { Side = side },
+        },
     };
 
     /// <summary>Slides to its side when that is shown.</summary>

@@ -31,7 +31,12 @@ public sealed class TabRow : Part
     {
         var image = new Image();
         faces.Add(new() { Target = image });
-        var place = new RectTransform { AnchorMin = new((float)number / names.Length, 0), AnchorMax = new((number + 1f) / names.Length, 1), SizeDelta = new(-Spacing, 0) };
+        var place = new RectTransform
+        {
+            AnchorMin = new((float)number / names.Length, 0),
+            AnchorMax = new((number + 1f) / names.Length, 1),
+            SizeDelta = new(-Spacing, 0),
+        };
         return new(names[number], place)
         {
             image,

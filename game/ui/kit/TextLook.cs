@@ -21,7 +21,8 @@ public readonly record struct TextLook(bool IsTitle, float Size, Color Color)
     public static TextLook WhiteWords => new(false, 36, Color.White);
 
     /// <summary>White letters with a lip in the dark shade of a colour; plum ones on cream.</summary>
-    public TextLook On(Tint tint) => tint is Tint.Cream ? this with { Color = Palette.Plum, Lip = 0 } : this with { Color = Color.White, LipColor = tint.Lip() };
+    public TextLook On(Tint tint) =>
+        tint is Tint.Cream ? this with { Color = Palette.Plum, Lip = 0 } : this with { Color = Color.White, LipColor = tint.Lip() };
 
     /// <summary>A new label of this look, which shrinks down to half its size before it would leave its place.</summary>
     public Label NewLabel(string text = "", Alignment align = Alignment.Center)

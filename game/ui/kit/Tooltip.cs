@@ -10,7 +10,13 @@ public sealed class Tooltip : Part
     {
         Label = TextLook.Words.NewLabel(text);
         var edge = isBelow ? 1 : 0;
-        var tip = new RectTransform { Anchor = new(0.5f, edge), Pivot = new(0.5f, 1 - edge), SizeDelta = new(76, 52), AnchoredPosition = new(0, isBelow ? -TipOverlap : TipOverlap) };
+        var tip = new RectTransform
+        {
+            Anchor = new(0.5f, edge),
+            Pivot = new(0.5f, 1 - edge),
+            SizeDelta = new(76, 52),
+            AnchoredPosition = new(0, isBelow ? -TipOverlap : TipOverlap),
+        };
         Add(new Image { Sprite = Resources.Picture("kit/tooltip") });
         Add(new Jump { Stay = seconds });
         Add(new SceneObject("Tip", tip) { new Image { Sprite = Resources.Picture(isBelow ? "kit/tooltip-tip-up" : "kit/tooltip-tip"), TakesTouches = false } });

@@ -31,17 +31,19 @@ public sealed class Veil : Part
         shade.Leave();
     }
 
-    /// <summary>Together they get no darker than the darkest. So they can follow each other without a flicker, and the uppermost darkens the popup below it.</summary>
+    /// <summary>
+    /// Together they get no darker than the darkest. So they can follow each other without a flicker, and the uppermost darkens the popup below it.
+    /// </summary>
     private sealed class Shade : Component
     {
         private const float FadeTime = 0.25f;
 
-        private static readonly List<Shade> shades = [];
+        private static readonly List<Shade> Shades = [];
 
         private float darkness;
         private Tween fading;
 
-        static Shade() => World.OnReset(shades.Clear);
+        static Shade() => World.OnReset(Shades.Clear);
 
         public required Graphic Graphic { get; init; }
         public float Full { get; set; } = Usual;
@@ -50,24 +52,24 @@ public sealed class Veil : Part
 
         protected override void OnEnabled()
         {
-            shades.Add(this);
+            Shades.Add(this);
             Fade(Full);
         }
 
         protected override void OnDisabled()
         {
             fading.Kill();
-            shades.Remove(this);
+            Shades.Remove(this);
             darkness = 0;
         }
 
         protected override void OnAfterFrame()
         {
             var (above, most) = (0f, Full);
-            for (var i = shades.Count - 1; shades[i] != this; i--)
+            for (var i = Shades.Count - 1; Shades[i] != this; i--)
             {
-                above += shades[i].darkness;
-                most = MathF.Max(most, shades[i].Full);
+                above += Shades[i].darkness;
+                most = MathF.Max(most, Shades[i].Full);
             }
             var light = 1 - MathF.Min(above, most);
             var lightBelow = 1 - MathF.Min(above + darkness, most);

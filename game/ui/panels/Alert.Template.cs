@@ -26,7 +26,8 @@ public partial class Alert
         if (type is AlertType.Close or AlertType.CloseOK) window.CloseButton.Clicked.Add(alert.onBtClose);
         if (type is AlertType.Close) return window;
         var answers = new SceneObject("Answers", new RectTransform()) { new Row { Spacing = 40 } };
-        if (type is AlertType.YesAndNo) answers.Add(new PushButton("No", ButtonLook.Small(Tint.Red), At(0, 0, 320, 112)) { Key = "button.no", Clicked = { alert.onBtCancel } });
+        if (type is AlertType.YesAndNo)
+            answers.Add(new PushButton("No", ButtonLook.Small(Tint.Red), At(0, 0, 320, 112)) { Key = "button.no", Clicked = { alert.onBtCancel } });
         var (name, key) = type is AlertType.YesAndNo ? ("Yes", "button.yes") : ("OK", "button.ok");
         answers.Add(new PushButton(name, ButtonLook.Small(Tint.Green), At(0, 0, 320, 112)) { Key = key, Clicked = { alert.onBtEnsure } });
         window.Add(answers);

@@ -7,5 +7,8 @@ public sealed class AlertNoAds : Notice
 {
     [ModuleInitializer]
     internal static void Register() =>
-        PopupPanelManager.Register<AlertNoAds>("Popup/Alert_NoAds", PopupPanelType.Alert_NoAds, static () => Build(new AlertNoAds(), "icons/film", "adverts.none.title", "adverts.none.text"));
+        PopupPanelManager.Register<AlertNoAds>(
+            "Popup/Alert_NoAds",
+            PopupPanelType.Alert_NoAds,
+            static () => Build(new AlertNoAds(), "icons/film", "adverts.none.title", "adverts.none.text"));
 }

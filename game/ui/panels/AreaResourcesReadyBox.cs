@@ -8,7 +8,10 @@ public sealed class AreaResourcesReadyBox : Notice
 {
     [ModuleInitializer]
     internal static void Register() =>
-        PopupPanelManager.Register<AreaResourcesReadyBox>("Popup/AreaResourcesReadyBox", PopupPanelType.Alert_DownloadFinishReloadMapScene, static () => Build(new AreaResourcesReadyBox(), "icons/key", "area.ready.title", "area.ready.text"));
+        PopupPanelManager.Register<AreaResourcesReadyBox>(
+            "Popup/AreaResourcesReadyBox",
+            PopupPanelType.Alert_DownloadFinishReloadMapScene,
+            static () => Build(new AreaResourcesReadyBox(), "icons/key", "area.ready.title", "area.ready.text"));
 
     public override void OnOk()
     {

@@ -7,5 +7,8 @@ public sealed class NetworkDisconnectivityBox : Notice
 {
     [ModuleInitializer]
     internal static void Register() =>
-        PopupPanelManager.Register<NetworkDisconnectivityBox>("Popup/NetworkDisconnectivityBox", PopupPanelType.NetworkDisconnectivityBox, static () => Build(new NetworkDisconnectivityBox(), "icons/globe", "network.title", "network.text"));
+        PopupPanelManager.Register<NetworkDisconnectivityBox>(
+            "Popup/NetworkDisconnectivityBox",
+            PopupPanelType.NetworkDisconnectivityBox,
+            static () => Build(new NetworkDisconnectivityBox(), "icons/globe", "network.title", "network.text"));
 }

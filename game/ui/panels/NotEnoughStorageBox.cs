@@ -7,5 +7,8 @@ public sealed class NotEnoughStorageBox : Notice
 {
     [ModuleInitializer]
     internal static void Register() =>
-        PopupPanelManager.Register<NotEnoughStorageBox>("Popup/NotEnoughStorageBox", PopupPanelType.NotEnoughStorageBox, static () => Build(new NotEnoughStorageBox(), "icons/toolbox", "storage.title", "storage.text"));
+        PopupPanelManager.Register<NotEnoughStorageBox>(
+            "Popup/NotEnoughStorageBox",
+            PopupPanelType.NotEnoughStorageBox,
+            static () => Build(new NotEnoughStorageBox(), "icons/toolbox", "storage.title", "storage.text"));
 }

@@ -16,10 +16,11 @@ public abstract class Notice : PopupPanel
     }
 
     /// <summary>Words below a picture.</summary>
-    protected static SceneObject Build(Notice notice, [Names<Sprite>] string icon, TextKey title, TextKey text) => new PopupWindow(notice.GetType().Name, width: 860)
-    {
-        TitleKey = title,
-        Inside =
+    protected static SceneObject Build(
+        Notice notice, [Names<Sprite>] string icon, TextKey title, TextKey text) => new PopupWindow(notice.GetType().Name, width: 860)
+        {
+            TitleKey = title,
+            Inside =
         {
             notice,
             new Icon("Picture", icon, At(0, 0, 200, 200)),
@@ -30,5 +31,5 @@ public abstract class Notice : PopupPanel
                 new PushButton("OK", ButtonLook.Small(Tint.Green), At(0, 0, 360, 112)) { Key = "button.ok", Clicked = { notice.OnOk } },
             },
         },
-    };
+        };
 }

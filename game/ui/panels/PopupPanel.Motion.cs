@@ -1,26 +1,25 @@
 using JxCore;
 using Velvet.Actions;
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 
 /// <summary>How a panel comes and goes. What is cut short still ends with its last step, and leaves the panel at rest.</summary>
 public abstract partial class PopupPanel
 {
-    private const int animActionTag = 2000001;
+    private const int AnimActionTag = 2000001;
     private const float JellyInTime = 0.85f;
     private const float JellyOutTime = 0.45f;
     private const float SlideInTime = 0.65f;
     private const float SlideOutTime = 0.3f;
     private const float BlinkTime = 0.05f;
 
-    private readonly List<UIElementEffect> _uiEffects = [];
-    private bool _showing;
-    private bool _hiding;
-    private CurveTemplate? _popupJellyCurve;
-    private Vector3 _originalPos;
-    private Vector3 _originalScale;
+    private readonly List<UIElementEffect> uiEffects = [];
+    private bool showing;
+    private bool hiding;
+    private CurveTemplate? popupJellyCurve;
+    private Vector3 originalPos;
+    private Vector3 originalScale;
     private Transform? content;
 
     /// <summary>What moves; the whole panel unless told.</summary>
@@ -39,24 +38,24 @@ public abstract partial class PopupPanel
     }
 
     /// <summary>Takes the present place as the one to come to.</summary>
-    public void UpdateOriginalPos() => _originalPos = mainContent.LocalPosition;
+    public void UpdateOriginalPos() => originalPos = mainContent.LocalPosition;
 
-    public void UpdateOriginalScale() => _originalScale = mainContent.LocalScale;
+    public void UpdateOriginalScale() => originalScale = mainContent.LocalScale;
 
     /// <summary>Ends every movement.</summary>
     public void StopAnim()
     {
-        var curve = _popupJellyCurve;
-        _popupJellyCurve = null;
+        var curve = popupJellyCurve;
+        popupJellyCurve = null;
         if (curve != null && curve.target == mainContent) curve.isExecute = false;
         Fade.StopActionAnim();
         Fade.ResetAlpha();
-        mainContent.Owner.StopAction(animActionTag);
-        (mainContent.LocalPosition, mainContent.LocalScale) = (_originalPos, _originalScale);
-        foreach (var effect in _uiEffects) effect.StopEffect();
-        _uiEffects.Clear();
-        if (_showing) OnShowEffectDone();
-        if (_hiding) OnHideEffectDone();
+        mainContent.Owner.StopAction(AnimActionTag);
+        (mainContent.LocalPosition, mainContent.LocalScale) = (originalPos, originalScale);
+        foreach (var effect in uiEffects) effect.StopEffect();
+        uiEffects.Clear();
+        if (showing) OnShowEffectDone();
+        if (hiding) OnHideEffectDone();
     }
 
     protected virtual PopupEffectType GetEffectTypeByWayType(PopupPanelWayType way) => way switch
@@ -86,7 +85,7 @@ public abstract partial class PopupPanel
         if (WayOf(effect) is { } way)
         {
             // Across, it goes back to where it came from.
-            var goal = _originalPos + way * new Vector3(-Screen.Width, Screen.Height + ExtraOf(way), 0);
+            var goal = originalPos + way * new Vector3(-Screen.Width, Screen.Height + ExtraOf(way), 0);
             Run(new JxEaseIn(new JxMoveTo(SlideOutTime, goal), 2), new JxCallFunc(OnHideEffectDone));
         }
         else if (effect is PopupEffectType.FADE) Fade.FadeOutAnim(OnHideEffectDone);
@@ -101,15 +100,15 @@ public abstract partial class PopupPanel
         const float Beyond = 100;
         const float Back = 80;
         var swing = way * new Vector3(Screen.Width / 1080f, Screen.Height / 1920f, 0);
-        mainContent.LocalPosition = _originalPos - way * (SlideLength(way) + ExtraOf(way));
+        mainContent.LocalPosition = originalPos - way * (SlideLength(way) + ExtraOf(way));
         Run(
-            new JxEaseIn(new JxMoveTo(SlideInTime / Whole * 0.5f, _originalPos + swing * Beyond), 2),
-            new JxMoveTo(SlideInTime / Whole * 0.1f, _originalPos - swing * Back),
-            new JxMoveTo(SlideInTime / Whole * 0.08f, _originalPos),
+            new JxEaseIn(new JxMoveTo(SlideInTime / Whole * 0.5f, originalPos + swing * Beyond), 2),
+            new JxMoveTo(SlideInTime / Whole * 0.1f, originalPos - swing * Back),
+            new JxMoveTo(SlideInTime / Whole * 0.08f, originalPos),
             new JxCallFunc(OnShowEffectDone));
     }
 
-    private void Run(params JxFiniteTimeAction[] steps) => mainContent.Owner.RunAction(new JxSequence(steps) { Tag = animActionTag });
+    private void Run(params JxFiniteTimeAction[] steps) => mainContent.Owner.RunAction(new JxSequence(steps) { Tag = AnimActionTag });
 
     private void PlayJelly([Names<SceneObject>("CurveTemplate/")] string name, float seconds, Action done)
     {
@@ -121,14 +120,14 @@ public abstract partial class PopupPanel
         curve.info.duration = seconds;
         curve.target = mainContent;
         curve.endCallBack = done;
-        _popupJellyCurve = curve;
+        popupJellyCurve = curve;
         curve.isExecute = true;
     }
 
     private void StartElementEffects(Action<UIElementEffect> start)
     {
-        Owner.GetAllBelow(_uiEffects);
-        foreach (var effect in _uiEffects) start(effect);
+        Owner.GetAllBelow(uiEffects);
+        foreach (var effect in uiEffects) start(effect);
     }
 
     private float ExtraOf(Vector3 way) => way.Y < 0 ? GetExtraYoffset() : 0;

@@ -27,9 +27,9 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>The veil behind it; "extra moves" has none.</summary>
     protected UIBoxOverlayInfo? uiBoxOverlayInfo { get; private set; }
 
-    public bool IsShowing() => _showing;
-    public bool IsHiding() => _hiding;
-    public bool IsShowingOrHiding() => _showing || _hiding;
+    public bool IsShowing() => showing;
+    public bool IsHiding() => hiding;
+    public bool IsShowingOrHiding() => showing || hiding;
 
     /// <summary>Comes on top of the other panels.</summary>
     public void ShowPopupPanel(PopupPanelAnimInfo info)
@@ -47,7 +47,7 @@ public abstract partial class PopupPanel : Component, IEscape
 
     public void HidePopupPanel(PopupPanelAnimInfo info)
     {
-        if (_hiding) return;
+        if (hiding) return;
         StopAnim();
         Info = info;
         OnHideEffectStart();
@@ -67,7 +67,7 @@ public abstract partial class PopupPanel : Component, IEscape
 
     protected virtual void OnShowEffectStart()
     {
-        _showing = true;
+        showing = true;
         Owner.Active = true;
         TakeTouches(true);
         uiBoxOverlayInfo?.Show();
@@ -80,14 +80,14 @@ public abstract partial class PopupPanel : Component, IEscape
 
     protected virtual void OnShowEffectDone()
     {
-        _showing = false;
+        showing = false;
         OnShowDone?.Invoke();
         EventManager.ExecuteEvent("UI_VIEW_SHOW_FINISHED", Owner.Name);
     }
 
     protected virtual void OnHideEffectStart()
     {
-        _hiding = true;
+        hiding = true;
         TakeTouches(false);
         uiBoxOverlayInfo?.Hide();
         PlayHideEffectSound();
@@ -97,7 +97,7 @@ public abstract partial class PopupPanel : Component, IEscape
 
     protected virtual void OnHideEffectDone()
     {
-        _hiding = false;
+        hiding = false;
         SetUserInfo(false);
         Owner.Active = false;
         OnHideDone?.Invoke();

@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 
@@ -10,11 +9,11 @@ namespace Velvet.Ui;
 /// </summary>
 public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
 {
-    private static readonly Dictionary<Type, (string Url, PopupPanelType Track)> panels = [];
+    private static readonly Dictionary<Type, (string Url, PopupPanelType Track)> Panels = [];
 
-    private readonly Queue<PopupPanelAnimInfo> _popupPanelLoadInfoes = [];
-    private PopupPanelAnimInfo? _currLoadInfo;
-    private UIBoxOverlayInfo? _UIBoxOverlayInfo;
+    private readonly Queue<PopupPanelAnimInfo> popupPanelLoadInfoes = [];
+    private PopupPanelAnimInfo? currLoadInfo;
+    private UIBoxOverlayInfo? uiBoxOverlayInfo;
 
     /// <summary>None where there are no panels.</summary>
     public static PopupPanelManager? Current => UIManager_N.IsInstantiated ? UIManager_N.Instance?.GetCacheSceneObject<PopupPanelManager>() : null;
@@ -28,19 +27,23 @@ public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
     /// <summary>Names the template of a panel and what it counts as in reports; it stands beside the panel's class.</summary>
     public static void Register<T>(string url, PopupPanelType trackV1, Func<SceneObject> build) where T : PopupPanel
     {
-        panels[typeof(T)] = (url, trackV1);
+        Panels[typeof(T)] = (url, trackV1);
         Templates.Register(url, build);
     }
 
     /// <summary>What a panel of this class is asked for with, unless told.</summary>
     public static PopupPanelAnimInfo CreateDefaultPopupPanelAnimInfo(Type panel)
     {
-        var (url, track) = panels.GetValueOrDefault(panel, ("", PopupPanelType.Default));
+        var (url, track) = Panels.GetValueOrDefault(panel, ("", PopupPanelType.Default));
         return new(panel) { url = url, trackV1 = track };
     }
 
     /// <summary>Opens a panel with what it is about.</summary>
-    public static void Show<T>(object? data = null, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "", Action<PopupPanel>? onLoadDone = null) where T : PopupPanel =>
+    public static void Show<T>(
+        object? data = null,
+        PopupPanelWayType wayType = PopupPanelWayType.Normal,
+        string trackV4 = "",
+        Action<PopupPanel>? onLoadDone = null) where T : PopupPanel =>
         Show(CreateDefaultPopupPanelAnimInfo(typeof(T)) with { data = data, wayType = wayType, trackV4 = trackV4, onLoadDone = onLoadDone });
 
     public static void ShowAlert(PopupPanelType type, AlertInfo data, AlertType alertType) =>
@@ -59,25 +62,25 @@ public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
             panel.ShowPopupPanel(info);
             return;
         }
-        _popupPanelLoadInfoes.Enqueue(info);
+        popupPanelLoadInfoes.Enqueue(info);
         CheckLoadBox();
     }
 
     /// <summary>Forgets the panels that have not come yet.</summary>
     public void Reset()
     {
-        _popupPanelLoadInfoes.Clear();
-        _currLoadInfo = null;
+        popupPanelLoadInfoes.Clear();
+        currLoadInfo = null;
         UpdateView();
     }
 
     /// <summary>Panels on their way cannot be called back.</summary>
-    public bool CanEscape() => _currLoadInfo is not null;
+    public bool CanEscape() => currLoadInfo is not null;
 
     protected override void OnCreate()
     {
         if (!UIManager_N.IsInUse) return;
-        _UIBoxOverlayInfo = Owner.GetOrAdd<UIBoxOverlayInfo>();
+        uiBoxOverlayInfo = Owner.GetOrAdd<UIBoxOverlayInfo>();
         UIManager_N.Instance?.AddCacheSceneObject<PopupPanelManager>(this);
     }
 
@@ -90,31 +93,32 @@ public sealed class PopupPanelManager : Component, UICacheInfo, IEscape
     /// <summary>Touches are kept from the screen until the next panel is there.</summary>
     private void UpdateView()
     {
-        if (_popupPanelLoadInfoes.Count == 0)
+        if (popupPanelLoadInfoes.Count == 0)
         {
-            _UIBoxOverlayInfo?.Hide();
+            uiBoxOverlayInfo?.Hide();
             return;
         }
         Transform.MoveLast();
-        _UIBoxOverlayInfo?.Show();
+        uiBoxOverlayInfo?.Show();
     }
 
     private void CheckLoadBox()
     {
-        if (_currLoadInfo is not null) return;
+        if (currLoadInfo is not null) return;
         UpdateView();
-        if (!_popupPanelLoadInfoes.TryPeek(out var info)) return;
-        _currLoadInfo = info;
-        if (AssetBundleManager.Instance is { } bundles && bundles.IsBundleAsset(info.url)) bundles.LoadAssetAsync<SceneObject>(info.url, template => LoadFinished(info, template));
+        if (!popupPanelLoadInfoes.TryPeek(out var info)) return;
+        currLoadInfo = info;
+        if (AssetBundleManager.Instance is { } bundles && bundles.IsBundleAsset(info.url))
+            bundles.LoadAssetAsync<SceneObject>(info.url, template => LoadFinished(info, template));
         else Resources.LoadLater<SceneObject>(info.url).Done += template => LoadFinished(info, template);
     }
 
     /// <summary>A panel that cannot be loaded leaves the line to the next.</summary>
     private void LoadFinished(PopupPanelAnimInfo info, SceneObject? template)
     {
-        if (info != _currLoadInfo) return;
-        _popupPanelLoadInfoes.Dequeue();
-        _currLoadInfo = null;
+        if (info != currLoadInfo) return;
+        popupPanelLoadInfoes.Dequeue();
+        currLoadInfo = null;
         if (template?.Get<PopupPanel>() is not { } panel) JxDebug.LogError($"[PopupPanelManager] There is no panel for {info}");
         else if (Holder is not { } holder) JxDebug.LogError($"[PopupPanelManager] There is no canvas for {info}");
         else Templates.Copy(panel, holder).ShowPopupPanel(info);

@@ -3,29 +3,29 @@ namespace Velvet.Ui;
 /// <summary>Knows which panels are open.</summary>
 public static class UIBoxOverlay
 {
-    private static readonly List<UIBoxOverlayInfo> open = [];
+    private static readonly List<UIBoxOverlayInfo> Open = [];
     private static Backdrop? backdrop;
 
     static UIBoxOverlay() => World.OnReset(static () =>
     {
-        open.Clear();
+        Open.Clear();
         backdrop = null;
     });
 
     /// <summary>The panel that came last; none when all have gone.</summary>
-    public static UIBoxOverlayInfo? Top => open.Count > 0 ? open[^1] : null;
+    public static UIBoxOverlayInfo? Top => Open.Count > 0 ? Open[^1] : null;
 
-    public static bool HasBox() => open.Count > 0;
+    public static bool HasBox() => Open.Count > 0;
 
     internal static void Enter(UIBoxOverlayInfo info)
     {
-        if (open.Count == 0 && info.Transform.Parent is { } holder) backdrop = Backdrop.In(holder.Owner);
-        open.Add(info);
+        if (Open.Count == 0 && info.Transform.Parent is { } holder) backdrop = Backdrop.In(holder.Owner);
+        Open.Add(info);
     }
 
     internal static void Leave(UIBoxOverlayInfo info)
     {
-        if (!open.Remove(info) || open.Count > 0) return;
+        if (!Open.Remove(info) || Open.Count > 0) return;
         backdrop?.Leave();
         backdrop = null;
     }

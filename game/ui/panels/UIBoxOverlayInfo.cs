@@ -1,20 +1,18 @@
-using Velvet.Popups;
-
 namespace Velvet.Ui;
 
 /// <summary>The veil behind a panel, from the moment that it comes until it begins to go.</summary>
 public sealed class UIBoxOverlayInfo : Component
 {
     private Veil? veil;
-    private float _alphaValue = Palette.Veil.A;
+    private float alpha = Palette.Veil.A;
 
     /// <summary>How dark it is; 0 only keeps touches away.</summary>
     public float alphaValue
     {
-        get => _alphaValue;
+        get => alpha;
         set
         {
-            _alphaValue = value;
+            alpha = value;
             if (veil is not null) veil.Darkness = value;
         }
     }
@@ -27,7 +25,7 @@ public sealed class UIBoxOverlayInfo : Component
     {
         if (veil is null)
         {
-            veil = new() { Darkness = _alphaValue, Clicked = { () => BoxOverlayClick?.Invoke() } };
+            veil = new() { Darkness = alpha, Clicked = { () => BoxOverlayClick?.Invoke() } };
             Transform.Parent?.Owner.Add(veil);
             UIBoxOverlay.Enter(this);
         }

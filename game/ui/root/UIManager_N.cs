@@ -12,13 +12,14 @@ public sealed class UIManager_N : Singleton_N<UIManager_N>
     private static readonly UIHolderType[] BackToFront = Enum.GetValues<UIHolderType>();
     private static readonly string[] FreshScenes = [LoadSceneUtility.FinishScene, LoadSceneUtility.StoryScene, LoadSceneUtility.DressupScene];
 
-    private readonly Dictionary<UIHolderType, RectTransform> _holders = [];
-    private readonly Dictionary<Type, UICacheInfo> _cacheObjects = [];
-    private SceneObject? _UILoadingOverlay;
+    private readonly Dictionary<UIHolderType, RectTransform> holders = [];
+    private readonly Dictionary<Type, UICacheInfo> cacheObjects = [];
+    private SceneObject? uiLoadingOverlay;
     private Scene? emptiedFor;
 
     /// <summary>Panels come into play with the first level: before that, a new player meets none, unless a saved game was lost.</summary>
-    internal static bool IsInUse => PlayerData.current is not { mainLevel: <= 1 } || SavedFiles.HasLost || LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
+    internal static bool IsInUse =>
+        PlayerData.current is not { mainLevel: <= 1 } || SavedFiles.HasLost || LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
     /// <summary>Takes over the canvas of the scene.</summary>
     public void CreateUIHierarchy()
@@ -29,31 +30,31 @@ public sealed class UIManager_N : Singleton_N<UIManager_N>
     public void SetCanvas(Canvas? canvas)
     {
         if (canvas == null) return;
-        if (_holders.Count > 0) ResetUIHierarchy();
+        if (holders.Count > 0) ResetUIHierarchy();
         foreach (var type in BackToFront)
         {
-            var holder = _holders[type] = FindOrAddHolder(canvas!.Transform, type);
+            var holder = holders[type] = FindOrAddHolder(canvas!.Transform, type);
             holder.MoveLast();
         }
-        if (_UILoadingOverlay == null) _UILoadingOverlay = UILoadingOverlay.New();
-        canvas!.Owner.Add(_UILoadingOverlay);
-        foreach (var cached in _cacheObjects.Values) AddToHolder(cached);
+        if (uiLoadingOverlay == null) uiLoadingOverlay = UILoadingOverlay.New();
+        canvas!.Owner.Add(uiLoadingOverlay);
+        foreach (var cached in cacheObjects.Values) AddToHolder(cached);
     }
 
     /// <summary>Lets go of the canvas before its scene goes.</summary>
     public void ResetUIHierarchy()
     {
-        _holders.Clear();
-        if (_UILoadingOverlay != null) Owner.Add(_UILoadingOverlay);
-        foreach (var (type, cached) in _cacheObjects)
+        holders.Clear();
+        if (uiLoadingOverlay != null) Owner.Add(uiLoadingOverlay);
+        foreach (var (type, cached) in cacheObjects)
         {
             if (cached.GlobalCache) Owner.Add(cached.CacheSceneObject);
-            else _cacheObjects.Remove(type);
+            else cacheObjects.Remove(type);
         }
     }
 
     /// <summary>None while no canvas is in use.</summary>
-    public RectTransform? GetHolderByType(UIHolderType type) => _holders.TryGetValue(type, out var holder) && holder != null ? holder : null;
+    public RectTransform? GetHolderByType(UIHolderType type) => holders.TryGetValue(type, out var holder) && holder != null ? holder : null;
 
     public void AddToHolder(UIHolderType type, Transform? child, bool worldStay)
     {
@@ -68,20 +69,20 @@ public sealed class UIManager_N : Singleton_N<UIManager_N>
         if (emptiedFor != Scenes.Active && Array.IndexOf(FreshScenes, Scenes.Active.Name) >= 0)
         {
             emptiedFor = Scenes.Active;
-            _cacheObjects.Clear();
+            cacheObjects.Clear();
         }
         if (GetCacheSceneObject(typeof(T)) is not null)
         {
             World.Destroy(info.CacheSceneObject);
             return false;
         }
-        _cacheObjects[typeof(T)] = info;
+        cacheObjects[typeof(T)] = info;
         AddToHolder(info);
         return true;
     }
 
     /// <summary>The one of its kind; none when it has gone with its scene.</summary>
-    public UICacheInfo? GetCacheSceneObject(Type type) => _cacheObjects.TryGetValue(type, out var known) && known.CacheSceneObject != null ? known : null;
+    public UICacheInfo? GetCacheSceneObject(Type type) => cacheObjects.TryGetValue(type, out var known) && known.CacheSceneObject != null ? known : null;
 
     public T? GetCacheSceneObject<T>() where T : class, UICacheInfo => (T?)GetCacheSceneObject(typeof(T));
 
@@ -92,7 +93,7 @@ public sealed class UIManager_N : Singleton_N<UIManager_N>
 
     private void ShowLoading(bool isShown)
     {
-        if (_UILoadingOverlay != null) _UILoadingOverlay.Active = isShown;
+        if (uiLoadingOverlay != null) uiLoadingOverlay.Active = isShown;
     }
 
     /// <summary>What stands on the canvas without a layer belongs to the hindmost one.</summary>

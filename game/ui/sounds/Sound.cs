@@ -1,14 +1,15 @@
-using Velvet.Popups;
-
 namespace gemRound;
 
-/// <summary>A clip of the board, and the sources on which it may start. It starts once a step and on a few of them at a time, so that many alike bursts sound as one.</summary>
+/// <summary>
+/// A clip of the board, and the sources on which it may start. It starts once a step and on a few of them at a time, so that many alike bursts sound as
+/// one.
+/// </summary>
 public sealed class Sound(SoundClip clip)
 {
     private const int MostAlike = 3;
 
     /// <summary>The step of the last start.</summary>
-    private long? Nowtime;
+    private long? nowtime;
 
     public SoundClip Clip => clip;
     public List<AudioSource> List_Source { get; } = [];
@@ -19,8 +20,8 @@ public sealed class Sound(SoundClip clip)
     /// <summary>Starts on the first source that is free. With none of them, only what goes on and on gets one of its own.</summary>
     public void Play(bool loop, float volume)
     {
-        if (Nowtime == Clock.Step) return;
-        Nowtime = Clock.Step;
+        if (nowtime == Clock.Step) return;
+        nowtime = Clock.Step;
         if (List_Source.Count(source => source.IsPlaying && source.Clip == clip) >= MostAlike) return;
         if (List_Source.Find(static source => !source.IsPlaying) is { } free) Start(free, loop, volume);
         else if (PlayAudio is null)
@@ -36,7 +37,7 @@ public sealed class Sound(SoundClip clip)
         if (PlayAudio is not { } source) return;
         source.Stop();
         source.Clip = null;
-        (PlayAudio, Nowtime) = (null, null);
+        (PlayAudio, nowtime) = (null, null);
     }
 
     public void SetSpeed(float speed)

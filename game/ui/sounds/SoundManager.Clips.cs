@@ -4,7 +4,7 @@ public sealed partial class SoundManager
 {
     /// <summary>All clips of the board: music first.</summary>
     [Names<SoundClip>]
-    private static readonly string[] List_Sound =
+    private static readonly string[] ListSound =
     [
         "play_bgm1", "play_bgm2", "clear_bgm", "bakery",
         "4m", "5m", "6m", "5move_reminder", "bear_destroy", "bear_goal", "bear_jump", "bigJewel_destroy1", "bigJewel_destroy2", "bigshot",

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace gemRound;
 
 /// <summary>
@@ -14,8 +12,8 @@ public sealed partial class SoundManager : StagehandSingleton<SoundManager>
     /// <summary>Between two pieces of music, and before the new one rises.</summary>
     private const float Breath = 0.01f;
 
-    private readonly Dictionary<string, Sound> Dic_Sound = new(StringComparer.Ordinal);
-    private readonly List<AudioSource> AudioObjs = [];
+    private readonly Dictionary<string, Sound> dicSound = new(StringComparer.Ordinal);
+    private readonly List<AudioSource> audioObjs = [];
 
     /// <summary>The music that is heard, and the name of that which is wanted: they differ while one gives way to the other.</summary>
     private Sound? curBGM;
@@ -26,7 +24,7 @@ public sealed partial class SoundManager : StagehandSingleton<SoundManager>
 
     public static void PlayEffect([Names<SoundClip>] string clip, bool loop, float volume)
     {
-        if (Preferences.GetInt("sfx_enabled", 1) == 1) Instance?.Dic_Sound.GetValueOrDefault(clip)?.Play(loop, volume);
+        if (Preferences.GetInt("sfx_enabled", 1) == 1) Instance?.dicSound.GetValueOrDefault(clip)?.Play(loop, volume);
     }
 
     /// <summary>Makes a clip the music, unless it is that already.</summary>
@@ -47,20 +45,20 @@ public sealed partial class SoundManager : StagehandSingleton<SoundManager>
             var item = new SceneObject($"AuidoSource{i}") { source };
             item.Active = false;
             Owner.Add(item);
-            AudioObjs.Add(source);
+            audioObjs.Add(source);
         }
-        foreach (var name in List_Sound)
+        foreach (var name in ListSound)
         {
             if (SoundClip.Find(name) is not { } clip) continue;
-            var sound = Dic_Sound[name] = new(clip);
-            sound.List_Source.AddRange(AudioObjs);
+            var sound = dicSound[name] = new(clip);
+            sound.List_Source.AddRange(audioObjs);
         }
     }
 
     /// <summary>Sources that have finished sleep.</summary>
     protected override void OnFrame()
     {
-        foreach (var source in AudioObjs)
+        foreach (var source in audioObjs)
         {
             if (!source.IsPlaying) source.Owner.Active = false;
         }
@@ -69,7 +67,7 @@ public sealed partial class SoundManager : StagehandSingleton<SoundManager>
     private void ChangeTo(string clip, bool loop, float fade, float volume)
     {
         if (wanted == clip) return;
-        if (!Dic_Sound.TryGetValue(clip, out var next)) JxDebug.LogError("clip이 없습니다. clip 이름을 확인하세요!");
+        if (!dicSound.TryGetValue(clip, out var next)) JxDebug.LogError("clip이 없습니다. clip 이름을 확인하세요!");
         FadeOut(fade);
         if (next is null) return;
         wanted = clip;

@@ -27,7 +27,9 @@ public sealed partial class SoundManager_N
     private enum Fade { None, In, Out }
 
     /// <summary>Levels take turns with two pieces.</summary>
-    [Names<SoundClip>] private static string CurLevelBgMusic => GameManager_N.Instance is { currLevel: > 0 and var level } ? levelBgMusics[(level + 1) % levelBgMusics.Length] : levelBgMusics[0];
+    [Names<SoundClip>]
+    private static string CurLevelBgMusic =>
+        GameManager_N.Instance is { currLevel: > 0 and var level } ? levelBgMusics[(level + 1) % levelBgMusics.Length] : levelBgMusics[0];
 
     /// <summary>Changes to a piece; the one that already plays goes on. It ends a sequence unless it belongs to it.</summary>
     public void PlayBGMusic([Names<SoundClip>] string name, bool loop, bool overrideMode)
@@ -69,7 +71,8 @@ public sealed partial class SoundManager_N
     public void PlayMapBGM(MapType mapType)
     {
         if (mapType is MapType.BeachParty) PlaySocialBGM();
-        else if (mapType is MapType.Island) PlayBGMusic("Assets/Art/AbResources/ZelEnv/Default/IslandDefault/Music/Tropical_BGM_Ver_6_Loopable", loop: true, overrideMode: true);
+        else if (mapType is MapType.Island)
+            PlayBGMusic("Assets/Art/AbResources/ZelEnv/Default/IslandDefault/Music/Tropical_BGM_Ver_6_Loopable", loop: true, overrideMode: true);
         else PlayBGMusic(MapMusic, loop: true, overrideMode: true);
     }
 

@@ -8,7 +8,14 @@ public sealed partial class SoundManager_N
 
     [Names<SoundClip>] private static readonly string[] Fireworks = ["Firework_Explode_1_Ver_1", "Firework_Explode_2_Ver_1", "Firework_Explode_3_Ver_1"];
     [Names<SoundClip>] private static readonly string[] Candelabras = ["Candelabra_Lit_1_Ver_1", "Candelabra_Lit_2_Ver_1", "Candelabra_Ver_1"];
-    [Names<SoundClip>] private static readonly string[] Clocks = ["Alarm_Clock_Countdown_Ver_1", "Alarm_Clock_Extra_Moves_Ver_1", "Alarm_Clock_Match_Ver_1", "Alarm_Clock_TimeUp_Ver_1"];
+    [Names<SoundClip>]
+    private static readonly string[] Clocks =
+    [
+        "Alarm_Clock_Countdown_Ver_1",
+        "Alarm_Clock_Extra_Moves_Ver_1",
+        "Alarm_Clock_Match_Ver_1",
+        "Alarm_Clock_TimeUp_Ver_1",
+    ];
     [Names<SoundClip>] private static readonly string[] Umbrellas = ["Umbrella_Select_Ver_1", "Umbrella_Match_Ver_1", "Umbrella_Explosion_Ver_1"];
     [Names<SoundClip>] private static readonly string[] Tiles = ["Tile_Collect_Ver_2"];
     [Names<SoundClip>] private static readonly string[] Tables = ["Tables_Match_Ver_1", "Tables_Collected_Ver_1"];

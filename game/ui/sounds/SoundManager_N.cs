@@ -1,7 +1,6 @@
 using JxCore;
 using Velvet.Actions;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Popup;
 
 /// <summary>An open popup on the stack.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Popup;
 
 /// <summary>What the popups stand on: a camera of their own that draws after the scene's, so that effects can fly among them.</summary>
@@ -30,7 +28,9 @@ public sealed partial class PopupSystem
 
     /// <summary>Where an onlooker sees what lies at a place: the scene's camera shows elsewhere what the popups' camera shows.</summary>
     public static Vector3 PlaceFor(Transform onlooker, Vector3 place) =>
-        IsAmongPopups(place) && !IsAmongPopups(onlooker.Position) && Instance is { } popups && Camera.Main is { } scene ? scene.ScreenToWorld(popups.popupCamera.WorldToScreen(place)) : place;
+        IsAmongPopups(place) && !IsAmongPopups(onlooker.Position) && Instance is { } popups && Camera.Main is { } scene
+            ? scene.ScreenToWorld(popups.popupCamera.WorldToScreen(place))
+            : place;
 
     private static bool IsAmongPopups(Vector3 place) => place.Y > Place.Y / 2;
 

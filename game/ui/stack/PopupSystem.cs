@@ -52,7 +52,8 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
     public PopupBase? ShowPopup(PopupType type, CurrentPopupBehaviour behaviour, bool exitByBackBlocker, bool enableBackgroundEffect, float delayTime) =>
         ShowPopup(type, behaviour, exitByBackBlocker ? ClosePopup : null, enableBackgroundEffect, delayTime);
 
-    public PopupBase? ShowPopup(PopupType type, CurrentPopupBehaviour behaviour, Action? backBlockerPressedEvent, bool enableBackgroundEffect, float delayTime) =>
+    public PopupBase? ShowPopup(
+        PopupType type, CurrentPopupBehaviour behaviour, Action? backBlockerPressedEvent, bool enableBackgroundEffect, float delayTime) =>
         Open(GetOpenBuilder()
             .SetType(type)
             .SetCurrentPopupBehaviour(behaviour)

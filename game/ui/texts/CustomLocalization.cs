@@ -1,6 +1,5 @@
 using System.Xml;
 using Dressup;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 
@@ -10,7 +9,7 @@ public static class CustomLocalization
     private const string HeaderKey = "KEY";
 
     /// <summary>The names of the languages in the table's header.</summary>
-    private static readonly Dictionary<string, LanguageType> languageTypeTable = new()
+    private static readonly Dictionary<string, LanguageType> LanguageTypeTable = new()
     {
         ["English"] = LanguageType.ENGLISH,
         ["Vietnamese"] = LanguageType.VIETNAMESE,
@@ -28,16 +27,16 @@ public static class CustomLocalization
         ["Arabic"] = LanguageType.ARABIC,
     };
 
-    private static readonly Dictionary<string, string?[]> dictionary = [];
-    private static readonly Dictionary<LanguageType, Dictionary<string, string?>> data = [];
+    private static readonly Dictionary<string, string?[]> Dictionary = [];
+    private static readonly Dictionary<LanguageType, Dictionary<string, string?>> Data = [];
     private static Dictionary<string, string?>? currentLanguageData;
     private static Font? currentFont;
     private static TextStyle currentFontStyle;
 
     static CustomLocalization() => World.OnReset(() =>
     {
-        dictionary.Clear();
-        data.Clear();
+        Dictionary.Clear();
+        Data.Clear();
         currentLanguageData = null;
         currentFont = null;
         currentFontStyle = TextStyle.Normal;
@@ -48,7 +47,7 @@ public static class CustomLocalization
     /// <summary>Raised after a language was set, also when it is the same one.</summary>
     public static event Action<LanguageType>? UpdateLanguageEvent;
 
-    public static IReadOnlyDictionary<string, LanguageType> LanguageNames => languageTypeTable;
+    public static IReadOnlyDictionary<string, LanguageType> LanguageNames => LanguageTypeTable;
 
     /// <summary>The language that is shown.</summary>
     public static LanguageType Language { get; private set; }
@@ -72,7 +71,7 @@ public static class CustomLocalization
     /// <summary>Takes the player's choice; a language without texts changes nothing.</summary>
     public static void SetLanguage(LanguageType languageType)
     {
-        if (!data.ContainsKey(languageType)) return;
+        if (!Data.ContainsKey(languageType)) return;
         LangConfig.Current.Use(GameLanguage.OfDressUp(languageType).HomeCode);
         Use(languageType);
     }
@@ -85,12 +84,12 @@ public static class CustomLocalization
     }
 
     /// <summary>A text as it stands in the table.</summary>
-    public static string? Get([NamesText] string key, LanguageType languageType) => data.GetValueOrDefault(languageType)?.GetValueOrDefault(key);
+    public static string? Get([NamesText] string key, LanguageType languageType) => Data.GetValueOrDefault(languageType)?.GetValueOrDefault(key);
 
     /// <summary>The first key with this text, and its language.</summary>
     public static string? GetKey(string value, out LanguageType languageType)
     {
-        foreach (var (language, texts) in data)
+        foreach (var (language, texts) in Data)
         {
             languageType = language;
             foreach (var (key, text) in texts)
@@ -112,25 +111,26 @@ public static class CustomLocalization
 
     private static void ReadRows(XmlNode table)
     {
-        dictionary.Clear();
+        Dictionary.Clear();
         foreach (var row in table.ChildNodes.OfType<XmlElement>())
         {
             string?[] cells = [.. row.ChildNodes.Cast<XmlNode>().Select(cell => cell is XmlElement ? cell.InnerXml : null)];
-            if (!dictionary.TryAdd(row.GetAttribute("key"), cells)) JxDebug.LogError($"Node: {row.OuterXml}ex The key stands there twice");
+            if (!Dictionary.TryAdd(row.GetAttribute("key"), cells)) JxDebug.LogError($"Node: {row.OuterXml}ex The key stands there twice");
         }
     }
 
     private static void FillLanguages()
     {
-        data.Clear();
-        if (!dictionary.TryGetValue(HeaderKey, out var header))
+        Data.Clear();
+        if (!Dictionary.TryGetValue(HeaderKey, out var header))
         {
             JxDebug.LogError("The table of texts has no header");
             return;
         }
         for (var column = 0; column < header.Length; column++)
         {
-            if (languageTypeTable.TryGetValue(header[column] ?? "", out var language)) data[language] = dictionary.ToDictionary(row => row.Key, row => row.Value.ElementAtOrDefault(column));
+            if (LanguageTypeTable.TryGetValue(header[column] ?? "", out var language))
+                Data[language] = Dictionary.ToDictionary(row => row.Key, row => row.Value.ElementAtOrDefault(column));
             else JxDebug.LogError($"The table of texts has a column of an unknown language: {header[column]}");
         }
     }
@@ -138,7 +138,7 @@ public static class CustomLocalization
     /// <summary>Shows a language on this side only.</summary>
     internal static void Use(LanguageType languageType)
     {
-        if (!data.TryGetValue(languageType, out var texts)) return;
+        if (!Data.TryGetValue(languageType, out var texts)) return;
         (currentLanguageData, Language) = (texts, languageType);
         // The story is there in languages too that this table has only a relative of.
         CustomStoryLocalization.LoadDataCurrentStoryLanguage(Texts.Language);

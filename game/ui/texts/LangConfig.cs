@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Ui;
 
 /// <summary>The string table of the home map: the texts of one language, by keys that all languages share.</summary>
@@ -12,7 +10,7 @@ public sealed class LangConfig
     /// <summary>The offered languages, in the order of the language list.</summary>
     public static readonly string[] ActiveLang = ["en", "fr", "es", "ja", "ko", "pt", "ru", "de", "it", "zh", "ar", "tr", "cn", "vn"];
 
-    private static readonly Dictionary<SystemLanguage, string> _langDict = new()
+    private static readonly Dictionary<SystemLanguage, string> LangDict = new()
     {
         [SystemLanguage.English] = "en",
         [SystemLanguage.French] = "fr",
@@ -32,13 +30,13 @@ public sealed class LangConfig
     };
 
     /// <summary>Languages with pictures of their own.</summary>
-    private static readonly string[] _specialLocalizationActiveLang = ["en", "ja", "ko", "ar", "tr", LANG_CN];
+    private static readonly string[] SpecialLocalizationActiveLang = ["en", "ja", "ko", "ar", "tr", LANG_CN];
 
     private static LangConfig? current;
 
-    private string _curLangCode = "";
-    private JxJSONDict? _langKeys;
-    private JxJSONList? _langJsonData;
+    private string curLangCode = "";
+    private JxJSONDict? langKeys;
+    private JxJSONList? langJsonData;
 
     static LangConfig() => World.OnReset(() => current = null);
 
@@ -49,10 +47,10 @@ public sealed class LangConfig
     /// <summary>The code of the player's language. A new one is stored, and every label follows at once.</summary>
     public string CurLangCode
     {
-        get => _curLangCode;
+        get => curLangCode;
         set
         {
-            if (string.IsNullOrEmpty(value) || (value == _curLangCode && value == Texts.Language.Code)) return;
+            if (string.IsNullOrEmpty(value) || (value == curLangCode && value == Texts.Language.Code)) return;
             Use(value);
             CustomLocalization.Use(GameLanguage.OfHome(value).Type);
         }
@@ -61,26 +59,26 @@ public sealed class LangConfig
     /// <summary>Both tables of the current language are there.</summary>
     public bool IsLoaded { get; private set; }
 
-    public JxJSONDict? LangKeys => _langKeys;
-    public JxJSONList? LangJsonData => _langJsonData;
+    public JxJSONDict? LangKeys => langKeys;
+    public JxJSONList? LangJsonData => langJsonData;
 
-    public string CurrSpecialLocalizationActiveLang => _specialLocalizationActiveLang.Contains(_curLangCode) ? _curLangCode : DefaultLangCode;
+    public string CurrSpecialLocalizationActiveLang => SpecialLocalizationActiveLang.Contains(curLangCode) ? curLangCode : DefaultLangCode;
 
     public void Init() => LoadAllLangJson();
 
-    public bool IsArabic() => _curLangCode == "ar";
-    public bool IsSimplifiedChinese() => _curLangCode == LANG_CN;
+    public bool IsArabic() => curLangCode == "ar";
+    public bool IsSimplifiedChinese() => curLangCode == LANG_CN;
 
     /// <summary>The name that notifications show.</summary>
     public string AppNameLocalization() => "Velvet Parade";
 
     public void SetAndSaveLangCode(string code, bool save)
     {
-        _curLangCode = code;
+        curLangCode = code;
         if (save) PlayerPrefsUtils<LangConfig>.Set(LangCodeKey, code);
     }
 
-    public bool HasLangByKey(string key) => _langKeys?.GetValueOrDefault(key) != null;
+    public bool HasLangByKey(string key) => langKeys?.GetValueOrDefault(key) != null;
 
     /// <summary>The text of a key, with all its places filled; the key when there is none.</summary>
     public string GetLangByKey([NamesText] string key, params object[] args) => GetLangByKey(key, null, args);
@@ -94,16 +92,16 @@ public sealed class LangConfig
     /// <summary>The text without the names that players give.</summary>
     public string GetDefaultLangByKey([NamesText] string key, params object[] args)
     {
-        if (!IsLoaded || _langKeys!.GetValueOrDefault(key) is not { isNull: false } index) return key;
-        if ((uint)index.i < (uint)_langJsonData!.Count) return Placeholders.Fill(key, _langJsonData[index.i]?.s ?? "", args);
-        Placeholders.Complain(key, $"has no text in \"{_curLangCode}\"");
+        if (!IsLoaded || langKeys!.GetValueOrDefault(key) is not { isNull: false } index) return key;
+        if ((uint)index.i < (uint)langJsonData!.Count) return Placeholders.Fill(key, langJsonData[index.i]?.s ?? "", args);
+        Placeholders.Complain(key, $"has no text in \"{curLangCode}\"");
         return key;
     }
 
     /// <summary>Shows a language on this side only.</summary>
     internal void Use(string code)
     {
-        if (code == _curLangCode) return;
+        if (code == curLangCode) return;
         SetAndSaveLangCode(code, save: true);
         LoadAllLangJson();
         EventManager.ExecuteEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT);
@@ -112,17 +110,17 @@ public sealed class LangConfig
     /// <summary>The stored language or, at the first start, that of the player's system.</summary>
     private void InitLangCode()
     {
-        if (PlayerPrefsUtils<LangConfig>.Get<string>(LangCodeKey, null) is { Length: > 0 } stored) _curLangCode = stored;
-        else SetAndSaveLangCode(_langDict.GetValueOrDefault(SystemLanguages.Current, DefaultLangCode), save: true);
+        if (PlayerPrefsUtils<LangConfig>.Get<string>(LangCodeKey, null) is { Length: > 0 } stored) curLangCode = stored;
+        else SetAndSaveLangCode(LangDict.GetValueOrDefault(SystemLanguages.Current, DefaultLangCode), save: true);
     }
 
     private void LoadAllLangJson()
     {
         IsLoaded = false;
-        _langKeys ??= LoadLangJson("langConfKeys")?.dict;
-        if (_langKeys is null) return;
-        if (LoadLangJson("langConf_" + _curLangCode)?.list is not { } texts) return;
-        _langJsonData = texts;
+        langKeys ??= LoadLangJson("langConfKeys")?.dict;
+        if (langKeys is null) return;
+        if (LoadLangJson("langConf_" + curLangCode)?.list is not { } texts) return;
+        langJsonData = texts;
         IsLoaded = true;
     }
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Ui;
 
 /// <summary>Which font writes which language of the dress-up side. The first row counts for languages without one.</summary>

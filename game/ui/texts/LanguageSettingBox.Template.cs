@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 
@@ -10,7 +9,10 @@ public sealed partial class LanguageSettingBox
 
     private static SceneObject Build()
     {
-        var box = new LanguageSettingBox { items = Array.ConvertAll(LangConfig.ActiveLang, code => new Choice(code, new()) { Key = GameLanguage.OfHome(code).NameKey }) };
+        var box = new LanguageSettingBox
+        {
+            items = Array.ConvertAll(LangConfig.ActiveLang, code => new Choice(code, new()) { Key = GameLanguage.OfHome(code).NameKey }),
+        };
         var list = new SceneObject("Languages", new RectTransform()) { new Grid { CellSize = new(424, 126), Spacing = new(24, 18), Columns = 2 } };
         foreach (var (code, item) in LangConfig.ActiveLang.Zip(box.items))
         {

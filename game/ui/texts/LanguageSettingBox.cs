@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Ui;
 
 /// <summary>The languages of the home map. The player is asked before a touched one is spoken.</summary>

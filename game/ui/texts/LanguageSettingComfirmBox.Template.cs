@@ -6,7 +6,8 @@ namespace Velvet.Ui;
 public sealed partial class LanguageSettingComfirmBox
 {
     [ModuleInitializer]
-    internal static void Register() => PopupPanelManager.Register<LanguageSettingComfirmBox>("Popup/LanguageSettingComfirmBox", PopupPanelType.LanguageSettingComfirmBox, Build);
+    internal static void Register() =>
+        PopupPanelManager.Register<LanguageSettingComfirmBox>("Popup/LanguageSettingComfirmBox", PopupPanelType.LanguageSettingComfirmBox, Build);
 
     private static SceneObject Build()
     {

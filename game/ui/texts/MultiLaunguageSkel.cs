@@ -6,13 +6,13 @@ namespace Velvet.Ui;
 public sealed class MultiLaunguageSkel : Component
 {
     /// <summary>The skeleton has skins only for the languages with pictures of their own.</summary>
-    [Authored] private bool _isSpecil;
+    [Authored] private bool isSpecil;
 
-    public bool IsSpecial { init => _isSpecil = value; }
+    public bool IsSpecial { init => isSpecil = value; }
 
     public void ChangeSkin()
     {
-        var skin = _isSpecil ? LangConfig.Current.CurrSpecialLocalizationActiveLang : LangConfig.Current.CurLangCode;
+        var skin = isSpecil ? LangConfig.Current.CurrSpecialLocalizationActiveLang : LangConfig.Current.CurLangCode;
         if (skin.Length == 0) return;
         if (Get<MySkeletonAnimation>() is { } inWorld)
         {

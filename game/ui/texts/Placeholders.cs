@@ -5,9 +5,9 @@ namespace Velvet.Ui;
 /// <summary>Fills the numbered places of texts: "{0} coins". A text that asks for more than it is given stays as it is.</summary>
 internal static class Placeholders
 {
-    private static readonly HashSet<string> told = [];
+    private static readonly HashSet<string> Told = [];
 
-    static Placeholders() => World.OnReset(told.Clear);
+    static Placeholders() => World.OnReset(Told.Clear);
 
     public static string Fill(string key, string text, object[] arguments)
     {
@@ -26,6 +26,6 @@ internal static class Placeholders
     /// <summary>Tells once what is wrong with a key.</summary>
     public static void Complain(string key, string fault)
     {
-        if (told.Add(key)) JxDebug.LogError($"The text \"{key}\" {fault}");
+        if (Told.Add(key)) JxDebug.LogError($"The text \"{key}\" {fault}");
     }
 }

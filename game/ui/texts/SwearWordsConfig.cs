@@ -1,12 +1,10 @@
-using Velvet.Popups;
-
 namespace Velvet.Ui;
 
 /// <summary>Names that hold a word which nobody should read are shown as another one.</summary>
 public sealed class SwearWordsConfig
 {
     /// <summary>The columns of the table, a language each.</summary>
-    private static readonly string[] activeLang = ["DE", "EN", "ES", "IT", "JP", "KR", "PT", "RU"];
+    private static readonly string[] ActiveLang = ["DE", "EN", "ES", "IT", "JP", "KR", "PT", "RU"];
 
     private static SwearWordsConfig? current;
 
@@ -22,7 +20,7 @@ public sealed class SwearWordsConfig
     public static SwearWordsConfig Current => current ??= new();
 
     public void Init() => ConfigTable.Read("SwearWords", "SwearWordsConfig:Init: Config", (_, row) =>
-        words.UnionWith(activeLang.Select(column => row.GetString(column, "")).Where(word => word.Length > 0)));
+        words.UnionWith(ActiveLang.Select(column => row.GetString(column, "")).Where(word => word.Length > 0)));
 
     /// <summary>The name itself, or its replacement when a listed word is anywhere in it. Words are listed in small letters.</summary>
     public string SwearWordsFilter(string word)

@@ -1,5 +1,4 @@
 using System.Net;
-using Velvet.Popups;
 
 namespace Velvet.Ui;
 

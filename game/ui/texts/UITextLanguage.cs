@@ -10,11 +10,11 @@ public class UITextLanguage : Component
     /// <summary>Without one, what the label says is the key.</summary>
     public string langKey = "";
 
-    [Authored] private string _langKeyTail = "";
-    [Authored] private string _arg = "";
-    private Label? _text;
+    [Authored] private string tail = "";
+    [Authored] private string argument = "";
+    private Label? ownText;
 
-    public Label text => _text ??= Get<Label>()!;
+    public Label text => ownText ??= Get<Label>()!;
     public string textStr { get => text.Text; set => text.Text = value; }
 
     /// <summary>The end of the key, such as the name of a thing.</summary>
@@ -22,7 +22,7 @@ public class UITextLanguage : Component
     {
         set
         {
-            _langKeyTail = value;
+            tail = value;
             if (Owner is not null) Refresh();
         }
     }
@@ -32,7 +32,7 @@ public class UITextLanguage : Component
     {
         set
         {
-            _arg = value;
+            argument = value;
             if (Owner is not null) Refresh();
         }
     }
@@ -40,7 +40,7 @@ public class UITextLanguage : Component
     public virtual void Refresh()
     {
         if (langKey.Length == 0) langKey = textStr;
-        textStr = GetLangByKey(langKey + _langKeyTail, _arg);
+        textStr = GetLangByKey(langKey + tail, argument);
     }
 
     public void RefreshAfterLangChange() => Refresh();

@@ -5,7 +5,7 @@ public abstract class AlphaFade : Component
 {
     private Tween fade;
     private float target;
-    private Action? _actionCallBack;
+    private Action? actionCallBack;
 
     public float fadeInTime { get; set; } = 0.3f;
     public float fadeOutTime { get; set; } = 0.1f;
@@ -37,15 +37,15 @@ public abstract class AlphaFade : Component
     private void Fade(float to, float seconds, Action? callback)
     {
         StopActionAnim();
-        (target, _actionCallBack) = (to, callback);
+        (target, actionCallBack) = (to, callback);
         if (Alpha == to) Finish();
         else fade = Tween.To(() => Alpha, now => Alpha = now, to, seconds).Ease(Ease.Linear).On(this).Then(Finish);
     }
 
     private void Finish()
     {
-        var waiting = _actionCallBack;
-        _actionCallBack = null;
+        var waiting = actionCallBack;
+        actionCallBack = null;
         waiting?.Invoke();
     }
 }

@@ -15,7 +15,8 @@ internal static class Avatars
         for (var i = 0; i < Pictures.Length; i++)
         {
             var picture = Pictures[i];
-            Templates.Register($"IconPrefabs/Avata{i}", () => new("Portrait", new RectTransform()) { new Image { Sprite = Resources.Picture("icons/" + picture) } });
+            Templates.Register(
+                $"IconPrefabs/Avata{i}", () => new("Portrait", new RectTransform()) { new Image { Sprite = Resources.Picture("icons/" + picture) } });
         }
     }
 }

@@ -10,9 +10,9 @@ public enum UIButtonStatus
 /// <summary>Shows a button as usable, unusable or busy, each with a view of its own.</summary>
 public sealed class UIButtonStatusHandle : Component
 {
-    private UIButtonStatus _status;
+    private UIButtonStatus shownStatus;
 
-    public UIButtonStatus status { get => _status; set => SetStatus(value); }
+    public UIButtonStatus status { get => shownStatus; set => SetStatus(value); }
     public required SceneObject enableView { get; init; }
 
     /// <summary>Without it the usable view stands there greyed.</summary>
@@ -24,7 +24,7 @@ public sealed class UIButtonStatusHandle : Component
 
     public void SetStatus(UIButtonStatus value)
     {
-        _status = value;
+        shownStatus = value;
         Refresh();
     }
 
@@ -32,15 +32,15 @@ public sealed class UIButtonStatusHandle : Component
 
     protected override void OnFrame()
     {
-        if (_status is UIButtonStatus.loading && loadingView != null) loadingView.Transform.LocalAngles -= Clock.Delta * loadingRotateSpeed;
+        if (shownStatus is UIButtonStatus.loading && loadingView != null) loadingView.Transform.LocalAngles -= Clock.Delta * loadingRotateSpeed;
     }
 
     private void Refresh()
     {
-        var isGreyed = _status is UIButtonStatus.disenable && disenableView == null;
-        enableView.Active = _status is UIButtonStatus.enable || isGreyed;
+        var isGreyed = shownStatus is UIButtonStatus.disenable && disenableView == null;
+        enableView.Active = shownStatus is UIButtonStatus.enable || isGreyed;
         if (enableView.Get<Control>() is { } control) control.CanBeUsed = !isGreyed;
-        if (disenableView != null) disenableView.Active = _status is UIButtonStatus.disenable;
-        if (loadingView != null) loadingView.Active = _status is UIButtonStatus.loading;
+        if (disenableView != null) disenableView.Active = shownStatus is UIButtonStatus.disenable;
+        if (loadingView != null) loadingView.Active = shownStatus is UIButtonStatus.loading;
     }
 }

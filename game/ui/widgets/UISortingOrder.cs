@@ -3,19 +3,19 @@ namespace Velvet.Ui;
 /// <summary>Keeps the canvases and renderers here and below at an order within their <see cref="UISortingOrderGroup"/>.</summary>
 public sealed class UISortingOrder : Component
 {
-    private UISortingOrderGroup? _group;
+    private UISortingOrderGroup? group;
 
     public int Order { get; set; }
 
-    public void UpdateOrder() => Apply(Transform, Order + (_group?.Order ?? 0));
+    public void UpdateOrder() => Apply(Transform, Order + (group?.Order ?? 0));
 
     protected override void OnFirstFrame() => FindGroup();
     protected override void OnParentChanged() => FindGroup();
 
     private void FindGroup()
     {
-        _group = GetAbove<UISortingOrderGroup>();
-        _group?.Collect();
+        group = GetAbove<UISortingOrderGroup>();
+        group?.Collect();
         UpdateOrder();
     }
 

@@ -3,7 +3,7 @@ namespace Velvet.Ui;
 /// <summary>Gives its members orders that follow the tree: a later sibling lies above an earlier one with all that it holds.</summary>
 public sealed class UISortingOrderGroup : Component
 {
-    private const int sortingMaxOrder = 32767;
+    private const int SortingMaxOrder = 32767;
     private const int FewestPlaces = 10;
     private const int SparePlaces = 5;
 
@@ -11,8 +11,8 @@ public sealed class UISortingOrderGroup : Component
     private static int length = FewestPlaces;
 
     private List<UISortingOrder> members = [];
-    private int _lastSiblingIndex = -1;
-    private Transform? _lastParent;
+    private int lastSiblingIndex = -1;
+    private Transform? lastParent;
 
     static UISortingOrderGroup() => World.OnReset(static () => length = FewestPlaces);
 
@@ -30,8 +30,8 @@ public sealed class UISortingOrderGroup : Component
 
     protected override void OnFrame()
     {
-        if (Transform.SiblingIndex == _lastSiblingIndex && ReferenceEquals(Transform.Parent, _lastParent)) return;
-        (_lastSiblingIndex, _lastParent) = (Transform.SiblingIndex, Transform.Parent);
+        if (Transform.SiblingIndex == lastSiblingIndex && ReferenceEquals(Transform.Parent, lastParent)) return;
+        (lastSiblingIndex, lastParent) = (Transform.SiblingIndex, Transform.Parent);
         Refresh();
     }
 
@@ -46,7 +46,7 @@ public sealed class UISortingOrderGroup : Component
     /// <summary>Each level has a share of what one place of the level above holds.</summary>
     private static int OrderOf(Transform at, out int step)
     {
-        step = sortingMaxOrder;
+        step = SortingMaxOrder;
         var above = at.Parent is { } parent ? OrderOf(parent, out step) : 0;
         step /= length;
         return above + Math.Min(at.SiblingIndex + 1, length) * step;

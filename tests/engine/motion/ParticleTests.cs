@@ -90,7 +90,9 @@ public sealed class ParticleTests : WorldTest
     public void APooledEffectStartsAfreshAndATrailLeavesNoStreak()
     {
         var pool = SpawnPool.Named("GameEffect");
-        var template = Templates.Build(() => new SceneObject("Fly") { new ParticleSystem { Layer = new() { Bursts = [[0, 4]], Life = [5] } }, new TrailRenderer { StartWidth = 0 } });
+        var template =
+            Templates.Build(() =>
+                new SceneObject("Fly") { new ParticleSystem { Layer = new() { Bursts = [[0, 4]], Life = [5] } }, new TrailRenderer { StartWidth = 0 } });
         var effect = pool.Spawn(template);
         for (var i = 0; i < 10; i++)
         {

@@ -227,7 +227,9 @@ public sealed class TweenTests : WorldTest
     [Fact]
     public void APresetRunsWhileItIsOnAndLeavesNoTrace()
     {
-        var template = Templates.Build(() => new SceneObject("Chest") { new PresetTween { Make = static chest => Tween.Scale(chest.Transform, 2, 0.2f).Loop(backAndForth: true) } });
+        var template =
+            Templates.Build(() =>
+                new SceneObject("Chest") { new PresetTween { Make = static chest => Tween.Scale(chest.Transform, 2, 0.2f).Loop(backAndForth: true) } });
         var chest = Templates.Copy(template);
         Steps(7);
         Assert.NotEqual(1, chest.Transform.LocalScale.X);

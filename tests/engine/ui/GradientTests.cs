@@ -13,7 +13,11 @@ public sealed class GradientTests : UiTest
         var gradient = new Gradient { GradientType = type, Offset = offset, StartColor = Color.Black, EndColor = Color.White };
         var box = Box("Box", 300, 400, 200, 100);
         box.Add(gradient);
-        Vertex[] corners = [.. new[] { new Vector3(-100, -50), new(100, -50), new(-100, 50), new(100, 50) }.Select(place => new Vertex { Position = box.Transform.PointToWorld(place), Color = Color.White })];
+        Vertex[] corners =
+        [
+            .. new[] { new Vector3(-100, -50), new(100, -50), new(-100, 50), new(100, 50) }.Select(place =>
+                new Vertex { Position = box.Transform.PointToWorld(place), Color = Color.White }),
+        ];
         gradient.Change(corners, box.Get<Image>()!);
         Assert.Equal(greys, corners.Select(static corner => MathF.Round(((Color)corner.Color).R, 2)));
     }

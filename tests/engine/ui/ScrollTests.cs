@@ -49,7 +49,11 @@ public sealed class ScrollTests : UiTest
     {
         var inner = new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, 300) };
         var list = new ScrollView { Content = inner };
-        content.Owner.Add(new SceneObject("List", RectTransform.Pinned(Alignment.LowerCenter, 0, 0, 400, 500)) { list, new SceneObject("Frame", new RectTransform().Fill()) { new SceneObject("Inner", inner) } });
+        content.Owner.Add(new SceneObject("List", RectTransform.Pinned(Alignment.LowerCenter, 0, 0, 400, 500))
+        {
+            list,
+            new SceneObject("Frame", new RectTransform().Fill()) { new SceneObject("Inner", inner) },
+        });
         Steps(60);
         Assert.Equal(0, inner.AnchoredPosition.Y);
     }

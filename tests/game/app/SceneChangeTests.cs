@@ -35,7 +35,10 @@ public sealed class SceneChangeTests : SaveTest
     [Fact]
     public void AnErrorOfWhoAskedKeepsNobodyBehindTheCurtain()
     {
-        LoadSceneUtility.LoadScene(LoadSceneUtility.StoryScene, static () => throw new InvalidOperationException("before"), static () => throw new InvalidOperationException("after"));
+        LoadSceneUtility.LoadScene(
+            LoadSceneUtility.StoryScene,
+            static () => throw new InvalidOperationException("before"),
+            static () => throw new InvalidOperationException("after"));
         Steps(Change);
         Assert.Equal((2, false), (Errors.Count, LoadingScreenController.HidesScene));
         LoadSceneUtility.LoadScene(LoadSceneUtility.FinishScene);
@@ -48,7 +51,8 @@ public sealed class SceneChangeTests : SaveTest
     {
         var clicks = 0;
         SceneSetup.AddCamera(new());
-        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(new SceneObject("Play", new RectTransform().Fill()) { new TouchArea(), new Button { Clicked = { () => clicks++ } } });
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera })
+            .Add(new SceneObject("Play", new RectTransform().Fill()) { new TouchArea(), new Button { Clicked = { () => clicks++ } } });
         foreach (var expected in new[] { 1, 1 })
         {
             Steps(3);

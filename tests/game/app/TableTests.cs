@@ -45,8 +45,16 @@ public sealed class TableTests : GameTest
     [Fact]
     public void PiecesBearMoreThanOneHitOnlyWhereTheTableSaysSo()
     {
-        Assert.Equal((8, 1, 6, 1), (GameConfig.GetMaxHP(ElementType.Bomb, (int)BombType.BigBomb2x2), GameConfig.GetMaxHP(ElementType.Bomb, (int)BombType.Square), GameConfig.GetMaxHP(ElementType.Waffle, 0), GameConfig.GetMaxHP(ElementType.Lampe, 0)));
-        Assert.Equal((99, 3, 9, 0), (GameConfig.GetMaxHP(ObstacleType.Chain), GameConfig.GetMaxHP(AdditionType.Tiles), GameConfig.GetSpawnNumber(ElementType.HoneyJar), GameConfig.GetSpawnNumber(ElementType.Jelly)));
+        Assert.Equal((8, 1, 6, 1), (
+            GameConfig.GetMaxHP(ElementType.Bomb, (int)BombType.BigBomb2x2),
+            GameConfig.GetMaxHP(ElementType.Bomb, (int)BombType.Square),
+            GameConfig.GetMaxHP(ElementType.Waffle, 0),
+            GameConfig.GetMaxHP(ElementType.Lampe, 0)));
+        Assert.Equal((99, 3, 9, 0), (
+            GameConfig.GetMaxHP(ObstacleType.Chain),
+            GameConfig.GetMaxHP(AdditionType.Tiles),
+            GameConfig.GetSpawnNumber(ElementType.HoneyJar),
+            GameConfig.GetSpawnNumber(ElementType.Jelly)));
     }
 
     [Theory]

@@ -56,7 +56,9 @@ public sealed class UserFileTests : SaveTest
     {
         var user = Start();
         user.got1stConnGiftClient = user.adsPaid = true;
-        var copy = JxJSON.Deserialize("""{"dataVersion": 8, "cash": 9, "devId": "other", "props": {"10001": 3, "Prop-Cross": 2}, "tasks": {"from the future": {"status": 1}}}""", true)!;
+        var copy = JxJSON.Deserialize(
+            """{"dataVersion": 8, "cash": 9, "devId": "other", "props": {"10001": 3, "Prop-Cross": 2}, "tasks": {"from the future": {"status": 1}}}""",
+            true)!;
         user.DeserializeFromJson(copy, UserDataDeserializeType.ServerOverride);
         Assert.Equal((PlayerData.FirstCoins, "", 2), (user.Cash, user.devId, user.GetProp(PropsType.Cross, correct: true)));
 
@@ -186,7 +188,9 @@ public sealed class UserFileTests : SaveTest
         var own = Start();
         HomeMap.TaskUpdateShow.starNum = 6;
         var before = (own.SerializeToJson(UserDataSerializeType.Local).ToString(), LangConfig.Current.CurLangCode);
-        var other = JxJSON.Deserialize("""{"dataVersion": 4, "curLangCode": "JP", "cash": 7, "tasksUpdate": {"taskStarNum": 2}, "musicEnabled": false, "bonusData": {"maxLevel": 9}}""", true);
+        var other = JxJSON.Deserialize(
+            """{"dataVersion": 4, "curLangCode": "JP", "cash": 7, "tasksUpdate": {"taskStarNum": 2}, "musicEnabled": false, "bonusData": {"maxLevel": 9}}""",
+            true);
         foreach (var type in Enum.GetValues<UserDataDeserializeType>()) Assert.Equal(7, UserModel.Create(currUser: false, other, type).Cash);
         Assert.Equal(before, (own.SerializeToJson(UserDataSerializeType.Local).ToString(), LangConfig.Current.CurLangCode));
     }

@@ -81,7 +81,13 @@ public sealed class CurveTests : GameTest
     [Fact]
     public void APathSwingsSidewaysAndMovesWithOthersWhenItOnlyAdds()
     {
-        var player = new CurveTemplate { dir = Even, path = new Curve(new CurveKey(0, 0), new CurveKey(1, 1), new CurveKey(2, 0)), animX = Even, info = { path = 0, distanceX = 3, moveTo = false, autoDestroy = false } };
+        var player = new CurveTemplate
+        {
+            dir = Even,
+            path = new Curve(new CurveKey(0, 0), new CurveKey(1, 1), new CurveKey(2, 0)),
+            animX = Even,
+            info = { path = 0, distanceX = 3, moveTo = false, autoDestroy = false },
+        };
         new SceneObject("Player").Add(player);
         player.target = card.Transform;
         player.isExecute = true;

@@ -39,7 +39,12 @@ public sealed class BoardPartsTests : BoardTest
         foreach (var cell in stage.panels.Take(2 * MatchDefine.MaxX)) cell.listinfo = [new() { paneltype = PanelType.Default_Empty }];
         Play(stage);
         var (top, bottom) = (RectTransform.At(0, 0, 1080, 200), RectTransform.At(0, 0, 1080, 200));
-        UI_ThreeMatch.Instance.Owner.Add(new SceneObject("Blocks", new RectTransform().Fill()) { new UIBlock { Top_spr = top, Bottom_spr = bottom }, new SceneObject("Top", top), new SceneObject("Bottom", bottom) });
+        UI_ThreeMatch.Instance.Owner.Add(new SceneObject("Blocks", new RectTransform().Fill())
+        {
+            new UIBlock { Top_spr = top, Bottom_spr = bottom },
+            new SceneObject("Top", top),
+            new SceneObject("Bottom", bottom),
+        });
         var cells = Velvet.Ui.ScreenPlace.PointOf(Match.GetBoard(0, 2)!.GetBoardPos()).Y - Velvet.Ui.ScreenPlace.PointOf(Match.GetBoard(0, 8)!.GetBoardPos()).Y;
         Assert.Equal(cells / 6 * 7 + 200, top.AnchoredPosition.Y - bottom.AnchoredPosition.Y, 0.5f);
     }

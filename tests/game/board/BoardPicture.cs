@@ -69,7 +69,9 @@ internal static class BoardPicture
     {
         var type = item?.m_ItemType ?? ItemType.None;
         if (type == ItemType.Normal) return $"{Colours[(int)item!.m_Color]}";
-        return Colourless.ContainsValue(type) ? $"{Colourless.First(kind => kind.Value == type).Key}" : $"{Colours[(int)item!.m_Color]}{Coloured.First(kind => kind.Value == type).Key}";
+        return Colourless.ContainsValue(type)
+            ? $"{Colourless.First(kind => kind.Value == type).Key}"
+            : $"{Colours[(int)item!.m_Color]}{Coloured.First(kind => kind.Value == type).Key}";
     }
 
     private static string WordOf(BoardCore.Panel panel)

@@ -37,7 +37,9 @@ public sealed class BoosterTests : BoardTest
         Assert.False(Match.TakesTouches);
         Settle();
 
-        Assert.Equal((stock - 1, moves, TouchState.Switching), (PlayerData.current.match3Data.GetIngameBoosterCount((BoosterType)booster), Match.m_CSD.LimitMove, Match.m_TouchState));
+        Assert.Equal(
+            (stock - 1, moves, TouchState.Switching),
+            (PlayerData.current.match3Data.GetIngameBoosterCount((BoosterType)booster), Match.m_CSD.LimitMove, Match.m_TouchState));
         Assert.True(Match.GameScore > before);
         Assert.Empty(Errors);
     }

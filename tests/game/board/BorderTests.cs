@@ -17,7 +17,10 @@ public sealed class BorderTests
     public void ALineRunsAroundCellsThatTouchAndAroundEachGapBetweenThem(string cells, int lines)
     {
         var rows = cells.Split(' ');
-        var floor = rows.SelectMany(static (row, y) => row.Select((cell, x) => (cell, new Point(x, y))).Where(static cell => cell.cell == 'x').Select(static cell => cell.Item2)).ToList();
+        var floor =
+            rows.SelectMany(static (row, y) =>
+                row.Select((cell, x) => (cell, new Point(x, y))).Where(static cell => cell.cell == 'x').Select(static cell => cell.Item2))
+            .ToList();
         var mesh = Border.CreateBorderMesh(floor, 1, 0.1f, LineWidth, 1);
 
         // Each closed line has one point more than pieces.

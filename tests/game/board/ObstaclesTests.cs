@@ -29,7 +29,10 @@ public sealed class ObstaclesTests : BoardTest
             Assert.Equal(4, Match.m_ListBoard.Count(static cell => cell.GetPanel<CakePanel>() is not null));
             Hit(4 + i % 2, 4 + i / 4);
         }
-        Assert.All(Match.m_ListBoard, static cell => Assert.True(cell is { IsItemExist: true, m_IsCakeBoard: false } && cell.GetPanel(PanelType.Wafer_floor) is null or { Defence: < 9 }));
+        Assert.All(
+            Match.m_ListBoard,
+            static cell =>
+                Assert.True(cell is { IsItemExist: true, m_IsCakeBoard: false } && cell.GetPanel(PanelType.Wafer_floor) is null or { Defence: < 9 }));
         Assert.Empty(Errors);
     }
 

@@ -33,7 +33,8 @@ public sealed class RandomPlayTests : BoardTest
     {
         var stages = LevelRoad.LevelsOf(LevelBoard.Jellies).ToArray();
         // Four moves each, on as many of them as there are moves for.
-        for (var i = 0; i < stages.Length; i += int.Max(1, MovesOfLook * stages.Length / Moves)) PlayGame(DataManager.LoadStage(stages[i])!, stages[i], int.Max(MovesOfLook, Moves / stages.Length), $"stage {stages[i]}");
+        for (var i = 0; i < stages.Length; i += int.Max(1, MovesOfLook * stages.Length / Moves))
+            PlayGame(DataManager.LoadStage(stages[i])!, stages[i], int.Max(MovesOfLook, Moves / stages.Length), $"stage {stages[i]}");
     }
 
     [Fact]
@@ -98,7 +99,10 @@ public sealed class RandomPlayTests : BoardTest
         Assert.True(pieces.TrueForAll(IsSeen), $"{moment}: a piece is not seen in its cell");
         Assert.True(pieces.Distinct().Count() == pieces.Count, $"{moment}: a piece is in two places");
         // At an exit a piece that has been through every warp may wait for the next move.
-        Assert.True(!Match.m_ListBoard.Exists(static cell => cell is { IsNowItemEmpty: true, IsPanelFixed: false, m_IsWarpOutBoard: false } && (cell.GetDropBoard() is not { } source || source.IsNowItemDrop)), $"{moment}: a cell stays empty");
+        Assert.True(
+            !Match.m_ListBoard.Exists(static cell => cell is { IsNowItemEmpty: true, IsPanelFixed: false, m_IsWarpOutBoard: false }
+                && (cell.GetDropBoard() is not { } source || source.IsNowItemDrop)),
+            $"{moment}: a cell stays empty");
     }
 
     private static Stage NewStage(string text)

@@ -57,7 +57,9 @@ internal sealed class ShownMove
     public string? FaultOf(IReadOnlyList<BoardCell> cells)
     {
         var now = after.Select((row, y) => Enumerable.Range(0, width).Select(x => BoardPicture.WordOf(cells[x + y * MatchDefine.MaxX])).ToArray()).ToList();
-        var isAsDrawn = now.Zip(after).All(static rows => rows.First.Length == rows.Second.Length && rows.First.Zip(rows.Second).All(static cell => cell.Second == "any" || cell.Second.Split('/').Contains(cell.First)));
+        var isAsDrawn = now.Zip(after)
+            .All(static rows => rows.First.Length == rows.Second.Length
+                && rows.First.Zip(rows.Second).All(static cell => cell.Second == "any" || cell.Second.Split('/').Contains(cell.First)));
         return isAsDrawn ? null : string.Join('\n', now.Select(static row => string.Join(' ', row)));
     }
 

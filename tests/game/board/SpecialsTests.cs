@@ -33,7 +33,9 @@ public sealed class SpecialsTests : BoardTest
         else Fire(kinds[0], Match.m_ListBoard[centre]);
         Showcase.EndTurn();
 
-        var reached = string.Concat(Match.m_ListBoard.Select((cell, i) => cell.GetPanel(PanelType.Wafer_floor) is { Defence: Layers } == (marks[i] != 's') ? '.' : marks[i] is '.' or '?' ? 'x' : marks[i]));
+        var reached =
+            string.Concat(Match.m_ListBoard.Select((cell, i) =>
+                cell.GetPanel(PanelType.Wafer_floor) is { Defence: Layers } == (marks[i] != 's') ? '.' : marks[i] is '.' or '?' ? 'x' : marks[i]));
         var isAsDrawn = reached.Zip(marks).All(static cell => cell.Second == '?' || cell.First == cell.Second);
         Assert.True(isAsDrawn, $"{name}:\n{string.Join('\n', reached.Chunk(MatchDefine.MaxX).Select(static row => string.Join(' ', row)))}");
         Assert.Empty(Errors);
@@ -89,7 +91,9 @@ public sealed class SpecialsTests : BoardTest
                 _ => marks.Contains('n') ? ItemType.Key : ItemType.Normal,
             };
             var (x, y) = (i % MatchDefine.MaxX, i / MatchDefine.MaxX);
-            stage.colors[i] = stage.items[i] is ItemType.Rainbow or ItemType.Ghost or ItemType.Spiral or ItemType.BonusCross or ItemType.BonusBomb ? ColorType.None : Colours[x % 2][(y + x / 2) % 3];
+            stage.colors[i] = stage.items[i] is ItemType.Rainbow or ItemType.Ghost or ItemType.Spiral or ItemType.BonusCross or ItemType.BonusBomb
+                ? ColorType.None
+                : Colours[x % 2][(y + x / 2) % 3];
         }
         // A board without any move would be painted anew.
         if (kinds.Length == 1) stage.colors[^2] = stage.colors[^3];

@@ -31,7 +31,10 @@ public sealed class TargetsTests : BoardTest
     {
         var stage = NewStage();
         // With a move at the lower left, or the board would be painted anew.
-        BoardPicture.Draw(stage, [.. Enumerable.Range(0, MatchDefine.Cells).Select(cell => cell == Wanted ? word : cell is 72 or 73 or 65 ? "y" : $"{"gbp"[(cell + cell / MatchDefine.MaxX) % 3]}")]);
+        BoardPicture.Draw(
+            stage,
+            [.. Enumerable.Range(0, MatchDefine.Cells)
+                .Select(cell => cell == Wanted ? word : cell is 72 or 73 or 65 ? "y" : $"{"gbp"[(cell + cell / MatchDefine.MaxX) % 3]}")]);
         var type = StageGoals.TypeOf(goal);
         stage.missionInfo = [new() { type = type, kind = goal, count = 99 }];
         typeof(Stage).GetField($"is{type}Mission")?.SetValue(stage, true);

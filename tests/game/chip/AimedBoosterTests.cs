@@ -94,7 +94,11 @@ public sealed class AimedBoosterTests : ChipTest
     [Fact]
     public void PowersBroughtToARoadDoNotKeepItFromStarting()
     {
-        Play([["b", "g", "_:O6.1.1"], ["o", "r", "b"], ["p", "b", "p"]], GoalTarget.Lanternway, road: "00:20", prepare: static () => Level.TakeHeadStart(HeadStartBoosterType.Bomb));
+        Play(
+            [["b", "g", "_:O6.1.1"], ["o", "r", "b"], ["p", "b", "p"]],
+            GoalTarget.Lanternway,
+            road: "00:20",
+            prepare: static () => Level.TakeHeadStart(HeadStartBoosterType.Bomb));
         Assert.Equal(2, Board.Chips().Count(static chip => chip.chipType == ChipType.SimpleBomb));
         Assert.Empty(Errors);
     }

@@ -48,7 +48,10 @@ public sealed class ChipBoardDataTests : GameTest
 
         var drops = board.dicGeneratorDropBlock[new(1, 0)].dropBlocks;
         Assert.Equal((ChipType.SimpleChip, 1, true, ChipType.HBomb, 2), (drops[0].chipType, drops[0].chipColor, drops[1].IsRandom, drops[2].chipType, drops[2].chipColor));
-        Assert.Equal([(18, 30)], board.dicGeneratorSpecialDropBlock[new(2, 0)].dropBlocks.Index().Where(static drop => drop.Item.prob > 0).Select(static drop => (drop.Index, drop.Item.prob)));
+        Assert.Equal(
+            [(18, 30)],
+            board.dicGeneratorSpecialDropBlock[new(2, 0)].dropBlocks.Index()
+                .Where(static drop => drop.Item.prob > 0).Select(static drop => (drop.Index, drop.Item.prob)));
         Assert.Equal("10=N1:0:N2H:0:0:0:0", board.GetGeneratorDropJsonFormat());
         Assert.Equal("GS|20=N1B-30", board.GetGeneratorSpecialDropJsonFormat());
     }
@@ -77,7 +80,9 @@ public sealed class ChipBoardDataTests : GameTest
             board.InitForGamePlay();
             board.FirstChipGeneration();
 
-            Assert.Equal((1, 1, -1, 2, -1, 9, -1), (board.chips[1, 0], board.chips[2, 0], board.chips[4, 0], board.chips[5, 0], board.chips[6, 0], board.chips[7, 0], board.chips[8, 0]));
+            Assert.Equal(
+                (1, 1, -1, 2, -1, 9, -1),
+                (board.chips[1, 0], board.chips[2, 0], board.chips[4, 0], board.chips[5, 0], board.chips[6, 0], board.chips[7, 0], board.chips[8, 0]));
             Assert.InRange(board.chips[3, 0], 0, 3);
             Assert.NotEqual(1, board.chips[0, 0]);
             for (var x = 0; x < 9; x++)

@@ -76,7 +76,9 @@ public sealed class ChipLevelTests : GameTest
     public void SavedTablesGoBeforeThePackagedOnesUnlessTheyAreDamaged()
     {
         LocalDataManager.SaveFile("LevelData.txt", """{"game":[{"gid":1,"move_count":5},{"gid":"?"},{"gid":2}]}""");
-        LocalDataManager.SaveFile("Option.txt", """[{"option_id":"MAX_LEVEL","option_value":"7"},{"option_id":"MAX_LEVEL","option_value":"9"},{"option_id":"TUTORIAL_LV_3","option_value":"4"}]""");
+        LocalDataManager.SaveFile(
+            "Option.txt",
+            """[{"option_id":"MAX_LEVEL","option_value":"7"},{"option_id":"MAX_LEVEL","option_value":"9"},{"option_id":"TUTORIAL_LV_3","option_value":"4"}]""");
         LocalDataManager.SaveFile("SpecCoin.txt", "[{");
         File.WriteAllText(Path.Combine(Folders.PlayerData, "MapData.txt"), "not encrypted");
         var tables = ServerDataTable.Instance!;

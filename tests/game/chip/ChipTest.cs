@@ -13,7 +13,15 @@ public abstract class ChipTest : GameTest
     protected static BoardManager Board => BoardManager.main;
 
     /// <summary>Starts a level on a board that is drawn from its upper left, one word a cell; <paramref name="next"/> is what follows it.</summary>
-    protected static void Play(string[][] rows, GoalTarget target = GoalTarget.Score, string goals = "N1:99", int moves = 30, string road = "", string options = "", string[][]? next = null, Action? prepare = null)
+    protected static void Play(
+        string[][] rows,
+        GoalTarget target = GoalTarget.Score,
+        string goals = "N1:99",
+        int moves = 30,
+        string road = "",
+        string options = "",
+        string[][]? next = null,
+        Action? prepare = null)
     {
         string[][][] boards = next is null ? [rows] : [rows, next];
         MapData.ReceiveServerGameData([new() { gid = 1, game_mode = (int)target, move_count = moves, collect_data = goals, map_mode = options }]);

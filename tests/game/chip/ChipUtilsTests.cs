@@ -16,7 +16,14 @@ public sealed class ChipUtilsTests : GameTest
             Assert.Equal((-Utils.SideOffsetX(side), -Utils.SideOffsetY(side)), (Utils.SideOffsetX(Utils.MirrorSide(side)), Utils.SideOffsetY(Utils.MirrorSide(side))));
         }
         Assert.Equal(Utils.slantedSides.Order(), Utils.allSides.Where(Utils.IsDiagonalSide).Order());
-        Assert.Equal((1, 1, Side.Right, Side.Top, Side.Null), (Utils.SideOffsetX(Side.TopRight), Utils.SideOffsetY(Side.TopRight), Utils.SideHorizontal(Side.TopRight), Utils.SideVertical(Side.TopRight), Utils.MirrorSide((Side)9)));
+        Assert.Equal(
+            (1, 1, Side.Right, Side.Top, Side.Null),
+            (
+                Utils.SideOffsetX(Side.TopRight),
+                Utils.SideOffsetY(Side.TopRight),
+                Utils.SideHorizontal(Side.TopRight),
+                Utils.SideVertical(Side.TopRight),
+                Utils.MirrorSide((Side)9)));
     }
 
     [Fact]

@@ -56,6 +56,11 @@ public sealed class DiggingTests : ChipTest
     {
         string[] top = [.. Chips[1]];
         top[4] = piece;
-        Play([Chips[0], Chips[1], Chips[0], Chips[1], Chips[0], top, Cake, Cake, Cake], GoalTarget.Digging, "O8:9", options: "Direction:1", next: [.. Enumerable.Repeat(Cake, MapData.MaxHeight)]);
+        Play(
+            [Chips[0], Chips[1], Chips[0], Chips[1], Chips[0], top, Cake, Cake, Cake],
+            GoalTarget.Digging,
+            "O8:9",
+            options: "Direction:1",
+            next: [.. Enumerable.Repeat(Cake, MapData.MaxHeight)]);
     }
 }

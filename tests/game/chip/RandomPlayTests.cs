@@ -76,7 +76,8 @@ public sealed class RandomPlayTests : ChipTest
 
     private static void Scatter(int count)
     {
-        foreach (var cell in Board.Cells().Where(static cell => cell.GetChip() is SimpleChip && cell.GetBlock() == null).OrderBy(static _ => RandomSource.Next()).Take(count).ToList())
+        foreach (var cell in Board.Cells().Where(static cell => cell.GetChip() is SimpleChip && cell.GetBlock() == null)
+            .OrderBy(static _ => RandomSource.Next()).Take(count).ToList())
             Board.AddPowerup(cell.x, cell.y, Powers[RandomSource.Range(0, Powers.Length)], -1);
         Settle();
     }

@@ -244,7 +244,8 @@ public sealed class DressingTests : SaveTest
     private static bool IsPlayOnScreen => World.First<DirectUIView>()!.playButton.Rect.AnchoredPosition.Y > 0;
 
     /// <summary>A guide lets nothing be touched but what it shows.</summary>
-    private static bool IsHeld => PopupSystem.Instance!.addOnTransform.Owner.GetAllBelow<FadeGroup>().Exists(static fade => fade.Owner.Name == "Guide" && fade is { BlocksTouches: true, Owner.ActiveInScene: true });
+    private static bool IsHeld => PopupSystem.Instance!.addOnTransform.Owner.GetAllBelow<FadeGroup>()
+        .Exists(static fade => fade.Owner.Name == "Guide" && fade is { BlocksTouches: true, Owner.ActiveInScene: true });
 
     private static bool Add(List<string> all, string one)
     {

@@ -69,5 +69,6 @@ public sealed class StoryTests : SaveTest
     }
 
     /// <summary>Where picture and people are; that both come slowly nearer is left out.</summary>
-    private static string PlaceOf(StoryPicture picture) => $"{picture.Rect.AnchoredPosition} {picture.Rect.LocalScale.X:0.00} {picture.People!.AnchoredPosition} {picture.People.LocalScale.X:0.0}";
+    private static string PlaceOf(StoryPicture picture) =>
+        $"{picture.Rect.AnchoredPosition} {picture.Rect.LocalScale.X:0.00} {picture.People!.AnchoredPosition} {picture.People.LocalScale.X:0.0}";
 }

@@ -24,7 +24,12 @@ public sealed class StoryTextTests : GameTest
         table.languageStoryItems = [packaged[0], new() { language = "de", data = "test/story" }];
         CustomStoryLocalization.LoadDataCurrentStoryLanguage(GameLanguage.OfHome("en"));
         CustomStoryLocalization.LoadDataCurrentStoryLanguage(GameLanguage.OfHome("de"));
-        Assert.Equal(("One\nTwo", "Last", ""), (CustomStoryLocalization.GetLocalization("a"), CustomStoryLocalization.GetLocalization("b"), CustomStoryLocalization.GetLocalization("40028")));
+        Assert.Equal(
+            ("One\nTwo", "Last", ""),
+            (
+                CustomStoryLocalization.GetLocalization("a"),
+                CustomStoryLocalization.GetLocalization("b"),
+                CustomStoryLocalization.GetLocalization("40028")));
         Assert.Equal(2, Errors.Count);
     }
 

@@ -13,7 +13,9 @@ public sealed class JsonValueTests
         Assert.Equal(12, table.count);
         Assert.True(table["none"] == null);
         Assert.False(table.TryGet("none", out _));
-        Assert.Equal((7, 7, "x", 0.5f, true), (table.GetInt("none", 7), table.GetInt("gone", 7), table.GetString("gone", "x"), table.GetFloat("gone", 0.5f), table.GetBool("gone", true)));
+        Assert.Equal(
+            (7, 7, "x", 0.5f, true),
+            (table.GetInt("none", 7), table.GetInt("gone", 7), table.GetString("gone", "x"), table.GetFloat("gone", 0.5f), table.GetBool("gone", true)));
         Assert.Equal(7, new JxJSONObject("text").GetInt("gone", 7));
         Assert.True(new JxJSONObject() == null);
     }

@@ -42,7 +42,11 @@ public sealed class GiftTests : SaveTest
             for (var i = 0; i < 800 && closed.Count == 0; i++)
             {
                 // Touches before everything has come out do nothing.
-                if (view.continueView.Active) seen.Add(string.Join(' ', view.itemsHolder.Owner.GetAllBelow<SystemAwardItemView>().Where(static item => item.Owner.Active).Select(static item => $"{item._awardItem!.type}")));
+                if (view.continueView.Active)
+                    seen.Add(string.Join(
+                        ' ',
+                        view.itemsHolder.Owner.GetAllBelow<SystemAwardItemView>()
+                            .Where(static item => item.Owner.Active).Select(static item => $"{item._awardItem!.type}")));
                 view.CanEscape();
                 Steps(1);
             }

@@ -30,7 +30,21 @@ public sealed class RewardTests : GameTest
     {
         var streams = new[] { 1, 2 }.Select(static plays =>
         {
-            var (stream, steering) = (new ParticleSystem { Layer = new() { Bursts = [[0, 1]], Speed = [0], Duration = 0.1f, Life = [1] } }, new CollectParticles { targetPosition = new(256, 0) });
+            var (stream, steering) =
+                (new ParticleSystem
+                {
+                    Layer = new()
+                    {
+                        Bursts = [[0, 1]],
+                        Speed = [0],
+                        Duration = 0.1f,
+                        Life = [1],
+                    }
+                }, new CollectParticles
+                {
+                    targetPosition = new(
+                    256, 0)
+                });
             _ = new SceneObject("Stream") { stream, steering };
             for (var i = 0; i < plays; i++) steering.Play();
             return stream;
@@ -47,7 +61,8 @@ public sealed class RewardTests : GameTest
     {
         var arrived = new List<RewardType>();
         var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).Open<PopupReward>()!;
-        foreach (var type in new[] { RewardType.CurrencyCoin, RewardType.IngameBoosterHammer, RewardType.IngameBoosterBomb }) popup.Add(type, 2).CompleteAction = () => arrived.Add(type);
+        foreach (var type in new[] { RewardType.CurrencyCoin, RewardType.IngameBoosterHammer, RewardType.IngameBoosterBomb })
+            popup.Add(type, 2).CompleteAction = () => arrived.Add(type);
         popup.Align(10, 14);
         Steps(steps);
         popup.PlayCollectItems();

@@ -30,8 +30,16 @@ public sealed class ReminderTests : GameTest
         // Whoever leaves twice is called once.
         foreach (var isAway in new[] { true, false, true }) World.SetFocus(!isAway);
         var planned = ((RemindersStandIn)Platform.Reminders).Scheduled;
-        Assert.Equal(expected, string.Join(", ", new[] { "lives", "endless" }.SelectMany(key => planned.Where(next => next.Text == Texts.Of("reminder." + key)).Select(next => $"{key} {(next.Time - WallClock.Now).TotalSeconds:0}"))));
-        Assert.Equal([new(2026, 12, 25, 8, 0, 0), new(2026, 12, 24, 20, 0, 0)], new[] { "morning", "evening" }.Select(key => planned.Single(next => next.Title == Texts.Of("reminder." + key)).Time));
+        Assert.Equal(
+            expected,
+            string.Join(
+                ", ",
+                new[] { "lives", "endless" }.SelectMany(key =>
+                    planned.Where(next => next.Text == Texts.Of("reminder." + key))
+                        .Select(next => $"{key} {(next.Time - WallClock.Now).TotalSeconds:0}"))));
+        Assert.Equal(
+            [new(2026, 12, 25, 8, 0, 0), new(2026, 12, 24, 20, 0, 0)],
+            new[] { "morning", "evening" }.Select(key => planned.Single(next => next.Title == Texts.Of("reminder." + key)).Time));
     }
 
     [Fact]
@@ -65,6 +73,11 @@ public sealed class ReminderTests : GameTest
         Steps(1);
         foreach (var isAway in new[] { true, false, true }) World.SetFocus(!isAway);
         var lunch = new[] { Texts.Of("notification_lunchtime1"), Texts.Of("notification_lunchtime2") };
-        Assert.Equal(expected, string.Join(", ", ((RemindersStandIn)Platform.Reminders).Scheduled.Select(next => $"{(lunch.Contains(next.Text) ? "lunch" : "lives")} {next.Time.AddSeconds(1):HH:mm}")));
+        Assert.Equal(
+            expected,
+            string.Join(
+                ", ",
+                ((RemindersStandIn)Platform.Reminders).Scheduled.Select(next =>
+                    $"{(lunch.Contains(next.Text) ? "lunch" : "lives")} {next.Time.AddSeconds(1):HH:mm}")));
     }
 }

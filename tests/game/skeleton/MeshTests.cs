@@ -118,7 +118,8 @@ public sealed class MeshTests : SkeletonTest
     {
         component.separatorSlotNames = ["none"];
         var runs = "";
-        component.GenerateMeshOverride += instruction => runs = string.Join(", ", instruction.submeshInstructions.Select(run => $"{run.startSlot}-{run.endSlot} {run.forceSeparate}"));
+        component.GenerateMeshOverride +=
+            instruction => runs = string.Join(", ", instruction.submeshInstructions.Select(run => $"{run.startSlot}-{run.endSlot} {run.forceSeparate}"));
         component.Initialize(true);
         Assert.StartsWith("0-1 True, ", runs);
         Assert.Null(renderer.Mesh);

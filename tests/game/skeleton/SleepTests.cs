@@ -120,7 +120,11 @@ public sealed class SleepTests : SkeletonTest
     [Fact]
     public void CopiesOfATemplateHaveSkeletonsOfTheirOwn()
     {
-        var template = Templates.Build(() => new SceneObject("Piece") { new MySkeletonAnimation { skeletonDataAsset = Asset(Json), initialSkinName = "other", AnimationName = "still", loop = true } });
+        var template = Templates.Build(() =>
+            new SceneObject("Piece")
+            {
+                new MySkeletonAnimation { skeletonDataAsset = Asset(Json), initialSkinName = "other", AnimationName = "still", loop = true },
+            });
         var copies = Enumerable.Range(0, 2).Select(_ => Templates.Copy(template).Get<MySkeletonAnimation>()!).ToArray();
         Steps(5);
         Assert.NotSame(copies[0].skeleton, copies[1].skeleton);

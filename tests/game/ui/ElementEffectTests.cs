@@ -44,7 +44,11 @@ public sealed class ElementEffectTests : GameTest
         int NewGroup(SceneObject parent)
         {
             var canvas = new Canvas();
-            parent.Add(new SceneObject("Group", new RectTransform()) { new UISortingOrderGroup(), new SceneObject("Member", new RectTransform()) { canvas, new UISortingOrder { Order = 1 } } });
+            parent.Add(new SceneObject("Group", new RectTransform())
+            {
+                new UISortingOrderGroup(),
+                new SceneObject("Member", new RectTransform()) { canvas, new UISortingOrder { Order = 1 } },
+            });
             Steps(2);
             return canvas.SortingOrder;
         }

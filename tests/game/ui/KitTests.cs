@@ -53,7 +53,16 @@ public sealed class KitTests : GameTest
     public void ABarMovesOnEvenlyAndTellsWhereItIs(ProgressType type)
     {
         var (told, image, label) = ("", new Image(), new Label());
-        var bar = new ProgressSteps { fillImage = image, progressText = label, progressType = type, progressStep = 0.05f, progressSpeed = 3, MaxValue = 2, finishedCallback = () => told += "full " };
+        var bar = new ProgressSteps
+        {
+            fillImage = image,
+            progressText = label,
+            progressType = type,
+            progressStep = 0.05f,
+            progressSpeed = 3,
+            MaxValue = 2,
+            finishedCallback = () => told += "full ",
+        };
         screen.Add(new SceneObject("Bar", new RectTransform()) { image, label, bar });
         bar.SetValueTween(1, () => told += "half ");
         Steps(10);

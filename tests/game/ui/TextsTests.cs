@@ -74,7 +74,13 @@ public sealed class TextsTests : GameTest
         CustomLocalization.SetLanguage(LanguageType.FRENCH);
         CustomLocalization.SetLanguage(LanguageType.KOREAN);
 
-        Assert.Equal(("French", "Un\nDeux", "Een\\nTwee", ""), (CustomLocalization.Get("KEY"), CustomLocalization.Get("two"), CustomLocalization.Get("two", LanguageType.DUTCH), CustomLocalization.Get("none")));
+        Assert.Equal(
+            ("French", "Un\nDeux", "Een\\nTwee", ""),
+            (
+                CustomLocalization.Get("KEY"),
+                CustomLocalization.Get("two"),
+                CustomLocalization.Get("two", LanguageType.DUTCH),
+                CustomLocalization.Get("none")));
         CustomLocalization.SetLanguage(LanguageType.DUTCH);
         Assert.Equal("Een (lijst) & weg", Texts.Of("list"));
         Assert.Equal(("list", LanguageType.ENGLISH), (CustomLocalization.GetKey("Write (a list) &amp; go", out var language), language));

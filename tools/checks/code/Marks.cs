@@ -19,9 +19,14 @@ internal static class Marks
         return place switch
         {
             ParameterInfo { Member: MethodInfo method } parameter when parameter.IsDefined(typeof(NamesResultAttribute)) => OfType(method.GetGenericArguments()[0]),
-            ParameterInfo { Member: MethodInfo { IsSpecialName: true } setter } => Array.Find(setter.DeclaringType!.GetProperties(Members), property => property.SetMethod == setter) is { } property ? Own(property) : null,
+            ParameterInfo { Member: MethodInfo { IsSpecialName: true } setter } =>
+                Array.Find(setter.DeclaringType!.GetProperties(Members), property => property.SetMethod == setter) is { } property ? Own(property) : null,
             PropertyInfo property => OfRecord(property),
-            FieldInfo field => Array.Find(field.DeclaringType!.GetProperties(Members), property => property.Name.Equals(field.Name.TrimStart('_'), StringComparison.OrdinalIgnoreCase)) is { } shown ? Own(shown) : null,
+            FieldInfo field => Array.Find(
+                field.DeclaringType!.GetProperties(Members),
+                property => property.Name.Equals(field.Name.TrimStart('_'), StringComparison.OrdinalIgnoreCase)) is { } shown
+                ? Own(shown)
+                : null,
             _ => null,
         };
     }
@@ -42,9 +47,11 @@ internal static class Marks
 
     private static NamesAttribute? Own(ICustomAttributeProvider place) => place.GetCustomAttributes(typeof(NamesAttribute), inherit: false).FirstOrDefault() as NamesAttribute;
 
-    private static NamesAttribute? OfType(Type type) => type.IsGenericParameter ? null : (NamesAttribute)Activator.CreateInstance(typeof(NamesAttribute<>).MakeGenericType(type), "", "")!;
+    private static NamesAttribute? OfType(Type type) =>
+        type.IsGenericParameter ? null : (NamesAttribute)Activator.CreateInstance(typeof(NamesAttribute<>).MakeGenericType(type), "", "")!;
 
     /// <summary>A record marks the parameter that its property stands for.</summary>
     private static NamesAttribute? OfRecord(PropertyInfo property) =>
-        property.DeclaringType!.GetConstructors().SelectMany(static made => made.GetParameters()).Where(parameter => parameter.Name == property.Name).Select(Own).FirstOrDefault(static mark => mark is not null);
+        property.DeclaringType!.GetConstructors().SelectMany(static made => made.GetParameters())
+            .Where(parameter => parameter.Name == property.Name).Select(Own).FirstOrDefault(static mark => mark is not null);
 }

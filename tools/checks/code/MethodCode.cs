@@ -8,7 +8,8 @@ namespace Velvet.Tools.Checks;
 /// <summary>Follows a compiled method and tells what it hands to the parameters and fields of others.</summary>
 internal sealed class MethodCode
 {
-    private static readonly Dictionary<short, OpCode> Known = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
+    private static readonly Dictionary<short, OpCode> Known = typeof(OpCodes).GetFields()
+        .Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
 
     private readonly MethodBase method;
     private readonly byte[] code;
@@ -198,7 +199,10 @@ internal sealed class MethodCode
     };
 
     private static PropertyInfo? PropertyOf(MethodBase called) =>
-        called is { IsSpecialName: true, DeclaringType: { Namespace: not "System.Collections.Generic" } type } && called.Name.StartsWith("get_", StringComparison.Ordinal) ? Array.Find(type.GetProperties(Marks.Members), property => property.GetMethod == called) : null;
+        called is { IsSpecialName: true, DeclaringType: { Namespace: not "System.Collections.Generic" } type }
+            && called.Name.StartsWith("get_", StringComparison.Ordinal)
+            ? Array.Find(type.GetProperties(Marks.Members), property => property.GetMethod == called)
+            : null;
 
     private int SizeOf(OperandType type, int operand) => type switch
     {
@@ -215,5 +219,7 @@ internal sealed class MethodCode
 
     /// <summary>The names of the behaviours list each value that they take or leave: "Popref_popi_popr4".</summary>
     private static int Count(StackBehaviour behaviour) =>
-        behaviour is StackBehaviour.Pop0 or StackBehaviour.Push0 or StackBehaviour.Varpop or StackBehaviour.Varpush ? 0 : behaviour.ToString().Count(static letter => letter == '_') + 1;
+        behaviour is StackBehaviour.Pop0 or StackBehaviour.Push0 or StackBehaviour.Varpop or StackBehaviour.Varpush
+            ? 0
+            : behaviour.ToString().Count(static letter => letter == '_') + 1;
 }

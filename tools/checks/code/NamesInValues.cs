@@ -44,7 +44,11 @@ internal static class NamesInValues
     }
 
     private static Type? HeldBy(Type type) =>
-        type == typeof(string) ? null : type.GetInterfaces().Append(type).FirstOrDefault(static one => one.IsGenericType && one.GetGenericTypeDefinition() == typeof(IEnumerable<>))?.GenericTypeArguments[0];
+        type == typeof(string)
+            ? null
+            : type.GetInterfaces()
+                .Append(type)
+                .FirstOrDefault(static one => one.IsGenericType && one.GetGenericTypeDefinition() == typeof(IEnumerable<>))?.GenericTypeArguments[0];
 
     /// <summary>The members that are marked, and those that lead to others. What belongs to the world is looked at for itself.</summary>
     private static Member[] MembersOf(Type type)

@@ -27,7 +27,8 @@ public static class Ice
         return new Picture($"kit/ice-{strength}", pixels);
     }
 
-    private static SKColor Cloud(string color, float clear, int strength) => Css.Color(color).WithAlpha((byte)(255 * Math.Min(clear * (0.7f + 0.3f * Math.Min(strength, 2)), 0.9f)));
+    private static SKColor Cloud(string color, float clear, int strength) =>
+        Css.Color(color).WithAlpha((byte)(255 * Math.Min(clear * (0.7f + 0.3f * Math.Min(strength, 2)), 0.9f)));
 
     /// <summary>Slanting bands of light, more of them in thicker ice.</summary>
     private static void DrawGlints(SKCanvas canvas, SKPaint paint, int strength)

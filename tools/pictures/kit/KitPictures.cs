@@ -14,7 +14,15 @@ public static class KitPictures
         .. States("booster", Lilac, 7),
         .. States("booster-on", Chosen, 7),
         .. States("garment", Cell, 7),
-        .. States("garment-on", Cell with { Rim = new Band(7, "#ffc23a"), Shades = [new Shade(0, 0, 4, "#fff"), new Shade(13, 0, 4, "#d08a20"), new Shade(0, 36, 8, "#ffd34dcc")] }, 7),
+        .. States(
+            "garment-on",
+            Cell with { Rim = new Band(7, "#ffc23a"), Shades =
+            [
+                new Shade(0, 0, 4, "#fff"),
+                new Shade(13, 0, 4, "#d08a20"),
+                new Shade(0, 36, 8, "#ffd34dcc"),
+            ] },
+            7),
         .. States("tile-yellow", Tile("#ffe6a8", "#ffc861", "#d9902a"), 6),
         .. States("tile-sky", Tile("#c2efff", "#7fcdf0", "#4a9cc8"), 6),
         .. States("tile-lilac", Tile("#ddceff", "#b294ee", "#7a55be"), 6),
@@ -31,16 +39,37 @@ public static class KitPictures
     private static readonly (string Name, Plate Plate)[] Singles =
     [
         ("card", Card),
-        ("row", new Plate(124, 136, 54) { Top = "#fff", Bottom = "#fff4e6", Tall = true, Rim = new Band(5, "#fff"), Shades = [new Shade(9, 0, 0, "#e9ab8b"), new Shade(18, 22, 0, "#6a2a4a3a")] }),
-        ("tray-pale", new Plate(100, 116, 46) { Top = "#f9dcc4", Bottom = "#ffeedd", Tall = true, Hollows = [new Shade(0, 0, 3, "#efb99333"), new Shade(5, 12, 0, "#c4704a4d")], Shades = [new Shade(3, 0, 0, "#fffc")] }),
-        ("strip", new Plate(46, 44, 22) { Top = "#fffdf6", Bottom = "#ffeedb", Rim = new Band(3, "#fff"), Shades = [new Shade(4, 0, 0, "#c77b6088"), new Shade(6, 8, 0, "#5a2a6044")] }),
+        ("row", new Plate(124, 136, 54) { Top = "#fff", Bottom = "#fff4e6", Tall = true, Rim = new Band(5, "#fff"), Shades =
+        [
+            new Shade(9, 0, 0, "#e9ab8b"),
+            new Shade(18, 22, 0, "#6a2a4a3a"),
+        ] }),
+        ("tray-pale", new Plate(100, 116, 46) { Top = "#f9dcc4", Bottom = "#ffeedd", Tall = true, Hollows =
+        [
+            new Shade(0, 0, 3, "#efb99333"),
+            new Shade(5, 12, 0, "#c4704a4d"),
+        ], Shades = [new Shade(3, 0, 0, "#fffc")] }),
+        ("strip", new Plate(46, 44, 22) { Top = "#fffdf6", Bottom = "#ffeedb", Rim = new Band(3, "#fff"), Shades =
+        [
+            new Shade(4, 0, 0, "#c77b6088"),
+            new Shade(6, 8, 0, "#5a2a6044"),
+        ] }),
         ("ribbon", Ribbon(Tint.Pink)),
         ("ribbon-purple", Ribbon(Tint.Purple)),
-        ("pill", new Plate(112, 92, 46) { Top = "#3b1149", Bottom = "#74408a", Rim = new Band(5, "#fff"), Light = new Band(5, "#2c0a3a"), Shades = [new Shade(7, 0, 0, "#3a134a"), new Shade(16, 22, 0, "#1c042a77")] }),
+        ("pill", new Plate(112, 92, 46) { Top = "#3b1149", Bottom = "#74408a", Rim = new Band(5, "#fff"), Light = new Band(5, "#2c0a3a"), Shades =
+        [
+            new Shade(7, 0, 0, "#3a134a"),
+            new Shade(16, 22, 0, "#1c042a77"),
+        ] }),
         ("price", new Plate(104, 92, 46) { Top = "#0a4a20aa", Bottom = "#0a4a2088", Hollows = [new Shade(4, 8, 0, "#04240e99")] }),
         ("label", new Plate(50, 48, 24) { Top = "#8f4aa8", Bottom = "#65307f", Rim = new Band(3, "#fff"), Shades = [new Shade(5, 8, 0, "#1c042a77")] }),
 
-        ("progress", new Plate(64, 60, 30) { Top = "#3b1149", Bottom = "#6c3a84", Rim = new Band(5, "#fff"), Hollows = [new Shade(5, 8, 0, "#1d052b99")], Shades = [new Shade(5, 0, 0, "#d99a86"), new Shade(10, 14, 0, "#5a1a4a55")] }),
+        ("progress", new Plate(64, 60, 30) { Top = "#3b1149", Bottom = "#6c3a84", Rim = new Band(
+            5, "#fff"), Hollows = [new Shade(5, 8, 0, "#1d052b99")], Shades =
+        [
+            new Shade(5, 0, 0, "#d99a86"),
+            new Shade(10, 14, 0, "#5a1a4a55"),
+        ] }),
         ("frame-sky", Frame("#d8f6ff", "#8ed4ec")),
         ("frame-lilac", Frame("#f2e4ff", "#c3a0ec")),
         ("frame-gold", Frame("#fff0cc", "#ffd68e")),
@@ -50,35 +79,73 @@ public static class KitPictures
         ("progress-fill-pink", Fill("#ff9fc1", "#e2417f", "#fff9")),
 
         ("tab", new Plate(92, 92, 40) { Top = "#8a3f9a99", Bottom = "#7b3590aa", Rim = new Band(5, "#fff8") }),
-        ("tab-on", new Plate(92, 92, 40) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(5, "#fff"), Light = new Band(5, Tint.Pink.Light), Shades = [new Shade(8, 0, 0, Tint.Pink.Lip)] }),
+        ("tab-on", new Plate(92, 92, 40) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(
+            5, "#fff"), Light = new Band(5, Tint.Pink.Light), Shades = [new Shade(
+            8, 0, 0, Tint.Pink.Lip)] }),
         ("toggle", new Plate(148, 76, 38) { Top = "#7d5a8c", Bottom = "#a684b3", Rim = new Band(5, "#fff"), Shades = [new Shade(6, 0, 0, "#d98a6a66")], Stretches = false }),
         ("toggle-on", new Plate(148, 76, 38) { Top = "#35b34a", Bottom = "#7fdb5c", Rim = new Band(5, "#fff"), Shades = [new Shade(6, 0, 0, "#d98a6a66")], Stretches = false }),
-        ("knob", new Plate(68, 68, 34) { Top = "#fff", Bottom = "#ffe3c9", Rim = new Band(4, "#fff"), Shades = [new Shade(6, 0, 0, "#c77b60"), new Shade(10, 10, 0, "#5a2a6066")], Stretches = false }),
+        ("knob", new Plate(68, 68, 34) { Top = "#fff", Bottom = "#ffe3c9", Rim = new Band(4, "#fff"), Shades =
+        [
+            new Shade(6, 0, 0, "#c77b60"),
+            new Shade(10, 10, 0, "#5a2a6066"),
+        ], Stretches = false }),
         ("slider", new Plate(40, 32, 16) { Top = "#6a3a7c99", Bottom = "#8a5a9c99", Rim = new Band(4, "#fffc") }),
         ("slider-fill", new Plate(28, 24, 12) { Top = "#ff9fc1", Bottom = "#e2417f", Light = new Band(4, "#fff6") }),
         ("input", new Plate(76, 88, 32) { Top = "#f3dccb", Bottom = "#fffaf2", Rim = new Band(5, "#fff"), Shades = [new Shade(5, 0, 0, "#d98a6a55")] }),
         ("scroll", new Plate(18, 26, 9) { Top = "#8a3f7826", Bottom = "#8a3f7826" }),
         ("scroll-thumb", new Plate(18, 26, 9) { Top = "#d69acb", Bottom = "#b873b0" }),
         ("toast", new Plate(112, 104, 48) { Top = "#5b2a72f2", Bottom = "#3d1d56f2", Rim = new Band(4, "#fff6"), Shades = [new Shade(14, 28, 0, "#2a103866")] }),
-        ("tooltip", new Plate(84, 100, 36) { Top = "#fffaf2", Bottom = "#ffead6", Tall = true, Rim = new Band(5, "#fff"), Shades = [new Shade(7, 0, 0, "#d98a6a"), new Shade(14, 24, 0, "#5a2a6055")] }),
+        ("tooltip", new Plate(84, 100, 36) { Top = "#fffaf2", Bottom = "#ffead6", Tall = true, Rim = new Band(5, "#fff"), Shades =
+        [
+            new Shade(7, 0, 0, "#d98a6a"),
+            new Shade(14, 24, 0, "#5a2a6055"),
+        ] }),
 
         ("mark", new Plate(68, 68, 34) { Top = "#e2c6d8", Bottom = "#f6e4ee", Rim = new Band(5, "#fff"), Shades = [new Shade(4, 0, 0, "#e8b8a0")], Stretches = false }),
         ("mark-on", new Plate(68, 68, 34) { Top = "#fff", Bottom = "#eaffd8", Shades = [new Shade(4, 0, 0, Tint.Green.Lip)], Stretches = false }),
 
-        ("board", new Plate(130, 130, 60) { Top = "#3d1d56cc", Bottom = "#3d1d56cc", Shades = [new Shade(0, 0, 10, "#fff6"), new Shade(0, 0, 18, "#7c4aa8"), new Shade(24, 50, 0, "#0006")] }),
+        ("board", new Plate(130, 130, 60) { Top = "#3d1d56cc", Bottom = "#3d1d56cc", Shades =
+        [
+            new Shade(0, 0, 10, "#fff6"),
+            new Shade(0, 0, 18, "#7c4aa8"),
+            new Shade(24, 50, 0, "#0006"),
+        ] }),
         ("cell-a", new Plate(108, 108, 20) { Top = "#ffffff1f", Bottom = "#ffffff1f" }),
         ("cell-b", new Plate(108, 108, 20) { Top = "#ffffff12", Bottom = "#ffffff12" }),
 
-        ("moves", new Plate(232, 232, 116) { Top = "#fffdf6", Bottom = "#ffd9b4", Rim = new Band(12, Tint.Pink.Top), Shades = [new Shade(0, 0, 6, "#fff"), new Shade(17, 0, 2, Tint.Pink.Lip), new Shade(28, 30, 0, "#1d073388")], Stretches = false }),
-        ("tray", new Plate(140, 150, 64) { Top = "#6a3a8add", Bottom = "#3d1d56ee", Rim = new Band(6, "#fff6"), Shades = [new Shade(12, 0, 0, "#2a1046aa"), new Shade(24, 36, 0, "#1d073388")] }),
-        ("tag", new Plate(64, 66, 26) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(5, "#fff"), Light = new Band(4, Tint.Pink.Light), Shades = [new Shade(7, 0, 0, Tint.Pink.Lip), new Shade(12, 14, 0, "#5a2a6055")] }),
+        ("moves", new Plate(232, 232, 116) { Top = "#fffdf6", Bottom = "#ffd9b4", Rim = new Band(12, Tint.Pink.Top), Shades =
+        [
+            new Shade(0, 0, 6, "#fff"),
+            new Shade(17, 0, 2, Tint.Pink.Lip),
+            new Shade(28, 30, 0, "#1d073388"),
+        ], Stretches = false }),
+        ("tray", new Plate(140, 150, 64) { Top = "#6a3a8add", Bottom = "#3d1d56ee", Rim = new Band(6, "#fff6"), Shades =
+        [
+            new Shade(12, 0, 0, "#2a1046aa"),
+            new Shade(24, 36, 0, "#1d073388"),
+        ] }),
+        ("tag", new Plate(64, 66, 26) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(
+            5, "#fff"), Light = new Band(4, Tint.Pink.Light), Shades =
+        [
+            new Shade(7, 0, 0, Tint.Pink.Lip),
+            new Shade(12, 14, 0, "#5a2a6055"),
+        ] }),
 
         ("bar", Bar),
         ("count", Count("#7b3f95", "#4b1d5a", "#351044")),
         ("count-done", Count("#7be05a", "#2ba348", "#1f7a35")),
 
-        ("drawer", new Plate(164, 200, 72) { Top = "#7c4496", Middle = "#4d2169", Bottom = "#3b1553", Tall = true, Rim = new Band(8, "#fff"), Light = new Band(6, "#b583cc"), Shades = [new Shade(12, 0, 0, "#2c0d42"), new Shade(0, 60, 0, "#2a0a3a99")] }),
-        ("sill", new Plate(60, 40, 18) { Top = "#fffdf6", Bottom = "#ffd4bd", Rim = new Band(3, "#fff"), Shades = [new Shade(8, 0, 0, "#d98a6a"), new Shade(14, 16, 0, "#5a1a4a55")] }),
+        ("drawer", new Plate(164, 200, 72) { Top = "#7c4496", Middle = "#4d2169", Bottom = "#3b1553", Tall = true, Rim = new Band(
+            8, "#fff"), Light = new Band(6, "#b583cc"), Shades =
+        [
+            new Shade(12, 0, 0, "#2c0d42"),
+            new Shade(0, 60, 0, "#2a0a3a99"),
+        ] }),
+        ("sill", new Plate(60, 40, 18) { Top = "#fffdf6", Bottom = "#ffd4bd", Rim = new Band(3, "#fff"), Shades =
+        [
+            new Shade(8, 0, 0, "#d98a6a"),
+            new Shade(14, 16, 0, "#5a1a4a55"),
+        ] }),
         ("gold-line", new Plate(110, 110, 50) { Top = "#0000", Bottom = "#0000", Rim = new Band(3, "#ffd27a88") }),
         ("disc", new Plate(180, 180, 90) { Stretches = false }),
         ("medallion", new Plate(296, 296, 148)
@@ -170,7 +237,15 @@ public static class KitPictures
     private static Plate Fill(string top, string bottom, string light) => new(50, 44, 22) { Top = top, Bottom = bottom, Light = new Band(5, light) };
 
     /// <summary>Behind the picture of a thing.</summary>
-    private static Plate Frame(string top, string bottom) => new(100, 112, 48) { Top = top, Bottom = bottom, Hollows = [new Shade(8, 14, 0, "#5a1a4a33")], Shades = [new Shade(3, 0, 0, "#fffc")] };
+    private static Plate Frame(
+        string top,
+        string bottom) => new(100, 112, 48)
+        {
+            Top = top,
+            Bottom = bottom,
+            Hollows = [new Shade(8, 14, 0, "#5a1a4a33")],
+            Shades = [new Shade(3, 0, 0, "#fffc")],
+        };
 
     /// <summary>What a choice lies on.</summary>
     private static Plate Tile(string top, string bottom, string lip) => new(104, 124, 48)
@@ -212,15 +287,30 @@ public static class KitPictures
         using var paint = new SKPaint
         {
             IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(new(body.MidX, body.Top + body.Height * 0.3f), body.Height * 0.7f, [Css.Color("#fff3cf"), Css.Color("#ffb58a"), Css.Color("#e0648f")], [0, 0.6f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(
+                new(body.MidX, body.Top + body.Height * 0.3f),
+                body.Height * 0.7f,
+                [Css.Color("#fff3cf"), Css.Color("#ffb58a"), Css.Color("#e0648f")],
+                [0, 0.6f, 1],
+                SKShaderTileMode.Clamp),
         };
         canvas.DrawOval(SKRect.Inflate(body, -ring, -ring), paint);
     }
 
     private static IEnumerable<Picture> Buttons(Tint tint)
     {
-        var large = Body(tint, 150, 180, 70, 8, 0) with { Shines = true, Hollows = [new Shade(-10, 18, 0, tint.Lip + "77")], Shades = [new Shade(14, 0, 0, tint.Lip), new Shade(28, 40, 0, "#2a0a3a77")] };
-        var small = Body(tint, 96, 112, 44, 6, 0) with { Shines = true, Hollows = [new Shade(-7, 12, 0, tint.Lip + "66")], Shades = [new Shade(9, 0, 0, tint.Lip), new Shade(16, 20, 0, "#2a0a3a66")] };
+        var large = Body(tint, 150, 180, 70, 8, 0) with
+        {
+            Shines = true,
+            Hollows = [new Shade(-10, 18, 0, tint.Lip + "77")],
+            Shades = [new Shade(14, 0, 0, tint.Lip), new Shade(28, 40, 0, "#2a0a3a77")],
+        };
+        var small = Body(tint, 96, 112, 44, 6, 0) with
+        {
+            Shines = true,
+            Hollows = [new Shade(-7, 12, 0, tint.Lip + "66")],
+            Shades = [new Shade(9, 0, 0, tint.Lip), new Shade(16, 20, 0, "#2a0a3a66")],
+        };
         var badge = Body(tint, 74, 74, 37, 6, 3) with { Shades = [new Shade(5, 8, 0, "#1c042a66")] };
 
         return [

@@ -106,7 +106,11 @@ public sealed record Plate(float Width, float Height, float Radius)
     private SKShader Gradient(SKRect body)
     {
         var border = Tall ? DownSplit : 0;
-        return SKShader.CreateLinearGradient(new SKPoint(0, body.Top + border), new SKPoint(0, body.Bottom - border), Middle is null ? [Css.Color(Top), Css.Color(Bottom)] : [Css.Color(Top), Css.Color(Middle), Css.Color(Bottom)], SKShaderTileMode.Clamp);
+        return SKShader.CreateLinearGradient(
+            new SKPoint(0, body.Top + border),
+            new SKPoint(0, body.Bottom - border),
+            Middle is null ? [Css.Color(Top), Css.Color(Bottom)] : [Css.Color(Top), Css.Color(Middle), Css.Color(Bottom)],
+            SKShaderTileMode.Clamp);
     }
 
     private static void DrawHollow(SKCanvas canvas, SKRoundRect inner, Shade hollow)

@@ -38,7 +38,17 @@ public sealed partial class Heroine
             .. Enumerable.Range(1, 12).Select(beat => (0.55f + beat * 0.5f, beat % 2 == 0 ? Arms.High : low)),
             (down, Arms.Open), (down + 0.25f, Arms.Down), (seconds - 0.1f, Arms.AtEase)]);
         a.Move("body", (0, 0, 0), (0.2f, 0, 0), (0.5f, 0, 90), (0.8f, 0, 0), (0.95f, 0, 0), (1.2f, 0, 60), (1.5f, 0, 0), (3.5f, 0, 0), (3.75f, 0, 50), (4, 0, 0), (seconds, 0, 0));
-        a.Scale("body", (0, 1, 1), (0.2f, 1.03f, 0.96f), (0.4f, 0.98f, 1.03f), (0.55f, 1, 1), (0.85f, 1.02f, 0.97f), (1.1f, 1, 1), (3.5f, 1.02f, 0.98f), (3.75f, 1, 1), (seconds, 1, 1));
+        a.Scale(
+            "body",
+            (0, 1, 1),
+            (0.2f, 1.03f, 0.96f),
+            (0.4f, 0.98f, 1.03f),
+            (0.55f, 1, 1),
+            (0.85f, 1.02f, 0.97f),
+            (1.1f, 1, 1),
+            (3.5f, 1.02f, 0.98f),
+            (3.75f, 1, 1),
+            (seconds, 1, 1));
         a.Rotate("head", (0, 0), (0.5f, -6), (1.5f, 5), (2.5f, -5), (3.5f, 5), (4.5f, -5), (5.5f, 4), (6.5f, -3), (seconds, 0));
         foreach (var side in Sides)
         {
@@ -54,7 +64,18 @@ public sealed partial class Heroine
     {
         const float seconds = 3.2f;
         Take(a, seconds, (0.1f, Arms.AtEase), (0.5f, Arms.Down), (1, Arms.Open), (2, Arms.Open), (2.5f, Arms.Down), (2.9f, Arms.AtEase));
-        a.Scale("body", (0, 1, 1), (0.4f, 1.02f, 0.97f), (0.7f, 1, 1.02f), (1.05f, -1, 1.02f), (1.4f, 1, 1.02f), (1.75f, -1, 1.02f), (2.15f, 1, 1.02f), (2.4f, 1.02f, 0.98f), (2.7f, 1, 1), (seconds, 1, 1));
+        a.Scale(
+            "body",
+            (0, 1, 1),
+            (0.4f, 1.02f, 0.97f),
+            (0.7f, 1, 1.02f),
+            (1.05f, -1, 1.02f),
+            (1.4f, 1, 1.02f),
+            (1.75f, -1, 1.02f),
+            (2.15f, 1, 1.02f),
+            (2.4f, 1.02f, 0.98f),
+            (2.7f, 1, 1),
+            (seconds, 1, 1));
         foreach (var (skirt, angle) in new[] { ("skirt-left", -16f), ("skirt-right", 16f) })
             a.Rotate(skirt, (0, 0), (0.5f, 0), (0.95f, angle), (1.95f, angle * 1.2f), (2.25f, -angle * 0.4f), (2.6f, angle * 0.2f), (2.9f, 0), (seconds, 0));
         Express(a, "laugh", "happy", 0.6f, 2.7f);
@@ -65,7 +86,20 @@ public sealed partial class Heroine
     {
         const float seconds = 5;
         a.Scale("body", (0, 0.84f, 0.84f), (3.2f, 1, 1), (seconds, 1, 1));
-        a.Move("body", (0, 0, 34), (0.3f, 0, 40), (0.6f, 0, 26), (0.9f, 0, 34), (1.2f, 0, 20), (1.5f, 0, 28), (1.8f, 0, 8), (2.2f, 0, 14), (2.5f, 0, 6), (2.8f, 0, 12), (3.2f, 0, 0), (seconds, 0, 0));
+        a.Move(
+            "body",
+            (0, 0, 34),
+            (0.3f, 0, 40),
+            (0.6f, 0, 26),
+            (0.9f, 0, 34),
+            (1.2f, 0, 20),
+            (1.5f, 0, 28),
+            (1.8f, 0, 8),
+            (2.2f, 0, 14),
+            (2.5f, 0, 6),
+            (2.8f, 0, 12),
+            (3.2f, 0, 0),
+            (seconds, 0, 0));
         a.Rotate("hips", (0, 0), (0.3f, 4), (0.9f, -5), (1.5f, 5), (1.8f, 7), (2.2f, -2), (2.8f, 4), (3.3f, 0), (seconds, 0));
         a.Rotate("chest", (0, 0), (0.3f, -4), (0.9f, 5), (1.5f, -5), (1.75f, -13), (2.2f, 2), (2.8f, -4), (3.3f, 0), (seconds, 0));
         foreach (var (side, sign) in new[] { ("left", 1f), ("right", -1f) })
@@ -85,7 +119,19 @@ public sealed partial class Heroine
     {
         const float seconds = 5.4f;
         a.Breathe("chest", seconds, 2, 0.02f);
-        Take(a, seconds, (0.2f, Arms.AtEase), (0.8f, Arms.Folded), (2, Arms.Folded), (2.3f, Arms.Down), (2.7f, Arms.Open), (3.9f, Arms.High), (4.3f, Arms.High), (4.5f, Arms.Open), (4.75f, Arms.Down), (5.2f, Arms.AtEase));
+        Take(
+            a,
+            seconds,
+            (0.2f, Arms.AtEase),
+            (0.8f, Arms.Folded),
+            (2, Arms.Folded),
+            (2.3f, Arms.Down),
+            (2.7f, Arms.Open),
+            (3.9f, Arms.High),
+            (4.3f, Arms.High),
+            (4.5f, Arms.Open),
+            (4.75f, Arms.Down),
+            (5.2f, Arms.AtEase));
         a.Rotate("head", (0, 0), (0.8f, 6), (2, 5), (2.8f, -6), (4.2f, -8), (4.6f, 7), (5.2f, 0), (seconds, 0));
         a.Show("mouth", (0, "smile"), (1, "think"), (2.3f, "surprised"), (2.9f, "laugh"), (3.3f, "surprised"), (3.8f, "laugh"), (4.5f, "think"), (5.1f, "smile"));
         Eye(a, "left", (0, "open"), (0.7f, "half"), (0.75f, "closed"), (2.4f, "happy"), (4.3f, "half"), (4.35f, "open"));
@@ -97,7 +143,22 @@ public sealed partial class Heroine
     private static void WaveWings(Movement a)
     {
         const float seconds = 4.8f;
-        Take(a, seconds, (0.1f, Arms.AtEase), (0.4f, Arms.Down), (0.8f, Arms.Greeting), (2, Arms.Greeting), (2.3f, Arms.Open), (2.6f, Arms.High), (2.9f, Arms.Open), (3.2f, Arms.High), (3.5f, Arms.Open), (3.8f, Arms.High), (4, Arms.Open), (4.25f, Arms.Down), (4.6f, Arms.AtEase));
+        Take(
+            a,
+            seconds,
+            (0.1f, Arms.AtEase),
+            (0.4f, Arms.Down),
+            (0.8f, Arms.Greeting),
+            (2, Arms.Greeting),
+            (2.3f, Arms.Open),
+            (2.6f, Arms.High),
+            (2.9f, Arms.Open),
+            (3.2f, Arms.High),
+            (3.5f, Arms.Open),
+            (3.8f, Arms.High),
+            (4, Arms.Open),
+            (4.25f, Arms.Down),
+            (4.6f, Arms.AtEase));
         a.Rotate("hand-right", (0, 0), (0.8f, 20), (1, 34), (1.2f, 10), (1.4f, 34), (1.6f, 8), (1.8f, 34), (2, 16), (2.6f, 24), (4.2f, 24), (4.6f, 0), (seconds, 0));
         a.Show("hand-right", (0, "hand"), (0.6f, "point"), (1.3f, "open"), (4.2f, "hand"));
         a.Show("hand-left", (0, "hand"), (2.3f, "open"), (4.2f, "hand"));
@@ -112,9 +173,31 @@ public sealed partial class Heroine
     {
         const float seconds = 6;
         a.Scale("chest", (0, 1, 1), (1.3f, 1.02f, 1.05f), (1.8f, 1, 1), (3.6f, 1.01f, 1.03f), (4.6f, 1, 1), (seconds, 1, 1));
-        Take(a, seconds, (0.2f, Arms.AtEase), (0.7f, Arms.Down), (1.4f, Arms.Down), (2.2f, Arms.Open), (3.6f, Arms.Open), (4.2f, Arms.High), (4.8f, Arms.High), (5, Arms.Open), (5.25f, Arms.Down), (5.7f, Arms.AtEase));
+        Take(
+            a,
+            seconds,
+            (0.2f, Arms.AtEase),
+            (0.7f, Arms.Down),
+            (1.4f, Arms.Down),
+            (2.2f, Arms.Open),
+            (3.6f, Arms.Open),
+            (4.2f, Arms.High),
+            (4.8f, Arms.High),
+            (5, Arms.Open),
+            (5.25f, Arms.Down),
+            (5.7f, Arms.AtEase));
         a.Rotate("head", (0, 0), (1.3f, 3), (2.2f, -6), (3.4f, 5), (4.3f, -9), (4.8f, -8), (5.5f, 0), (seconds, 0));
-        a.Show("mouth", (0, "smile"), (0.8f, "think"), (1.7f, "surprised"), (2.3f, "laugh"), (2.7f, "surprised"), (3.3f, "laugh"), (3.7f, "surprised"), (4.9f, "laugh"), (5.8f, "smile"));
+        a.Show(
+            "mouth",
+            (0, "smile"),
+            (0.8f, "think"),
+            (1.7f, "surprised"),
+            (2.3f, "laugh"),
+            (2.7f, "surprised"),
+            (3.3f, "laugh"),
+            (3.7f, "surprised"),
+            (4.9f, "laugh"),
+            (5.8f, "smile"));
         Eye(a, "left", (0, "open"), (1.7f, "half"), (1.75f, "happy"), (4.8f, "half"), (4.85f, "open"));
         Eye(a, "right", (0, "open"), (1.7f, "half"), (1.75f, "happy"), (4.8f, "half"), (4.85f, "open"), (5.05f, "half"), (5.1f, "closed"), (5.55f, "half"), (5.6f, "open"));
         foreach (var side in Sides) a.Show("hand-" + side, (0, "hand"), (1.9f, "open"), (5.1f, "hand"));

@@ -37,7 +37,18 @@ public sealed partial class Heroine
 
         a.Rotate("arm-left", (0, 0), (0.15f, 10), (0.4f, -40), (0.9f, -140), (1.5f, -146), (2.3f, -140), (2.8f, -40), (3.1f, 6), (seconds, 0));
         a.Rotate("forearm-left", (0, 0), (0.15f, -20), (0.4f, -110), (0.9f, -52), (1.5f, -46), (2.3f, -56), (2.8f, -100), (3.1f, -16), (seconds, 0));
-        a.Scale("forearm-left", (0, 1, 1), (0.15f, 1, 1), (0.26f, 0.45f, 1), (0.32f, 0.45f, 1), (0.44f, 1, 1), (2.76f, 1, 1), (2.88f, 0.45f, 1), (2.94f, 0.45f, 1), (3.06f, 1, 1), (seconds, 1, 1));
+        a.Scale(
+            "forearm-left",
+            (0, 1, 1),
+            (0.15f, 1, 1),
+            (0.26f, 0.45f, 1),
+            (0.32f, 0.45f, 1),
+            (0.44f, 1, 1),
+            (2.76f, 1, 1),
+            (2.88f, 0.45f, 1),
+            (2.94f, 0.45f, 1),
+            (3.06f, 1, 1),
+            (seconds, 1, 1));
         a.Rotate("head", (0, 0), (0.9f, -4), (1.5f, -4), (1.7f, -11), (2.5f, -11), (3.2f, 0), (seconds, 0));
         a.Move("face", (0, 0, 0), (1.5f, 0, 0), (1.7f, 4, -4), (2.5f, 4, -4), (3.1f, 0, 0), (seconds, 0, 0));
         a.Move("gaze", (0, 0, 0), (1.45f, 0, 0), (1.6f, 5, -5), (2.5f, 5, -5), (2.7f, 0, 0), (seconds, 0, 0));
@@ -68,6 +79,10 @@ public sealed partial class Heroine
         a.Rotate("forearm-right", (0, 0), (from, 84), (from + 0.25f, 194), (from + 0.6f, 112), (to, 112), (to + 0.35f, 186), (to + 0.55f, 80), (seconds, 0));
         a.Rotate("hand-right", (0, 0), (from + 0.25f, 24), (to + 0.35f, 24), (seconds, 0));
         foreach (var side in Sides)
-            a.Scale("forearm-" + side, [(0, 1, 1), .. new[] { from, to + 0.33f }.SelectMany(t => new[] { (t, 1f, 1f), (t + 0.1f, 0.45f, 1f), (t + 0.15f, 0.45f, 1f), (t + 0.25f, 1f, 1f) }), (seconds, 1, 1)]);
+            a.Scale("forearm-" + side, [
+                (0, 1, 1),
+                .. new[] { from, to + 0.33f }.SelectMany(t => new[] { (t, 1f, 1f), (t + 0.1f, 0.45f, 1f), (t + 0.15f, 0.45f, 1f), (t + 0.25f, 1f, 1f) }),
+                (seconds, 1, 1),
+            ]);
     }
 }

@@ -54,7 +54,18 @@ public sealed class Person(string file) : Family
     /// <summary>What whoever speaks in a story does besides showing a mood: it is played on top of that.</summary>
     internal static void Gestures(Rig rig, string stand)
     {
-        rig.Animation("talk", a => a.Scale("mouth", (0, 1, 1), (0.08f, 0.97f, 1.28f), (0.17f, 1.02f, 0.92f), (0.26f, 0.95f, 1.36f), (0.36f, 1.02f, 0.95f), (0.44f, 0.98f, 1.2f), (0.54f, 1, 1)));
+        rig.Animation(
+            "talk",
+            a =>
+                a.Scale(
+                    "mouth",
+                    (0, 1, 1),
+                    (0.08f, 0.97f, 1.28f),
+                    (0.17f, 1.02f, 0.92f),
+                    (0.26f, 0.95f, 1.36f),
+                    (0.36f, 1.02f, 0.95f),
+                    (0.44f, 0.98f, 1.2f),
+                    (0.54f, 1, 1)));
         rig.Animation("hop", a => a.Move(stand, (0, 0, 0), (0.1f, 0, 14), (0.22f, 0, 0), (0.28f, 0, 3), (0.34f, 0, 0)));
         rig.Animation("sink", a => a.Move(stand, (0, 0, 0), (0.35f, 0, -10), (1.1f, 0, -8), (1.6f, 0, 0)));
     }

@@ -44,7 +44,8 @@ public sealed partial class Blocks
 
     private static PieceRig ButtonLines()
     {
-        var rig = new PieceRig("Level/Elements/SkelButtonLine") { IsFlat = true }.Shown("button-line").Moves("still", a => a.Scale("body", (0, 1, 1), (1.4f, 1, 1.12f), (2.8f, 1, 1)));
+        var rig = new PieceRig("Level/Elements/SkelButtonLine") { IsFlat = true }.Shown("button-line")
+            .Moves("still", a => a.Scale("body", (0, 1, 1), (1.4f, 1, 1.12f), (2.8f, 1, 1)));
         foreach (var (side, turn) in new[] { ("l", 1), ("r", -1) })
         {
             rig.Moves("move_" + side, a =>

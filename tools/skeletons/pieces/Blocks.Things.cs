@@ -134,7 +134,17 @@ public sealed partial class Blocks
                 a.Squash("base", 0, 0.08f, 0.4f);
                 rig.Change(a, (0, "cuckoo-clock-2"), (0.2f, "cuckoo-clock-1"));
                 a.Move("cuckoo", (0, 0, -6), (0.2f, 0, -6), (0.34f, 0, 12), (0.5f, 0, 0), (0.66f, 0, 12), (0.82f, 0, 0), (0.98f, 0, 12), (1.14f, 0, 0), (1.333f, 0, 0));
-                a.Scale("cuckoo", (0, 0.3f, 0.3f), (0.2f, 0.3f, 0.3f), (0.34f, 1.3f, 1.3f), (0.5f, 1, 1), (0.66f, 1.25f, 1.25f), (0.82f, 1, 1), (0.98f, 1.25f, 1.25f), (1.14f, 1, 1), (1.333f, 1, 1));
+                a.Scale(
+                    "cuckoo",
+                    (0, 0.3f, 0.3f),
+                    (0.2f, 0.3f, 0.3f),
+                    (0.34f, 1.3f, 1.3f),
+                    (0.5f, 1, 1),
+                    (0.66f, 1.25f, 1.25f),
+                    (0.82f, 1, 1),
+                    (0.98f, 1.25f, 1.25f),
+                    (1.14f, 1, 1),
+                    (1.333f, 1, 1));
             })
             .Moves("close", a =>
             {
@@ -207,7 +217,12 @@ public sealed partial class Blocks
     /// <summary>Hoops on the edge of a cell: pieces fall into the lower ones and out of the upper ones.</summary>
     private static PieceRig Portals()
     {
-        var rig = new PieceRig("Level/OutElements/Teleporters") { IsFlat = true }.Joint("hoop", 50, 92).Joint("chevron", 50, 88).Joint("hoop-out", 50, 8).Joint("chevron-out", 50, 12).Joint("body-out", 50, 50).Hidden("body-out", "body", "hoop", "chevron", "hoop-out", "chevron-out");
+        var rig = new PieceRig("Level/OutElements/Teleporters") { IsFlat = true }.Joint("hoop", 50, 92)
+            .Joint("chevron", 50, 88)
+            .Joint("hoop-out", 50, 8)
+            .Joint("chevron-out", 50, 12)
+            .Joint("body-out", 50, 50)
+            .Hidden("body-out", "body", "hoop", "chevron", "hoop-out", "chevron-out");
         foreach (var pair in Enumerable.Range(1, 3))
         {
             rig.Skin($"portal_{pair}", $"teleporter-in-{pair}");
@@ -227,7 +242,8 @@ public sealed partial class Blocks
 
     private static void Outward(System.Xml.Linq.XElement root)
     {
-        foreach (var group in root.Descendants().Where(group => (string?)group.Attribute("id") is "hoop" or "chevron").ToList()) group.SetAttributeValue("id", group.Attribute("id")!.Value + "-out");
+        foreach (var group in root.Descendants().Where(group => (string?)group.Attribute("id") is "hoop" or "chevron").ToList())
+            group.SetAttributeValue("id", group.Attribute("id")!.Value + "-out");
         Named(("body-out", 0, 0))(root);
     }
 

@@ -177,7 +177,13 @@ public sealed partial class Giants : Family
         }
         void Swing(Movement a, float seconds, float much)
         {
-            foreach (var (wing, turn) in wings) a.Shear(wing, (0, 0, 0), (seconds * 0.25f, 2 * much * turn, 0), (seconds * 0.55f, -1.4f * much * turn, 0), (seconds * 0.8f, 0.6f * much * turn, 0), (seconds, 0, 0));
+            foreach (var (wing, turn) in wings) a.Shear(
+                wing,
+                (0, 0, 0),
+                (seconds * 0.25f, 2 * much * turn, 0),
+                (seconds * 0.55f, -1.4f * much * turn, 0),
+                (seconds * 0.8f, 0.6f * much * turn, 0),
+                (seconds, 0, 0));
         }
         return rig
             .Moves("still_1", a => Swing(a, 4, 0.5f))

@@ -51,13 +51,21 @@ public sealed class Lights : Family
     /// <summary>A thread of light that leaps to a piece. Views colour its glow and stretch it; each length has a movement that takes as long as the leap.</summary>
     private static PieceRig Threads()
     {
-        var rig = new PieceRig("Effects/Skel/SpecialEffect/SkelColorLaser", 3) { IsFlat = true, Root = (0, 50) }.Joint("glow", 2, 50, "root").Joint("thread", 2, 50, "root").Shining("glow", "thread").Shown("thread");
+        var rig = new PieceRig("Effects/Skel/SpecialEffect/SkelColorLaser", 3) { IsFlat = true, Root = (0, 50) }.Joint("glow", 2, 50, "root")
+            .Joint("thread", 2, 50, "root").Shining("glow", "thread").Shown("thread");
         foreach (var (name, length, seconds) in new[] { ("2_3", 4.5f, 0.1f), ("4_5", 9.7f, 0.133f), ("6_7", 12.855f, 0.2f), ("8_9", 16f, 0.267f), ("10_11", 19.15f, 0.333f) })
             rig.Moves(name, a =>
             {
                 var whole = length / ThreadLength;
                 foreach (var part in new[] { "glow", "thread" })
-                    a.Scale(part, (0, 0.02f, 0.4f), (seconds, whole, 0.9f), (seconds + 0.15f, whole, 0.6f), (seconds + 0.5f, whole, 0.75f), (seconds + 0.85f, whole, 0.6f), (seconds + 1.2f, whole, 0.7f));
+                    a.Scale(
+                        part,
+                        (0, 0.02f, 0.4f),
+                        (seconds, whole, 0.9f),
+                        (seconds + 0.15f, whole, 0.6f),
+                        (seconds + 0.5f, whole, 0.75f),
+                        (seconds + 0.85f, whole, 0.6f),
+                        (seconds + 1.2f, whole, 0.7f));
             });
         return rig;
     }
@@ -70,7 +78,8 @@ public sealed class Lights : Family
         a.Glow(3);
     });
 
-    private static PieceRig Rainbow(string path) => new PieceRig(path).Joint("swirl", 50, 50).Joint("glint", 79, 22).Skin("default", "bomb-colour", Named(("swirl", 3, 3), ("glint", 9, 9)));
+    private static PieceRig Rainbow(string path) =>
+        new PieceRig(path).Joint("swirl", 50, 50).Joint("glint", 79, 22).Skin("default", "bomb-colour", Named(("swirl", 3, 3), ("glint", 9, 9)));
 
     /// <summary>A rainbow bomb and another one circle each other, faster and faster, and melt into one.</summary>
     private static PieceRig Circles()
@@ -92,7 +101,12 @@ public sealed class Lights : Family
     {
         a.Move(left, (0, -Cell * 0.45f, 0), (0.5f, -Cell * 0.34f, 0), (0.75f, 0, 0), (3, 0, 0));
         a.Move(right, (0, Cell * 0.45f, 0), (0.5f, Cell * 0.34f, 0), (0.75f, 0, 0), (3, 0, 0));
-        a.Keys("bones", "orbit", "rotate", Enumerable.Range(0, 10).Select(i => new System.Text.Json.Nodes.JsonObject { ["time"] = Rig.Round(0.75f * MathF.Sqrt(i / 9f)), ["angle"] = -120 * i }));
+        a.Keys(
+            "bones",
+            "orbit",
+            "rotate",
+            Enumerable.Range(0, 10)
+                .Select(i => new System.Text.Json.Nodes.JsonObject { ["time"] = Rig.Round(0.75f * MathF.Sqrt(i / 9f)), ["angle"] = -120 * i }));
     }
 
     private static PieceRig TwoRainbows()
@@ -102,7 +116,16 @@ public sealed class Lights : Family
         return rig.Moves("show", a =>
         {
             Circle(a, "left", "right");
-            foreach (var bomb in new[] { "left", "right" }) a.Scale(bomb, (0, 1, 1), (0.5f, 1.15f, 1.15f), (0.8f, 1.7f, 1.7f), (1.5f, 1.5f, 1.5f), (2.05f, 2.1f, 2.1f), (2.2f, 0.05f, 0.05f), (3, 0.05f, 0.05f));
+            foreach (var bomb in new[] { "left", "right" })
+                a.Scale(
+                    bomb,
+                    (0, 1, 1),
+                    (0.5f, 1.15f, 1.15f),
+                    (0.8f, 1.7f, 1.7f),
+                    (1.5f, 1.5f, 1.5f),
+                    (2.05f, 2.1f, 2.1f),
+                    (2.2f, 0.05f, 0.05f),
+                    (3, 0.05f, 0.05f));
             a.Glow(3);
         });
     }
@@ -132,7 +155,9 @@ public sealed class Lights : Family
     });
 
     /// <summary>Honey runs to the right, as fast as it covers the cells there.</summary>
-    private static PieceRig HoneySplashes() => new PieceRig("Level/Effect/HoneyExplode", 2) { IsFlat = true, Root = (0, 50) }.Joint("splash", 20, 50, "root").Skin("default", "honey-splash", Whole("splash"))
+    private static PieceRig HoneySplashes() =>
+        new PieceRig("Level/Effect/HoneyExplode", 2) { IsFlat = true, Root = (0, 50) }.Joint("splash", 20, 50, "root").Skin(
+            "default", "honey-splash", Whole("splash"))
         .Moves("honey_jar_horizontal", a =>
         {
             a.Move("splash", (0, 0, 0), (0.15f, 30, 0), (0.9f, Cell * 7, 0), (1.08f, Cell * 8, 0));

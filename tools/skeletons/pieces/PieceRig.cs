@@ -177,7 +177,11 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
 
     /// <summary>A bone for each place where a drawing has an eye: skins do not look out of the same holes.</summary>
     private Dictionary<string, (float X, float Y)> Eyes =>
-        looks.SelectMany(look => from layer in look.Drawing.Layers.Keys where layer.StartsWith("eye-") select (Eye: EyeOf(look.Drawing, layer), Place: look.Drawing.MiddleOf(layer)))
+        looks.SelectMany(look =>
+            from layer in look.Drawing.Layers.Keys
+            where layer.StartsWith("eye-")
+            select (Eye: EyeOf(
+                look.Drawing, layer), Place: look.Drawing.MiddleOf(layer)))
             .DistinctBy(eye => eye.Eye).ToDictionary(eye => eye.Eye, eye => eye.Place);
 
     private static string EyeOf(PieceDrawing drawing, string layer) => FormattableString.Invariant($"{layer}-{drawing.MiddleOf(layer).X:0}-{drawing.MiddleOf(layer).Y:0}");

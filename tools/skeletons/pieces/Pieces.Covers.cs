@@ -75,9 +75,12 @@ public sealed partial class Pieces
         return rig;
     }
 
-    private static PieceRig Containers() => Travelling(new PieceRig("Level/Obstacles/Container").Skin("Container_1", "container-1").Skin("Container_2", "container-2").Skin("Container_3", "container-3"));
+    private static PieceRig Containers() =>
+        Travelling(new PieceRig("Level/Obstacles/Container").Skin("Container_1", "container-1")
+            .Skin("Container_2", "container-2").Skin("Container_3", "container-3"));
 
-    private static PieceRig IceBlocks() => Travelling(new PieceRig("Level/Obstacles/IceBlock") { IsFlat = true }.Skin("IceBlock_1", "ice-block-1").Skin("IceBlock_2", "ice-block-2"));
+    private static PieceRig IceBlocks() =>
+        Travelling(new PieceRig("Level/Obstacles/IceBlock") { IsFlat = true }.Skin("IceBlock_1", "ice-block-1").Skin("IceBlock_2", "ice-block-2"));
 
     private static PieceRig Travelling(PieceRig rig)
     {

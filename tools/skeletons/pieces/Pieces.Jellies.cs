@@ -14,7 +14,8 @@ public sealed partial class Pieces
         .Moves("FireworkPillows_eliminate", a => PieceMoves.Burst(a, 0.5f))
         .Moves("change_balloon", a => PieceMoves.Burst(a, 0.3f));
 
-    private static PieceRig MarkedJellies() => Coloured(new PieceRig("Level/Elements/SkelMarkedJelly").Joint("tag", 70, 70), "sign_brick", "marked-jelly", "_1", Named(("tag", 5, 5)))
+    private static PieceRig MarkedJellies() =>
+        Coloured(new PieceRig("Level/Elements/SkelMarkedJelly").Joint("tag", 70, 70), "sign_brick", "marked-jelly", "_1", Named(("tag", 5, 5)))
         .Moves(PieceMoves.Falls)
         .Moves("flying", PieceMoves.Fly)
         .Moves("change_balloon", a => PieceMoves.Burst(a, 0.3f))
@@ -32,7 +33,9 @@ public sealed partial class Pieces
     /// <summary>Gives a jelly a body of all colours.</summary>
     private static void Dyed(XElement root)
     {
-        var body = root.Descendants().First(element => element.Name.LocalName == "linearGradient" && element.Elements().Count() == 3 && (string?)element.Elements().First().Attribute("stop-opacity") is null);
+        var body = root.Descendants()
+            .First(element => element.Name.LocalName == "linearGradient" && element.Elements().Count() == 3
+                && (string?)element.Elements().First().Attribute("stop-opacity") is null);
         body.SetAttributeValue("x2", "1");
         body.ReplaceNodes(Rainbow.Select((colour, i) => new XElement(root.Name.Namespace + "stop",
             new XAttribute("offset", (i / (Rainbow.Length - 1f)).ToString(CultureInfo.InvariantCulture)), new XAttribute("stop-color", "#" + colour))));

@@ -12,7 +12,10 @@ public sealed partial class Vehicles : Family
     public override IEnumerable<Rig> Make() => Pieces.Made(
         () => Mower("Side", "lawnmower-left", 24.3f, 66), () => Mower("Up", "lawnmower-up", 28.4f, 48), () => Mower("Down", "lawnmower-down", 28, 69),
         () => Carriage("_Head", "train-head", "train-head-up", "train-head-down"), () => Carriage("_Tail", "train-tail", "train-tail-end", "train-tail-end"),
-        () => Station("_Left", "train-station-left"), () => Station("_Up", "train-station-up"), () => Station("_Right", "train-station-right"), () => Station("_Down", "train-station-down"),
+        () => Station("_Left", "train-station-left"),
+        () => Station("_Up", "train-station-up"),
+        () => Station("_Right", "train-station-right"),
+        () => Station("_Down", "train-station-down"),
         Fairies, () => Sight("Level/Elements/SkelLollipop", "lollipop", 4), () => Sight("Level/Elements/SkelFairyDestination", "fairy-castle", 0.6f));
 
     /// <summary>Its bar is drawn three fifths full; "plus" fills it within two seconds and is only wound on, never played.</summary>
@@ -43,7 +46,8 @@ public sealed partial class Vehicles : Family
             .Moves("show", a => PieceMoves.Show(a, 0.7f)).Moves("flying", PieceMoves.Fly);
     }
 
-    private static PieceRig Station(string side, string drawing) => new PieceRig("Level/Elements/SkelTrainStation" + side).Joint("ramp", 50, 80).Joint("hands", 50, 26).Shown(drawing)
+    private static PieceRig Station(string side, string drawing) =>
+        new PieceRig("Level/Elements/SkelTrainStation" + side).Joint("ramp", 50, 80).Joint("hands", 50, 26).Shown(drawing)
         .Moves("still", a => a.Rotate("hands", (0, 0), (1, -4), (2, 0)))
         .Moves("in_1", a =>
         {

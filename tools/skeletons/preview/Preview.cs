@@ -28,12 +28,18 @@ public sealed class Preview
     public void Draw(SKCanvas canvas, IEnumerable<string> skins, string? animation, float time)
     {
         var look = new Skin("look");
-        foreach (var skin in skins) look.AddSkin(data.FindSkin(skin) ?? throw new ArgumentException($"No skin \"{skin}\": {string.Join(", ", data.skins.Select(known => known.Name))}"));
+        foreach (var skin in skins)
+            look.AddSkin(data.FindSkin(skin)
+                ?? throw new ArgumentException($"No skin \"{skin}\": {string.Join(", ", data.skins.Select(known => known.Name))}"));
         var skeleton = new Skeleton(data);
         skeleton.SetSkin(look);
         skeleton.SetToSetupPose();
         if (animation is not null)
-            skeleton.PoseWithAnimation(data.FindAnimation(animation) ?? throw new ArgumentException($"No animation \"{animation}\": {string.Join(", ", data.animations.Select(known => known.name))}"), time, true);
+            skeleton.PoseWithAnimation(
+                data.FindAnimation(animation)
+                    ?? throw new ArgumentException($"No animation \"{animation}\": {string.Join(", ", data.animations.Select(known => known.name))}"),
+                time,
+                true);
         skeleton.UpdateWorldTransform();
         foreach (var slot in skeleton.drawOrder)
             if (slot.Attachment is IDrawnAttachment shown) Draw(canvas, slot, shown);
@@ -50,9 +56,20 @@ public sealed class Preview
             IsAntialias = true,
             Shader = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)),
             ColorFilter = SKColorFilter.CreateBlendMode((SKColor)new SKColorF(r * slot.r, g * slot.g, b * slot.b, a * slot.a), SKBlendMode.Modulate),
-            BlendMode = slot.data.blendMode switch { BlendMode.Additive => SKBlendMode.Plus, BlendMode.Multiply => SKBlendMode.Multiply, BlendMode.Screen => SKBlendMode.Screen, _ => SKBlendMode.SrcOver },
+            BlendMode = slot.data.blendMode switch
+            {
+                BlendMode.Additive => SKBlendMode.Plus,
+                BlendMode.Multiply => SKBlendMode.Multiply,
+                BlendMode.Screen => SKBlendMode.Screen,
+                _ => SKBlendMode.SrcOver,
+            },
         };
-        using var net = SKVertices.CreateCopy(SKVertexMode.Triangles, Points(corners, (x, y) => new(x, -y)), Points(uvs, (u, v) => new(u * picture.Width, (1 - v) * picture.Height)), null, triangles);
+        using var net = SKVertices.CreateCopy(
+            SKVertexMode.Triangles,
+            Points(corners, (x, y) => new(x, -y)),
+            Points(uvs, (u, v) => new(u * picture.Width, (1 - v) * picture.Height)),
+            null,
+            triangles);
         canvas.DrawVertices(net, SKBlendMode.Src, paint);
     }
 

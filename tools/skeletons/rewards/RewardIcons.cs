@@ -57,7 +57,8 @@ public static class RewardIcons
     private static SKRectI SeenPart(SKBitmap drawn)
     {
         const byte Faint = 12;
-        var seen = Enumerable.Range(0, drawn.Width * drawn.Height).Where(i => drawn.GetPixel(i % drawn.Width, i / drawn.Width).Alpha > Faint).Select(i => (X: i % drawn.Width, Y: i / drawn.Width)).ToList();
+        var seen = Enumerable.Range(0, drawn.Width * drawn.Height)
+            .Where(i => drawn.GetPixel(i % drawn.Width, i / drawn.Width).Alpha > Faint).Select(i => (X: i % drawn.Width, Y: i / drawn.Width)).ToList();
         return new(seen.Min(at => at.X), seen.Min(at => at.Y), seen.Max(at => at.X) + 1, seen.Max(at => at.Y) + 1);
     }
 }

@@ -2,7 +2,8 @@ namespace Velvet.Tools.Skeletons;
 
 public sealed partial class Rewards
 {
-    private const string StarPath = "M130 44L155.700 94.600L211.800 103.400L171.600 143.500L180.600 199.600L130 173.800L79.400 199.600L88.400 143.500L48.200 103.400L104.300 94.600Z";
+    private const string StarPath =
+        "M130 44L155.700 94.600L211.800 103.400L171.600 143.500L180.600 199.600L130 173.800L79.400 199.600L88.400 143.500L48.200 103.400L104.300 94.600Z";
 
     private const string Tokens = $"""
         <defs>

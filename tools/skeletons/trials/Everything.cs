@@ -67,7 +67,22 @@ public sealed class Everything : Family
             ["lengths"] = new JsonArray(470),
         });
         Chain(rig, parts, "waggon", 4, 30, new() { ["name"] = "drive", ["order"] = 3, ["target"] = "rail", ["spacingMode"] = "fixed", ["spacing"] = 52, ["rotateMix"] = 0.9f });
-        Chain(rig, parts, "segment", 3, 40, new() { ["name"] = "crawl", ["order"] = 4, ["target"] = "slope", ["positionMode"] = "fixed", ["rotateMode"] = "chainScale", ["position"] = 40, ["spacing"] = 4 });
+        Chain(
+            rig,
+            parts,
+            "segment",
+            3,
+            40,
+            new()
+            {
+                ["name"] = "crawl",
+                ["order"] = 4,
+                ["target"] = "slope",
+                ["positionMode"] = "fixed",
+                ["rotateMode"] = "chainScale",
+                ["position"] = 40,
+                ["spacing"] = 4,
+            });
     }
 
     private static void Chain(Rig rig, Drawing parts, string name, int count, float length, JsonObject constraint)
@@ -107,7 +122,19 @@ public sealed class Everything : Family
         rig.Skin().Add("flag", null, mesh);
         rig.Skin().Add("stiff", "flag", mesh.DeepClone().AsObject());
         rig.Skin("other").Add("flag", null, new() { ["type"] = "linkedmesh", ["path"] = parts["cloth"].Name, ["parent"] = "flag", ["width"] = 120, ["height"] = 60 });
-        rig.Skin("other").Add("stiff", "flag", new() { ["type"] = "linkedmesh", ["path"] = parts["cloth"].Name, ["skin"] = "default", ["parent"] = "flag", ["deform"] = false, ["color"] = "FFC0C0FF" });
+        rig.Skin("other")
+            .Add(
+                "stiff",
+                "flag",
+                new()
+                {
+                    ["type"] = "linkedmesh",
+                    ["path"] = parts["cloth"].Name,
+                    ["skin"] = "default",
+                    ["parent"] = "flag",
+                    ["deform"] = false,
+                    ["color"] = "FFC0C0FF",
+                });
         rig.Slot("touch", "mast", "touch");
         rig.Skin().Add("touch", null, new() { ["type"] = "boundingbox", ["vertexCount"] = 4, ["vertices"] = new JsonArray(0, 0, 0, 60, 120, 60, 120, 0) });
     }
@@ -115,7 +142,12 @@ public sealed class Everything : Family
     /// <summary>One bone for each way to follow a parent that is turned, slanted and mirrored; a constraint copies the parent onto the last.</summary>
     private static void Followers(Rig rig, Drawing parts)
     {
-        rig.Bone("crooked", "root", 0, Affine.Of(0, 180, 20, 1.2f, -0.9f, 5, 8), new() { ["y"] = 180, ["rotation"] = 20, ["scaleX"] = 1.2f, ["scaleY"] = -0.9f, ["shearX"] = 5, ["shearY"] = 8 });
+        rig.Bone(
+            "crooked",
+            "root",
+            0,
+            Affine.Of(0, 180, 20, 1.2f, -0.9f, 5, 8),
+            new() { ["y"] = 180, ["rotation"] = 20, ["scaleX"] = 1.2f, ["scaleY"] = -0.9f, ["shearX"] = 5, ["shearY"] = 8 });
         foreach (var (i, mode) in SkeletonWords.TransformModes.Index())
         {
             rig.Bone(mode, "crooked", 30, Affine.Of(i * 34 - 68, 40, 15), new() { ["x"] = i * 34 - 68, ["y"] = 40, ["rotation"] = 15, ["transform"] = mode });
@@ -167,9 +199,19 @@ public sealed class Everything : Family
             a.Show("stiff", (0, "flag"), (1.5f, null), (1.8f, "flag"));
             a.Tint("lamp-normal", (0, "FF4060FF"), (1, "40A0FF80"), (2, "FF4060FF"));
             a.Keys("ik", "reach", [new() { ["time"] = 0 }, new() { ["time"] = 1, ["mix"] = 0.4f, ["bendPositive"] = false, ["curve"] = "stepped" }, new() { ["time"] = 2 }]);
-            a.Keys("transform", "imitate", [new() { ["time"] = 0, ["rotateMix"] = 0.2f, ["curve"] = new JsonArray(0.2f, 0, 0.8f, 1) }, new() { ["time"] = 2, ["translateMix"] = 0.6f }]);
+            a.Keys(
+                "transform",
+                "imitate",
+                [
+                    new() { ["time"] = 0, ["rotateMix"] = 0.2f, ["curve"] = new JsonArray(0.2f, 0, 0.8f, 1) },
+                    new() { ["time"] = 2, ["translateMix"] = 0.6f },
+                ]);
             a.Keys("paths", "drive", "position", [new() { ["time"] = 0, ["position"] = 0 }, new() { ["time"] = 2, ["position"] = 1 }]);
-            a.Keys("paths", "crawl", "spacing", [new() { ["time"] = 0, ["spacing"] = 4, ["curve"] = new JsonArray(0.4f, 0, 0.6f, 1) }, new() { ["time"] = 1, ["spacing"] = 30 }, new() { ["time"] = 2, ["spacing"] = 4 }]);
+            a.Keys("paths", "crawl", "spacing", [
+                new() { ["time"] = 0, ["spacing"] = 4, ["curve"] = new JsonArray(0.4f, 0, 0.6f, 1) },
+                new() { ["time"] = 1, ["spacing"] = 30 },
+                new() { ["time"] = 2, ["spacing"] = 4 },
+            ]);
             a.Keys("paths", "crawl", "mix", [new() { ["time"] = 0 }, new() { ["time"] = 1, ["rotateMix"] = 0.5f, ["translateMix"] = 0.9f }, new() { ["time"] = 2 }]);
             a.Deform("default", "flag", "flag",
             [
@@ -187,7 +229,11 @@ public sealed class Everything : Family
         });
         rig.Animation("steps", a =>
         {
-            a.Keys("bones", "mast", "rotate", [new() { ["time"] = 0, ["angle"] = 0, ["curve"] = "stepped" }, new() { ["time"] = 0.5f, ["angle"] = 30, ["curve"] = "stepped" }, new() { ["time"] = 1, ["angle"] = -350 }]);
+            a.Keys("bones", "mast", "rotate", [
+                new() { ["time"] = 0, ["angle"] = 0, ["curve"] = "stepped" },
+                new() { ["time"] = 0.5f, ["angle"] = 30, ["curve"] = "stepped" },
+                new() { ["time"] = 1, ["angle"] = -350 },
+            ]);
             a.Keys("slots", "lamp-screen", "color", [new() { ["time"] = 0.2f, ["color"] = "00FF00FF", ["curve"] = "stepped" }, new() { ["time"] = 0.9f, ["color"] = "0000FF40" }]);
         });
     }

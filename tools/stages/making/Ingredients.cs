@@ -28,19 +28,48 @@ public static class Ingredients
         new("mystery boxes", "Mystery") { Lines = ["spawn Mystery 1-4, 1 every 2"] },
         new("jelly bears", "JellyBearStart") { Goals = static strength => [$"Bear {4 + strength}"], Lines = ["Bear_MaxExist 3", "Bear_Interval 1"] },
         new("spirals", "Spiral") { Goals = static strength => [$"Spiral {8 + 5 * strength}"], Lines = [Spirals], Creator = "Creator_Sprial" },
-        new("strawberry and chocolate cakes") { Goals = static strength => [$"StrawberryCake {1 + strength / 2}", "ChocolatePiece 1"], Lines = [Food], Creator = "Creator_Food", NeedsPlates = true },
+        new("strawberry and chocolate cakes")
+        {
+            Goals = static strength => [$"StrawberryCake {1 + strength / 2}", "ChocolatePiece 1"],
+            Lines = [Food],
+            Creator = "Creator_Food",
+            NeedsPlates = true,
+        },
         new("dye tubs", "MagicColor"),
         new("bottles", "Bottle_Cage 1", "Bottle_Cage 2", "Bottle_Cage 4", "Bottle_Cage 6") { Goals = static _ => ["Bottle"], Lines = [Keys], Creator = "Creator_Key" },
         new("chameleons", "Chameleon") { Lines = ["spawn Chameleon 1-4, 1 every 2"] },
         new("clocks", "TimeBomb") { Goals = static _ => ["TimeBomb"], Lines = [Clocks, LongFuse], Creator = "Creator_TimeBomb" },
         new("jam", "Jam") { Goals = static _ => ["Jam"] },
-        new("spirals and mint cakes", "Spiral") { Goals = static strength => [$"Spiral {6 + 4 * strength}", "MintCake 2"], Lines = [Spirals, Food], Creator = "Creator_Food_Sprial", NeedsPlates = true },
+        new("spirals and mint cakes", "Spiral")
+        {
+            Goals = static strength => [$"Spiral {6 + 4 * strength}", "MintCake 2"],
+            Lines = [Spirals, Food],
+            Creator = "Creator_Food_Sprial",
+            NeedsPlates = true,
+        },
         new("owls", "Ghost"),
-        new("bottles and hamburgers", "Bottle_Cage 1", "Bottle_Cage 2", "Bottle_Cage 3") { Goals = static _ => ["Bottle", "Hamburger 2"], Lines = [Keys, Food], Creator = "Creator_Key_Food", NeedsPlates = true },
+        new("bottles and hamburgers", "Bottle_Cage 1", "Bottle_Cage 2", "Bottle_Cage 3")
+        {
+            Goals = static _ => ["Bottle", "Hamburger 2"],
+            Lines = [Keys, Food],
+            Creator = "Creator_Key_Food",
+            NeedsPlates = true,
+        },
         new("spirals and clocks", "Spiral") { Goals = static strength => [$"Spiral {8 + 5 * strength}"], Lines = [Spirals, Clocks, LongFuse], Creator = "Creator_Sprial_TimeBomb" },
         new("monsters", "JellyMon"),
-        new("parfaits and clocks", "TimeBomb") { Goals = static _ => ["Parfait 2", "WhiteCake 1"], Lines = [Food, Clocks, LongFuse], Creator = "Creator_Food_TimeBomb", NeedsPlates = true },
-        new("bottles and clocks", "Bottle_Cage 1", "Bottle_Cage 2", "Bottle_Cage 4") { Goals = static _ => ["Bottle"], Lines = [Keys, Clocks, LongFuse], Creator = "Creator_Key_TimeBomb" },
+        new("parfaits and clocks", "TimeBomb")
+        {
+            Goals = static _ => ["Parfait 2", "WhiteCake 1"],
+            Lines = [Food, Clocks, LongFuse],
+            Creator = "Creator_Food_TimeBomb",
+            NeedsPlates = true,
+        },
+        new("bottles and clocks", "Bottle_Cage 1", "Bottle_Cage 2", "Bottle_Cage 4")
+        {
+            Goals = static _ => ["Bottle"],
+            Lines = [Keys, Clocks, LongFuse],
+            Creator = "Creator_Key_TimeBomb",
+        },
     ];
 
     /// <summary>What covers four cells, for the letter "c".</summary>

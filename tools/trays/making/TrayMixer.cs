@@ -31,7 +31,12 @@ public static class TrayMixer
     private static readonly Ingredient Nothing = new("nothing");
 
     /// <summary>Those with belts or a legend hold things that only the other board knows.</summary>
-    private static readonly Layout[] Layouts = [.. Layout.ReadAll().Where(static layout => !layout.Text.Contains("belts") && !layout.Text.Contains(" = ")).Select(static layout => layout.Without('c').Without('k'))];
+    private static readonly Layout[] Layouts =
+    [
+        .. Layout.ReadAll()
+            .Where(static layout => !layout.Text.Contains("belts") && !layout.Text.Contains(" = "))
+            .Select(static layout => layout.Without('c').Without('k')),
+    ];
 
     /// <summary>Steps that share no divisor with the lengths of the tables lead through all mixtures.</summary>
     public static Recipe Mix(int number, int attempt) => new(

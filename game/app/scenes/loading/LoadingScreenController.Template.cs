@@ -25,7 +25,10 @@ public sealed partial class LoadingScreenController
             new SceneObject("Tip", new RectTransform().Fill())
             {
                 tip,
-                new SceneObject("Light", At(0, 120, 1150, 1150)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFD98A").WithA(0.75f), TakesTouches = false } },
+                new SceneObject("Light", At(0, 120, 1150, 1150))
+                {
+                    new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFD98A").WithA(0.75f), TakesTouches = false },
+                },
                 new SceneObject("Speaker", speaker),
                 new Panel("Card", "kit/card", At(0, -500, 940, 330)) { words },
             },

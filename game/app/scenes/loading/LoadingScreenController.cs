@@ -1,7 +1,6 @@
 using System.Collections;
 using Dressup;
 using Velvet.Adverts;
-using Velvet.Popups;
 
 namespace Velvet.App;
 

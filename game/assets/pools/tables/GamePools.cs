@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using PoolObjConfig = Velvet.Assets.SceneObjectPoolManager.PoolObjConfig;
 
 namespace Velvet.Assets;

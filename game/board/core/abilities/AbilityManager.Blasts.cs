@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
@@ -8,22 +7,22 @@ public sealed partial class AbilityManager
 {
     private const int CakeRange = 7;
 
-    public void Ability_Bomb(Board board, Item item, int range, Action? complete) => Run(Co_Ability_Bomb(board, item, range, complete));
+    public void Ability_Bomb(Board board, Item item, int range, Action? complete) => Run(CoAbilityBomb(board, item, range, complete));
 
-    public void Ability_BonusBomb(Board board, int range) => Run(Co_Ability_BonusBomb(board));
+    public void Ability_BonusBomb(Board board, int range) => Run(CoAbilityBonusBomb(board));
 
     /// <summary>A full jelly monster lands.</summary>
-    public void Ability_JellyMon(Board board, int range, Action? complete) => RunAlone(Co_Ability_JellyMon(board, range, complete));
+    public void Ability_JellyMon(Board board, int range, Action? complete) => RunAlone(CoAbilityJellyMon(board, range, complete));
 
     /// <summary>A cake is finished: the whole board bursts from it outwards. <paramref name="board"/> is its upper left cell.</summary>
-    public void Ability_CakePanel(Board board, Action? complete) => RunAlone(Co_Ability_CakePanel(board, complete));
+    public void Ability_CakePanel(Board board, Action? complete) => RunAlone(CoAbilityCakePanel(board, complete));
 
-    private IEnumerator Co_Ability_Bomb(Board board, Item item, int range, Action? complete)
+    private IEnumerator CoAbilityBomb(Board board, Item item, int range, Action? complete)
     {
         var color = item.m_Color;
-        m_EffectMgr.SignEffect(item, 1, 0.3f);
+        EffectMgr.SignEffect(item, 1, 0.3f);
         yield return Wait.Seconds(0.2f);
-        m_EffectMgr.BombEffect(board.GetBoardPos(), color);
+        EffectMgr.BombEffect(board.GetBoardPos(), color);
         yield return Wait.Seconds(0.2f);
         complete?.Invoke();
         Shake(0.05f);
@@ -31,9 +30,9 @@ public sealed partial class AbilityManager
         yield return HitRings(RingsAround(board, range), ItemType.Bomb, board.m_IsJamBoard, SerialBrustDelay);
     }
 
-    private IEnumerator Co_Ability_BonusBomb(Board board)
+    private IEnumerator CoAbilityBonusBomb(Board board)
     {
-        m_EffectMgr.BonusBombEffect(board.GetBoardPos(), ColorType.None);
+        EffectMgr.BonusBombEffect(board.GetBoardPos(), ColorType.None);
         yield return Wait.Seconds(0.3f);
         Shake(0.03f);
         Sound("bomb");
@@ -43,9 +42,9 @@ public sealed partial class AbilityManager
         }
     }
 
-    private IEnumerator Co_Ability_JellyMon(Board board, int range, Action? complete)
+    private IEnumerator CoAbilityJellyMon(Board board, int range, Action? complete)
     {
-        m_EffectMgr.SmokeEffect(board.GetBoardPos());
+        EffectMgr.SmokeEffect(board.GetBoardPos());
         Shake(0.05f);
         Sound("bomb");
         var becomesOther = board.IsItemHaveNextItem;
@@ -61,17 +60,18 @@ public sealed partial class AbilityManager
             while (board.m_ItemBrusting) yield return null;
             complete?.Invoke();
         }
-        m_MatchMgr.MatchAgain();
+        MatchMgr.MatchAgain();
     }
 
-    private static IEnumerator Co_Ability_CakePanel(Board board, Action? complete)
+    private static IEnumerator CoAbilityCakePanel(Board board, Action? complete)
     {
-        m_EffectMgr.BombBigEffect(board.GetBoardPos() + new Vector3(MatchDefine.BoardWidth / 2, -MatchDefine.BoardHeight / 2, 0));
+        EffectMgr.BombBigEffect(board.GetBoardPos() + new Vector3(MatchDefine.BoardWidth / 2, -MatchDefine.BoardHeight / 2, 0));
         yield return Wait.Seconds(0.3f);
         complete?.Invoke();
         CakePanel.IsCakeAbility = true;
         // Other cakes are spared.
-        var rings = Enumerable.Range(1, CakeRange).Select(r => board.GetBoardAround2X2(r, onlyboundary: true).FindAll(static cell => !cell.m_IsCakeBoard)).ToList();
+        var rings = Enumerable.Range(1, CakeRange)
+            .Select(r => board.GetBoardAround2X2(r, onlyboundary: true).FindAll(static cell => !cell.m_IsCakeBoard)).ToList();
         yield return HitRings(rings, ItemType.None, board.m_IsJamBoard, 0.15f);
         CakePanel.IsCakeAbility = false;
     }

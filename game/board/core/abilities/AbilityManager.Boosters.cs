@@ -26,7 +26,7 @@ public sealed partial class AbilityManager
     /// <summary>All pieces of the colour of a cell's piece.</summary>
     public void ColorThunder(Board board, Action? complete)
     {
-        m_EffectMgr.CashItemEffect(board.GetBoardPos());
+        EffectMgr.CashItemEffect(board.GetBoardPos());
         if (board.CreateItem(ItemType.Rainbow, ColorType.None) is not { } rainbow) return;
         Run(SweepColor(board, rainbow, board.m_Item!.m_Color, OfBooster, () =>
         {

@@ -13,7 +13,7 @@ public sealed partial class AbilityManager
         GlobalEventObserver.InvokeTriggerSpecialAbilityEvent(ItemType.Butterfly);
         if (GetFlyTargetBoard(bd.m_IsJamBoard) is not { } target || bd.CreateItem(ItemType.Butterfly, color) is not ButterFlyItem butterfly) return;
         butterfly.Animation_Fly();
-        m_EffectMgr.ButterflyEffect(butterfly.Transform, color);
+        EffectMgr.ButterflyEffect(butterfly.Transform, color);
         Sound("butterfly_ready");
         Reserve(target, true);
         butterfly.Transform.Position += Nearer;

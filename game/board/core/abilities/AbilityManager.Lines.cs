@@ -11,45 +11,45 @@ public sealed partial class AbilityManager
 
     public void Ability_LineX(Board board, ColorType color)
     {
-        m_EffectMgr.GetLineEffect().LineXEffect(board.GetBoardPos(), color);
+        EffectMgr.GetLineEffect().LineXEffect(board.GetBoardPos(), color);
         Shoot(board, Row, ItemType.Line_X);
     }
 
     public void Ability_LineY(Board board, ColorType color)
     {
-        m_EffectMgr.GetLineEffect().LineYEffect(board.GetBoardPos(), color);
+        EffectMgr.GetLineEffect().LineYEffect(board.GetBoardPos(), color);
         Shoot(board, Column, ItemType.Line_Y);
     }
 
     public void Ability_Cross(Board board, ColorType color)
     {
-        m_EffectMgr.GetLineEffect().LineCEffect(board.GetBoardPos(), color, false);
+        EffectMgr.GetLineEffect().LineCEffect(board.GetBoardPos(), color, false);
         Shoot(board, Diagonals, ItemType.Line_C);
     }
 
     /// <summary>What a bonus cross adds to the step of a shot.</summary>
-    private const float BC_adddelay = 0.001f;
+    private const float BCAdddelay = 0.001f;
 
     /// <summary>A small cross of bonus time: the cell and its four corners.</summary>
     public void Ability_BonusCross(Board board)
     {
-        m_EffectMgr.GetLineEffect().LineCEffect(board.GetBoardPos(), board.m_Item?.m_Color ?? ColorType.None, true);
+        EffectMgr.GetLineEffect().LineCEffect(board.GetBoardPos(), board.m_Item?.m_Color ?? ColorType.None, true);
         Sound("line");
         foreach (var direction in Diagonals)
         {
             var cells = board.GetBoardDir(direction, 2);
-            for (var i = 0; i < cells.Count; i++) Hit(cells[i], ItemType.BonusCross, (SerialBrustDelay + BC_adddelay) * i);
+            for (var i = 0; i < cells.Count; i++) Hit(cells[i], ItemType.BonusCross, (SerialBrustDelay + BCAdddelay) * i);
         }
     }
 
     private void Shoot(Board board, SQR_DIR[] directions, ItemType type)
     {
         Sound("line");
-        foreach (var direction in directions) Run(Shot_Dir(board[direction], direction, board.m_IsJamBoard, SerialBrustDelay, type));
+        foreach (var direction in directions) Run(ShotDir(board[direction], direction, board.m_IsJamBoard, SerialBrustDelay, type));
     }
 
     /// <summary>Hits cell after cell to the edge; spirals and trees stop it. Jam is carried along as far as it can go.</summary>
-    private static IEnumerator Shot_Dir(Board? board, SQR_DIR dir, bool jam, float firstStep, ItemType type)
+    private static IEnumerator ShotDir(Board? board, SQR_DIR dir, bool jam, float firstStep, ItemType type)
     {
         if (board is null) yield break;
         var step = firstStep;

@@ -45,12 +45,12 @@ public sealed partial class AbilityManager
     }
 
     /// <summary>Three rows and three columns.</summary>
-    public void Ability_BombLine(ColorType color, Action? complete) => RunAlone(Co_BigShots(color, Straight, isCross: false, StraightStart, complete));
+    public void Ability_BombLine(ColorType color, Action? complete) => RunAlone(CoBigShots(color, Straight, isCross: false, StraightStart, complete));
 
     /// <summary>Three diagonals each way.</summary>
-    public void Ability_BombCross(ColorType color, Action? complete) => RunAlone(Co_BigShots(color, Slanted, isCross: true, SlantedStart, complete));
+    public void Ability_BombCross(ColorType color, Action? complete) => RunAlone(CoBigShots(color, Slanted, isCross: true, SlantedStart, complete));
 
-    public void Ability_BombBomb(Board board, int range, Action? complete) => Run(Co_Ability_BombBomb(range, complete));
+    public void Ability_BombBomb(Board board, int range, Action? complete) => Run(CoAbilityBombBomb(range, complete));
 
     private void CarryByButterfly(ItemType carried)
     {
@@ -67,12 +67,12 @@ public sealed partial class AbilityManager
         B.CombineBrust(ItemType.None);
     }
 
-    private IEnumerator Co_BigShots(ColorType color, SQR_DIR[] directions, bool isCross, float firstStep, Action? complete)
+    private IEnumerator CoBigShots(ColorType color, SQR_DIR[] directions, bool isCross, float firstStep, Action? complete)
     {
         var (first, centre) = (A, B);
         yield return Wait.Seconds(0.1f);
         Sound("line_ready");
-        var effect = m_EffectMgr.GetLineEffect();
+        var effect = EffectMgr.GetLineEffect();
         effect.CombineBrust_Sprite1(centre.GetBoardPos(), color, isCross);
         yield return Wait.Seconds(1.1f);
         effect.LineShotBigEffect(centre.GetBoardPos(), color, isCross ? LineType.CrossRT : LineType.LineX);
@@ -83,7 +83,7 @@ public sealed partial class AbilityManager
         complete?.Invoke();
         foreach (var direction in directions)
         {
-            foreach (var start in StartsOf(centre, direction)) Run(Shot_Dir(start, direction, centre.m_IsJamBoard, firstStep, ItemType.Bomb));
+            foreach (var start in StartsOf(centre, direction)) Run(ShotDir(start, direction, centre.m_IsJamBoard, firstStep, ItemType.Bomb));
         }
         yield return Wait.Seconds(0.3f);
     }
@@ -101,12 +101,12 @@ public sealed partial class AbilityManager
         _ => [board.Bottom, board.Right, board.BottomRight],
     };
 
-    private static IEnumerator Co_Ability_BombBomb(int range, Action? complete)
+    private static IEnumerator CoAbilityBombBomb(int range, Action? complete)
     {
         var centre = B;
         yield return null;
         yield return Swell(Item.Swap_A!);
-        m_EffectMgr.BombBigEffect(centre.GetBoardPos());
+        EffectMgr.BombBigEffect(centre.GetBoardPos());
         yield return Wait.Seconds(0.3f);
         Sound("bomb");
         centre.CombineBrust(ItemType.None);

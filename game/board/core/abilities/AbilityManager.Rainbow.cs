@@ -13,7 +13,7 @@ public sealed partial class AbilityManager
 
     public void Ability_Rainbow(Board board, Action? complete)
     {
-        var colors = m_MatchMgr.m_AppearColor;
+        var colors = MatchMgr.m_AppearColor;
         Run(SweepColor(board, board.m_Item!, colors[RandomSource.Range(0, colors.Count)], OfPiece, complete));
     }
 
@@ -21,11 +21,11 @@ public sealed partial class AbilityManager
     public void Ability_RainbowNormal(Board board, Action? complete) =>
         Run(SweepColor(board, board.m_Item!, PartnerOf(board).m_Item!.m_Color, OfPiece, complete));
 
-    public void Ability_RainbowButterfly(Board board) => RunAlone(Co_Ability_RainBowChangeItem(board, ItemType.Butterfly));
-    public void Ability_RainbowLine(Board board) => RunAlone(Co_Ability_RainBowChangeItem(board, ItemType.Line_X));
-    public void Ability_RainbowCross(Board board) => RunAlone(Co_Ability_RainBowChangeItem(board, ItemType.Line_C));
-    public void Ability_RainbowBomb(Board board) => RunAlone(Co_Ability_RainBowChangeItem(board, ItemType.Bomb));
-    public void Ability_RainbowRainbow(Board board, Action? complete) => RunAlone(Co_Ability_RainbowRainbow(board, complete));
+    public void Ability_RainbowButterfly(Board board) => RunAlone(CoAbilityRainBowChangeItem(board, ItemType.Butterfly));
+    public void Ability_RainbowLine(Board board) => RunAlone(CoAbilityRainBowChangeItem(board, ItemType.Line_X));
+    public void Ability_RainbowCross(Board board) => RunAlone(CoAbilityRainBowChangeItem(board, ItemType.Line_C));
+    public void Ability_RainbowBomb(Board board) => RunAlone(CoAbilityRainBowChangeItem(board, ItemType.Bomb));
+    public void Ability_RainbowRainbow(Board board, Action? complete) => RunAlone(CoAbilityRainbowRainbow(board, complete));
 
     /// <summary>The other cell of the swap.</summary>
     private static Board PartnerOf(Board board) => board.Equals(Item.Swap_A!.m_Board) ? Item.Swap_B!.m_Board : Item.Swap_A.m_Board;
@@ -40,12 +40,12 @@ public sealed partial class AbilityManager
         rainbow.Look.Play("charge");
         Sound("line_ready");
         yield return Wait.Seconds(sweep.Charge);
-        foreach (var cell in m_MatchMgr.m_ListBoard)
+        foreach (var cell in MatchMgr.m_ListBoard)
         {
             if (cell.m_Item is not { } item || item.m_Color != color || sweep.SkipsBursting && cell.m_ItemBrusting) continue;
             HitLater(cell, sweep.BurstDelay);
             Sound("lightning");
-            m_EffectMgr.RainbowEffect(rainbow.Transform, item, sweep.Flight);
+            EffectMgr.RainbowEffect(rainbow.Transform, item, sweep.Flight);
             yield return Wait.Seconds(sweep.Pause);
             if (board.m_IsJamBoard) cell.JamPanelCreate(0.15f);
         }
@@ -55,19 +55,19 @@ public sealed partial class AbilityManager
     }
 
     /// <summary>Turns a colour into specials of a kind, then sets them off one after another.</summary>
-    private static IEnumerator Co_Ability_RainBowChangeItem(Board board, ItemType type)
+    private static IEnumerator CoAbilityRainBowChangeItem(Board board, ItemType type)
     {
         var color = PartnerOf(board).m_Item!.m_Color;
         var isJam = Item.Swap_B!.m_Board.m_IsJamBoard;
         List<Item> changed = [];
-        foreach (var cell in m_MatchMgr.m_ListBoard)
+        foreach (var cell in MatchMgr.m_ListBoard)
         {
             if (cell.m_ItemBrusting || cell.m_Item is not { } item || item.m_Color != color) continue;
             if (item is not NormalItem && item.m_ItemType != type && !(type == ItemType.Line_X && item is LineItem)) continue;
             Sound("tm");
             var kind = type == ItemType.Line_X && RandomSource.Range(0, 2) == 0 ? ItemType.Line_Y : type;
             if (cell.GenItem(kind, color) is { } special) changed.Add(special);
-            m_EffectMgr.ItemChangeEffect(cell.GetBoardPos());
+            EffectMgr.ItemChangeEffect(cell.GetBoardPos());
             if (isJam) cell.JamPanelCreate();
             yield return Wait.Seconds(0.07f);
         }
@@ -81,13 +81,13 @@ public sealed partial class AbilityManager
     }
 
     /// <summary>Two rainbows clear the board.</summary>
-    private IEnumerator Co_Ability_RainbowRainbow(Board board, Action? complete)
+    private IEnumerator CoAbilityRainbowRainbow(Board board, Action? complete)
     {
         var (partner, centre) = (PartnerOf(board), Item.Swap_B!.m_Board);
         yield return Swell(Item.Swap_A!);
-        m_EffectMgr.BombBigEffect(partner.GetBoardPos());
+        EffectMgr.BombBigEffect(partner.GetBoardPos());
         yield return Wait.Seconds(0.3f);
-        m_EffectMgr.RainbowX2Effect(partner.GetBoardPos());
+        EffectMgr.RainbowX2Effect(partner.GetBoardPos());
         complete?.Invoke();
         board.CombineBrust(ItemType.None);
         partner.CombineBrust(ItemType.None);
@@ -102,7 +102,7 @@ public sealed partial class AbilityManager
         item.Transform.Position += Nearer;
         Tween.Scale(item.Transform, 2.5f, 0.3f);
         yield return Wait.Seconds(0.3f);
-        m_EffectMgr.SignEffect(item, 1, 0.5f);
+        EffectMgr.SignEffect(item, 1, 0.5f);
         yield return Wait.Seconds(0.3f);
     }
 }

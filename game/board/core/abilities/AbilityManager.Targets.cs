@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Chooses where a butterfly flies: to what the goals ask for first, else to anything that can burst.</summary>
@@ -32,7 +30,7 @@ public sealed partial class AbilityManager
         [MissionKind.IceCream] = PanelType.IceCream_Block,
     };
 
-    private static List<Board> Cells => m_MatchMgr.m_ListBoard;
+    private static List<Board> Cells => MatchMgr.m_ListBoard;
 
     /// <summary>None when nothing on the board can be hit.</summary>
     public Board? GetFlyTargetBoard(bool isJam)
@@ -42,7 +40,8 @@ public sealed partial class AbilityManager
         if (PreferredGoal(goals, isJam) is { } preferred) GetMissionTargetBoards(preferred, targets);
         if (targets.Count == 0)
         {
-            foreach (var goal in goals.Where(static goal => goal.count > 0 && Array.IndexOf(Preferred, goal.kind) < 0)) GetMissionTargetBoards(goal.kind, targets);
+            foreach (var goal in goals.Where(static goal => goal.count > 0 && Array.IndexOf(Preferred, goal.kind) < 0))
+                GetMissionTargetBoards(goal.kind, targets);
         }
         if (targets.Count == 0 && !goals.Exists(static goal => goal.kind == MissionKind.Bottle)) GetMissionTargetBoards(MissionKind.Bottle, targets);
         if (targets.Count == 0)
@@ -77,10 +76,13 @@ public sealed partial class AbilityManager
         }
         list.AddRange(Cells.Where(cell => mskind switch
         {
-            >= MissionKind.Red and <= MissionKind.Orange => cell is { IsNowItemBrust: true, m_Item: NormalItem item } && (MissionKind)item.m_Color == mskind && IsUncaged(cell),
-            MissionKind.Wafer => IsFree(cell) && Has(cell, PanelType.Wafer_floor) && cell.IsNowPanelBrustDestroy && IsUncaged(cell) && !Has(cell, PanelType.Ring),
+            >= MissionKind.Red and <= MissionKind.Orange => cell is { IsNowItemBrust: true, m_Item: NormalItem item }
+                && (MissionKind)item.m_Color == mskind && IsUncaged(cell),
+            MissionKind.Wafer => IsFree(cell) && Has(cell, PanelType.Wafer_floor) && cell.IsNowPanelBrustDestroy && IsUncaged(cell)
+                && !Has(cell, PanelType.Ring),
             MissionKind.Stele => IsFree(cell) && Has(cell, PanelType.Stele) && Has(cell, PanelType.Stele_Hide) && IsUncaged(cell),
-            MissionKind.Jam => IsFree(cell) && !cell.IsPanelNeverMission && !Has(cell, PanelType.Jam) && cell.m_ListPanel is ([] or [{ PanelBrust: true, Defence: >= 1 }, ..]),
+            MissionKind.Jam => IsFree(cell) && !cell.IsPanelNeverMission && !Has(cell, PanelType.Jam)
+                && cell.m_ListPanel is ([] or [{ PanelBrust: true, Defence: >= 1 }, ..]),
             _ when PieceGoals.TryGetValue(mskind, out var piece) => cell.IsNowItemBrust && cell.m_Item!.m_ItemType == piece && IsUncaged(cell),
             _ when PanelGoals.TryGetValue(mskind, out var panel) => IsFree(cell) && Has(cell, panel) && (mskind == MissionKind.LollyCage || IsUncaged(cell)),
             _ => false,

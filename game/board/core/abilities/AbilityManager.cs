@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
@@ -23,8 +22,8 @@ public sealed partial class AbilityManager : Component
     /// <summary>Nothing falls and matches meanwhile.</summary>
     public bool HoldsBoard => holding.Exists(static routine => !routine.IsDone);
 
-    private static MatchManager m_MatchMgr => MatchManager.Instance;
-    private static EffectManager m_EffectMgr => EffectManager.Instance;
+    private static MatchManager MatchMgr => MatchManager.Instance;
+    private static EffectManager EffectMgr => EffectManager.Instance;
 
     /// <summary>Lets the board wait for a routine, whoever runs it.</summary>
     public void Await(Routine? routine)
@@ -74,15 +73,15 @@ public sealed partial class AbilityManager : Component
     private static IEnumerable<List<Board>> RingsAround(Board board, int range) =>
         Enumerable.Range(1, range).Select(r => board.GetBoardAround(r, onlyboundary: true)).ToList();
 
-    private void Shake(float power) => StartRoutine(Co_Shake(power));
+    private void Shake(float power) => StartRoutine(CoShake(power));
 
     /// <summary>Shakes all pictures by the same way, six times.</summary>
-    private static IEnumerator Co_Shake(float power)
+    private static IEnumerator CoShake(float power)
     {
         for (var i = 0; i <= 6; i++)
         {
             var offset = i == 6 ? Vector3.Zero : new(RandomOffset(power), RandomOffset(power), 0);
-            foreach (var cell in m_MatchMgr.m_ListBoard)
+            foreach (var cell in MatchMgr.m_ListBoard)
             {
                 if (cell.m_Item is { } item) item.Look.Transform.LocalPosition = offset;
             }

@@ -18,7 +18,7 @@ public sealed partial class Board
     {
         if (!Owner.ActiveInScene) return;
         PlayerData.current?.collectorData.CollectItem(this);
-        StartRoutine(delay > 0 && rangebrust ? Co_BrustLater(delay, sound, comboscore, type) : Co_Brust(delay, sound, comboscore, type));
+        StartRoutine(delay > 0 && rangebrust ? CoBrustLater(delay, sound, comboscore, type) : CoBrust(delay, sound, comboscore, type));
     }
 
     public void CombineBrust(ItemType combinetype) => StartRoutine(Co_CombineBrust(combinetype));
@@ -36,16 +36,16 @@ public sealed partial class Board
     {
         if (m_ItemBrusting || m_Item is not { } item) return;
         m_ItemBrusting = true;
-        item.Take(() => StartRoutine(Co_TakeComplete(item)));
+        item.Take(() => StartRoutine(CoTakeComplete(item)));
     }
 
-    private IEnumerator Co_BrustLater(float delay, bool sound, bool comboscore, ItemType type)
+    private IEnumerator CoBrustLater(float delay, bool sound, bool comboscore, ItemType type)
     {
         yield return AwaitHit(delay);
-        yield return Co_Brust(0, sound, comboscore, type);
+        yield return CoBrust(0, sound, comboscore, type);
     }
 
-    private IEnumerator Co_Brust(float delay, bool sound, bool comboscore, ItemType type)
+    private IEnumerator CoBrust(float delay, bool sound, bool comboscore, ItemType type)
     {
         if (!IsNowItemBrust)
         {
@@ -57,7 +57,7 @@ public sealed partial class Board
         if (delay > 0) yield return Wait.Seconds(delay);
         if (m_Item is not { } item)
         {
-            (m_ItemBrusting, m_ItemScoreDelay) = (false, false);
+            (m_ItemBrusting, itemScoreDelay) = (false, false);
             yield break;
         }
         item.m_BrustSound = sound;
@@ -75,20 +75,20 @@ public sealed partial class Board
     private void BeginItemBurst()
     {
         m_ItemBrusting = true;
-        m_ItemScoreDelay = true;
+        itemScoreDelay = true;
         ShowSore_Init(this, m_Item!.m_Color);
     }
 
     private void EndItemBurst(Item item, bool comboscore, bool hitsPanels = true)
     {
         if (!Owner.ActiveInScene) return;
-        m_BrustScore += item.GetDestoryScore(comboscore);
-        m_ItemScoreDelay = false;
+        brustScore += item.GetDestoryScore(comboscore);
+        itemScoreDelay = false;
         if (hitsPanels) PanelBrust(null);
-        StartRoutine(Co_ItemBrustComplete(item));
+        StartRoutine(CoItemBrustComplete(item));
     }
 
-    private IEnumerator Co_ItemBrustComplete(Item item)
+    private IEnumerator CoItemBrustComplete(Item item)
     {
         if (item.m_BrustArround && !item.ArountBrust) AroundBrust();
         if (item.m_ItemType == ItemType.Mystery && m_NextItemType == ItemType.None)
@@ -131,7 +131,7 @@ public sealed partial class Board
         }
     }
 
-    private IEnumerator Co_TakeComplete(Item item)
+    private IEnumerator CoTakeComplete(Item item)
     {
         item.SetVisible(false);
         item.MissionApply();

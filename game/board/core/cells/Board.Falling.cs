@@ -7,21 +7,29 @@ public sealed partial class Board
     private const float WarpDepth = 0.02f;
 
     /// <summary>Which diagonal gives first; it changes with each piece, so that both sides empty evenly.</summary>
-    private SQR_DIR Side_Dir;
+    private SQR_DIR sideDir;
 
     /// <summary>The neighbour that pieces come from.</summary>
     public Board? Drop => this[Drop_Dir];
 
     /// <summary>The cells beside the one upstream, seen looking downstream.</summary>
-    public Board? DropLeft => Drop is not { } up ? null : Drop_Dir switch { DROP_DIR.U => up.Left, DROP_DIR.D => up.Right, DROP_DIR.L => up.Bottom, _ => up.Top };
-    public Board? DropRight => Drop is not { } up ? null : Drop_Dir switch { DROP_DIR.U => up.Right, DROP_DIR.D => up.Left, DROP_DIR.L => up.Top, _ => up.Bottom };
+    public Board? DropLeft =>
+        Drop is not { } up ? null : Drop_Dir switch { DROP_DIR.U => up.Left, DROP_DIR.D => up.Right, DROP_DIR.L => up.Bottom, _ => up.Top };
+    public Board? DropRight =>
+        Drop is not { } up ? null : Drop_Dir switch { DROP_DIR.U => up.Right, DROP_DIR.D => up.Left, DROP_DIR.L => up.Top, _ => up.Bottom };
 
     /// <summary>Whether it always takes from the same side. A cell that does not begins a flow of its own.</summary>
     private bool HasOneWay => PossibleDrop_Dirs.Count == 1;
     private bool IsGap => GetPanel(PanelType.Default_Empty) is not null;
 
     /// <summary>Towards the cell upstream.</summary>
-    public Vector3 GetDropVector() => Drop_Dir switch { DROP_DIR.D => new(0, -1, 0), DROP_DIR.L => new(-1, 0, 0), DROP_DIR.R => new(1, 0, 0), _ => new(0, 1, 0) };
+    public Vector3 GetDropVector() => Drop_Dir switch
+    {
+        DROP_DIR.D => new(0, -1, 0),
+        DROP_DIR.L => new(-1, 0, 0),
+        DROP_DIR.R => new(1, 0, 0),
+        _ => new(0, 1, 0),
+    };
 
     /// <summary>Towards the cell downstream, one cell long.</summary>
     public Vector3 GetWarpDropVector() => GetDropVector() * -MatchDefine.BoardWidth + new Vector3(0, 0, WarpDepth);
@@ -84,11 +92,11 @@ public sealed partial class Board
     public void ChangeDropDir()
     {
         if (HasOneWay) return;
-        SeleteDropIndex = RandomSource.Range(0, PossibleDrop_Dirs.Count);
+        seleteDropIndex = RandomSource.Range(0, PossibleDrop_Dirs.Count);
         if (Drop is not { IsNowItemDrop: false }) return;
         for (var i = 0; i < PossibleDrop_Dirs.Count; i++)
         {
-            if (this[PossibleDrop_Dirs[i]] is { IsNowItemDrop: true }) SeleteDropIndex = i;
+            if (this[PossibleDrop_Dirs[i]] is { IsNowItemDrop: true }) seleteDropIndex = i;
         }
     }
 
@@ -161,7 +169,7 @@ public sealed partial class Board
             ItemDrop(side, side: true);
             return true;
         }
-        return Drop is { IsGap: true } && !m_IsWarpInBoard && (CreatorSpawnItem_Side(DropLeft) || CreatorSpawnItem_Side(DropRight));
+        return Drop is { IsGap: true } && !m_IsWarpInBoard && (CreatorSpawnItemSide(DropLeft) || CreatorSpawnItemSide(DropRight));
     }
 
     internal void ItemDrop(Board drop, bool side)
@@ -173,10 +181,10 @@ public sealed partial class Board
 
     private Board? SideDrop()
     {
-        var (first, second) = Side_Dir == SQR_DIR.TOPLEFT ? (DropLeft, DropRight) : (DropRight, DropLeft);
+        var (first, second) = sideDir == SQR_DIR.TOPLEFT ? (DropLeft, DropRight) : (DropRight, DropLeft);
         if (CanGiveAcross(first)) return first;
         if (!CanGiveAcross(second)) return null;
-        Side_Dir = Side_Dir == SQR_DIR.TOPLEFT ? SQR_DIR.TOPRIGHT : SQR_DIR.TOPLEFT;
+        sideDir = sideDir == SQR_DIR.TOPLEFT ? SQR_DIR.TOPRIGHT : SQR_DIR.TOPLEFT;
         return second;
     }
 

@@ -10,7 +10,7 @@ public sealed partial class Board
 
     public void JamPanelCreate(float delay = 0)
     {
-        if (!m_IsJamBoard) StartRoutine(Co_JamPanelCreate(delay));
+        if (!m_IsJamBoard) StartRoutine(CoJamPanelCreate(delay));
     }
 
     /// <summary>Lets a shot that comes from jam leave some here; true while it can carry it on.</summary>
@@ -22,7 +22,7 @@ public sealed partial class Board
         return possible || IsPanelNeverMission;
     }
 
-    private IEnumerator Co_JamPanelCreate(float delay)
+    private IEnumerator CoJamPanelCreate(float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         if (m_IsJamBoard || !IsJamPanelPossible) yield break;

@@ -12,8 +12,8 @@ public sealed partial class Board
         (SQR_DIR.BOTTOM, SQR_DIR.LEFT, SQR_DIR.BOTTOMLEFT), (SQR_DIR.BOTTOM, SQR_DIR.RIGHT, SQR_DIR.BOTTOMRIGHT),
     ];
 
-    private readonly List<Board> MatchItemList = [];
-    private readonly List<Board> TempList = [];
+    private readonly List<Board> matchItemList = [];
+    private readonly List<Board> tempList = [];
 
     public bool CheckColorMatch(ColorType color, SQR_DIR dir) => this[dir] is { } neighbour && neighbour.IsPartner(color);
 
@@ -42,21 +42,21 @@ public sealed partial class Board
     /// <summary>All that would burst with this cell. The list is used again by the next call.</summary>
     public List<Board> FindMatchesAround(int matches)
     {
-        MatchItemList.Clear();
-        if (!IsItemMatch) return MatchItemList;
-        FindRun(TempList, SQR_DIR.LEFT, SQR_DIR.RIGHT, matches);
+        matchItemList.Clear();
+        if (!IsItemMatch) return matchItemList;
+        FindRun(tempList, SQR_DIR.LEFT, SQR_DIR.RIGHT, matches);
         Keep();
-        FindRun(TempList, SQR_DIR.TOP, SQR_DIR.BOTTOM, matches);
+        FindRun(tempList, SQR_DIR.TOP, SQR_DIR.BOTTOM, matches);
         Keep();
-        FindMatchesSquare(TempList);
+        FindMatchesSquare(tempList);
         Keep();
-        return MatchItemList;
+        return matchItemList;
 
         void Keep()
         {
-            foreach (var cell in TempList)
+            foreach (var cell in tempList)
             {
-                if (!MatchItemList.Contains(cell)) MatchItemList.Add(cell);
+                if (!matchItemList.Contains(cell)) matchItemList.Add(cell);
             }
         }
     }

@@ -8,12 +8,14 @@ public sealed partial class Board
     /// <summary>Seconds after a hit until the next one counts.</summary>
     private const float PanelPause = 0.15f;
 
-    private bool ScoreShowing;
-    private int m_BrustScore;
-    private bool m_ItemScoreDelay;
-    private bool m_PanelScoreDelay;
+    private bool scoreShowing;
+    private int brustScore;
+    private bool itemScoreDelay;
+    private bool panelScoreDelay;
 
-    /// <summary>Hits the uppermost panel that is no jam; <paramref name="arroundRoot"/> is the neighbour whose burst does it, none for the cell's own.</summary>
+    /// <summary>
+    /// Hits the uppermost panel that is no jam; <paramref name="arroundRoot"/> is the neighbour whose burst does it, none for the cell's own.
+    /// </summary>
     public void PanelBrust(Board? arroundRoot)
     {
         if (m_PanelBrusting || m_ListPanel.FindLast(static panel => panel.m_PanelType != PanelType.Jam) is not { } panel) return;
@@ -23,25 +25,25 @@ public sealed partial class Board
 
         m_PanelBrusting = true;
         m_PanelBrusting_Ctn++;
-        m_PanelScoreDelay = true;
+        panelScoreDelay = true;
         ShowSore_Init(this, ColorType.None);
         panel.Brust(arroundRoot, (isbrust, hit) =>
         {
-            if (isbrust) m_BrustScore += hit.DestoryScore;
-            m_PanelScoreDelay = false;
-            StartRoutine(Co_PanelBrustComplete(hit, isbrust, isbrust && hit.Defence == 0));
+            if (isbrust) brustScore += hit.DestoryScore;
+            panelScoreDelay = false;
+            StartRoutine(CoPanelBrustComplete(hit, isbrust, isbrust && hit.Defence == 0));
         });
     }
 
     /// <summary>Shows the score of a burst as one number, once piece and panel have told theirs.</summary>
     public void ShowSore_Init(Board db, ColorType color)
     {
-        if (ScoreShowing) return;
-        ScoreShowing = true;
-        StartRoutine(Co_ShowScore(db, color));
+        if (scoreShowing) return;
+        scoreShowing = true;
+        StartRoutine(CoShowScore(db, color));
     }
 
-    private IEnumerator Co_PanelBrustComplete(Panel panel, bool isbrust, bool destroy)
+    private IEnumerator CoPanelBrustComplete(Panel panel, bool isbrust, bool destroy)
     {
         if (destroy) panel.SetVisible(false);
         if (isbrust) yield return Wait.Seconds(PanelPause);
@@ -57,13 +59,13 @@ public sealed partial class Board
         if (isbrust) MatchMgr.MatchAgain();
     }
 
-    private IEnumerator Co_ShowScore(Board db, ColorType color)
+    private IEnumerator CoShowScore(Board db, ColorType color)
     {
-        while (m_ItemScoreDelay || m_PanelScoreDelay) yield return null;
-        if (m_BrustScore > 0) MatchMgr.ScoreTextShow(m_BrustScore, db, color);
-        m_BrustScore = 0;
-        ScoreShowing = false;
+        while (itemScoreDelay || panelScoreDelay) yield return null;
+        if (brustScore > 0) MatchMgr.ScoreTextShow(brustScore, db, color);
+        brustScore = 0;
+        scoreShowing = false;
     }
 
-    private void ForgetScores() => (ScoreShowing, m_BrustScore, m_ItemScoreDelay, m_PanelScoreDelay) = (false, 0, false, false);
+    private void ForgetScores() => (scoreShowing, brustScore, itemScoreDelay, panelScoreDelay) = (false, 0, false, false);
 }

@@ -7,7 +7,8 @@ public sealed partial class Board
     private const float GrowingInPlace = 0.2f;
 
     /// <summary>Makes the piece of this cell; another one that stood here counts towards its goal.</summary>
-    public Item? GenItem(ItemType type, ColorType color = ColorType.None, int val = 0, bool falling = false, bool score = false, bool copy = false, bool scale = false)
+    public Item? GenItem(
+        ItemType type, ColorType color = ColorType.None, int val = 0, bool falling = false, bool score = false, bool copy = false, bool scale = false)
     {
         if (type == ItemType.None) return null;
         if (m_Item is { } old)

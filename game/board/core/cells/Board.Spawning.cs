@@ -52,7 +52,7 @@ public sealed partial class Board
         return true;
     }
 
-    private bool CreatorSpawnItem_Side(Board? side) => side is { m_IsCreatorEmpty: true } && TopSpawnItem();
+    private bool CreatorSpawnItemSide(Board? side) => side is { m_IsCreatorEmpty: true } && TopSpawnItem();
 
     private static ColorType NextSeed()
     {

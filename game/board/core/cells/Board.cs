@@ -39,7 +39,7 @@ public sealed partial class Board : Component
     /// <summary>Pieces fall in the stage's own order from here on.</summary>
     public bool isListDrop;
 
-    private int SeleteDropIndex;
+    private int seleteDropIndex;
 
     static Board() => World.OnReset(static () =>
     {
@@ -63,8 +63,8 @@ public sealed partial class Board : Component
 
     public DROP_DIR Drop_Dir
     {
-        get => PossibleDrop_Dirs[SeleteDropIndex];
-        set => SeleteDropIndex = PossibleDrop_Dirs.IndexOf(value);
+        get => PossibleDrop_Dirs[seleteDropIndex];
+        set => seleteDropIndex = PossibleDrop_Dirs.IndexOf(value);
     }
 
     public Board? Top => At(0, -1);
@@ -114,7 +114,7 @@ public sealed partial class Board : Component
         PossibleDrop_Dirs.Clear();
         PossibleDrop_Dirs.AddRange(stage.DropDirs[Index]);
         isListDrop = PossibleDrop_Dirs.Remove(DROP_DIR.List);
-        SeleteDropIndex = 0;
+        seleteDropIndex = 0;
         Transform.LocalPosition = new(MatchDefine.BoardWidth * x, -MatchDefine.BoardHeight * y, 0);
 
         (m_ItemBrusting, m_PanelBrusting, m_PanelBrusting_Ctn, awaitedHits, m_DropAnim) = (false, false, 0, 0, false);
@@ -124,7 +124,7 @@ public sealed partial class Board : Component
         ForgetFeatures();
         StopAllRoutines();
         ForgetScores();
-        Side_Dir = RandomSource.Range(0, 2) == 0 ? SQR_DIR.TOPLEFT : SQR_DIR.TOPRIGHT;
+        sideDir = RandomSource.Range(0, 2) == 0 ? SQR_DIR.TOPLEFT : SQR_DIR.TOPRIGHT;
     }
 
     private Board? At(int columns, int rows) => MatchMgr.GetBoard(X + columns, Y + rows);

@@ -17,7 +17,7 @@ public sealed partial class MissionManager : Component
     }
 
     /// <summary>Pictures on their way to each goal in the present wave; later ones start slower.</summary>
-    private readonly int[] oder_speed = new int[MostGoals];
+    private readonly int[] oderSpeed = new int[MostGoals];
 
     public static MissionManager Instance { get; private set; } = null!;
 
@@ -62,14 +62,14 @@ public sealed partial class MissionManager : Component
         if (!StageGoals.AreOn(CSD, type) || FindOpen(kind) is not { } slot) return;
         List_MsInfo_PC[slot].count -= index;
         if (target is null || kind == MissionKind.Jam) Arrive(slot, kind == MissionKind.Score ? index : 1);
-        else Fly(slot, UI_ThreeMatch.Instance.GetMissionItemAnim(target, slot, kind, oder_speed[slot], type == MissionType.Food, Land(slot)));
+        else Fly(slot, UI_ThreeMatch.Instance.GetMissionItemAnim(target, slot, kind, oderSpeed[slot], type == MissionType.Food, Land(slot)));
     }
 
     public void MissionApply_Stele(SceneObject target, MissionType type, MissionKind kind, int steletype)
     {
         if (FindOpen(kind) is not { } slot) return;
         List_MsInfo_PC[slot].count--;
-        Fly(slot, UI_ThreeMatch.Instance.GetMissionItemAnim_Stele(target, slot, kind, oder_speed[slot], true, steletype, Land(slot)));
+        Fly(slot, UI_ThreeMatch.Instance.GetMissionItemAnim_Stele(target, slot, kind, oderSpeed[slot], true, steletype, Land(slot)));
     }
 
     /// <summary>Raises a goal: ice cream has grown.</summary>
@@ -92,14 +92,14 @@ public sealed partial class MissionManager : Component
     }
 
     /// <summary>Lets a bomb that ran out explode, then goes on.</summary>
-    public void MissionFailAnimation(Action complete) => StartRoutine(Co_MissionFail(complete));
+    public void MissionFailAnimation(Action complete) => StartRoutine(CoMissionFail(complete));
 
     /// <summary>Begins a new wave of flying pictures.</summary>
-    public void SequenceInit() => Array.Clear(oder_speed);
+    public void SequenceInit() => Array.Clear(oderSpeed);
 
     protected override void OnCreate() => Instance = this;
 
-    private IEnumerator Co_MissionFail(Action complete)
+    private IEnumerator CoMissionFail(Action complete)
     {
         if (CSD.LimitMove > 0 && TimeBombOver is { } bomb)
         {
@@ -121,7 +121,7 @@ public sealed partial class MissionManager : Component
     private void Fly(int slot, IEnumerator flight)
     {
         StartRoutine(flight);
-        oder_speed[slot] = oder_speed[slot] < PicturesInRow ? oder_speed[slot] + 1 : 0;
+        oderSpeed[slot] = oderSpeed[slot] < PicturesInRow ? oderSpeed[slot] + 1 : 0;
     }
 
     private Action Land(int slot) => () =>

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Turns outlines into a broad line.</summary>
@@ -27,7 +25,9 @@ public sealed partial class Border
 
         Mesh LineAround(int region, bool isGap)
         {
-            var outline = DetectingMarchingSquares(grid, region)!.Select(point => new Vector3(blockSize * (point.x + 0.5f), blockSize * (point.y + 0.5f), 0)).ToList();
+            var outline =
+                DetectingMarchingSquares(grid, region)!.Select(point => new Vector3(blockSize * (point.x + 0.5f), blockSize * (point.y + 0.5f), 0))
+                .ToList();
             // Where the line's outer side is the shorter one, it needs a wider turn.
             var wide = round + lineWidth / 3;
             return CreateLineMesh(isGap ? MakeRound(outline, wide, round) : MakeRound(outline, round, wide), lineWidth, lineUVScale, flipY: isGap);
@@ -48,7 +48,8 @@ public sealed partial class Border
                 continue;
             }
             var reach = Vector3.Cross(back, on).Z > 0 ? hollow : radius;
-            for (var step = 0; step <= CornerSteps; step++) rounded.Add(Bezier.Bezier2(points[i] + back * reach, points[i], points[i] + on * reach, (float)step / CornerSteps));
+            for (var step = 0; step <= CornerSteps; step++)
+                rounded.Add(Bezier.Bezier2(points[i] + back * reach, points[i], points[i] + on * reach, (float)step / CornerSteps));
         }
         rounded.Add(rounded[0]);
         return rounded;

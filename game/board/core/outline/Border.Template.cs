@@ -38,5 +38,6 @@ public sealed partial class Border
     }
 
     /// <summary>The ground at a share of the board's height.</summary>
-    private static Color32 GroundColor(float depth) => depth < 0.44f ? Color.Lerp(GroundTop, GroundMiddle, depth / 0.44f) : Color.Lerp(GroundMiddle, GroundBottom, (depth - 0.44f) / 0.56f);
+    private static Color32 GroundColor(float depth) =>
+        depth < 0.44f ? Color.Lerp(GroundTop, GroundMiddle, depth / 0.44f) : Color.Lerp(GroundMiddle, GroundBottom, (depth - 0.44f) / 0.56f);
 }

@@ -11,7 +11,9 @@ public sealed partial class Border
     private static readonly Point[] Straight = [Left, Right, Up, Down];
     private static readonly Point[] Slanted = [new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)];
 
-    /// <summary>Numbers the regions of existing cells; with <paramref name="dir8"/> cells that touch at a corner belong together. Answers how many there are.</summary>
+    /// <summary>
+    /// Numbers the regions of existing cells; with <paramref name="dir8"/> cells that touch at a corner belong together. Answers how many there are.
+    /// </summary>
     public static int ConnectedComponentLabeling(ListMeshInfo grid, bool dir8)
     {
         var regions = 0;
@@ -63,7 +65,9 @@ public sealed partial class Border
         return outline;
     }
 
-    /// <summary>Which of the four cells around a point belong to a region: 1 the upper left, 2 the upper right, 4 the lower right, 8 the lower left one.</summary>
+    /// <summary>
+    /// Which of the four cells around a point belong to a region: 1 the upper left, 2 the upper right, 4 the lower right, 8 the lower left one.
+    /// </summary>
     public static int CheckMarchingSquare(ListMeshInfo grid, int x, int y, int label)
     {
         int Bit(int columns, int rows, int bit) => grid[x + columns, y + rows]?.Label == label ? bit : 0;

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>The frame around the playing cells and around the gaps between them, and the ground that shows between the floor tiles.</summary>
@@ -7,11 +5,11 @@ public sealed partial class Border : Component
 {
     // In hundredths of a unit.
     private const float BlockPixel = MatchDefine.BoardWidth * 100;
-    private const float round = 14;
-    private const float lineWidth = 27;
+    private const float Round = 14;
+    private const float LineWidth = 27;
 
     /// <summary>The texture is the same all along the line.</summary>
-    private const float lineUVScale = 1;
+    private const float LineUVScale = 1;
 
     /// <summary>What shows the line: its rings, and the lip below them.</summary>
     public required IReadOnlyList<MeshRenderer> Lines { get; init; }
@@ -19,7 +17,7 @@ public sealed partial class Border : Component
 
     public void SetBorderMesh(List<Point> data)
     {
-        var line = CreateBorderMesh(data, BlockPixel / 100, round / 100, lineWidth / 100, lineUVScale);
+        var line = CreateBorderMesh(data, BlockPixel / 100, Round / 100, LineWidth / 100, LineUVScale);
         foreach (var renderer in Lines) renderer.Mesh = line;
         Ground.Mesh = Join([line, .. data.Select(CellAt)]);
         Ground.Mesh.Colors = [.. Ground.Mesh.Vertices.Select(static corner => GroundColor(corner.Y / (MatchDefine.BoardHeight * MatchDefine.MaxY)))];
@@ -29,6 +27,9 @@ public sealed partial class Border : Component
     private static Mesh CellAt(Point cell)
     {
         Vector3 Corner(float x, float y) => new((cell.x + x) * MatchDefine.BoardWidth, (cell.y + y) * MatchDefine.BoardHeight, 0);
-        return NewMesh([Corner(-0.5f, -0.5f), Corner(0.5f, -0.5f), Corner(0.5f, 0.5f), Corner(-0.5f, 0.5f)], [.. Enumerable.Repeat(new Vector2(0, 1), 4)], [0, 1, 2, 0, 2, 3]);
+        return NewMesh(
+            [Corner(-0.5f, -0.5f), Corner(0.5f, -0.5f), Corner(0.5f, 0.5f), Corner(-0.5f, 0.5f)],
+            [.. Enumerable.Repeat(new Vector2(0, 1), 4)],
+            [0, 1, 2, 0, 2, 3]);
     }
 }

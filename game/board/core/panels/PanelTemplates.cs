@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 using static Velvet.BoardCore.BoardPictures;
 
 namespace Velvet.BoardCore;
@@ -49,7 +48,15 @@ public static class PanelTemplates
         new(PanelType.Default_Full, static () => new DefaultPanel(), May.LetAll | May.LetJamIn, "board/floor-a", "board/floor-b"),
         new(PanelType.Default_Empty, static () => new EmptyPanel(), May.Nothing),
         new(PanelType.Creator_Empty, static () => new CreatorEmptyPanel(), May.Nothing, "board/creator-empty"),
-        new(PanelType.Stele, static () => new StelePanel(), May.LetAll, "board/stele-2x1", "board/stele-1x2", "board/stele-2x2", "board/stele-3x2", "board/stele-2x3"),
+        new(
+            PanelType.Stele,
+            static () => new StelePanel(),
+            May.LetAll,
+            "board/stele-2x1",
+            "board/stele-1x2",
+            "board/stele-2x2",
+            "board/stele-3x2",
+            "board/stele-2x3"),
         new(PanelType.Stele_Hide, static () => new SteleHidePanel(), May.LetAll | May.BeHit | May.BeDestroyed | May.LetJamIn, Worn("cover", 3)),
         new(PanelType.Wafer_floor, static () => new WaferPanel(), May.LetAll | May.BeHit | May.BeDestroyed | May.LetJamIn, Worn("wafer", 3)),
         new(PanelType.Jam, static () => new JamPanel(), May.LetAll | May.LetJamIn, "board/jam"),
@@ -79,8 +86,14 @@ public static class PanelTemplates
         Creator(PanelType.Creator_Key, "key"),
         Creator(PanelType.Creator_Key_Food, "key-food"),
         Creator(PanelType.Creator_Key_TimeBomb, "key-time-bomb"),
-        new(PanelType.Warp_In, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-in", 3)) { Parts = static () => [LivingParts.NewSwirl(50, 83, 1)] },
-        new(PanelType.Warp_Out, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-out", 3)) { Parts = static () => [LivingParts.NewSwirl(50, 17, -1)] },
+        new(PanelType.Warp_In, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-in", 3))
+        {
+            Parts = static () => [LivingParts.NewSwirl(50, 83, 1)],
+        },
+        new(PanelType.Warp_Out, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-out", 3))
+        {
+            Parts = static () => [LivingParts.NewSwirl(50, 17, -1)],
+        },
         new(PanelType.FoodArrive, static () => new FoodArvPanel(), May.LetAll | May.LetJamIn, "board/food-arrive") { Size = GateSize },
         new(PanelType.JellyBearStart, static () => new FixedPanel(), May.LetAll | May.LetJamIn, "board/bear-start") { Size = GateSize },
     ];
@@ -107,7 +120,8 @@ public static class PanelTemplates
     {
         var panel = row.Make();
         panel.DestoryScore = Score;
-        (panel.ItemExist, panel.ItemDrop, panel.ItemMatch) = (row.Flags.HasFlag(May.HoldPiece), row.Flags.HasFlag(May.LetFall), row.Flags.HasFlag(May.LetMatch));
+        (panel.ItemExist, panel.ItemDrop, panel.ItemMatch) =
+            (row.Flags.HasFlag(May.HoldPiece), row.Flags.HasFlag(May.LetFall), row.Flags.HasFlag(May.LetMatch));
         (panel.ItemSwitch, panel.ItemBrust) = (row.Flags.HasFlag(May.LetSwap), row.Flags.HasFlag(May.LetBurst));
         (panel.PanelBrust, panel.PanelDestroy) = (row.Flags.HasFlag(May.BeHit), row.Flags.HasFlag(May.BeDestroyed));
         (panel.ArountBrust, panel.TogetherMission) = (row.Flags.HasFlag(May.BeHitFromBeside), row.Flags.HasFlag(May.LetJamIn));
@@ -147,7 +161,15 @@ public static class PanelTemplates
         foreach (var (i, (x, y)) in new[] { (56, 66), (144, 66), (72, 116), (128, 116) }.Index())
         {
             var jewel = new SpriteRenderer { Sprite = Resources.Picture($"board/tree-jewel-{i + 1}") };
-            jewels.Add(new SceneObject("Jewel", new Transform { LocalPosition = new(x / 100f * MatchDefine.BoardWidth - MatchDefine.BoardWidth / 2, MatchDefine.BoardHeight / 2 - y / 100f * MatchDefine.BoardHeight, -0.01f) })
+            jewels.Add(new SceneObject(
+                "Jewel",
+                new Transform
+                {
+                    LocalPosition = new(
+                        x / 100f * MatchDefine.BoardWidth - MatchDefine.BoardWidth / 2,
+                        MatchDefine.BoardHeight / 2 - y / 100f * MatchDefine.BoardHeight,
+                        -0.01f),
+                })
             {
                 new SceneObject("Picture", new Transform { LocalScale = new(Scale / 2, Scale / 2, 1) }) { jewel },
             });
@@ -158,8 +180,14 @@ public static class PanelTemplates
 
     private static ConveyerBeltPanel NewBelt() => new()
     {
-        Arrow = new("Arrow", new Transform { LocalPosition = new(0, 0, -0.01f), LocalScale = new(Scale, Scale, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("board/conveyor-arrow") } },
-        m_Mask = new("Mouth", new Transform { LocalPosition = new(0, 0, -0.01f), LocalScale = new(Scale, Scale, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("board/conveyor-mouth") } },
+        Arrow = new("Arrow", new Transform { LocalPosition = new(0, 0, -0.01f), LocalScale = new(Scale, Scale, 1) })
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("board/conveyor-arrow") },
+        },
+        m_Mask = new("Mouth", new Transform { LocalPosition = new(0, 0, -0.01f), LocalScale = new(Scale, Scale, 1) })
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("board/conveyor-mouth") },
+        },
         m_Particle = ParticleEffect.Build("belt-mouth", "Sparkles", Color.Hex("FFE9A8")),
     };
 }

@@ -14,7 +14,7 @@ public abstract partial class Item
     /// <summary>Ends of steps without a side drop until the next one begins slowly again.</summary>
     private const int StreakPause = 2;
 
-    private bool IsDropAnimCheck;
+    private bool isDropAnimCheck;
     private int permissibleFrame;
 
     /// <summary>
@@ -97,19 +97,19 @@ public abstract partial class Item
     {
         m_ItemDrop.consecutively++;
         permissibleFrame = StreakPause;
-        if (!IsDropAnimCheck) StartRoutine(DropAnimCheck());
+        if (!isDropAnimCheck) StartRoutine(DropAnimCheck());
     }
 
     private void StopDropAnimCheck()
     {
-        if (!IsDropAnimCheck) return;
+        if (!isDropAnimCheck) return;
         StopAllRoutines();
         EndStreak();
     }
 
     private IEnumerator DropAnimCheck()
     {
-        IsDropAnimCheck = true;
+        isDropAnimCheck = true;
         while (permissibleFrame >= 0)
         {
             yield return Wait.EndOfFrame;
@@ -118,5 +118,5 @@ public abstract partial class Item
         EndStreak();
     }
 
-    private void EndStreak() => (IsDropAnimCheck, m_ItemDrop.consecutively) = (false, 0);
+    private void EndStreak() => (isDropAnimCheck, m_ItemDrop.consecutively) = (false, 0);
 }

@@ -4,17 +4,17 @@ namespace Velvet.BoardCore;
 [Copied]
 public sealed class ItemDrop
 {
-    private const float C_StartSpeed = 8.8f;
-    private const float E_StartSpeed = 0.5f;
+    private const float CStartSpeed = 8.8f;
+    private const float EStartSpeed = 0.5f;
     private const float MostSpeed = 20;
     private const float SideSpeed = 2.4f;
 
     /// <summary>Of a piece that has just come onto the board.</summary>
-    private float C_Speed = C_StartSpeed;
+    private float cSpeed = CStartSpeed;
 
     /// <summary>Of a piece that was there already.</summary>
-    private float E_Speed = E_StartSpeed;
-    private float Accel;
+    private float eSpeed = EStartSpeed;
+    private float accel;
 
     /// <summary>Side drops in a row; each one starts faster.</summary>
     public int consecutively { get; set; }
@@ -27,22 +27,22 @@ public sealed class ItemDrop
 
     public void Init()
     {
-        (Accel, CreateDrop, FirstBoardDrop) = (0, false, true);
-        (C_Speed, E_Speed) = (C_StartSpeed, E_StartSpeed);
+        (accel, CreateDrop, FirstBoardDrop) = (0, false, true);
+        (cSpeed, eSpeed) = (CStartSpeed, EStartSpeed);
     }
 
-    public void Init_Side() => (Accel, CreateDrop, FirstBoardDrop) = (0, false, false);
+    public void Init_Side() => (accel, CreateDrop, FirstBoardDrop) = (0, false, false);
 
     public void Copy(ItemDrop ida)
     {
-        (C_Speed, E_Speed, Accel) = (ida.C_Speed, ida.E_Speed, ida.Accel);
+        (cSpeed, eSpeed, accel) = (ida.cSpeed, ida.eSpeed, ida.accel);
         (consecutively, CreateDrop, FirstBoardDrop) = (ida.consecutively, ida.CreateDrop, ida.FirstBoardDrop);
     }
 
     public void Begin(bool create, bool side)
     {
         if (create) CreateDrop = true;
-        if (side) E_Speed = consecutively + SideSpeed;
+        if (side) eSpeed = consecutively + SideSpeed;
     }
 
     /// <summary>The speed of the next step.</summary>
@@ -50,10 +50,10 @@ public sealed class ItemDrop
     {
         if (CreateDrop)
         {
-            Accel += 0.03f;
-            return C_Speed = float.Min(C_Speed + Accel, MostSpeed);
+            accel += 0.03f;
+            return cSpeed = float.Min(cSpeed + accel, MostSpeed);
         }
-        if (FirstBoardDrop) Accel += 0.08f;
-        return E_Speed = float.Min(E_Speed + (FirstBoardDrop ? Accel : 0.08f), MostSpeed);
+        if (FirstBoardDrop) accel += 0.08f;
+        return eSpeed = float.Min(eSpeed + (FirstBoardDrop ? accel : 0.08f), MostSpeed);
     }
 }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>How likely each outcome of a mystery piece is: one row a <see cref="MysterySettingType"/>, one weight a <see cref="MysteryItemType"/>.</summary>

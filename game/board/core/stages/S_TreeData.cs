@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>How likely each piece of a tree is: one row a <see cref="S_TreeSettingType"/>, one weight a <see cref="S_TreeItemType"/>.</summary>

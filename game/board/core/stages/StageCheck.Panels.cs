@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>What panels need of each other.</summary>
@@ -9,8 +7,10 @@ public static partial class StageCheck
 
     private static string? FaultOf(Stage stage, int cell, PanelData panel)
     {
-        bool Has(int columns, int rows, PanelType type) => Beside(cell, columns, rows) is { } at && stage.panels[at].listinfo.Exists(other => other.paneltype == type);
-        bool IsPaired(PanelType partner) => PanelsOf(stage, panel.paneltype).Count(other => other.value == panel.value) == 1 && PanelsOf(stage, partner).Count(other => other.value == panel.value) == 1;
+        bool Has(int columns, int rows, PanelType type) =>
+            Beside(cell, columns, rows) is { } at && stage.panels[at].listinfo.Exists(other => other.paneltype == type);
+        bool IsPaired(PanelType partner) => PanelsOf(stage, panel.paneltype).Count(other => other.value == panel.value) == 1
+            && PanelsOf(stage, partner).Count(other => other.value == panel.value) == 1;
         return panel.paneltype switch
         {
             PanelType.JewelTree_B when !Has(-1, 0, PanelType.JewelTree_A) => "a tree without its anchor",
@@ -20,8 +20,11 @@ public static partial class StageCheck
             PanelType.Cake_B when !Has(-1, 0, PanelType.Cake_A) => "a cake without its anchor",
             PanelType.Cake_C when !Has(0, -1, PanelType.Cake_A) => "a cake without its anchor",
             PanelType.Cake_D when !Has(-1, -1, PanelType.Cake_A) => "a cake without its anchor",
-            PanelType.Cake_A or PanelType.Cake_B or PanelType.Cake_C or PanelType.Cake_D when panel.defence != CakeDefence => $"a cake needs a defence of {CakeDefence}",
-            PanelType.Stele when panel.value < 0 || panel.value > cell || !stage.panels[panel.value].listinfo.Exists(static other => other.paneltype == PanelType.Stele) => "a stele without its anchor before it",
+            PanelType.Cake_A or PanelType.Cake_B or PanelType.Cake_C or PanelType.Cake_D when panel.defence != CakeDefence =>
+                $"a cake needs a defence of {CakeDefence}",
+            PanelType.Stele when panel.value < 0 || panel.value > cell
+                || !stage.panels[panel.value].listinfo.Exists(static other =>
+                    other.paneltype == PanelType.Stele) => "a stele without its anchor before it",
             PanelType.Warp_In when !IsPaired(PanelType.Warp_Out) => "a warp needs one exit",
             PanelType.Warp_Out when !IsPaired(PanelType.Warp_In) => "a warp needs one entrance",
             PanelType.ConveyerBelt => FaultOfBelt(stage, cell, BeltOf(panel)),
@@ -33,14 +36,25 @@ public static partial class StageCheck
     /// <summary>A belt has one start, one end, and takes from the cell that gives to it.</summary>
     private static string? FaultOfBelt(Stage stage, int cell, ConveyerBeltInfo belt)
     {
-        var ends = PanelsOf(stage, PanelType.ConveyerBelt).Select(BeltOf).Where(other => other.WaropIndex == belt.WaropIndex).Select(static other => other.Type).ToList();
-        if (ends.Count(static type => type == ConveyerBeltType.Start) != 1 || ends.Count(static type => type == ConveyerBeltType.End) != 1) return "a belt needs one start and one end";
+        var ends = PanelsOf(stage, PanelType.ConveyerBelt).Select(BeltOf)
+            .Where(other => other.WaropIndex == belt.WaropIndex).Select(static other => other.Type).ToList();
+        if (ends.Count(static type => type == ConveyerBeltType.Start) != 1 || ends.Count(static type => type == ConveyerBeltType.End) != 1)
+            return "a belt needs one start and one end";
         if (belt.Type == ConveyerBeltType.Start) return null;
-        var upstream = belt.Dir_In switch { ConveyerBeltDir.Left => Beside(cell, -1, 0), ConveyerBeltDir.Top => Beside(cell, 0, -1), ConveyerBeltDir.Right => Beside(cell, 1, 0), _ => Beside(cell, 0, 1) };
+        var upstream = belt.Dir_In switch
+        {
+            ConveyerBeltDir.Left => Beside(cell, -1, 0),
+            ConveyerBeltDir.Top => Beside(cell, 0, -1),
+            ConveyerBeltDir.Right => Beside(cell, 1, 0),
+            _ => Beside(cell, 0, 1),
+        };
         var giver = upstream is { } at ? stage.panels[at].listinfo.Find(static other => other.paneltype == PanelType.ConveyerBelt) : null;
-        return giver is null || BeltOf(giver).WaropIndex != belt.WaropIndex || ((int)BeltOf(giver).Dir_Out + 2) % 4 != (int)belt.Dir_In ? "a belt with a gap" : null;
+        return giver is null || BeltOf(giver).WaropIndex != belt.WaropIndex || ((int)BeltOf(giver).Dir_Out + 2) % 4 != (int)belt.Dir_In
+            ? "a belt with a gap"
+            : null;
     }
 
-    private static IEnumerable<PanelData> PanelsOf(Stage stage, PanelType type) => stage.panels.SelectMany(static cell => cell.listinfo).Where(panel => panel.paneltype == type);
+    private static IEnumerable<PanelData> PanelsOf(Stage stage, PanelType type) =>
+        stage.panels.SelectMany(static cell => cell.listinfo).Where(panel => panel.paneltype == type);
     private static ConveyerBeltInfo BeltOf(PanelData panel) => DataManager.Deserialize<ConveyerBeltInfo>(panel.addData ?? "") ?? new();
 }

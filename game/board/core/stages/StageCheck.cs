@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Looks once whether a stage can be played, so that nothing on the board has to.</summary>
@@ -11,11 +9,13 @@ public static partial class StageCheck
     private static readonly (string Fault, Func<Stage, bool> Has)[] Rules =
     [
         ("it has no moves", static stage => stage.limit_Move < 1),
-        ($"fewer than {MatchManager.LeastColors} colours appear", static stage => stage.appearColor.Length != MatchDefine.MaxColor || stage.appearColor.Count(static on => on) < MatchManager.LeastColors),
+        ($"fewer than {MatchManager.LeastColors} colours appear", static stage =>
+            stage.appearColor.Length != MatchDefine.MaxColor || stage.appearColor.Count(static on => on) < MatchManager.LeastColors),
         ($"it needs 1 to {MostGoals} goals", static stage => stage.missionInfo.Count is 0 or > MostGoals),
         ("a goal is not switched on", static stage => stage.missionInfo.Exists(goal => !StageGoals.AreOn(stage, goal.type))),
         ("a goal is judged as another kind", static stage => stage.missionInfo.Exists(static goal => goal.type != StageGoals.TypeOf(goal.kind))),
-        ("a cell without a direction", static stage => stage.isUseGravity && (stage.DropDirs.Count != MatchDefine.Cells || stage.DropDirs.Exists(static sides => sides.All(static side => side == DROP_DIR.List)))),
+        ("a cell without a direction", static stage => stage.isUseGravity
+            && (stage.DropDirs.Count != MatchDefine.Cells || stage.DropDirs.Exists(static sides => sides.All(static side => side == DROP_DIR.List)))),
         ("pieces fall in a ring", static stage => Enumerable.Range(0, MatchDefine.Cells).Any(cell => FallsInRing(stage, cell))),
     ];
 
@@ -29,7 +29,8 @@ public static partial class StageCheck
 
     public static IEnumerable<string> FaultsOf(Stage stage)
     {
-        if (stage.panels.Length != MatchDefine.Cells || stage.items.Length != MatchDefine.Cells || stage.colors.Length != MatchDefine.Cells || stage.defaultSpawnLine.Length != MatchDefine.MaxX)
+        if (stage.panels.Length != MatchDefine.Cells || stage.items.Length != MatchDefine.Cells || stage.colors.Length != MatchDefine.Cells
+            || stage.defaultSpawnLine.Length != MatchDefine.MaxX)
             return ["it needs 81 cells of panels, pieces and colours, and 9 columns"];
         return
         [
@@ -45,7 +46,8 @@ public static partial class StageCheck
         var panels = stage.panels[cell].listinfo;
         if (panels is not [{ paneltype: PanelType.Default_Full or PanelType.Default_Empty }, ..]) yield return "no floor";
         else if (panels[0].paneltype == PanelType.Default_Full && !stage.defaultSpawnLine[cell % MatchDefine.MaxX]) yield return "its column is never refilled";
-        if (panels is [{ paneltype: PanelType.Default_Full }] && stage.items[cell] == ItemType.Normal && stage.colors[cell] == ColorType.None) yield return "a jelly without a colour";
+        if (panels is [{ paneltype: PanelType.Default_Full }] && stage.items[cell] == ItemType.Normal && stage.colors[cell] == ColorType.None)
+            yield return "a jelly without a colour";
         foreach (var panel in panels)
         {
             if (FaultOf(stage, cell, panel) is { } fault) yield return fault;
@@ -62,8 +64,14 @@ public static partial class StageCheck
         int? Upstream(int at)
         {
             if (stage.panels[at].listinfo.Find(static panel => panel.paneltype == PanelType.Warp_Out) is { } exit)
-                return Array.FindIndex(stage.panels, cell => cell.listinfo.Exists(panel => panel.paneltype == PanelType.Warp_In && panel.value == exit.value)) is >= 0 and var entrance ? entrance : null;
-            var sides = stage.isUseGravity && at < stage.DropDirs.Count ? [.. stage.DropDirs[at].Where(static side => side != DROP_DIR.List)] : new[] { DROP_DIR.U };
+                return Array.FindIndex(
+                    stage.panels,
+                    cell => cell.listinfo.Exists(panel => panel.paneltype == PanelType.Warp_In && panel.value == exit.value)) is >= 0 and var entrance
+                    ? entrance
+                    : null;
+            var sides = stage.isUseGravity && at < stage.DropDirs.Count
+                ? [.. stage.DropDirs[at].Where(static side => side != DROP_DIR.List)]
+                : new[] { DROP_DIR.U };
             return sides switch
             {
                 [DROP_DIR.U] => Beside(at, 0, -1),

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Works out goals that follow from the board: how much bread there is, how many cells jam can reach.</summary>
@@ -60,7 +58,8 @@ public static class StageGoals
     public static int CheckItemCnt(Stage stage, ItemType type) => stage.items.Count(item => item == type);
 
     /// <summary>How many cells can still be covered with jam.</summary>
-    public static int CheckNotJamBoard(Stage stage) => stage.panels.Count(static cell => cell.listinfo.Count > 0 && cell.listinfo.All(static panel => LetsJamIn(panel.paneltype)));
+    public static int CheckNotJamBoard(Stage stage) =>
+        stage.panels.Count(static cell => cell.listinfo.Count > 0 && cell.listinfo.All(static panel => LetsJamIn(panel.paneltype)));
 
     /// <summary>None for a goal that keeps what the stage says.</summary>
     private static int? CountOf(Stage stage, MissionInfo goal) => goal.type switch

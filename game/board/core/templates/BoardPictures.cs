@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>The pictures of the board and how large they are shown.</summary>
@@ -25,7 +23,9 @@ public static class BoardPictures
     /// <summary>One picture for each number of hits that are left.</summary>
     public static string[] Worn(string family, int most) => [.. Enumerable.Range(1, most).Select(left => $"board/{family}-{left}")];
 
-    /// <summary>The object of a look, below the piece or panel that it belongs to. Pieces leave a rim of floor around them, breathe and have living parts.</summary>
+    /// <summary>
+    /// The object of a look, below the piece or panel that it belongs to. Pieces leave a rim of floor around them, breathe and have living parts.
+    /// </summary>
     public static SceneObject NewLook(IEnumerable<string> pictures, float size = 1, bool breathes = false, IEnumerable<SceneObject>? parts = null)
     {
         var sprites = pictures.Select(Resources.Picture).ToList();

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>The parts that make pieces live. Places and sizes are those of the drawings, which are a hundred units wide.</summary>
@@ -30,7 +28,11 @@ internal static class LivingParts
         };
     }
 
-    public static SceneObject NewWheel() => new("Wheel", At(50, 50, 0.001f)) { new SpriteRenderer { Sprite = Resources.Picture("board/rainbow-wheel") }, new Turning { Speed = -24 } };
+    public static SceneObject NewWheel() => new("Wheel", At(50, 50, 0.001f))
+    {
+        new SpriteRenderer { Sprite = Resources.Picture("board/rainbow-wheel") },
+        new Turning { Speed = -24 },
+    };
 
     public static SceneObject NewSnore()
     {
@@ -52,7 +54,8 @@ internal static class LivingParts
     }
 
     /// <summary>A number in the middle of a dial.</summary>
-    public static SceneObject NewCounter(float x, float y) => new("Counter", At(x, y, -0.002f)) { new WorldLabel { Font = Fonts.Title, Size = 46 * LookPart.Unit, Color = Color.Hex("7B2D6B") } };
+    public static SceneObject NewCounter(float x, float y) =>
+        new("Counter", At(x, y, -0.002f)) { new WorldLabel { Font = Fonts.Title, Size = 46 * LookPart.Unit, Color = Color.Hex("7B2D6B") } };
 
     public static SceneObject NewShadow() => new("Shadow", At(50, 62, 0.05f)) { new SpriteRenderer { Sprite = Resources.Picture("board/shadow") } };
 

@@ -25,7 +25,10 @@ public sealed class PictureLook : BoardLook
         ["hit"] = new(0.3f, static (look, time) => Tween.Sequence()
             .Append(Tween.RotateLocal(look, 4, time * 0.2f)).Append(Tween.RotateLocal(look, -4, time * 0.3f))
             .Append(Tween.RotateLocal(look, 2, time * 0.25f)).Append(Tween.RotateLocal(look, 0, time * 0.25f)).On(look)),
-        ["break"] = new(0.18f, static (look, time) => Tween.Sequence().Append(Tween.Scale(look, 1.12f, time * 0.3f)).Append(Tween.Scale(look, 0, time * 0.7f).Ease(Ease.InQuad)).On(look)),
+        ["break"] = new(
+            0.18f,
+            static (look, time) =>
+                Tween.Sequence().Append(Tween.Scale(look, 1.12f, time * 0.3f)).Append(Tween.Scale(look, 0, time * 0.7f).Ease(Ease.InQuad)).On(look)),
         ["jump"] = new(0.5f, static (look, time) => Tween.Sequence()
             .Append(Tween.ScaleY(look, 0.75f, time * 0.2f)).Append(Tween.ScaleY(look, 1.2f, time * 0.4f)).Append(Tween.ScaleY(look, 1, time * 0.4f)).On(look)),
         ["eat"] = new(0.45f, static (look, time) => Tween.Scale(look, new Vector3(1.25f, 0.85f, 1), time / 4).Loop(4, backAndForth: true)),

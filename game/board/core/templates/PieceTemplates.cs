@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 using static Velvet.BoardCore.BoardPictures;
 using static Velvet.BoardCore.LivingParts;
 
@@ -24,23 +23,59 @@ public static class PieceTemplates
     private static readonly Row[] Rows =
     [
         new(ItemType.Normal, static () => new NormalItem { DestoryScore = 20 }, Coloured("jelly")) { Parts = static () => [NewLids(50, 50, 1, onJelly: true)] },
-        new(ItemType.Butterfly, static () => new ButterFlyItem { DestoryScore = SpecialScore, CreateScore = 40 }, Coloured("butterfly-body")) { Parts = static () => [NewWings(), NewLids(50, 43, 0.68f)] },
-        new(ItemType.Line_X, static () => new LineXItem { DestoryScore = SpecialScore, CreateScore = 60 }, Coloured("line-x")) { Parts = static () => [NewLids(50, 49.5f, 0.66f, onJelly: true)] },
-        new(ItemType.Line_Y, static () => new LineYItem { DestoryScore = SpecialScore, CreateScore = 60 }, Coloured("line-y")) { Parts = static () => [NewLids(50, 48, 0.66f, onJelly: true)] },
-        new(ItemType.Line_C, static () => new LineCItem { DestoryScore = SpecialScore, CreateScore = 100 }, Coloured("line-cross")) { Parts = static () => [NewLids(50, 49, 0.64f, onJelly: true)] },
-        new(ItemType.Bomb, static () => new BombItem { DestoryScore = SpecialScore, CreateScore = 100 }, Coloured("bomb")) { Parts = static () => [NewLids(46, 57, 0.52f, onJelly: true), NewFuse(86, 15, 12.5f)] },
-        new(ItemType.Rainbow, static () => new RainbowItem { DestoryScore = SpecialScore, CreateScore = 200, Match = false }, "board/rainbow-star") { Parts = static () => [NewWheel()] },
+        new(ItemType.Butterfly, static () => new ButterFlyItem { DestoryScore = SpecialScore, CreateScore = 40 }, Coloured("butterfly-body"))
+        {
+            Parts = static () => [NewWings(), NewLids(50, 43, 0.68f)],
+        },
+        new(ItemType.Line_X, static () => new LineXItem { DestoryScore = SpecialScore, CreateScore = 60 }, Coloured("line-x"))
+        {
+            Parts = static () => [NewLids(50, 49.5f, 0.66f, onJelly: true)],
+        },
+        new(ItemType.Line_Y, static () => new LineYItem { DestoryScore = SpecialScore, CreateScore = 60 }, Coloured("line-y"))
+        {
+            Parts = static () => [NewLids(50, 48, 0.66f, onJelly: true)],
+        },
+        new(ItemType.Line_C, static () => new LineCItem { DestoryScore = SpecialScore, CreateScore = 100 }, Coloured("line-cross"))
+        {
+            Parts = static () => [NewLids(50, 49, 0.64f, onJelly: true)],
+        },
+        new(ItemType.Bomb, static () => new BombItem { DestoryScore = SpecialScore, CreateScore = 100 }, Coloured("bomb"))
+        {
+            Parts = static () => [NewLids(46, 57, 0.52f, onJelly: true), NewFuse(86, 15, 12.5f)],
+        },
+        new(ItemType.Rainbow, static () => new RainbowItem { DestoryScore = SpecialScore, CreateScore = 200, Match = false }, "board/rainbow-star")
+        {
+            Parts = static () => [NewWheel()],
+        },
         new(ItemType.Donut, static () => new DonutItem { DestoryScore = SpecialScore, Match = false, ArountBrust = true }, "board/donut"),
         new(ItemType.Spiral, static () => new SpiralItem { DestoryScore = SpecialScore, Match = false, ArountBrust = true }, "board/spiral"),
-        new(ItemType.JellyBear, static () => new JellyBearItem { DestoryScore = SpecialScore }, Coloured("jelly-bear")) { Parts = static () => [NewLids(50, 35, 0.95f)] },
-        new(ItemType.TimeBomb, static () => new TimeBombItem { DestoryScore = SpecialScore }, [.. Coloured("time-bomb"), .. Coloured("time-bomb-hot")]) { Parts = static () => [NewFuse(68, 10, 9.5f), NewCounter(50, 57.5f)] },
+        new(ItemType.JellyBear, static () => new JellyBearItem { DestoryScore = SpecialScore }, Coloured("jelly-bear"))
+        {
+            Parts = static () => [NewLids(50, 35, 0.95f)],
+        },
+        new(ItemType.TimeBomb, static () => new TimeBombItem { DestoryScore = SpecialScore }, [.. Coloured("time-bomb"), .. Coloured("time-bomb-hot")])
+        {
+            Parts = static () => [NewFuse(68, 10, 9.5f), NewCounter(50, 57.5f)],
+        },
         new(ItemType.Mystery, static () => new MysteryItem { DestoryScore = SpecialScore, HaveNextItem = true }, Coloured("mystery")),
         new(ItemType.Chameleon, static () => new ChameleonItem { DestoryScore = SpecialScore }, Coloured("chameleon")),
-        new(ItemType.JellyMon, static () => new JellyMon { DestoryScore = SpecialScore, m_Brust = false }, [.. Coloured("jelly-monster"), .. Coloured("jelly-monster-full")]),
-        new(ItemType.Ghost, static () => new GhostItem { DestoryScore = SpecialScore, Match = false }, "board/ghost", "board/ghost-awake") { Parts = static () => [NewSnore()] },
-        new(ItemType.Key, static () => new KeyItem { DestoryScore = SpecialScore }, Coloured("key")) { Parts = static () => [NewLids(50, 31.5f, 0.6f, onJelly: true)] },
+        new(
+            ItemType.JellyMon,
+            static () => new JellyMon { DestoryScore = SpecialScore, m_Brust = false },
+            [.. Coloured("jelly-monster"), .. Coloured("jelly-monster-full")]),
+        new(ItemType.Ghost, static () => new GhostItem { DestoryScore = SpecialScore, Match = false }, "board/ghost", "board/ghost-awake")
+        {
+            Parts = static () => [NewSnore()],
+        },
+        new(ItemType.Key, static () => new KeyItem { DestoryScore = SpecialScore }, Coloured("key"))
+        {
+            Parts = static () => [NewLids(50, 31.5f, 0.6f, onJelly: true)],
+        },
         new(ItemType.BonusCross, static () => new BonusCrossItem { DestoryScore = SpecialScore, Match = false, Switch = false }, "board/bonus-cross"),
-        new(ItemType.BonusBomb, static () => new BonusBombItem { DestoryScore = SpecialScore, Match = false, Switch = false }, "board/bonus-bomb") { Parts = static () => [NewFuse(86, 15, 12.5f)] },
+        new(ItemType.BonusBomb, static () => new BonusBombItem { DestoryScore = SpecialScore, Match = false, Switch = false }, "board/bonus-bomb")
+        {
+            Parts = static () => [NewFuse(86, 15, 12.5f)],
+        },
         Food(ItemType.Misson_Food1, "strawberry-cake"),
         Food(ItemType.Misson_Food2, "chocolate"),
         Food(ItemType.Misson_Food3, "mint-cake"),
@@ -58,7 +93,8 @@ public static class PieceTemplates
         foreach (var row in Rows) Templates.Register(row.Path, () => Build(row));
     }
 
-    private static Row Food(ItemType kind, string name) => new(kind, static () => new FoodItem { DestoryScore = SpecialScore, Match = false, m_Brust = false }, "board/food-" + name);
+    private static Row Food(ItemType kind, string name) =>
+        new(kind, static () => new FoodItem { DestoryScore = SpecialScore, Match = false, m_Brust = false }, "board/food-" + name);
 
     private static SceneObject Build(Row row)
     {

@@ -5,16 +5,16 @@ namespace Velvet.BoardCore;
 /// <summary>Jelly bears climb against the fall, and leave where nothing falls in.</summary>
 public sealed class BearJumpStep() : AnimatedStep(StepType.BearSpawn)
 {
-    private readonly HashSet<Item> Bears = [];
+    private readonly HashSet<Item> bears = [];
 
     protected override void Start()
     {
-        Bears.Clear();
+        bears.Clear();
         var isOver = MatchMgr.m_CSD.isBearMission && MissionMgr.GetMissionLeftCnt(MissionKind.Bear) < 1;
         foreach (var cell in MatchMgr.m_ListBoard)
         {
             // One that has just climbed may be met again in its new cell.
-            if (cell.m_Item is not JellyBearItem bear || !Bears.Add(bear)) continue;
+            if (cell.m_Item is not JellyBearItem bear || !bears.Add(bear)) continue;
             if (isOver) Leave(cell, bear);
             else if (cell.IsPanelItemDrop) Climb(cell, bear);
         }

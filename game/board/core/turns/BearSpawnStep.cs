@@ -1,25 +1,24 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
 /// <summary>Puts a new jelly bear on one of its starts, at most one a move.</summary>
 public sealed class BearSpawnStep() : AnimatedStep(StepType.Mission)
 {
-    private int Bear_Interval;
+    private int bearInterval;
 
     public override void Step_Init()
     {
         base.Step_Init();
-        Bear_Interval = 0;
+        bearInterval = 0;
     }
 
     protected override void Start()
     {
         var stage = MatchMgr.m_CSD;
         if (Board.m_ListBearStartPanel.Count == 0 || stage.isBearMission && MissionMgr.GetMissionLeftCnt(MissionKind.Bear) < 1) return;
-        if (JellyBearItem.m_Count >= stage.Bear_MaxExist || ++Bear_Interval < stage.Bear_Interval) return;
-        Bear_Interval = 0;
+        if (JellyBearItem.m_Count >= stage.Bear_MaxExist || ++bearInterval < stage.Bear_Interval) return;
+        bearInterval = 0;
         if (ChooseStart() is { } cell) Run(Appear(cell));
     }
 

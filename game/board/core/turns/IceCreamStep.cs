@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Lets ice cream spread to one piece beside it when none of it was hit.</summary>
@@ -7,12 +5,12 @@ public sealed class IceCreamStep : BaseStep
 {
     private static readonly SQR_DIR[] Order = [SQR_DIR.TOP, SQR_DIR.BOTTOM, SQR_DIR.LEFT, SQR_DIR.RIGHT];
 
-    private int IceCream_Interval;
-    private int IceCreamCreator_Interval;
+    private int iceCreamInterval;
+    private int iceCreamCreatorInterval;
 
     public override void Step_Init()
     {
-        (IceCream_Interval, IceCreamCreator_Interval) = (0, 0);
+        (iceCreamInterval, iceCreamCreatorInterval) = (0, 0);
         IceCreamPanel.m_IceCreamBrust = false;
     }
 
@@ -25,12 +23,12 @@ public sealed class IceCreamStep : BaseStep
 
     private bool IsDue()
     {
-        if (IceCreamPanel.m_Count > 0) IceCream_Interval++;
-        if (IceCreamCreatorPanel.m_Count > 0) IceCreamCreator_Interval++;
+        if (IceCreamPanel.m_Count > 0) iceCreamInterval++;
+        if (IceCreamCreatorPanel.m_Count > 0) iceCreamCreatorInterval++;
         var stage = MatchMgr.m_CSD;
-        var due = IceCreamPanel.m_Count > 0 && IceCream_Interval >= stage.IceCream_Interval
-            || IceCreamCreatorPanel.m_Count > 0 && IceCreamCreator_Interval >= stage.IceCreamCreator_Interval;
-        if (due) (IceCream_Interval, IceCreamCreator_Interval) = (0, 0);
+        var due = IceCreamPanel.m_Count > 0 && iceCreamInterval >= stage.IceCream_Interval
+            || IceCreamCreatorPanel.m_Count > 0 && iceCreamCreatorInterval >= stage.IceCreamCreator_Interval;
+        if (due) (iceCreamInterval, iceCreamCreatorInterval) = (0, 0);
         return due;
     }
 

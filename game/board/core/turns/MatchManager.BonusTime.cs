@@ -1,6 +1,5 @@
 using System.Collections;
 using gemRound;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
@@ -10,27 +9,27 @@ public sealed partial class MatchManager
     /// <summary>In units a second.</summary>
     private const float HopSpeed = 7;
 
-    private Routine? StartBonusTime;
+    private Routine? startBonusTime;
 
     /// <summary>Bonus pieces on their way.</summary>
-    private int CreateCnt;
+    private int createCnt;
 
     /// <summary>Begins when the word of praise leaves.</summary>
     public void BonusTime()
     {
         GameManager.RemainingMove = m_CSD.LimitMove;
-        CreateCnt = 0;
-        StartBonusTime = StartRoutine(Co_BonusTime());
+        createCnt = 0;
+        startBonusTime = StartRoutine(CoBonusTime());
     }
 
     /// <summary>Skips the rest; what it would have brought is paid all the same.</summary>
     public void StopBonusTime()
     {
-        StopRoutine(StartBonusTime);
+        StopRoutine(startBonusTime);
         SetMatchState(MatchState.GameClear);
     }
 
-    private IEnumerator Co_BonusTime()
+    private IEnumerator CoBonusTime()
     {
         if (IsShowComboText) yield return Wait.Seconds(0.5f);
         var remain = m_CSD.LimitMove;
@@ -53,10 +52,10 @@ public sealed partial class MatchManager
             }
             else
             {
-                yield return Co_AllBrustSpecialPiece();
+                yield return CoAllBrustSpecialPiece();
             }
         }
-        yield return Co_AllBrustSpecialPiece();
+        yield return CoAllBrustSpecialPiece();
         SetMatchState(MatchState.GameClear);
     }
 
@@ -67,7 +66,8 @@ public sealed partial class MatchManager
         SoundManager.StopBGM(useFade: true, fadetime: 0.3f);
         foreach (var row in m_ListBoard.Chunk(MatchDefine.MaxX))
         {
-            foreach (var item in row.Select(static cell => cell.m_Item).OfType<Item>()) Tween.Scale(item.Look.Transform, 1.5f, 0.1f).Loop(2, backAndForth: true);
+            foreach (var item in row.Select(static cell => cell.m_Item).OfType<Item>())
+                Tween.Scale(item.Look.Transform, 1.5f, 0.1f).Loop(2, backAndForth: true);
             yield return Wait.Seconds(0.05f);
         }
         yield return Wait.Seconds(0.6f);
@@ -86,19 +86,19 @@ public sealed partial class MatchManager
 
     private IEnumerator CreateBonusItem(Board board)
     {
-        CreateCnt++;
+        createCnt++;
         SoundManager.PlayEffect("move_make", false, 1);
         yield return UI_ThreeMatch.Instance.Co_BonusTimeEffect(board, false);
         EffectManager.Instance.ItemChangeEffect(board.GetBoardPos());
         EffectManager.Instance.PounderEffect(board.GetBoardPos(), ColorType.None);
         yield return Wait.Seconds(0.1f);
         board.GenItem(RandomSource.Range(0, 10) < 3 ? ItemType.BonusBomb : ItemType.BonusCross, score: true);
-        CreateCnt--;
+        createCnt--;
     }
 
-    private IEnumerator Co_AllBrustSpecialPiece()
+    private IEnumerator CoAllBrustSpecialPiece()
     {
-        while (CreateCnt > 0) yield return null;
+        while (createCnt > 0) yield return null;
         while (GetSpecialItem() is { } cell)
         {
             cell.Brust(false, 0, true, true, ItemType.None);

@@ -11,8 +11,8 @@ public sealed partial class MatchManager
     [Names<SoundClip>]
     private static readonly string[] ComboSounds = ["combo1", "combo2", "combo3", "combo4"];
 
-    private bool BonusTime10ComboAddBlock;
-    private bool BonusTime20ComboAddBlock;
+    private bool bonusTime10ComboAddBlock;
+    private bool bonusTime20ComboAddBlock;
 
     /// <summary>Waves of matches in this turn, and one.</summary>
     [Fresh] public int ComboCnt { get; private set; } = 1;
@@ -44,14 +44,14 @@ public sealed partial class MatchManager
         if (m_MatchState == MatchState.Playing) ComboCnt++;
         if (m_MatchState != MatchState.BonusTime) return;
         ComboCntForBonusTime++;
-        if (ComboCntForBonusTime == 11 && !BonusTime10ComboAddBlock)
+        if (ComboCntForBonusTime == 11 && !bonusTime10ComboAddBlock)
         {
-            (BonusTime10ComboAddBlock, m_CrazyColorProb) = (true, 0);
+            (bonusTime10ComboAddBlock, m_CrazyColorProb) = (true, 0);
             AddAppearColor();
         }
-        else if (ComboCntForBonusTime == 21 && BonusTime10ComboAddBlock && !BonusTime20ComboAddBlock)
+        else if (ComboCntForBonusTime == 21 && bonusTime10ComboAddBlock && !bonusTime20ComboAddBlock)
         {
-            BonusTime20ComboAddBlock = true;
+            bonusTime20ComboAddBlock = true;
             AddAppearColor();
         }
     }
@@ -95,12 +95,13 @@ public sealed partial class MatchManager
     {
         foreach (var cell in m_ListBoard)
         {
-            if (cell is { IsItemExist: false, IsPanelItemExist: true, m_DefaultPanel: not null }) cell.GenItem(stage.items[cell.Index], stage.colors[cell.Index]);
+            if (cell is { IsItemExist: false, IsPanelItemExist: true, m_DefaultPanel: not null })
+                cell.GenItem(stage.items[cell.Index], stage.colors[cell.Index]);
         }
         yield return Wait.FixedInterval;
         // A cell that no colour suits keeps its last one, and the next round looks again.
         for (var round = 0; round < MatchDefine.Cells && MatchsCheckAndChange(stage); round++) { }
-        start_Shuffling();
+        StartShuffling();
     }
 
     private bool MatchsCheckAndChange(Stage stage)

@@ -1,6 +1,5 @@
 using System.Collections;
 using gemRound;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
@@ -23,26 +22,28 @@ public sealed partial class MatchManager
 
     public IEnumerator Co_Continue_BonusItem(int continueType, Action complete)
     {
-        if (continueType >= 1 && GetNormalItemBoard() is { } bomb) yield return Co_CreateSpecailItem(bomb, ItemType.Bomb, ColorType.Rnd);
-        if (continueType >= 2 && GetNormalItemBoard() is { } rainbow) yield return Co_CreateSpecailItem(rainbow, ItemType.Rainbow, ColorType.None);
+        if (continueType >= 1 && GetNormalItemBoard() is { } bomb) yield return CoCreateSpecailItem(bomb, ItemType.Bomb, ColorType.Rnd);
+        if (continueType >= 2 && GetNormalItemBoard() is { } rainbow) yield return CoCreateSpecailItem(rainbow, ItemType.Rainbow, ColorType.None);
         complete();
     }
 
     /// <summary>Gives pieces on cells that the stage does not need; <paramref name="complete"/> learns where, and the pieces come after the delay.</summary>
-    public void AD_BonusItem(Action<List<Vector3>> complete, float delay, ItemType[] kinds, ColorType[] colors) => StartRoutine(Co_AD_BonusItem(complete, delay, kinds, colors));
+    public void AD_BonusItem(Action<List<Vector3>> complete, float delay, ItemType[] kinds, ColorType[] colors) =>
+        StartRoutine(CoADBonusItem(complete, delay, kinds, colors));
 
-    private IEnumerator Co_AD_BonusItem(Action<List<Vector3>> complete, float delay, ItemType[] kinds, ColorType[] colors)
+    private IEnumerator CoADBonusItem(Action<List<Vector3>> complete, float delay, ItemType[] kinds, ColorType[] colors)
     {
         List<(Board Cell, int Request)> chosen = [];
         for (var i = 0; i < kinds.Length; i++)
         {
-            var free = GiftSteps().Select(cells => cells.FindAll(cell => !m_CSD.focus.Contains(cell.Index) && !chosen.Exists(other => other.Cell == cell))).FirstOrDefault(static cells => cells.Count > 0);
+            var free = GiftSteps().Select(cells => cells.FindAll(cell => !m_CSD.focus.Contains(cell.Index) && !chosen.Exists(other => other.Cell == cell)))
+                .FirstOrDefault(static cells => cells.Count > 0);
             if (free is null) JxDebug.LogError("GetItemBoard is NULL. Can NOT Add AdBonus.");
             else chosen.Add((free[RandomSource.Range(0, free.Count)], i));
         }
         complete([.. chosen.Select(static gift => gift.Cell.GetBoardPos())]);
         yield return Wait.Seconds(delay);
-        foreach (var (cell, request) in chosen) yield return Co_CreateSpecailItem(cell, kinds[request], colors[request]);
+        foreach (var (cell, request) in chosen) yield return CoCreateSpecailItem(cell, kinds[request], colors[request]);
         SetStep(StepType.Matching);
     }
 
@@ -55,7 +56,7 @@ public sealed partial class MatchManager
         if (!MissionManager.Instance.List_MsInfo_PC.Exists(static goal => goal.kind == MissionKind.TimeBomb)) yield return GetItemBoards<TimeBombItem>();
     }
 
-    private static IEnumerator Co_CreateSpecailItem(Board board, ItemType type, ColorType color)
+    private static IEnumerator CoCreateSpecailItem(Board board, ItemType type, ColorType color)
     {
         EffectManager.Instance.ItemChangeEffect(board.GetBoardPos());
         yield return Wait.Seconds(0.1f);

@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
@@ -11,26 +10,26 @@ public sealed partial class MatchManager
     private static readonly (SQR_DIR To, SQR_DIR Back)[] HintOrder =
         [(SQR_DIR.TOP, SQR_DIR.BOTTOM), (SQR_DIR.LEFT, SQR_DIR.RIGHT), (SQR_DIR.BOTTOM, SQR_DIR.TOP), (SQR_DIR.RIGHT, SQR_DIR.LEFT)];
 
-    private readonly List<Item> List_HintItem = [];
-    private readonly List<Item> List_FocusItem = [];
+    private readonly List<Item> listHintItem = [];
+    private readonly List<Item> listFocusItem = [];
 
-    public bool m_HintOffer => List_HintItem.Count > 0;
-    public bool m_IsFocus => List_FocusItem.Count > 0;
+    public bool m_HintOffer => listHintItem.Count > 0;
+    public bool m_IsFocus => listFocusItem.Count > 0;
 
     /// <summary>Shows a move, the best that is found.</summary>
     public void HintOffer()
     {
-        if (!m_HintOffer) ShowPulsing(List_HintItem, GetHintBoard(), 1.12f, 0.4f);
+        if (!m_HintOffer) ShowPulsing(listHintItem, GetHintBoard(), 1.12f, 0.4f);
     }
 
-    public void HintInit() => Calm(List_HintItem);
+    public void HintInit() => Calm(listHintItem);
 
     /// <summary>Shows the pieces that the stage is about.</summary>
-    public void FocusShow() => ShowPulsing(List_FocusItem, m_CSD.focus.Select(index => m_ListBoard[index]), 1.3f, 0.7f);
+    public void FocusShow() => ShowPulsing(listFocusItem, m_CSD.focus.Select(index => m_ListBoard[index]), 1.3f, 0.7f);
 
-    public void FocusInit() => Calm(List_FocusItem);
+    public void FocusInit() => Calm(listFocusItem);
 
-    public bool FocusContainsItem<T>() where T : Item => List_FocusItem.Exists(static item => item is T);
+    public bool FocusContainsItem<T>() where T : Item => listFocusItem.Exists(static item => item is T);
 
     /// <summary>The piece to move with those that it would match, or the two of a combination; empty without a move.</summary>
     public List<Board> GetHintBoard()

@@ -1,6 +1,5 @@
 using System.Collections;
 using gemRound;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
@@ -13,8 +12,8 @@ public sealed partial class MatchManager
     private static readonly (SQR_DIR To, SQR_DIR Back)[] Neighbours =
         [(SQR_DIR.TOP, SQR_DIR.BOTTOM), (SQR_DIR.BOTTOM, SQR_DIR.TOP), (SQR_DIR.LEFT, SQR_DIR.RIGHT), (SQR_DIR.RIGHT, SQR_DIR.LEFT)];
 
-    private readonly List<Board> li_board_x = [];
-    private readonly List<Board> li_board_y = [];
+    private readonly List<Board> liBoardX = [];
+    private readonly List<Board> liBoardY = [];
 
     /// <summary>True when no move exists.</summary>
     public bool ShufflingCheck() => !m_ListBoard.Exists(cell => GetCanSwitching(cell).Count > 0);
@@ -24,7 +23,8 @@ public sealed partial class MatchManager
     {
         if (!bd.IsNowItemSwitch) return [];
         List<Board> moves = [];
-        if (bd.IsNowItemMatch) moves.AddRange(Neighbours.Where(side => IsPossibleMatch(bd[side.To], bd.m_Item!.m_Color, side.Back)).Select(side => bd[side.To]!));
+        if (bd.IsNowItemMatch)
+            moves.AddRange(Neighbours.Where(side => IsPossibleMatch(bd[side.To], bd.m_Item!.m_Color, side.Back)).Select(side => bd[side.To]!));
         if (moves.Count == 0) moves.AddRange(Neighbours.Where(side => IsPossibleCombin(bd, bd[side.To])).Select(side => bd[side.To]!));
         return moves;
     }
@@ -33,18 +33,19 @@ public sealed partial class MatchManager
     public bool IsPossibleMatch(Board? bd, ColorType color, SQR_DIR exception) => GetPossibleMatch(bd, color, exception).Count > 0;
 
     public static bool IsPossibleCombin(Board? a, Board? b) =>
-        a is { IsNowItemSwitch: true } && b is { IsNowItemSwitch: true } && (a.m_Item!.CheckCombine(b.m_Item!.m_ItemType) || b.m_Item.CheckCombine(a.m_Item.m_ItemType));
+        a is { IsNowItemSwitch: true } && b is { IsNowItemSwitch: true }
+            && (a.m_Item!.CheckCombine(b.m_Item!.m_ItemType) || b.m_Item.CheckCombine(a.m_Item.m_ItemType));
 
     /// <summary>The cells that such a piece would match with. The list is used again by the next call.</summary>
     private List<Board> GetPossibleMatch(Board? bd, ColorType color, SQR_DIR exception)
     {
-        li_board_x.Clear();
-        li_board_y.Clear();
-        if (bd is not { IsNowItemSwitch: true }) return li_board_x;
-        Look(li_board_x, SQR_DIR.LEFT, SQR_DIR.RIGHT);
-        Look(li_board_y, SQR_DIR.TOP, SQR_DIR.BOTTOM);
-        li_board_x.AddRange(li_board_y);
-        return li_board_x;
+        liBoardX.Clear();
+        liBoardY.Clear();
+        if (bd is not { IsNowItemSwitch: true }) return liBoardX;
+        Look(liBoardX, SQR_DIR.LEFT, SQR_DIR.RIGHT);
+        Look(liBoardY, SQR_DIR.TOP, SQR_DIR.BOTTOM);
+        liBoardX.AddRange(liBoardY);
+        return liBoardX;
 
         void Look(List<Board> line, SQR_DIR one, SQR_DIR other)
         {
@@ -55,12 +56,12 @@ public sealed partial class MatchManager
     }
 
     /// <summary>Makes sure that a fresh board has a move.</summary>
-    private void start_Shuffling()
+    private void StartShuffling()
     {
         if (!RepaintUntilMove()) FailShuffling();
     }
 
-    private IEnumerator Co_Shuffling()
+    private IEnumerator CoShuffling()
     {
         UI_ThreeMatch.Instance.ShufflingText();
         foreach (var item in PlainItems()) Tween.Scale(item.Transform, 0, ShuffleTime);

@@ -4,7 +4,6 @@ using Match3;
 using Popup;
 using Velvet.App;
 using Velvet.Measuring;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
@@ -21,7 +20,8 @@ public sealed partial class MatchManager : ILevelEngine
     private const int LastLessonPage = 10;
 
     public IReadOnlyList<LevelGoal> Goals =>
-        [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) => new LevelGoal(GoalItem.PictureOf(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
+        [.. MissionManager.Instance.List_MsInfo_UI.Select((goal, i) =>
+            new LevelGoal(GoalItem.PictureOf(goal.kind), int.Max(0, goal.count), m_CSD.missionInfo[i].count))];
 
     public int WinBonus => BonusFor(m_CSD.LimitMove);
     public int? MovesLeft => m_CSD?.LimitMove;
@@ -67,7 +67,9 @@ public sealed partial class MatchManager : ILevelEngine
 
     /// <summary>The goals of a stage that does not run.</summary>
     internal static IReadOnlyList<LevelGoal> PreviewGoals(int level) =>
-        DataManager.LoadLevelStage(level) is { } stage ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalItem.PictureOf(goal.kind), goal.count, goal.count))] : [];
+        DataManager.LoadLevelStage(level) is { } stage
+            ? [.. stage.missionInfo.Select(static goal => new LevelGoal(GoalItem.PictureOf(goal.kind), goal.count, goal.count))]
+            : [];
 
     /// <summary>The board comes and tells its goals as soon as the player sees it; play begins when they have gone.</summary>
     private void ShowGoals()
@@ -135,20 +137,34 @@ public sealed partial class MatchManager : ILevelEngine
 
     private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(BonusFor(GameManager.RemainingMove));
 
-    public void Report(Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button) => Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, status, button);
+    public void Report(Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button) =>
+        Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, status, button);
 
     /// <summary>Tells that a booster was used.</summary>
-    public void Report(CashItem booster) => Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._action, default, Feature_LEVEL_TRACKING.TRACKING_BUTTON._use_booster, booster switch
-    {
-        CashItem.Hammer => Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME._hammer,
-        CashItem.Bomb => Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME._cross,
-        _ => Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME._thunder,
-    });
+    public void Report(CashItem booster) =>
+        Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._action, default, Feature_LEVEL_TRACKING.TRACKING_BUTTON._use_booster, booster switch
+        {
+            CashItem.Hammer => Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME._hammer,
+            CashItem.Bomb => Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME._cross,
+            _ => Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME._thunder,
+        });
 
-    private void Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE type, Feature_LEVEL_TRACKING.TRACKING_STATUS status, Feature_LEVEL_TRACKING.TRACKING_BUTTON button = default, Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME booster = default)
+    private void Measure(
+        Feature_LEVEL_TRACKING.TRACKING_TYPE type,
+        Feature_LEVEL_TRACKING.TRACKING_STATUS status,
+        Feature_LEVEL_TRACKING.TRACKING_BUTTON button = default,
+        Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME booster = default)
     {
         var moves = type == Feature_LEVEL_TRACKING.TRACKING_TYPE._action ? m_CSD.LimitMove : GameManager.RemainingMove;
-        AppEventTracker.LogEventLevelStatus(m_StageIndex, type, status, button, booster, PlayerData.current?.match3Data.turnPlay ?? 0, moves, GameManager.Instance.startTime.ToLocalTime());
+        AppEventTracker.LogEventLevelStatus(
+            m_StageIndex,
+            type,
+            status,
+            button,
+            booster,
+            PlayerData.current?.match3Data.turnPlay ?? 0,
+            moves,
+            GameManager.Instance.startTime.ToLocalTime());
     }
 
     private void GameFail()

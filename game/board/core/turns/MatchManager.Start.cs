@@ -1,5 +1,4 @@
 using gemRound;
-using Velvet.Popups;
 
 namespace Velvet.BoardCore;
 
@@ -30,7 +29,7 @@ public sealed partial class MatchManager
         PlayMusic();
         m_CSD = stage;
         if (!stage.isUseGravity) stage.CreateGravity();
-        foreach (var step in Enum.GetValues<StepType>()) m_DicStep[step].Step_Init();
+        foreach (var step in Enum.GetValues<StepType>()) dicStep[step].Step_Init();
         VariableInit();
         ItemManager.Instance.Init();
         UI_ThreeMatch.Instance.UI_Init();
@@ -59,10 +58,10 @@ public sealed partial class MatchManager
 
     private void VariableInit()
     {
-        (ComboCnt, ComboCntForBonusTime, BonusTime10ComboAddBlock, BonusTime20ComboAddBlock) = (1, 1, false, false);
+        (ComboCnt, ComboCntForBonusTime, bonusTime10ComboAddBlock, bonusTime20ComboAddBlock) = (1, 1, false, false);
         (GameScore, isSwitching, isWon) = (0, false, false);
         StopAllRoutines();
-        m_Step = null;
+        step = null;
         AbilityManager.Instance.StopAllRoutines();
         m_TouchState = TouchState.Switching;
         Item.SwitchStart = false;
@@ -164,6 +163,7 @@ public sealed partial class MatchManager
         BottomEmptyCnt = Enumerable.Range(0, MatchDefine.MaxY).Reverse().TakeWhile(IsEmptyRow).Count();
         if (TopEmptyCnt == MatchDefine.MaxY) (TopEmptyCnt, BottomEmptyCnt) = (0, 0);
 
-        bool IsEmptyRow(int y) => m_ListBoard.GetRange(y * MatchDefine.MaxX, MatchDefine.MaxX).TrueForAll(static cell => cell.GetPanel(PanelType.Default_Empty) is not null);
+        bool IsEmptyRow(int y) =>
+            m_ListBoard.GetRange(y * MatchDefine.MaxX, MatchDefine.MaxX).TrueForAll(static cell => cell.GetPanel(PanelType.Default_Empty) is not null);
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class MatchManager
         }
         isSwitching = true;
         (Item.Swap_A, Item.Swap_B) = (A, B);
-        StartRoutine(Co_Switching(A, B));
+        StartRoutine(CoSwitching(A, B));
     }
 
     /// <summary>One of two pieces is held fast, so they only swing towards each other.</summary>
@@ -46,7 +46,7 @@ public sealed partial class MatchManager
         B.Look.Push(-way);
     }
 
-    private IEnumerator Co_Switching(Item A, Item B)
+    private IEnumerator CoSwitching(Item A, Item B)
     {
         var (home, away) = (A.m_Board, B.m_Board);
         SoundManager.PlayEffect("blockchange", false, 1);

@@ -3,7 +3,7 @@ namespace Velvet.BoardCore;
 /// <summary>Drives a level: it owns the cells, sets up stages, and runs the current step of the turn.</summary>
 public sealed partial class MatchManager : Component
 {
-    private readonly Dictionary<StepType, BaseStep> m_DicStep = new()
+    private readonly Dictionary<StepType, BaseStep> dicStep = new()
     {
         [StepType.Wait] = new WaitStep(),
         [StepType.Shuffling] = new ShufflingStep(),
@@ -20,7 +20,7 @@ public sealed partial class MatchManager : Component
         [StepType.Fail] = new FailStep(),
     };
 
-    private BaseStep? m_Step;
+    private BaseStep? step;
 
     static MatchManager() => World.OnReset(static () => SwitchingApply = null);
 
@@ -68,8 +68,8 @@ public sealed partial class MatchManager : Component
     public void SetStep(StepType step)
     {
         m_StepType = step;
-        m_Step = m_DicStep[step];
-        m_Step.Step_Play();
+        this.step = dicStep[step];
+        this.step.Step_Play();
     }
 
     /// <summary>Something has changed on the board: cascades may follow.</summary>
@@ -84,7 +84,7 @@ public sealed partial class MatchManager : Component
         switch (state)
         {
             case MatchState.Playing: SetStep(StepType.Matching); break;
-            case MatchState.Shuffling: StartRoutine(Co_Shuffling()); break;
+            case MatchState.Shuffling: StartRoutine(CoShuffling()); break;
             case MatchState.BonusTime: AnnounceBonusTime(); break;
             case MatchState.GameClear: GameClear(); break;
             case MatchState.GameFail: GameFail(); break;
@@ -107,5 +107,5 @@ public sealed partial class MatchManager : Component
         for (var i = 0; i < MatchDefine.Cells; i++) m_ListBoard.Add(Templates.Copy(CellTemplate, GameField.Transform).Get<Board>()!);
     }
 
-    protected override void OnFrame() => m_Step?.Step_Process();
+    protected override void OnFrame() => step?.Step_Process();
 }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Finds matches, the rarest shape first, and says which special each one makes.</summary>
@@ -20,8 +18,8 @@ public sealed partial class MatchingStep
     private const float LineDelay = 0.1f;
 
     // Partners of the examined cell, without itself.
-    private readonly List<Board> list_x = [];
-    private readonly List<Board> list_y = [];
+    private readonly List<Board> listX = [];
+    private readonly List<Board> listY = [];
     private readonly List<Board> match = [];
 
     /// <summary>Looks around every cell that has changed, then bursts all that matches.</summary>
@@ -33,9 +31,9 @@ public sealed partial class MatchingStep
             {
                 if (cell is not { m_MatchingCheck: true, m_DropAnim: false, m_ItemBrusting: false, IsNowItemMatch: true } || !Matches(cell, shape)) continue;
                 match.Clear();
-                match.AddRange(list_x);
+                match.AddRange(listX);
                 match.Add(cell);
-                match.AddRange(list_y);
+                match.AddRange(listY);
                 Board? special = null;
                 if (makes == ItemType.None) cell.m_NextItemType = ItemType.None;
                 else if ((special = PlaceFor(cell)) is not null) special.m_NextItemType = makes;
@@ -56,26 +54,26 @@ public sealed partial class MatchingStep
     {
         if (shape == ItemType.Butterfly)
         {
-            list_y.Clear();
-            cell.FindMatchesSquare(list_x);
-            return list_x.Count == 3;
+            listY.Clear();
+            cell.FindMatchesSquare(listX);
+            return listX.Count == 3;
         }
-        cell.FindMatchesHorizontal(list_x);
-        cell.FindMatchesVertical(list_y);
+        cell.FindMatchesHorizontal(listX);
+        cell.FindMatchesVertical(listY);
         return shape switch
         {
-            ItemType.Rainbow => list_x.Count >= 4 || list_y.Count >= 4,
-            ItemType.Bomb => list_x.Count >= 2 && list_y.Count >= 2 && IsCorner(cell),
-            ItemType.Line_C => list_x.Count >= 2 && list_y.Count >= 2,
-            ItemType.Line_Y => list_y.Count >= 3,
-            ItemType.Line_X => list_x.Count >= 3,
-            _ => list_x.Count == 2 || list_y.Count == 2,
+            ItemType.Rainbow => listX.Count >= 4 || listY.Count >= 4,
+            ItemType.Bomb => listX.Count >= 2 && listY.Count >= 2 && IsCorner(cell),
+            ItemType.Line_C => listX.Count >= 2 && listY.Count >= 2,
+            ItemType.Line_Y => listY.Count >= 3,
+            ItemType.Line_X => listX.Count >= 3,
+            _ => listX.Count == 2 || listY.Count == 2,
         };
     }
 
     /// <summary>Both runs leave the cell to one side only.</summary>
     private bool IsCorner(Board cell) =>
-        list_x.TrueForAll(other => other.X < cell.X == list_x[0].X < cell.X) && list_y.TrueForAll(other => other.Y < cell.Y == list_y[0].Y < cell.Y);
+        listX.TrueForAll(other => other.X < cell.X == listX[0].X < cell.X) && listY.TrueForAll(other => other.Y < cell.Y == listY[0].Y < cell.Y);
 
     /// <summary>None among pieces that all stay: the special would match with them for ever.</summary>
     private Board? PlaceFor(Board cell)

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>What falls onto the board, by weights.</summary>

@@ -77,7 +77,8 @@ public sealed partial class MapBoardData
         drops[0] = drops[0][6..];
         foreach (var drop in drops)
         {
-            if (drop.Split('-') is not [var token, var weight, ..] || GetGeneratorSpecialBlockIndex(token) is not (>= 0 and var index)) throw CompactText.Misread(drop);
+            if (drop.Split('-') is not [var token, var weight, ..] || GetGeneratorSpecialBlockIndex(token) is not (>= 0 and var index))
+                throw CompactText.Misread(drop);
             SetGeneratorSpecialDropBlock(cell, index, token, CompactText.Number(weight));
         }
     }

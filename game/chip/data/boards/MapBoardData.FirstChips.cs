@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The chips that a board begins with: none of the random ones completes a match.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Writes a board down as the board table holds it.</summary>
@@ -17,7 +15,8 @@ public sealed partial class MapBoardData
     public string GetGeneratorDropJsonFormat() =>
         string.Join(',', dicGeneratorDropBlock.Values.Select(static generator => generator.GetJsonFormat()).Where(static list => list != ""));
 
-    public string GetGeneratorSpecialDropJsonFormat() => string.Join(',', dicGeneratorSpecialDropBlock.Values.Select(static generator => generator.GetJsonFormat()));
+    public string GetGeneratorSpecialDropJsonFormat() =>
+        string.Join(',', dicGeneratorSpecialDropBlock.Values.Select(static generator => generator.GetJsonFormat()));
     public string GetMovingJsonFormat() => string.Join(',', listMovingSlot.Select(static slot => slot.GetJsonFormat()));
     public string GetRotaitonJsonFormat() => string.Join(',', listRotationSlot.Select(static slot => slot.GetJsonFormat()));
 
@@ -50,7 +49,8 @@ public sealed partial class MapBoardData
                 if (bringDownGenerator[x, y]) yield return "BDS";
                 else if (bringDownGoal[x, y]) yield return "BDE";
             }
-            if (dicRailNextPosition.TryGetValue(new(x, y), out var next)) yield return $"RAIL{next.x}{next.y}{(railImage[x, y] > 0 ? $"{railImage[x, y]:00}" : "")}";
+            if (dicRailNextPosition.TryGetValue(new(x, y), out var next))
+                yield return $"RAIL{next.x}{next.y}{(railImage[x, y] > 0 ? $"{railImage[x, y]:00}" : "")}";
             if (safeObsSlot[x, y]) yield return "SAFE";
             if (tunnel[x, y] > 0) yield return $"TN{tunnel[x, y]}";
             if (teleport[x, y] > 0) yield return $"TP{(teleport[x, y] - 1) / TeleportColumn}{(teleport[x, y] - 1) % TeleportColumn}";

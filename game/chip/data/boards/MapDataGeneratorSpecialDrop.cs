@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Draws each chip by weights, one for every name in <see cref="MapBoardData.blockListNames"/>.</summary>
@@ -15,7 +13,8 @@ public sealed class MapDataGeneratorSpecialDrop(BoardPosition cell)
     /// <summary>"GS|45=N1B-30:N0W-10"; empty without a weight.</summary>
     public string GetJsonFormat()
     {
-        var weighted = dropBlocks.Where(static block => block.prob > 0).Select(static block => $"{MapData.GetChipJsonFormat(block.chipType, block.chipColor)}-{block.prob}");
+        var weighted = dropBlocks.Where(static block => block.prob > 0)
+            .Select(static block => $"{MapData.GetChipJsonFormat(block.chipType, block.chipColor)}-{block.prob}");
         return weighted.Any() ? $"GS|{generatorParseX}{generatorParseY}={string.Join(':', weighted)}" : "";
     }
 }

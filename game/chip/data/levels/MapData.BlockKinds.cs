@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>How levels write what stands on cells: "O2.3" is a cracker of three layers.</summary>
@@ -38,7 +36,9 @@ public sealed partial class MapData
         };
 
         int NumberIn(int part, int skipped = 0) =>
-            part < parts.Length && parts[part].Length > skipped ? CompactText.StrictNumber(parts[part].AsSpan(skipped), token) : throw CompactText.Misread(token);
+            part < parts.Length && parts[part].Length > skipped
+                ? CompactText.StrictNumber(parts[part].AsSpan(skipped), token)
+                : throw CompactText.Misread(token);
     }
 
     /// <summary>Empty for kinds that levels cannot name.</summary>
@@ -46,7 +46,8 @@ public sealed partial class MapData
 
     private static IBlockType Numbered(IBlockType first, int number, int last) => number >= 1 && number <= last ? first + (number - 1) : IBlockType.None;
 
-    private static IBlockType Drink(int colour, int layers) => colour is >= 1 and <= 6 ? Numbered(IBlockType.SpriteDrink_1_HP1 + 3 * (colour - 1), layers, 3) : IBlockType.None;
+    private static IBlockType Drink(int colour, int layers) =>
+        colour is >= 1 and <= 6 ? Numbered(IBlockType.SpriteDrink_1_HP1 + 3 * (colour - 1), layers, 3) : IBlockType.None;
 
     /// <summary>The softest of the digging blocks that hide the same.</summary>
     private static IBlockType DigFamily(string[] parts, string token)

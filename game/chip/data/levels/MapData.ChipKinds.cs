@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>How levels write chips: N, the colour from 1 on and a letter for what it can do, as in "N3H".</summary>

@@ -15,10 +15,12 @@ public static class NetRequestLoadGameData
     public const string subUrl = "load_game";
 
     public static void Request(Action<ResPacketLoadGameData?>? callback) =>
-        NetworkManager.Instance?.StartNetwork(WebCommand<ResPacketLoadGameData>.MakeFormForMapTool(subUrl, new ReqPacketLoadGameData(), callback, tryRetry: true));
+        NetworkManager.Instance?.StartNetwork(WebCommand<ResPacketLoadGameData>.MakeFormForMapTool(
+            subUrl, new ReqPacketLoadGameData(), callback, tryRetry: true));
 
     public static void Request(int gid, Action<ResPacketLoadGameData?>? callback) =>
-        NetworkManager.Instance?.StartNetwork(WebCommand<ResPacketLoadGameData>.MakeFormForMapTool(subUrl, new ReqPacketReloadGameData { gid = gid }, callback));
+        NetworkManager.Instance?.StartNetwork(WebCommand<ResPacketLoadGameData>.MakeFormForMapTool(
+            subUrl, new ReqPacketReloadGameData { gid = gid }, callback));
 }
 
 /// <summary>Asks for all tables, or only for their versions.</summary>
@@ -30,7 +32,8 @@ public static class NetRequestLoadGameTable
         NetworkManager.Instance?.StartNetwork(WebCommand<ResPacketCheckTableVersion>.MakeForm(subUrl, new ReqPacketLoadGameTable { patch = 1 }, callback));
 
     public static void Request(Action<ResPacketLoadGameTable?>? callback, string tableInfo) =>
-        NetworkManager.Instance?.StartNetwork(WebCommand<ResPacketLoadGameTable>.MakeForm(subUrl, new ReqPacketLoadGameTable { data_info = tableInfo }, callback));
+        NetworkManager.Instance?.StartNetwork(WebCommand<ResPacketLoadGameTable>.MakeForm(
+            subUrl, new ReqPacketLoadGameTable { data_info = tableInfo }, callback));
 }
 
 /// <summary>Asks for the boards of all levels, or of one.</summary>
@@ -39,7 +42,8 @@ public static class NetRequestLoadMapData
     public const string subUrl = "load_map";
 
     public static void Request(Action<ResPacketLoadMapData?>? callback) =>
-        NetworkManager.Instance?.StartNetwork(WebCommand<ResPacketLoadMapData>.MakeFormForMapTool(subUrl, new ReqPacketLoadMapData(), callback, tryRetry: true));
+        NetworkManager.Instance?.StartNetwork(WebCommand<ResPacketLoadMapData>.MakeFormForMapTool(
+            subUrl, new ReqPacketLoadMapData(), callback, tryRetry: true));
 
     public static void Request(int gid, Action<ResPacketLoadMapData?>? callback) =>
         NetworkManager.Instance?.StartNetwork(WebCommand<ResPacketLoadMapData>.MakeFormForMapTool(subUrl, new ReqPacketReloadMapData { gid = gid }, callback));

@@ -12,7 +12,7 @@ public static class LocalDataManager
     public const string FILE_NAME_TABLE_LEVEL_DATA = "LevelData.txt";
     public const string FILE_NAME_TABLE_MAP_DATA = "MapData.txt";
 
-    private const string C_FOLDER_DATA_DECRYPT = "table_decrypt";
+    private const string CFolderDataDecrypt = "table_decrypt";
 
     /// <summary>The text of a table, empty without one. A saved file that cannot be decrypted is deleted.</summary>
     public static string GetFileContents(string fileName)
@@ -38,6 +38,6 @@ public static class LocalDataManager
     public static string RemoveFileNameExtension(string name) => name.Length > 4 ? name[..^4] : "";
 
     /// <summary>The text of the table that the game brings along; empty without one.</summary>
-    public static string GetPackaged(string fileName) => Utils.GetResourcesStringFile($"{C_FOLDER_DATA_DECRYPT}/{RemoveFileNameExtension(fileName)}");
+    public static string GetPackaged(string fileName) => Utils.GetResourcesStringFile($"{CFolderDataDecrypt}/{RemoveFileNameExtension(fileName)}");
     private static string SavedPath(string fileName) => Path.Combine(Folders.PlayerData, fileName);
 }

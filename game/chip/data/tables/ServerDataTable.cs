@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The tables of the Chip core: levels and boards, options, coins and items.</summary>
@@ -30,11 +28,13 @@ public sealed partial class ServerDataTable : StagehandSingleton<ServerDataTable
     /// <summary>Reads every table that was not given in this run. A damaged saved one is deleted, and the packaged one counts.</summary>
     public void LoadTableFromLocalFile()
     {
-        if (!WasGiven(LocalDataManager.FILE_NAME_TABLE_SPEC_COIN)) LoadTableSpecCoin(TableFile.Read<PacketDataSpecCoin>(LocalDataManager.FILE_NAME_TABLE_SPEC_COIN));
+        if (!WasGiven(LocalDataManager.FILE_NAME_TABLE_SPEC_COIN))
+            LoadTableSpecCoin(TableFile.Read<PacketDataSpecCoin>(LocalDataManager.FILE_NAME_TABLE_SPEC_COIN));
         else if (serverTable is not null) TableFile.Save(LocalDataManager.FILE_NAME_TABLE_SPEC_COIN, serverTable.m_SPEC_COIN);
         if (!WasGiven(LocalDataManager.FILE_NAME_TABLE_OPTION)) LoadTableSpecOption();
         else if (serverTable is not null) TableFile.Save(LocalDataManager.FILE_NAME_TABLE_OPTION, serverTable.m_SPEC_OPTION);
-        if (!WasGiven(LocalDataManager.FILE_NAME_TABLE_SPEC_ITEM)) LoadTableSpecItem(TableFile.Read<PacketDataSpecItemData>(LocalDataManager.FILE_NAME_TABLE_SPEC_ITEM, "shop_ingame"));
+        if (!WasGiven(LocalDataManager.FILE_NAME_TABLE_SPEC_ITEM))
+            LoadTableSpecItem(TableFile.Read<PacketDataSpecItemData>(LocalDataManager.FILE_NAME_TABLE_SPEC_ITEM, "shop_ingame"));
         else if (serverTable is not null) TableFile.Save(LocalDataManager.FILE_NAME_TABLE_SPEC_ITEM, serverTable.m_SPEC_ITEM);
         if (!WasGiven(LocalDataManager.FILE_NAME_TABLE_LEVEL_DATA)) LoadGameLevelDataFromLocalFile();
         if (!WasGiven(LocalDataManager.FILE_NAME_TABLE_MAP_DATA)) LoadGameMapDataFromLocalFile();
@@ -69,7 +69,8 @@ public sealed partial class ServerDataTable : StagehandSingleton<ServerDataTable
     public void LoadTableSpecOption(IReadOnlyList<PacketDataOption>? options)
     {
         if (options is null) return;
-        m_dicTableOption = ByKey(options, static option => option.option_id).ToDictionary(static option => option.Key, static option => option.Value.option_value);
+        m_dicTableOption =
+            ByKey(options, static option => option.option_id).ToDictionary(static option => option.Key, static option => option.Value.option_value);
         listLoadedTable.Add(LocalDataManager.FILE_NAME_TABLE_OPTION);
         SetOptionValue("MAX_LEVEL", ref MAX_LEVEL);
         SetOptionValue("SESSION_TIME_MINUTE", ref SessionTimeMinute);

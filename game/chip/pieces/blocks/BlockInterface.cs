@@ -76,10 +76,12 @@ public abstract class BlockInterface : AnimationObject, IPooled
     protected Chip? FreeChip(Side side) => Beside(side) is { } beside && beside.GetBlock() == null ? beside.GetChip() : null;
 
     /// <summary>An effect at a place, for some seconds or until it is given back; none where there is no such effect.</summary>
-    protected static SceneObject? ShowEffect(SpawnStringEffectType type, Vector3 at, float seconds = 0) => SpawnStringEffect.GetSpawnEffectObject(type).ShowAt(at, seconds);
+    protected static SceneObject? ShowEffect(SpawnStringEffectType type, Vector3 at, float seconds = 0) =>
+        SpawnStringEffect.GetSpawnEffectObject(type).ShowAt(at, seconds);
 
     /// <summary>The same for what plays on the board.</summary>
-    protected static SceneObject? ShowPlay(SpawnStringGamePlayingType type, Vector3 at, float seconds = 0) => SpawnStringGamePlaying.GetSpawnObject(type).ShowAt(at, seconds);
+    protected static SceneObject? ShowPlay(SpawnStringGamePlayingType type, Vector3 at, float seconds = 0) =>
+        SpawnStringGamePlaying.GetSpawnObject(type).ShowAt(at, seconds);
 
     /// <summary>An effect that moves and goes with an object.</summary>
     protected static SceneObject? ShowEffectOn(Transform parent, SpawnStringEffectType type, Vector3 offset, float seconds = 0)

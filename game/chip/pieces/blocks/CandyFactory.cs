@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -118,7 +117,8 @@ public sealed class CandyFactory : OnceHitBlock
         SpawnStringEffect.GetSpawnEffectObjectJamSpread(SpewCandyID).ShowAt(target.Transform.Position, 1.9f);
         SoundSFX.PlayCap(SFXIndex.JamDrop);
         var covered = target.GetChip();
-        if (BoardManager.main.GetNewSimpleChip(target.x, target.y, Transform.Position, SpewCandyID) is { } chip) chip.Transform.Position = target.Transform.Position;
+        if (BoardManager.main.GetNewSimpleChip(target.x, target.y, Transform.Position, SpewCandyID) is { } chip)
+            chip.Transform.Position = target.Transform.Position;
         if (covered != null) SpawnPool.Despawn(covered.Owner);
     }
 }

@@ -63,7 +63,8 @@ public sealed partial class Dig
         CrushOwnCell(ScoreType.CrushItem3x3);
     }
 
-    private void GiveMoves() => Match3GameUI.Instance.ThrowPurchasedItemEffectForDigging(SpawnStringEffectType.SuccessBuyMove, GiftMoves, slot.Transform.Position);
+    private void GiveMoves() =>
+        Match3GameUI.Instance.ThrowPurchasedItemEffectForDigging(SpawnStringEffectType.SuccessBuyMove, GiftMoves, slot.Transform.Position);
 
     private void BlastColumn()
     {

@@ -22,7 +22,9 @@ public sealed class FruitsBoxDragEnable : Component
     };
 
     /// <summary>Boxes go with everything, chips with those of their colour.</summary>
-    public bool Fits(FruitsBoxDragEnable other) => putType == PutType.FruitsBox || other.putType == PutType.FruitsBox || Get<Chip>()?.id == other.Get<Chip>()?.id;
+    public bool Fits(FruitsBoxDragEnable other) =>
+        putType == PutType.FruitsBox || other.putType == PutType.FruitsBox || Get<Chip>()?.id == other.Get<Chip>()?.id;
 
-    protected override void OnFirstFrame() => putType = Get<FruitsBox>() is not null ? PutType.FruitsBox : Get<Chip>() is not null ? PutType.Chip : PutType.None;
+    protected override void OnFirstFrame() =>
+        putType = Get<FruitsBox>() is not null ? PutType.FruitsBox : Get<Chip>() is not null ? PutType.Chip : PutType.None;
 }

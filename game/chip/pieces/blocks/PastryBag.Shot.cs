@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -57,7 +56,8 @@ public sealed partial class PastryBag
         ShowEffect(SpawnStringEffectType.PastryBagAction, EffectPlace, 1.667f);
         SoundSFX.PlayCapDelay(this, 0.416f, SFXIndex.PastryBagAction);
         yield return Wait.Seconds(0.567f);
-        StartRoutine(ThrownDrop.Fly(SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.ThrowingChocolateDrop), Transform.Position, cell.Transform.Position));
+        StartRoutine(ThrownDrop.Fly(
+            SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.ThrowingChocolateDrop), Transform.Position, cell.Transform.Position));
         yield return Wait.Seconds(1.08f);
         Utils.EnableAllSpriteRenderer(Owner);
         yield return Wait.Seconds(0.02f);

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>How the pieces of a ribbon are turned, by their names. Each kind is drawn once.</summary>

@@ -22,7 +22,12 @@ internal static class BringDownTemplates
     /// <summary>Sinks into the cell's mouth and jumps out of it again, ready to fly.</summary>
     private static SceneObject NewHop([Names<Sprite>("chip/")] string picture) => new("Hop")
     {
-        new SpriteRenderer { Sprite = Resources.Picture("chip/" + picture), Height = ChipLooks.PowerShare * BoardManager.slotoffset, SortingLayer = ChipLooks.EffectLayer },
+        new SpriteRenderer
+        {
+            Sprite = Resources.Picture("chip/" + picture),
+            Height = ChipLooks.PowerShare * BoardManager.slotoffset,
+            SortingLayer = ChipLooks.EffectLayer,
+        },
         new PresetTween
         {
             Make = static hop => Tween.Sequence()

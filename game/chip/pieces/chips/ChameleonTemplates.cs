@@ -12,7 +12,12 @@ internal static class ChameleonTemplates
     {
         new SceneObject("Picture")
         {
-            new SpriteRenderer { Sprite = Resources.Picture("chip/chameleon-ring"), Height = ChipLooks.PowerShare * BoardManager.slotoffset, SortingOrder = ChipLooks.ChipOrder - 1 },
+            new SpriteRenderer
+            {
+                Sprite = Resources.Picture("chip/chameleon-ring"),
+                Height = ChipLooks.PowerShare * BoardManager.slotoffset,
+                SortingOrder = ChipLooks.ChipOrder - 1,
+            },
             new PresetTween { Make = static ring => Tween.RotateLocal(ring.Transform, -360, TurnTime).FullTurn().Ease(Ease.Linear).Loop() },
         },
     });

@@ -4,15 +4,15 @@ namespace Velvet.ChipCore;
 public partial class Chip
 {
     /// <summary>World units a second, and a second more.</summary>
-    private const float velocityLimit = 1000;
-    private const float acceleration = 2000;
+    private const float VelocityLimit = 1000;
+    private const float Acceleration = 2000;
     private const float FirstVelocity = 2;
 
     /// <summary>Nearer than this it does not begin to fall.</summary>
     private const float LeastFall = 0.1f;
 
     /// <summary>Its size as it falls and at rest.</summary>
-    private static readonly Vector3 dropScale = new(1.05f, 1.2f, 1);
+    private static readonly Vector3 DropScale = new(1.05f, 1.2f, 1);
     protected static readonly Vector3 baseScale = new(1.1f, 1.1f, 1);
 
     /// <summary>On its way to its cell.</summary>
@@ -53,7 +53,8 @@ public partial class Chip
     private void RunDrop()
     {
         var level = GameMain.main;
-        if (destroying || isCombineBomb || !(level.isPlaying || level.isGameResult || level.isFirstBoardSetting) || level.doingStartCameraTween || !level.CanIGravity() || !canMove) return;
+        if (destroying || isCombineBomb || !(level.isPlaying || level.isGameResult || level.isFirstBoardSetting) || level.doingStartCameraTween
+            || !level.CanIGravity() || !canMove) return;
         if (parentSlot == null || IsHome)
         {
             if (move) Land();
@@ -62,9 +63,9 @@ public partial class Chip
         if (!move && Way.Length > LeastFall)
         {
             BeginFall();
-            (velocity, Transform.LocalScale) = (FirstVelocity, dropScale);
+            (velocity, Transform.LocalScale) = (FirstVelocity, DropScale);
         }
-        velocity = MathF.Min(velocity + acceleration * Clock.Delta, velocityLimit);
+        velocity = MathF.Min(velocity + Acceleration * Clock.Delta, VelocityLimit);
         Fall();
     }
 

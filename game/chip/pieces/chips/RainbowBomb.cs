@@ -26,7 +26,8 @@ public sealed class RainbowBomb : PowerChip
     {
         var (cell, place) = (parentSlot!, Transform.Position);
         HideChip(true);
-        if (SpawnStringBlock.GetSpawnBlockObject(SpawnStringBlockType.RainbowChipMixEffect).ShowAt(place)?.Get<RainbowChipMixEffect>() is not { } rainbow) return true;
+        if (SpawnStringBlock.GetSpawnBlockObject(SpawnStringBlockType.RainbowChipMixEffect).ShowAt(place)?.Get<RainbowChipMixEffect>() is not { } rainbow)
+            return true;
         (rainbow.canMove, rainbow.targetId) = (false, fromCrushId);
         cell.SetChip(rainbow);
         rainbow.StartMixEffect();

@@ -6,7 +6,7 @@ namespace Velvet.ChipCore;
 public partial class SimpleChip
 {
     /// <summary>Length of the effect behind which the colour changes, and how long before its end it does.</summary>
-    private const float chameleonChangeDelay = 1;
+    private const float ChameleonChangeDelay = 1;
     private const float ChangeBeforeEnd = 0.4f;
 
     /// <summary>It is smaller within its ring.</summary>
@@ -40,9 +40,9 @@ public partial class SimpleChip
 
     private IEnumerator ChameleonChangeRandomColor()
     {
-        SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.ChameleonChipAction).ShowAt(Transform.Position + ActionOffset, chameleonChangeDelay);
+        SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.ChameleonChipAction).ShowAt(Transform.Position + ActionOffset, ChameleonChangeDelay);
         SoundSFX.PlayCap(SFXIndex.ChameleonChangeColor);
-        yield return Wait.Seconds(chameleonChangeDelay - ChangeBeforeEnd);
+        yield return Wait.Seconds(ChameleonChangeDelay - ChangeBeforeEnd);
         var color = BoardManager.main.boardData.GetRandomChipExceptOneColor(id);
         if (parentSlot != null) BoardManager.main.AddPowerup(parentSlot.slot.x, parentSlot.slot.y, Powerup.Chameleon, color);
     }

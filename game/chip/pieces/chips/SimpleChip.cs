@@ -21,7 +21,8 @@ public partial class SimpleChip : Chip
         EndChameleon();
     }
 
-    public override void PlayIdleAnimation(AnimationController.IdleAnimationType type, AnimationProperty prop) => Utils.PlayChildrenParticleSystem(ObjChameleonIdle);
+    public override void PlayIdleAnimation(AnimationController.IdleAnimationType type, AnimationProperty prop) =>
+        Utils.PlayChildrenParticleSystem(ObjChameleonIdle);
 
     public override IEnumerator DestroyChipFunction()
     {

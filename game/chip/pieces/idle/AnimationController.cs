@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -44,11 +43,11 @@ public sealed class AnimationController : StagehandSingleton<AnimationController
     public const float AnimationTerm = 0.1f;
 
     private const float RestTime = 1;
-    private const float waitingNextAnimationTime = 3;
+    private const float WaitingNextAnimationTime = 3;
     private const int MostObjects = 5;
 
     /// <summary>Seconds that each kind plays.</summary>
-    private static readonly Dictionary<IdleAnimationType, float> dicAnimationTimeOfType = new()
+    private static readonly Dictionary<IdleAnimationType, float> DicAnimationTimeOfType = new()
     {
         [IdleAnimationType.Crow] = 10.767f,
         [IdleAnimationType.MagicalCrow] = 11.15f,
@@ -82,7 +81,8 @@ public sealed class AnimationController : StagehandSingleton<AnimationController
     private readonly List<(IdleAnimationType Type, AnimationProperty Property)> animationQueueLoop = [];
     private readonly HashSet<IdleAnimationType> listLoopAnimation = [];
 
-    public List<(IdleAnimationType Type, AnimationProperty Property)> GetQueueByOrder(QueueType type) => type == QueueType.Goal ? animationQueueGoal : animationQueueLoop;
+    public List<(IdleAnimationType Type, AnimationProperty Property)> GetQueueByOrder(QueueType type) =>
+        type == QueueType.Goal ? animationQueueGoal : animationQueueLoop;
 
     public bool IsRegistedLoopAnimation(IdleAnimationType type) => listLoopAnimation.Contains(type);
 
@@ -91,7 +91,7 @@ public sealed class AnimationController : StagehandSingleton<AnimationController
     {
         var isLoop = queuetype == QueueType.Loop;
         if (isLoop) listLoopAnimation.Add(aniType);
-        var time = aniType == IdleAnimationType.Pause ? pauseTIme : dicAnimationTimeOfType[aniType] * count;
+        var time = aniType == IdleAnimationType.Pause ? pauseTIme : DicAnimationTimeOfType[aniType] * count;
         GetQueueByOrder(queuetype).Add((aniType, new() { isLoop = isLoop, numOfAni = count, numOfAniObj = numOfAniObj, time = time }));
     }
 
@@ -101,7 +101,7 @@ public sealed class AnimationController : StagehandSingleton<AnimationController
         foreach (var goal in goals)
         {
             if (Stirrings.TryGetValue(goal, out var stirring)) RegistAnimation(stirring.Type, QueueType.Goal, stirring.Times, numOfAniObj: MostObjects);
-            for (var i = 0; i < 2; i++) RegistAnimation(IdleAnimationType.Pause, QueueType.Goal, pauseTIme: waitingNextAnimationTime);
+            for (var i = 0; i < 2; i++) RegistAnimation(IdleAnimationType.Pause, QueueType.Goal, pauseTIme: WaitingNextAnimationTime);
         }
     }
 
@@ -117,7 +117,15 @@ public sealed class AnimationController : StagehandSingleton<AnimationController
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var type in new[] { IdleAnimationType.ColorHVBomb, IdleAnimationType.SimpleBomb, IdleAnimationType.SmallCandy, IdleAnimationType.Rainbow, IdleAnimationType.Chameleon, IdleAnimationType.BoardLine })
+        foreach (var type in new[]
+        {
+            IdleAnimationType.ColorHVBomb,
+            IdleAnimationType.SimpleBomb,
+            IdleAnimationType.SmallCandy,
+            IdleAnimationType.Rainbow,
+            IdleAnimationType.Chameleon,
+            IdleAnimationType.BoardLine,
+        })
             RegistAnimation(type, QueueType.Loop);
     }
 

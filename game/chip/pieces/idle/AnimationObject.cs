@@ -17,7 +17,8 @@ public abstract class AnimationObject : Component
     /// <summary>What is not always in motion stays still until it is told to play.</summary>
     protected override void OnFirstFrame()
     {
-        if (aniType != AnimationController.IdleAnimationType.None && AnimationController.Instance?.IsRegistedLoopAnimation(aniType) == false) HoldParticles(Owner);
+        if (aniType != AnimationController.IdleAnimationType.None && AnimationController.Instance?.IsRegistedLoopAnimation(aniType) == false)
+            HoldParticles(Owner);
     }
 
     protected static void HoldParticles(SceneObject item)

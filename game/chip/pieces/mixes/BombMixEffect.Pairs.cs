@@ -6,7 +6,7 @@ public partial class BombMixEffect
     /// <summary>The cell from which the dragged piece came refills so much later.</summary>
     private const float OldCellPause = 0.24f;
 
-    private static readonly Dictionary<BombPair, SpawnStringBlockType> data = new()
+    private static readonly Dictionary<BombPair, SpawnStringBlockType> Data = new()
     {
         [new(ChipType.SimpleBomb, ChipType.SimpleBomb)] = SpawnStringBlockType.SimpleSimpleMixEffect,
         [new(ChipType.VBomb, ChipType.VBomb)] = SpawnStringBlockType.HVBombMixEffect,
@@ -29,7 +29,7 @@ public partial class BombMixEffect
     private static readonly BombPair LateSound = new(ChipType.SimpleBomb, ChipType.CandyChip);
 
     public static bool ContainsPair(ChipType pa, ChipType pb) => ContainsPair(new BombPair(pa, pb));
-    public static bool ContainsPair(BombPair pair) => data.ContainsKey(pair);
+    public static bool ContainsPair(BombPair pair) => Data.ContainsKey(pair);
 
     /// <summary>Starts what two pieces do together, which are both gone already.</summary>
     /// <param name="slot">The cell where the dragged piece arrived.</param>
@@ -39,7 +39,7 @@ public partial class BombMixEffect
 
     public static void Mix(BombPair pair, SlotForChip slot, SlotForChip slotFrom, int targetId, int subId, Side swapDirection)
     {
-        if (!data.TryGetValue(pair, out var template)) return;
+        if (!Data.TryGetValue(pair, out var template)) return;
         if (SpawnStringBlock.GetSpawnBlockObject(template)?.Get<BombMixEffect>() is not { } mix) return;
         SpreadJelly(slot.slot, slotFrom.slot);
         mix.Hold(slot.slot);

@@ -34,7 +34,8 @@ public sealed partial class AnimationAssistant
     }
 
     private static bool IsFree(Chip chip) =>
-        chip != null && chip.chipType != ChipType.MouseChip && chip.parentSlot != null && chip.parentSlot.slot is { IsControlLock: false } cell && cell.block == null;
+        chip != null && chip.chipType != ChipType.MouseChip && chip.parentSlot != null && chip.parentSlot.slot is { IsControlLock: false } cell
+            && cell.block == null;
 
     private IEnumerator Swap(SwapRun run)
     {

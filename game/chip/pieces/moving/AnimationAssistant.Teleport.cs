@@ -24,7 +24,8 @@ public sealed partial class AnimationAssistant
         if (!IsIn(chip, cell)) yield break;
         if (target.GetChip() == null)
         {
-            var bolt = Lightning.CreateLightning(BoltBends, cell!.Transform, target.Transform, BoardManager.IsInvalidChipID(chip.id) ? ChipLooks.ColorOf(chip.id) : Color.White);
+            var bolt = Lightning.CreateLightning(
+                BoltBends, cell!.Transform, target.Transform, BoardManager.IsInvalidChipID(chip.id) ? ChipLooks.ColorOf(chip.id) : Color.White);
             target.SetChip(chip);
             cell = chip.parentSlot;
             chip.Transform.Position = cell!.Transform.Position;

@@ -22,7 +22,7 @@ public sealed class LargeCandyMixEffect : BombMixEffect
     private Voice? rollingSound;
 
     /// <summary>Jelly sticks to it from the first painted cell on.</summary>
-    private bool IsPaintedJelly;
+    private bool isPaintedJelly;
 
     /// <summary>Rolls off from its cell. The two cells that made it stay empty until it does.</summary>
     public void Rolling(Side side, Slot holdingSlotA, Slot holdingSlotB)
@@ -33,7 +33,7 @@ public sealed class LargeCandyMixEffect : BombMixEffect
             return;
         }
         var start = parentSlot.slot;
-        IsPaintedJelly = start.IsPaintedJelly;
+        isPaintedJelly = start.IsPaintedJelly;
         Hold(holdingSlotA);
         Hold(holdingSlotB);
         IsRolling = true;
@@ -88,7 +88,8 @@ public sealed class LargeCandyMixEffect : BombMixEffect
             {
                 var behind = At(x, y, Fronts[Utils.MirrorSide(side)]);
                 (x, y) = (x + stepX, y + stepY);
-                if (objRollingCandy is not null) Tween.Move(objRollingCandy.Transform, BoardManager.main.GetSlotPosition(x, y) + Above, RollingMoveDelay).Ease(Ease.Linear);
+                if (objRollingCandy is not null)
+                    Tween.Move(objRollingCandy.Transform, BoardManager.main.GetSlotPosition(x, y) + Above, RollingMoveDelay).Ease(Ease.Linear);
                 BoardShake.Start(RollingMoveDelay, 3);
                 yield return Wait.Seconds(RollingMoveDelay);
                 Press(x, y, front);
@@ -113,16 +114,17 @@ public sealed class LargeCandyMixEffect : BombMixEffect
         }
     }
 
-    private void Crush(Slot cell) => new Blast(id, Worth: ScoreType.Match3).Crush(cell.x, cell.y, Side.Null, IsPaintedJelly);
+    private void Crush(Slot cell) => new Blast(id, Worth: ScoreType.Match3).Crush(cell.x, cell.y, Side.Null, isPaintedJelly);
 
     private void PickUpJelly(List<Slot> cells)
     {
-        if (MapData.main.target == GoalTarget.Jelly) IsPaintedJelly |= cells.Exists(static cell => cell.IsPaintedJelly);
+        if (MapData.main.target == GoalTarget.Jelly) isPaintedJelly |= cells.Exists(static cell => cell.IsPaintedJelly);
     }
 
     private void Burst()
     {
-        if (objRollingCandy is not null) SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.LargeCandyCrush).ShowAt(objRollingCandy.Transform.Position, 0.6f);
+        if (objRollingCandy is not null)
+            SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.LargeCandyCrush).ShowAt(objRollingCandy.Transform.Position, 0.6f);
         ReleaseCells();
         SlotGravity.Reshading();
         SoundSFX.Play(SFXIndex.CandyBombCandyBombMixRollingEnd, false, 0);

@@ -18,8 +18,8 @@ public partial class SmallCandyMixEffect
     private void LeaveStart(Slot start, Side side)
     {
         if (side == Side.Top) Hold(start);
-        else start.PauseGravity(slotDropLockTime);
-        IsPaintedJelly = start.IsPaintedJelly;
+        else start.PauseGravity(SlotDropLockTime);
+        isPaintedJelly = start.IsPaintedJelly;
         var isOpponents = MapData.main.target == GoalTarget.RescueVS && GameMain.main.currentTurn != VSTurn.Player;
         if (start.block == null && !isOpponents) Crush(start);
     }
@@ -58,13 +58,13 @@ public partial class SmallCandyMixEffect
     /// <summary>What falls against the roll would fall into its way: the cell stays closed until the end.</summary>
     private void Enter(Slot cell, Side side)
     {
-        IsPaintedJelly |= cell.IsPaintedJelly;
+        isPaintedJelly |= cell.IsPaintedJelly;
         Crush(cell);
         if (AgainstFlow[cell.DropDir] == side) Hold(cell);
-        else cell.PauseGravity(slotDropLockTime);
+        else cell.PauseGravity(SlotDropLockTime);
     }
 
-    private void Crush(Slot cell) => new Blast(id).Crush(cell.x, cell.y, Side.Null, IsPaintedJelly);
+    private void Crush(Slot cell) => new Blast(id).Crush(cell.x, cell.y, Side.Null, isPaintedJelly);
 
     private void EndRollAt(Slot cell)
     {

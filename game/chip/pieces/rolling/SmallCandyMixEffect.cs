@@ -10,7 +10,7 @@ public partial class SmallCandyMixEffect : BombMixEffect
 {
     /// <summary>Seconds for a cell, and for which a crossed cell takes nothing in.</summary>
     private const float RollingMoveDelay = 0.2f;
-    private const float slotDropLockTime = 0.2f;
+    private const float SlotDropLockTime = 0.2f;
 
     /// <summary>Rolls nearer to the viewer than what lies in the cells.</summary>
     private protected static readonly Vector3 Above = new(0, 0, -1);
@@ -21,7 +21,7 @@ public partial class SmallCandyMixEffect : BombMixEffect
     private SceneObject? objMixAddEffect;
 
     /// <summary>Jelly sticks to it from the first painted cell on.</summary>
-    private bool IsPaintedJelly;
+    private bool isPaintedJelly;
 
     /// <summary>Where the roll ended.</summary>
     private protected Slot? lastPositionSlot;

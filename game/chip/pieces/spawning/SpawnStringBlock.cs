@@ -15,7 +15,8 @@ public static partial class SpawnStringBlock
     /// <summary>The name of a kind's template; empty for kinds that only this class knows.</summary>
     public static string Get(SpawnStringBlockType type) => Table.Find((int)type);
 
-    public static SceneObject? GetSpawnBlockObject(SpawnStringBlockType type) => ChipPools.Take(ChipPools.Blocks, Get(type) is { Length: > 0 } name ? name : Own.Find((int)type));
+    public static SceneObject? GetSpawnBlockObject(SpawnStringBlockType type) =>
+        ChipPools.Take(ChipPools.Blocks, Get(type) is { Length: > 0 } name ? name : Own.Find((int)type));
 
     public static SceneObject? GetSpawnBlockObjectSimpleChip(int colour) => GetSpawnBlockObject(SimpleBlockRed + colour);
     public static SceneObject? GetSpawnBlockObjectSimpleBomb(int colour) => GetSpawnBlockObject(BombRed + colour);

@@ -4,26 +4,57 @@ namespace Velvet.ChipCore;
 public sealed partial class BoardManager
 {
     /// <summary><paramref name="Template"/> and <paramref name="Prepare"/> are told the kind's place in its run.</summary>
-    private sealed record BlockRow(IBlockType First, IBlockType Last, string Name, Func<int, string> Template, Action<BoardManager, Slot, BlockInterface, int>? Prepare = null);
+    private sealed record BlockRow(
+        IBlockType First, IBlockType Last, string Name, Func<int, string> Template, Action<BoardManager, Slot, BlockInterface, int>? Prepare = null);
 
     private static readonly BlockRow[] BlockRows =
     [
         new(IBlockType.ChocolateJail, IBlockType.ChocolateJail, "ChocolateJail_", static _ => "ChocolateJail"),
-        new(IBlockType.CandyFactory_1, IBlockType.CandyFactory_6, "JamBottle_", static i => "Eff_jam_" + ChipColours.Letters[i], static (board, _, block, _) => board.listCandyFactory.Add((CandyFactory)block)),
+        new(
+            IBlockType.CandyFactory_1,
+            IBlockType.CandyFactory_6,
+            "JamBottle_",
+            static i => "Eff_jam_" + ChipColours.Letters[i],
+            static (board, _, block, _) => board.listCandyFactory.Add((CandyFactory)block)),
         new(IBlockType.Crunky_HP1, IBlockType.Crunky_HP3, "Block_", static i => $"Obstacle_Crunky_lv{i + 1}"),
-        new(IBlockType.RescueFriend, IBlockType.RescueFriend, "RescueFriend", static _ => "Obstacle_gingerman_idle", static (board, _, _, _) => board.remainRescueFriendInBoard++),
+        new(
+            IBlockType.RescueFriend,
+            IBlockType.RescueFriend,
+            "RescueFriend",
+            static _ => "Obstacle_gingerman_idle",
+            static (board, _, _, _) => board.remainRescueFriendInBoard++),
         new(IBlockType.Crow, IBlockType.Crow, "Block_", static _ => "Eff_Crow_idle", AddCrow),
         new(IBlockType.MagicalCrow, IBlockType.MagicalCrow, "Block_", static _ => "Eff_MC_idle", AddCrow),
         new(IBlockType.PastryBag, IBlockType.PastryBag, "PastryBag_", static _ => "Obstacle_pastrybag_idle", AddPastryBag),
         new(IBlockType.Digging_HP1, IBlockType.Digging_HP3, "Block_", static i => $"Obstacle_D_normal_lv{i + 1}"),
         new(IBlockType.Digging_HP1_Collect, IBlockType.Digging_HP3_Collect, "Block_", static i => $"Obstacle_D_normal_Candy_lv{i + 1}"),
         new(IBlockType.Digging_HP1_Bomb1, IBlockType.Digging_HP3_Bomb3, "Block_", static i => $"Obstacle_D_Question_b{i / 3 + 1}_lv{i % 3 + 1}"),
-        new(IBlockType.GreenSlime, IBlockType.GreenSlime, "Slime_", static _ => "Obstacle_Slime_body_idle", static (board, _, block, _) => board.listSlime.Add((GreenSlimeParent)block)),
+        new(
+            IBlockType.GreenSlime,
+            IBlockType.GreenSlime,
+            "Slime_",
+            static _ => "Obstacle_Slime_body_idle",
+            static (board, _, block, _) => board.listSlime.Add((GreenSlimeParent)block)),
         new(IBlockType.DiggingBlank, IBlockType.DiggingBlank, "DigBlank_", static _ => "Obstacle_D_Blank", CloseCell),
-        new(IBlockType.MilkCarton, IBlockType.MilkCarton, "MilkCorton_", static _ => "Obstacle_MilkCarton", static (board, _, block, _) => board.listMilkCarton.Add((MilkCarton)block)),
+        new(
+            IBlockType.MilkCarton,
+            IBlockType.MilkCarton,
+            "MilkCorton_",
+            static _ => "Obstacle_MilkCarton",
+            static (board, _, block, _) => board.listMilkCarton.Add((MilkCarton)block)),
         new(IBlockType.Pocket, IBlockType.Pocket, "Pocket_", static _ => "Obstacle_Pocket"),
-        new(IBlockType.Digging_HP1_Treasure_G1, IBlockType.Digging_HP3_Treasure_G3, "Block_", static i => $"Obstacle_D_normal_Treasure_G{i / 3 + 1}_lv{i % 3 + 1}", static (_, _, block, i) => block.blockType = IBlockType.Digging_HP1_Treasure_G1 + i),
-        new(IBlockType.SpriteDrink_1_HP1, IBlockType.SpriteDrink_6_HP3, "SpriteDrink_", static i => "Obstacle_Sprite_Drink_" + ChipColours.Letters[i / 3], static (_, _, block, i) => ((SpriteDrink)block).Initialize(i / 3, i % 3)),
+        new(
+            IBlockType.Digging_HP1_Treasure_G1,
+            IBlockType.Digging_HP3_Treasure_G3,
+            "Block_",
+            static i => $"Obstacle_D_normal_Treasure_G{i / 3 + 1}_lv{i % 3 + 1}",
+            static (_, _, block, i) => block.blockType = IBlockType.Digging_HP1_Treasure_G1 + i),
+        new(
+            IBlockType.SpriteDrink_1_HP1,
+            IBlockType.SpriteDrink_6_HP3,
+            "SpriteDrink_",
+            static i => "Obstacle_Sprite_Drink_" + ChipColours.Letters[i / 3],
+            static (_, _, block, i) => ((SpriteDrink)block).Initialize(i / 3, i % 3)),
         new(IBlockType.NumberChocolate, IBlockType.NumberChocolate_6, "NumberChocolate_", static _ => "Obstacle_Number_Chocolate", AddNumberChocolate),
     ];
 

@@ -16,16 +16,24 @@ public sealed partial class BoardManager
         IsInvalidChipID(id) ? Place(SpawnStringBlock.GetSpawnBlockObjectSimpleChip(id), "Chip_" + ChipColours.Names[id], x, y, position) : null;
 
     public Chip? GetNewBomb(int x, int y, Vector3 position, int id, bool isCombination) =>
-        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectSimpleBomb(id), "Bomb_" + ChipColours.Names[id], x, y, position), isCombination) : null;
+        IsInvalidChipID(id)
+            ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectSimpleBomb(id), "Bomb_" + ChipColours.Names[id], x, y, position), isCombination)
+            : null;
 
     public Chip? GetNewColorHBomb(int x, int y, Vector3 position, int id, bool isCombination) =>
-        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectHBomb(id), "ColorHBomb" + ChipColours.Names[id], x, y, position), isCombination) : null;
+        IsInvalidChipID(id)
+            ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectHBomb(id), "ColorHBomb" + ChipColours.Names[id], x, y, position), isCombination)
+            : null;
 
     public Chip? GetNewColorVBomb(int x, int y, Vector3 position, int id, bool isCombination) =>
-        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectVBomb(id), "ColorVBomb" + ChipColours.Names[id], x, y, position), isCombination) : null;
+        IsInvalidChipID(id)
+            ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectVBomb(id), "ColorVBomb" + ChipColours.Names[id], x, y, position), isCombination)
+            : null;
 
     public Chip? GetNewPlusMoveChip(int x, int y, Vector3 position, int id) =>
-        IsInvalidChipID(id) ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectPlusMoveChip(id), "PMChip_" + ChipColours.Names[id], x, y, position), false) : null;
+        IsInvalidChipID(id)
+            ? Present(Place(SpawnStringBlock.GetSpawnBlockObjectPlusMoveChip(id), "PMChip_" + ChipColours.Names[id], x, y, position), false)
+            : null;
 
     public Chip? GetNewRainbowBomb(int x, int y, Vector3 position, bool isCombination) =>
         Present(Place(SpawnStringBlock.GetSpawnBlockObject(SpawnStringBlockType.RainbowBomb), "RainbowBomb", x, y, position), isCombination);
@@ -63,7 +71,9 @@ public sealed partial class BoardManager
             Powerup.RainbowBomb => GetNewRainbowBomb(x, y, place, false),
             Powerup.ColorHBomb => GetNewColorHBomb(x, y, place, color, false),
             Powerup.ColorVBomb => GetNewColorVBomb(x, y, place, color, false),
-            Powerup.ColorRandomLineBomb => RandomSource.Range(0, 2) == 0 ? GetNewColorHBomb(x, y, place, color, false) : GetNewColorVBomb(x, y, place, color, false),
+            Powerup.ColorRandomLineBomb => RandomSource.Range(0, 2) == 0
+                ? GetNewColorHBomb(x, y, place, color, false)
+                : GetNewColorVBomb(x, y, place, color, false),
             Powerup.Plus5Move => GetNewPlusMoveChip(x, y, place, color),
             Powerup.CandyChip => GetNewCandyChip(x, y, place, false),
             Powerup.BringDownObject => GetBringDownChip(x, y, place),

@@ -9,7 +9,17 @@ public sealed partial class BoardManager
     /// Crushes a cell. <paramref name="fromCrushId"/> and <paramref name="subId"/> name the wave, so that a piece takes one hit of it.
     /// True when a block was hit that was not on its way out already.
     /// </summary>
-    public bool SlotCrush(int x, int y, bool radius, ScoreType scoreType, bool includeCrushChip, int addScoreBlockCount, int fromCrushId, Side crushDir, bool doPaintJelly, int subId)
+    public bool SlotCrush(
+        int x,
+        int y,
+        bool radius,
+        ScoreType scoreType,
+        bool includeCrushChip,
+        int addScoreBlockCount,
+        int fromCrushId,
+        Side crushDir,
+        bool doPaintJelly,
+        int subId)
     {
         foreach (var area in boardData.listMovingSlot) area.CheckTriggerCrushSlot(x, y);
         foreach (var area in boardData.listRotationSlot) area.CheckTriggerCrushSlot(x, y);
@@ -17,11 +27,23 @@ public sealed partial class BoardManager
         if (cell is { canBeCrush: false }) return false;
         if (cell is not null && cell.GetBlock() == null) CrushFloor(cell, doPaintJelly);
         else if (cell?.GetBlock() is { } block && MapData.IsBlockTypeIncludingChip(block.blockType)) radius = false;
-        if (includeCrushChip && cell?.GetChip() is { IsMuteki: false } chip && chip != null) CrushChip(cell, chip, scoreType, addScoreBlockCount, fromCrushId, crushDir);
+        if (includeCrushChip && cell?.GetChip() is { IsMuteki: false } chip && chip != null)
+            CrushChip(cell, chip, scoreType, addScoreBlockCount, fromCrushId, crushDir);
         return BlockCrush(x, y, radius, fromCrushId, subId);
     }
 
-    public IEnumerator DelaySlotCrush(float delay, int x, int y, bool radius, ScoreType scoreType, bool includeCrushChip, int addScoreBlockCount, int fromCrushId, Side crushDir, bool doPaintJelly, int subId)
+    public IEnumerator DelaySlotCrush(
+        float delay,
+        int x,
+        int y,
+        bool radius,
+        ScoreType scoreType,
+        bool includeCrushChip,
+        int addScoreBlockCount,
+        int fromCrushId,
+        Side crushDir,
+        bool doPaintJelly,
+        int subId)
     {
         yield return Wait.Seconds(delay);
         SlotCrush(x, y, radius, scoreType, includeCrushChip, addScoreBlockCount, fromCrushId, crushDir, doPaintJelly, subId);
@@ -82,7 +104,8 @@ public sealed partial class BoardManager
     {
         foreach (var side in Utils.straightSides)
         {
-            if (GetNearSlot(x, y, side) is { canBeCrush: true } near && near.GetBlock() is { } block && block != null && block.CanBeCrushedByNearSlot()) block.BlockCrush(fromCrushId, subId);
+            if (GetNearSlot(x, y, side) is { canBeCrush: true } near && near.GetBlock() is { } block && block != null && block.CanBeCrushedByNearSlot())
+                block.BlockCrush(fromCrushId, subId);
         }
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -62,7 +61,7 @@ public sealed partial class BoardManager
         SoundSFX.PlayCap(SFXIndex.DigLine);
         var (stepX, stepY) = MapData.main.GetDiggingDirectionXYDelta();
         foreach (var (x, y) in FrontFirst(stepX, stepY)) Dig(x, y, stepX, stepY, level.movingSlotTime, level.movingSlotEase);
-        BoardOutlineGroup!.Transform.MoveLast();
+        boardOutlineGroup!.Transform.MoveLast();
         RefreshNearSlots();
         yield return Wait.Seconds(level.movingSlotTime);
         isProcessDigBoard = false;
@@ -129,7 +128,9 @@ public sealed partial class BoardManager
         cell.Initialize();
         var block = level.blocksDig[mapX, mapY];
         CompatibleCreateBlock(x, y, block);
-        var code = MapData.IsBlockTypeIncludingChip(block) ? int.Max(level.chipsDig[mapX, mapY], 0) : block == IBlockType.None ? level.chipsDig[mapX, mapY] : -1;
+        var code = MapData.IsBlockTypeIncludingChip(block)
+            ? int.Max(level.chipsDig[mapX, mapY], 0)
+            : block == IBlockType.None ? level.chipsDig[mapX, mapY] : -1;
         if (BeginsWithChip(code)) GetNewSimpleChip(x, y, cell.Transform.Position);
         if (level.powerUpsDig[mapX, mapY] > Powerup.None) AddPowerup(x, y, level.powerUpsDig[mapX, mapY], -1);
         return cell;

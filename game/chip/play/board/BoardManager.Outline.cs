@@ -10,7 +10,7 @@ public sealed partial class BoardManager
     /// <summary>By the cells around a corner that are there: upper left 1, upper right 2, lower left 4, lower right 8.</summary>
     private static readonly BoardOutlineType[] OutlineTypes = [Null, RoundRB, RoundLB, HB, RoundRT, VR, LT_RB, LT, RoundLT, RT_LB, VL, RT, HT, LB, RB, Null];
 
-    private SceneObject? BoardOutlineGroup;
+    private SceneObject? boardOutlineGroup;
     private Tween outlineFade;
 
     /// <summary>The board in the size that narrow screens leave it, or the gates beside it.</summary>
@@ -28,9 +28,9 @@ public sealed partial class BoardManager
 
     public void DrawBoardOutline()
     {
-        World.Destroy(BoardOutlineGroup);
-        BoardOutlineGroup = new("outline");
-        BoardOutlineGroup.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
+        World.Destroy(boardOutlineGroup);
+        boardOutlineGroup = new("outline");
+        boardOutlineGroup.Transform.SetParent(slotGroup!.Transform, keepWorld: false);
         var corners = new BoardOutlineType[width + 1, height + 1];
         for (var x = 0; x <= width; x++)
             for (var y = 0; y <= height; y++) corners[x, y] = GetOutlineType(x, y);
@@ -53,9 +53,9 @@ public sealed partial class BoardManager
 
     private void ShowOutline(float alpha)
     {
-        if (BoardOutlineGroup == null) return;
-        foreach (var piece in BoardOutlineGroup.GetAllBelow<SpriteRenderer>()) piece.Color = new(1, 1, 1, alpha);
-        foreach (var gleam in BoardOutlineGroup.GetAllBelow<ParticleSystem>()) gleam.Emits = alpha >= 1;
+        if (boardOutlineGroup == null) return;
+        foreach (var piece in boardOutlineGroup.GetAllBelow<SpriteRenderer>()) piece.Color = new(1, 1, 1, alpha);
+        foreach (var gleam in boardOutlineGroup.GetAllBelow<ParticleSystem>()) gleam.Emits = alpha >= 1;
     }
 
     /// <summary>Where a gate stands the frame is open: its round corners run on straight.</summary>
@@ -108,7 +108,7 @@ public sealed partial class BoardManager
         if (type == Null) return;
         if (Target == GoalTarget.Digging) type = EdgeOf(type);
         var piece = ContentAssistant.main.GetItem("BoardOutline_" + type)!;
-        piece.Transform.SetParent(BoardOutlineGroup!.Transform, keepWorld: false);
+        piece.Transform.SetParent(boardOutlineGroup!.Transform, keepWorld: false);
         piece.Transform.LocalPosition = PlaceOf(x, y) - new Vector3(slotoffset / 2, slotoffset / 2, 0);
     }
 }

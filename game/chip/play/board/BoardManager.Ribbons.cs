@@ -7,7 +7,9 @@ public sealed partial class BoardManager
     public static bool CheckCanRemoveRibbonBlock(Ribbon? startRibbon) =>
         startRibbon != null && IsFreeOfKnots(startRibbon, startRibbon.prevRibbon) && IsFreeOfKnots(startRibbon, startRibbon.nextRibbon);
 
-    /// <summary>Ties a chain anew, so that on both sides the way back to a ribbon is "next" or "previous" throughout. A ring is cut where its ends meet.</summary>
+    /// <summary>
+    /// Ties a chain anew, so that on both sides the way back to a ribbon is "next" or "previous" throughout. A ring is cut where its ends meet.
+    /// </summary>
     public static void ReplaceRibbonLink(Ribbon? startRibbon)
     {
         if (startRibbon == null) return;

@@ -24,10 +24,11 @@ public sealed partial class BoardManager
         var exit = GetGateDirection(boardData.gateExitX, boardData.gateExitY);
         var old = slotGroup!;
         // What stays behind neither falls nor refills.
-        foreach (var cell in Cells()) cell.Owner.GetAll<Component>().FindAll(static part => part is SlotGravity or SlotGenerator or SlotTeleport).ForEach(static part => part.Enabled = false);
+        foreach (var cell in Cells()) cell.Owner.GetAll<Component>()
+            .FindAll(static part => part is SlotGravity or SlotGenerator or SlotTeleport).ForEach(static part => part.Enabled = false);
         slotGroup = null;
         (MapData.main.currentBoardDataIndex, MapData.main.currentLineDataIndex) = (MapData.main.currentBoardDataIndex + 1, 0);
-        BoardOutlineGroup = null;
+        boardOutlineGroup = null;
         CreateBoard();
         var way = new Vector3(Utils.SideOffsetX(exit), Utils.SideOffsetY(exit), 0) * (slotoffset * (width + 1) * FittedScale.X);
         slotGroup!.Transform.LocalPosition += way;

@@ -21,7 +21,8 @@ public sealed partial class BoardManager
     private void DrawTutorialOutlineEffect()
     {
         RemoveTutorialOutlineEffect();
-        if (GetSlot(boardData.tutorial1X, boardData.tutorial1Y) is not { } first || GetSlot(boardData.tutorial2X, boardData.tutorial2Y) is not { } second) return;
+        if (GetSlot(boardData.tutorial1X, boardData.tutorial1Y) is not { } first || GetSlot(boardData.tutorial2X, boardData.tutorial2Y) is not { } second)
+            return;
         if (Math.Abs(first.x - second.x) + Math.Abs(first.y - second.y) != 1) return;
         enabledTutorialOutlineEffect = true;
         if (first.x + first.y > second.x + second.y) (first, second) = (second, first);
@@ -29,23 +30,23 @@ public sealed partial class BoardManager
         // The edge between the two stays free.
         Frame(first, isLying ? Side.Right : Side.Top);
         Frame(second, isLying ? Side.Left : Side.Bottom);
-        StartRoutine(isLying ? doTutorialCursorAnimation(first, second) : doTutorialCursorAnimation(second, first));
+        StartRoutine(isLying ? DoTutorialCursorAnimation(first, second) : DoTutorialCursorAnimation(second, first));
     }
 
     private void Frame(Slot cell, Side open)
     {
         foreach (var side in Utils.straightSides)
-            if (side != open) createTutorialOutlineEffect(cell, side, open);
+            if (side != open) CreateTutorialOutlineEffect(cell, side, open);
     }
 
-    private void createTutorialOutlineEffect(Slot cell, Side side, Side open)
+    private void CreateTutorialOutlineEffect(Slot cell, Side side, Side open)
     {
         var edge = ContentAssistant.main.GetItem("TutorialOutline")!;
         edge.Get<AreaEdge>()!.LieAt(cell, side, other => other != open);
         objTutorialEffects.Add(edge);
     }
 
-    private IEnumerator doTutorialCursorAnimation(Slot from, Slot to)
+    private IEnumerator DoTutorialCursorAnimation(Slot from, Slot to)
     {
         var cursor = objTutorialGuideCursor = ContentAssistant.main.GetItem("TutorialCursor")!;
         var hand = cursor.Transform;

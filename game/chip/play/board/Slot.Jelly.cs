@@ -5,8 +5,8 @@ namespace Velvet.ChipCore;
 /// <summary>Jam on the floor, which matches spread.</summary>
 public sealed partial class Slot
 {
-    private const float delayPaintJellyTime = 1.4f;
-    private const float jellyEffectSpeed = 1;
+    private const float DelayPaintJellyTime = 1.4f;
+    private const float JellyEffectSpeed = 1;
 
     /// <summary>How high the first jam is thrown, in world units.</summary>
     private const float ThrowHeight = 300;
@@ -35,16 +35,16 @@ public sealed partial class Slot
         {
             spill.Transform.SetParent(Transform, keepWorld: false);
             (spill.Transform.LocalPosition, spill.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
-            SpawnPool.Despawn(spill, delayPaintJellyTime);
+            SpawnPool.Despawn(spill, DelayPaintJellyTime);
         }
         SoundSFX.PlayCap(SFXIndex.JellyMake, "");
-        StartRoutine(delayPaintJelly());
+        StartRoutine(DelayPaintJelly());
     }
 
     /// <summary>The jam that the level begins with, thrown from its goal.</summary>
     public void PaintJellyFirst()
     {
-        if (StartPainting()) StartRoutine(delayPaintJellyFirst());
+        if (StartPainting()) StartRoutine(DelayPaintJellyFirst());
     }
 
     private bool StartPainting()
@@ -53,13 +53,13 @@ public sealed partial class Slot
         return IsPaintedJelly = true;
     }
 
-    private IEnumerator delayPaintJelly()
+    private IEnumerator DelayPaintJelly()
     {
-        yield return Wait.Seconds(delayPaintJellyTime);
+        yield return Wait.Seconds(DelayPaintJellyTime);
         ShowJelly();
     }
 
-    private IEnumerator delayPaintJellyFirst()
+    private IEnumerator DelayPaintJellyFirst()
     {
         yield return Wait.Seconds(1);
         SoundSFX.PlayCap(SFXIndex.JellyMake, "");
@@ -88,7 +88,7 @@ public sealed partial class Slot
         var bend = new Vector3((Transform.Position.X + target.X) / 2, float.Max(target.Y, Transform.Position.Y) + ThrowHeight, 0);
         for (var way = 0f; way < 1;)
         {
-            way += Clock.Delta * jellyEffectSpeed;
+            way += Clock.Delta * JellyEffectSpeed;
             jam.Position = Utils.Bezier(way, start, bend, target);
             jam.LocalScale = Utils.Bezier(way, size, 3 * size, size);
             yield return null;

@@ -6,7 +6,7 @@ namespace Velvet.ChipCore;
 public sealed partial class Slot
 {
     /// <summary>Seconds that the picture of running milk is seen.</summary>
-    private const float fillingMilkEffectTime = 1.017f;
+    private const float FillingMilkEffectTime = 1.017f;
 
     /// <summary>Seconds in which milk rises by a row.</summary>
     private const float RiseTime = 0.4f;
@@ -57,7 +57,7 @@ public sealed partial class Slot
         if (diagonal.Count > 0) Pour(SpawnStringEffectType.FillingSweetMilkDiagonal, diagonal);
         else Pour(SpawnStringEffectType.FillingSweetMilk, straight);
         StartRoutine(FillingMilk());
-        StartRoutine(waitNextFrameMilkFill());
+        StartRoutine(WaitNextFrameMilkFill());
     }
 
     private void GenerateMilkLayer()
@@ -109,8 +109,8 @@ public sealed partial class Slot
         {
             if (SpawnStringEffect.GetSpawnEffectObject(kind) is not { } milk) continue;
             (milk.Transform.Position, milk.Transform.LocalAngles) = (Transform.Position, new(0, 0, angle));
-            SpawnPool.Despawn(milk, fillingMilkEffectTime);
-            GameMain.main.CountMilkEffect(fillingMilkEffectTime);
+            SpawnPool.Despawn(milk, FillingMilkEffectTime);
+            GameMain.main.CountMilkEffect(FillingMilkEffectTime);
         }
     }
 
@@ -125,7 +125,7 @@ public sealed partial class Slot
         if (Board.boardData.IsExitPosition(x, y)) Board.StartEffectLanternwayGateFillMilk(false);
     }
 
-    private IEnumerator waitNextFrameMilkFill()
+    private IEnumerator WaitNextFrameMilkFill()
     {
         yield return Wait.EndOfFrame;
         isFillSweet = true;

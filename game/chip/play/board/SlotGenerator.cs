@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Refills the board at its cell: as the level has written it, by chance, or with what has to be brought down.</summary>
@@ -58,7 +56,8 @@ public sealed class SlotGenerator : Component
     private bool MakeBringDown(GameMain level)
     {
         var onBoard = level.createdBringDownCount + level.targetBringDownRemainCount - level.targetBringDownCount;
-        if (!Board.bringDownGenerator[slot.x, slot.y] || level.createdBringDownCount >= level.targetBringDownCount || onBoard >= MapData.main.keepShowBringDownObjectCount) return false;
+        if (!Board.bringDownGenerator[slot.x, slot.y] || level.createdBringDownCount >= level.targetBringDownCount
+            || onBoard >= MapData.main.keepShowBringDownObjectCount) return false;
         if (MapData.main.target == GoalTarget.BringDown) return Board.GetBringDownChip(slot.x, slot.y, Source) is not null;
         return MapData.main.target == GoalTarget.CollectCracker && level.canMakeCreamCracker && Board.GetCreamCrackerChip(slot.x, slot.y, Source) is not null;
     }

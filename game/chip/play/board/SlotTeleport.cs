@@ -4,7 +4,7 @@ namespace Velvet.ChipCore;
 public sealed class SlotTeleport : Component
 {
     /// <summary>Seconds between two chips.</summary>
-    private const float delay = 0.15f;
+    private const float Delay = 0.15f;
 
     /// <summary>Targets are numbered by column, from 1.</summary>
     private const int NumbersAColumn = 12;
@@ -29,7 +29,7 @@ public sealed class SlotTeleport : Component
     protected override void OnFrame()
     {
         if (target == null || !GameMain.main.CanIGravity() || target.GetChip() != null || slot.GetBlock() != null) return;
-        if (slot.GetChip() is not { canMove: true } chip || !chip.IsHome || Clock.Now - lastTime < delay) return;
+        if (slot.GetChip() is not { canMove: true } chip || !chip.IsHome || Clock.Now - lastTime < Delay) return;
         lastTime = Clock.Now;
         AnimationAssistant.main.TeleportChip(chip, target);
     }

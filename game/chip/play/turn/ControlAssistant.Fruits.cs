@@ -34,7 +34,8 @@ public sealed partial class ControlAssistant
             joined.RemoveRange(index + 1, joined.Count - index - 1);
             RemoveStrokes(index);
         }
-        else if (joined[^1] is { parentSlot: { } from } last && end.parentSlot is { } to && last.Fits(end) && int.Abs(from.x - to.x) <= 1 && int.Abs(from.y - to.y) <= 1)
+        else if (joined[^1] is { parentSlot: { } from } last && end.parentSlot is { } to && last.Fits(end) && int.Abs(from.x - to.x) <= 1
+            && int.Abs(from.y - to.y) <= 1)
         {
             joined.Add(end);
             strokes.Add(BoardManager.main.GetNewFruitBoxDragLine(from.Transform.Position, to.Transform.Position));

@@ -7,7 +7,7 @@ public sealed partial class ControlAssistant : Component
     public const float swapMinimumMagnitude = 30;
 
     /// <summary>Seconds that a touched chip waits for its neighbour.</summary>
-    private const float waitingLimitTime = 1;
+    private const float WaitingLimitTime = 1;
 
     private Chip? pressedChip;
     private Vector2 pressPoint;
@@ -51,7 +51,7 @@ public sealed partial class ControlAssistant : Component
         if (joined.Count > 0) DrawLine();
         else if (Pointer.WentDown) Press();
         else if (Pointer.IsDown && pressedChip is not null) Drag();
-        else if (pressedChip is not null && level.isPlaying && (waitingTimeAfterFirstTap += Clock.Delta) > waitingLimitTime) ReleasePressedChip();
+        else if (pressedChip is not null && level.isPlaying && (waitingTimeAfterFirstTap += Clock.Delta) > WaitingLimitTime) ReleasePressedChip();
     }
 
     /// <summary>Whether a move would be taken now.</summary>
@@ -103,7 +103,8 @@ public sealed partial class ControlAssistant : Component
         else chip.Swap(side);
     }
 
-    private static bool MixesWith(Slot near) => near.GetBlock() == null && near.GetChip() is { } chip && BombMixEffect.ContainsPair(ChipType.CandyChip, chip.chipType);
+    private static bool MixesWith(Slot near) =>
+        near.GetBlock() == null && near.GetChip() is { } chip && BombMixEffect.ContainsPair(ChipType.CandyChip, chip.chipType);
 
     /// <summary>A candy rolls over whatever lies on that side.</summary>
     private static void Roll(CandyChip candy, Slot cell, Slot near, Side side)

@@ -58,7 +58,8 @@ public sealed partial class GameMain
     /// <summary>Whether the board is at rest.</summary>
     public bool CanIWait() => animate == 0 && matching == 0 && gravity == 0 && rolling == 0 && fillingMilkEffectCount == 0 && throwingMoveEffectCount == 0;
 
-    public bool CanIShuffle() => animate == 0 && matching == 0 && gravity == 0 && rolling == 0 && fillingMilkEffectCount == 0 && isTurnResultEnd && !isLockDrop && !isJustGenerateChip;
+    public bool CanIShuffle() => animate == 0 && matching == 0 && gravity == 0 && rolling == 0 && fillingMilkEffectCount == 0 && isTurnResultEnd
+        && !isLockDrop && !isJustGenerateChip;
 
     public bool CanISpewCandyFactory() => SpewingCandyFactoryCount == 0;
 

@@ -28,7 +28,9 @@ public sealed partial class GameMain
     public bool CheckDiggingCondition()
     {
         var ground = Board.SearchHighestDigBlock();
-        (movingSlotTime, movingSlotEase) = ground < LowGround ? (BoardManager.MOVING_SLOT_TIME * 0.3f, Ease.Linear) : (BoardManager.MOVING_SLOT_TIME, Ease.OutBounce);
+        (movingSlotTime, movingSlotEase) = ground < LowGround
+            ? (BoardManager.MOVING_SLOT_TIME * 0.3f, Ease.Linear)
+            : (BoardManager.MOVING_SLOT_TIME, Ease.OutBounce);
         return ground <= LowGround && !BoardManager.DigCheckLineDataIndexEnd();
     }
 }

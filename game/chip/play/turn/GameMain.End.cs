@@ -1,6 +1,5 @@
 using Match3;
 using Popup;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -13,7 +12,10 @@ public sealed partial class GameMain : ILevelEngine
 
     private int remainMoveCount;
 
-    public IReadOnlyList<LevelGoal> Goals => [.. ChipGoals.Of(MapData.main).Select(goal => new LevelGoal(goal.Picture, countOfEachTargetCount[(int)goal.Type], goal.Count))];
+    public IReadOnlyList<LevelGoal> Goals =>
+    [
+        .. ChipGoals.Of(MapData.main).Select(goal => new LevelGoal(goal.Picture, countOfEachTargetCount[(int)goal.Type], goal.Count)),
+    ];
 
     public bool IsOver => isGameResult;
     public int? MovesLeft => moveCount;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Popup;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -68,7 +67,8 @@ public sealed partial class GameMain
             {
                 MoveCount--;
                 SoundSFX.PlayCap(SFXIndex.Fusion);
-                if (BoardManager.main.AddPowerup(cell.x, cell.y, FestivalPowers[made++ % FestivalPowers.Length], -1) is { } power) power.CrushAction = () => ThrowCoin(power.Transform.Position);
+                if (BoardManager.main.AddPowerup(cell.x, cell.y, FestivalPowers[made++ % FestivalPowers.Length], -1) is { } power)
+                    power.CrushAction = () => ThrowCoin(power.Transform.Position);
                 powers.Add(cell);
                 yield return Wait.Seconds(BetweenPowers);
             }
@@ -91,7 +91,9 @@ public sealed partial class GameMain
     }
 
     private static List<Slot> CellsWithPowers() =>
-        [.. BoardManager.main.Cells().Where(static cell => cell.canBeCrush && cell.GetChip() is { destroying: false, chipType: ChipType.SimpleBomb or ChipType.RainbowBomb or ChipType.HBomb or ChipType.VBomb or ChipType.CandyChip })];
+        [.. BoardManager.main.Cells()
+            .Where(static cell => cell.canBeCrush
+                && cell.GetChip() is { destroying: false, chipType: ChipType.SimpleBomb or ChipType.RainbowBomb or ChipType.HBomb or ChipType.VBomb or ChipType.CandyChip })];
 
     /// <summary>Powers that are left over go without one.</summary>
     private void ThrowCoin(Vector3 from)

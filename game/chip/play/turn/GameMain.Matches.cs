@@ -13,10 +13,26 @@ public sealed partial class GameMain
     /// <summary>What a match makes: the power, the goal that asks for it, what it scores, and who counts it.</summary>
     private readonly record struct Made(Func<Slot, int, Chip?> Create, CollectBlockType Goal, ScoreType Score, Action Count);
 
-    private static readonly Made ColumnBomb = new(static (cell, color) => Board.GetNewColorVBomb(cell.x, cell.y, cell.Transform.Position, color, true), CollectBlockType.MakeVBomb, ScoreType.MakeItem4x1, static () => AppEventManager.m_TempBox.howManyMakeBlock4x1++);
-    private static readonly Made RowBomb = ColumnBomb with { Create = static (cell, color) => Board.GetNewColorHBomb(cell.x, cell.y, cell.Transform.Position, color, true), Goal = CollectBlockType.MakeHBomb };
-    private static readonly Made AreaBomb = new(static (cell, color) => Board.GetNewBomb(cell.x, cell.y, cell.Transform.Position, color, true), CollectBlockType.MakeSimpleBomb, ScoreType.MakeItem3x3, static () => AppEventManager.m_TempBox.howManyMakeBlock3x3++);
-    private static readonly Made Rainbow = new(static (cell, _) => Board.GetNewRainbowBomb(cell.x, cell.y, cell.Transform.Position, true), CollectBlockType.MakeRainbowChip, ScoreType.MakeItem5x1, static () => AppEventManager.m_TempBox.howManyMakeBlock5x1++);
+    private static readonly Made ColumnBomb = new(
+        static (cell, color) => Board.GetNewColorVBomb(cell.x, cell.y, cell.Transform.Position, color, true),
+        CollectBlockType.MakeVBomb,
+        ScoreType.MakeItem4x1,
+        static () => AppEventManager.m_TempBox.howManyMakeBlock4x1++);
+    private static readonly Made RowBomb = ColumnBomb with
+    {
+        Create = static (cell, color) => Board.GetNewColorHBomb(cell.x, cell.y, cell.Transform.Position, color, true),
+        Goal = CollectBlockType.MakeHBomb,
+    };
+    private static readonly Made AreaBomb = new(
+        static (cell, color) => Board.GetNewBomb(cell.x, cell.y, cell.Transform.Position, color, true),
+        CollectBlockType.MakeSimpleBomb,
+        ScoreType.MakeItem3x3,
+        static () => AppEventManager.m_TempBox.howManyMakeBlock3x3++);
+    private static readonly Made Rainbow = new(
+        static (cell, _) => Board.GetNewRainbowBomb(cell.x, cell.y, cell.Transform.Position, true),
+        CollectBlockType.MakeRainbowChip,
+        ScoreType.MakeItem5x1,
+        static () => AppEventManager.m_TempBox.howManyMakeBlock5x1++);
 
     private int lastMovementId;
 
@@ -117,7 +133,8 @@ public sealed partial class GameMain
     {
         if (cell.GetChip() is not { } chip || chip == null) return;
         var isSimple = chip.chipType == ChipType.SimpleChip;
-        if (!Board.SlotCrush(cell.x, cell.y, true, ScoreType.None, !isSimple, 0, color, Side.Null, paintsJelly, -1) && isSimple) chip.CombineBomb(into.x, into.y);
+        if (!Board.SlotCrush(cell.x, cell.y, true, ScoreType.None, !isSimple, 0, color, Side.Null, paintsJelly, -1) && isSimple)
+            chip.CombineBomb(into.x, into.y);
     }
 
     private void IncCombo()

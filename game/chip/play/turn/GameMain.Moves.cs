@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>Looks for what the player could do.</summary>
@@ -44,7 +42,8 @@ public sealed partial class GameMain
         foreach (var (stepX, stepY, walls) in new[] { (1, 0, data.wallsV), (0, 1, data.wallsH) })
         {
             foreach (var cell in Board.Cells())
-                if (!walls[cell.x, cell.y] && data.tunnel[cell.x, cell.y] == 0 && Board.GetSlot(cell.x + stepX, cell.y + stepY) is { } next && data.tunnel[next.x, next.y] == 0) yield return (cell, next);
+                if (!walls[cell.x, cell.y] && data.tunnel[cell.x, cell.y] == 0 && Board.GetSlot(cell.x + stepX, cell.y + stepY) is { } next
+                    && data.tunnel[next.x, next.y] == 0) yield return (cell, next);
         }
     }
 

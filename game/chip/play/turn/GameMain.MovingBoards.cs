@@ -1,12 +1,11 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
 /// <summary>Parts of the board slide to and fro, and rails carry everything on them one cell further.</summary>
 public sealed partial class GameMain
 {
-    private const float waitingTimeMovingBoardByOne = 0.4f;
+    private const float WaitingTimeMovingBoardByOne = 0.4f;
     private const float MoveRailAnimationDuration = 0.4f;
 
     /// <summary>By the piece of rail: the side from which things come that went through a portal.</summary>
@@ -54,7 +53,7 @@ public sealed partial class GameMain
         SoundSFX.PlayCap(SFXIndex.GameBoardMove);
         foreach (var step in areas.SelectMany(GetMovingPathEachSlot))
         {
-            time = Board.MoveSlot(step.From.x, step.From.y, step.To.x, step.To.y, waitingTimeMovingBoardByOne, Ease.OutQuad);
+            time = Board.MoveSlot(step.From.x, step.From.y, step.To.x, step.To.y, WaitingTimeMovingBoardByOne, Ease.OutQuad);
             moves[step.From] = step.To;
         }
         Board.OffBoardOutline();

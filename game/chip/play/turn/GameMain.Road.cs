@@ -16,7 +16,7 @@ public sealed partial class GameMain
         while (true)
         {
             Array.Clear(isChecked);
-            if (isConnectedLanternway && isTurnResultEnd) yield return waitConnectedLanternway();
+            if (isConnectedLanternway && isTurnResultEnd) yield return WaitConnectedLanternway();
             var data = Board.boardData;
             if (!isConnectedLanternway) isConnectedLanternway = CheckLanternway(data.gateEnterX, data.gateEnterY) || RemainCheckLanternway();
             CheckRemainSlotHaveToFillMilk();
@@ -71,7 +71,7 @@ public sealed partial class GameMain
         return isDone;
     }
 
-    private IEnumerator waitConnectedLanternway()
+    private IEnumerator WaitConnectedLanternway()
     {
         yield return Utils.WaitFor(CanIWait, RestTime);
         yield return Wait.Until(() => CheckRemainSlotHaveToFillMilk() && IsCompletedThrowCollectItem() && completeBombCandyFactory);

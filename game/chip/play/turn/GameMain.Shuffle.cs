@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -63,7 +62,9 @@ public sealed partial class GameMain
     }
 
     private static List<Loose> LooseChips() =>
-        [.. Board.Cells().Where(static cell => cell.GetBlock() == null && cell.GetChip() is { chipType: ChipType.SimpleChip, destroying: false }).Select(static cell => new Loose(cell.GetChip()!))];
+        [.. Board.Cells()
+            .Where(static cell => cell.GetBlock() == null && cell.GetChip() is { chipType: ChipType.SimpleChip, destroying: false })
+            .Select(static cell => new Loose(cell.GetChip()!))];
 
     /// <summary>Changes chips until there is a move and no match; false when that is not to be had. Then they are where they were.</summary>
     private bool Stir(List<Loose> chips)

@@ -1,7 +1,6 @@
 using System.Collections;
 using Match3;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -66,7 +65,7 @@ public sealed partial class GameMain
         var isRoad = MapData.main.target == GoalTarget.Lanternway;
         if (MapData.main.target == GoalTarget.Jelly) BoardManager.main.GenerateJellyFirst();
         isPlaying = !isRoad;
-        StartRoutine(firstDyanmicBoard(isRoad ? 1 : 0));
+        StartRoutine(FirstDyanmicBoard(isRoad ? 1 : 0));
         Match3GameUI.Instance.Show(true);
         var moves = (rewardMove3ByADStart ? AdvertMoves : 0) + (headstartBooster[(int)HeadStartBoosterType.Move] > 0 ? HeadStartMoves : 0);
         if (moves == 0) StartRoutine(PlaceHeadStartBooster());
@@ -77,12 +76,14 @@ public sealed partial class GameMain
     private static Rect PlaceOf(Sight sight)
     {
         var board = BoardManager.main;
-        return ScreenPlace.Of(sight.Example.Select(cell => board.GetSlotPosition((int)cell.X, (int)cell.Y)), board.GetSlotPosition(1, 1) - board.GetSlotPosition(0, 0));
+        return ScreenPlace.Of(
+            sight.Example.Select(cell => board.GetSlotPosition((int)cell.X, (int)cell.Y)), board.GetSlotPosition(1, 1) - board.GetSlotPosition(0, 0));
     }
 
     /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
     private void ShowGoals() =>
-        ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, () => PopupGameMessageStart.Open(Goals, OnMessageStartCompleted));
+        ExecuteUtility.ExecuteWithCondition(
+            this, static () => !LoadingScreenController.HidesScene, () => PopupGameMessageStart.Open(Goals, OnMessageStartCompleted));
 
     private void Grow(Transform cells)
     {
@@ -127,7 +128,8 @@ public sealed partial class GameMain
     /// <summary>Cells whose simple chip may become a power, in any order.</summary>
     private static List<Slot> SimpleCells()
     {
-        var cells = BoardManager.main.Cells().Where(static cell => cell.canBeCrush && cell.GetChip() is { chipType: ChipType.SimpleChip, destroying: false }).ToList();
+        var cells = BoardManager.main.Cells()
+            .Where(static cell => cell.canBeCrush && cell.GetChip() is { chipType: ChipType.SimpleChip, destroying: false }).ToList();
         Utils.Shuffle(cells);
         return cells;
     }

@@ -34,7 +34,8 @@ public sealed partial class GameMain
         var centre = new SceneObject("rotation_center");
         var place = centre.Transform;
         place.SetParent(Board.slotGroup!.Transform, keepWorld: false);
-        place.LocalPosition = BoardManager.PlaceOf(square.centerX, square.centerY) - (square.isGrid ? new Vector3(1, 1, 0) * (BoardManager.slotoffset / 2) : Vector3.Zero);
+        place.LocalPosition =
+            BoardManager.PlaceOf(square.centerX, square.centerY) - (square.isGrid ? new Vector3(1, 1, 0) * (BoardManager.slotoffset / 2) : Vector3.Zero);
         var cells = Board.TurnCells(square);
         foreach (var cell in cells)
         {
@@ -50,7 +51,8 @@ public sealed partial class GameMain
         foreach (var cell in cells)
         {
             cell.Transform.SetParent(Board.slotGroup.Transform, keepWorld: false);
-            (cell.Transform.LocalPosition, cell.Transform.LocalAngles, cell.Transform.LocalScale) = (BoardManager.PlaceOf(cell.x, cell.y), Vector3.Zero, Vector3.One);
+            (cell.Transform.LocalPosition, cell.Transform.LocalAngles, cell.Transform.LocalScale) =
+                (BoardManager.PlaceOf(cell.x, cell.y), Vector3.Zero, Vector3.One);
             foreach (var load in Loads(cell)) load.LocalAngles = Vector3.Zero;
         }
         World.Destroy(centre);

@@ -40,7 +40,7 @@ public sealed partial class GameMain
         isTurnResultEnd = false;
         MoveCount--;
         AppEventManager.m_TempBox.UsedMoveCount++;
-        StartRoutine(waitPlayResult());
+        StartRoutine(WaitPlayResult());
     }
 
     /// <summary>A booster was used, which costs no move.</summary>
@@ -48,24 +48,24 @@ public sealed partial class GameMain
     {
         SetBestMovesNull();
         BoardManager.main.RemoveTutorialOutlineEffect();
-        StartRoutine(waitPlayResultAfterUsingBooster());
+        StartRoutine(WaitPlayResultAfterUsingBooster());
     }
 
-    private IEnumerator waitPlayResult()
+    private IEnumerator WaitPlayResult()
     {
         yield return null;
         yield return Utils.WaitFor(CanIWait, RestTime);
         if (!IsDecided())
         {
             yield return DoMatchEndProcess();
-            yield return waitDynamicBoard(false, 0);
+            yield return WaitDynamicBoard(false, 0);
             yield return DoChameleonChangeColor();
             if (!isGameResult && moveCount == FewMoves) yield return ShowTextEffect(SpawnStringEffectType.TextEffect5Move);
         }
         isTurnResultEnd = true;
     }
 
-    private IEnumerator waitPlayResultAfterUsingBooster()
+    private IEnumerator WaitPlayResultAfterUsingBooster()
     {
         if (!isGameResult && !isConnectedLanternway)
         {
@@ -73,7 +73,7 @@ public sealed partial class GameMain
             yield return null;
             yield return Utils.WaitFor(CanIWait, RestTime);
             yield return DoMatchEndProcess();
-            yield return waitDynamicBoardCommon(false);
+            yield return WaitDynamicBoardCommon(false);
         }
         isTurnResultEnd = true;
         EventCounter();
@@ -83,7 +83,7 @@ public sealed partial class GameMain
     /// <summary>After the last goal nothing on the board acts any more.</summary>
     private bool IsDecided() => isGameResult || isConnectedLanternway || IsGameSuccess(true);
 
-    private IEnumerator waitDynamicBoard(bool firstMove, float delayTime)
+    private IEnumerator WaitDynamicBoard(bool firstMove, float delayTime)
     {
         yield return Wait.Until(static () => Slot.isFirstJellyComplete);
         if (delayTime > 0) yield return Wait.Seconds(delayTime);
@@ -94,7 +94,7 @@ public sealed partial class GameMain
         }
         else if (!isGameResult)
         {
-            yield return waitDynamicBoardCommon(firstMove);
+            yield return WaitDynamicBoardCommon(firstMove);
             if (BoardManager.main.listPastryBag.Count > 0) yield return DoShotPastryBag();
             if (BoardManager.main.listSlime.Count > 0) yield return DoBreedingSlime();
         }
@@ -102,7 +102,7 @@ public sealed partial class GameMain
     }
 
     /// <summary>Rails and crows move after a turn only, boards that move or turn also before the first one.</summary>
-    private IEnumerator waitDynamicBoardCommon(bool moveBoardForce)
+    private IEnumerator WaitDynamicBoardCommon(bool moveBoardForce)
     {
         yield return Wait.Until(() => completeBombCandyFactory);
         if (isGameResult || isConnectedLanternway) yield break;
@@ -115,11 +115,11 @@ public sealed partial class GameMain
     }
 
     /// <summary>The board before the first move.</summary>
-    private IEnumerator firstDyanmicBoard(float delayTime)
+    private IEnumerator FirstDyanmicBoard(float delayTime)
     {
         isFirstBoardSetting = true;
         yield return null;
-        yield return waitDynamicBoard(true, delayTime);
+        yield return WaitDynamicBoard(true, delayTime);
         (isTurnResultEnd, isPlaying, isFirstBoardSetting) = (true, !isGameResult && actors.Count == 0, false);
     }
 

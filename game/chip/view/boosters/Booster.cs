@@ -61,7 +61,8 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
         if (!Level.isPlaying || !Level.CanIWait() || Level.isGameResult || Level.isConnectedLanternway || GameMain.IsCovered) return false;
         if (Stock > 0) return true;
         if (BoosterInfo.Offer(type) is { } offer)
-            offer.AcceptEvent = _ => Match3GameUI.Instance.ThrowPurchasedBoosterItemEffect(type, PlayerData.current?.watchAdsBooster is true ? 1 : BoosterInfo.Amount);
+            offer.AcceptEvent =
+                _ => Match3GameUI.Instance.ThrowPurchasedBoosterItemEffect(type, PlayerData.current?.watchAdsBooster is true ? 1 : BoosterInfo.Amount);
         return false;
     }
 

@@ -24,5 +24,6 @@ public sealed record BoosterInfo([Names<Sprite>] string Picture, [NamesText] str
     }
 
     /// <summary>For the guide that tells what a booster does.</summary>
-    public static (string Picture, string Name, string Words)[] Guides => System.Array.ConvertAll(Table, static booster => (booster.Picture, booster.Name, booster.Guide));
+    public static (string Picture, string Name, string Words)[] Guides =>
+        System.Array.ConvertAll(Table, static booster => (booster.Picture, booster.Name, booster.Guide));
 }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>An effect of the board: parts that play together, each at its time.</summary>
@@ -12,7 +10,8 @@ internal sealed record EffectRow(string Name, params EffectPart[] Parts)
         for (var i = 0; i < Parts.Length; i++)
         {
             var part = Parts[i].Build($"Part {i + 1}");
-            foreach (var system in part.GetAllBelow<ParticleSystem>()) (system.SortingLayer, system.SortingOrder) = (ChipLooks.EffectLayer, system.SortingOrder + 10 * i);
+            foreach (var system in part.GetAllBelow<ParticleSystem>())
+                (system.SortingLayer, system.SortingOrder) = (ChipLooks.EffectLayer, system.SortingOrder + 10 * i);
             look.Add(part);
             if (Parts[i].After <= 0) continue;
             part.Active = false;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -32,7 +31,10 @@ internal static class PowerEffects
         .. Coloured("EffHBombRemove", static colour => [Shot(Tints[colour]) with { After = 0.12f }]),
         .. Coloured("EffVBombRemove", static colour => [Shot(Tints[colour], 90) with { After = 0.12f }]),
         new("EffRainbowThrow", new EffectPart("wish")),
-        new("EffBombBombMix", new("charge") { Tint = Gold, Size = 1.6f, Picture = "chip/chip-bomb-red" }, new("cupcake") { Tint = Gold, Size = 1.7f, After = 0.47f }),
+        new(
+            "EffBombBombMix",
+            new("charge") { Tint = Gold, Size = 1.6f, Picture = "chip/chip-bomb-red" },
+            new("cupcake") { Tint = Gold, Size = 1.7f, After = 0.47f }),
         new("EffHBombBombMix", Lines(0)),
         new("EffVBombBombMix", Lines(90)),
         new("EffHVBombMix", Cross(Gold)),
@@ -43,7 +45,9 @@ internal static class PowerEffects
         .. Coloured("SmallCandyHVMixMake", static colour => [Charge("chip/chip-line-x-" + Colours[colour], colour)]),
         .. Coloured("SmallCandyHVMixLine", static colour => [new("carry") { Tint = Tints[colour], Picture = "effects/arrow" }]),
         .. Coloured("SmallCandyHVMixRemove", static colour => Cross(Tints[colour])),
-        .. Coloured("SmallCandyBombMixMake", static colour => [Charge("chip/candy-small", colour), Charge("chip/chip-bomb-" + Colours[colour], colour) with { After = 0.48f }]),
+        .. Coloured(
+            "SmallCandyBombMixMake",
+            static colour => [Charge("chip/candy-small", colour), Charge("chip/chip-bomb-" + Colours[colour], colour) with { After = 0.48f }]),
         .. Coloured("SmallCandyBombMixLine", static colour => [new("carry") { Tint = Tints[colour], Picture = "effects/spark" }]),
         .. Coloured("SmallCandyBombMixRemove", static colour => [new("sugar") { Size = 1.6f }, Burst(colour) with { Size = 1.2f }]),
         new("Eff_bd_light", new EffectPart("welcome")),
@@ -61,7 +65,8 @@ internal static class PowerEffects
     private static IEnumerable<EffectRow> Coloured(string stem, Func<int, EffectPart[]> parts) =>
         Enumerable.Range(0, Tints.Length).Select(colour => new EffectRow(stem + ChipColours.Letters[colour], parts(colour)));
 
-    private static EffectPart Make([Names<Sprite>] string picture, int colour, float size = 1) => new("make") { Picture = picture, Tint = Tints[colour], Size = size };
+    private static EffectPart Make(
+        [Names<Sprite>] string picture, int colour, float size = 1) => new("make") { Picture = picture, Tint = Tints[colour], Size = size };
     private static EffectPart Charge([Names<Sprite>] string picture, int colour) => new("charge") { Picture = picture, Tint = Tints[colour] };
     private static EffectPart Burst(int colour) => new("cupcake") { Tint = Tints[colour], Picture = "chip/chip-" + Colours[colour] };
     private static EffectPart Shot(Color tint, float angle = 0) => new("shot") { Tint = tint, Angle = angle };

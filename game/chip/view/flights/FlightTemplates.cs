@@ -25,7 +25,16 @@ internal static class FlightTemplates
         Add("Eff_move_booster", static () => NewBurst("arrive", 90));
         Add("Eff_text_add_stuffs", static () => new("Words")
         {
-            new WorldLabel { SortingLayer = EffectLayer, SortingOrder = Order + 5, Font = Fonts.Title, Size = 56, Color = Color.Hex("FFE27A"), OutlineColor = Color.Hex("7A1F5C"), OutlineWidth = 6 },
+            new WorldLabel
+            {
+                SortingLayer = EffectLayer,
+                SortingOrder = Order + 5,
+                Font = Fonts.Title,
+                Size = 56,
+                Color = Color.Hex("FFE27A"),
+                OutlineColor = Color.Hex("7A1F5C"),
+                OutlineWidth = 6,
+            },
         });
         Add("Eff_fill_milk", static () => NewMilk(90));
         Add("Eff_fill_milk_diagonal", static () => NewMilk(135));
@@ -38,8 +47,26 @@ internal static class FlightTemplates
     private static SceneObject NewFlight([Names<Sprite>] string picture, float height, Color color, ThrowCollectItem way) => new("Flight")
     {
         way,
-        new SpriteRenderer { Sprite = Resources.Picture(picture), Height = height, Color = picture.StartsWith("effects/", System.StringComparison.Ordinal) ? color : Color.White, SortingLayer = EffectLayer, SortingOrder = Order },
-        new SceneObject("Trail") { new TrailRenderer { SortingLayer = EffectLayer, SortingOrder = Order - 1, Time = 0.25f, StartWidth = height * 0.6f, StartColor = color.WithA(0.8f), EndColor = color.WithA(0) } },
+        new SpriteRenderer
+        {
+            Sprite = Resources.Picture(picture),
+            Height = height,
+            Color = picture.StartsWith("effects/", System.StringComparison.Ordinal) ? color : Color.White,
+            SortingLayer = EffectLayer,
+            SortingOrder = Order,
+        },
+        new SceneObject("Trail")
+        {
+            new TrailRenderer
+            {
+                SortingLayer = EffectLayer,
+                SortingOrder = Order - 1,
+                Time = 0.25f,
+                StartWidth = height * 0.6f,
+                StartColor = color.WithA(0.8f),
+                EndColor = color.WithA(0),
+            },
+        },
     };
 
     private static SceneObject NewGift([Names<Sprite>] string picture, float height) => new("Gift")
@@ -57,6 +84,9 @@ internal static class FlightTemplates
     /// <summary>The front of milk that runs into a cell: up, or round a corner to the upper left. It is drawn running to the right.</summary>
     private static SceneObject NewMilk(float angle) => new("Milk")
     {
-        new SceneObject("Front", new Transform { LocalAngles = new(0, 0, angle) }) { new SpriteRenderer { Sprite = Resources.Picture("chip/milk-front"), Height = BoardManager.slotoffset, SortingOrder = MilkOrder + 1 } },
+        new SceneObject("Front", new Transform { LocalAngles = new(0, 0, angle) })
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("chip/milk-front"), Height = BoardManager.slotoffset, SortingOrder = MilkOrder + 1 },
+        },
     };
 }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The goals of a level as they are shown.</summary>
@@ -52,5 +50,8 @@ public static class ChipGoals
     ];
 
     /// <summary>Of a level that does not run.</summary>
-    public static IReadOnlyList<LevelGoal> Preview(int level) => [.. Of(new MapData(level)).Select(static goal => new LevelGoal(goal.Picture, goal.Count, goal.Count))];
+    public static IReadOnlyList<LevelGoal> Preview(int level) =>
+    [
+        .. Of(new MapData(level)).Select(static goal => new LevelGoal(goal.Picture, goal.Count, goal.Count)),
+    ];
 }

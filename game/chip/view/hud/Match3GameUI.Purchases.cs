@@ -6,11 +6,12 @@ namespace Velvet.ChipCore;
 public sealed partial class Match3GameUI
 {
     private const float ArrivalTime = 0.5f;
-    private const float throwEffectTime = 1.5f;
-    private const float textTweenTime = 1.2f;
+    private const float ThrowEffectTime = 1.5f;
+    private const float TextTweenTime = 1.2f;
 
     /// <summary>Brings moves to the counter; play goes on when they have come.</summary>
-    public void ThrowPurchasedItemEffect(SpawnStringEffectType effect, int count) => StartRoutine(BuyEffect(effect, Vector3.Zero, Counts.Moves.Transform, count, () =>
+    public void ThrowPurchasedItemEffect(SpawnStringEffectType effect, int count) =>
+        StartRoutine(BuyEffect(effect, Vector3.Zero, Counts.Moves.Transform, count, () =>
     {
         GameMain.main.IncreaseMoveCount(count);
         GameMain.main.DoGameContinue();
@@ -36,10 +37,10 @@ public sealed partial class Match3GameUI
             var place = item.Transform;
             (place.Position, place.LocalScale) = (start, Vector3.Zero);
             yield return Tween.Scale(place, 1, ArrivalTime).Ease(Ease.OutBack);
-            Tween.MoveX(place, target.Position.X, throwEffectTime).Ease(Ease.InOutBack);
-            Tween.MoveY(place, target.Position.Y, throwEffectTime).Ease(Ease.InOutCubic);
-            Tween.Sequence().Append(Tween.Scale(place, 1.18f, throwEffectTime / 2)).Append(Tween.Scale(place, 0.5f, throwEffectTime / 2)).On(place);
-            yield return Wait.Seconds(throwEffectTime);
+            Tween.MoveX(place, target.Position.X, ThrowEffectTime).Ease(Ease.InOutBack);
+            Tween.MoveY(place, target.Position.Y, ThrowEffectTime).Ease(Ease.InOutCubic);
+            Tween.Sequence().Append(Tween.Scale(place, 1.18f, ThrowEffectTime / 2)).Append(Tween.Scale(place, 0.5f, ThrowEffectTime / 2)).On(place);
+            yield return Wait.Seconds(ThrowEffectTime);
             SpawnPool.Despawn(item);
         }
         SoundSFX.PlayCap(SFXIndex.IncreaseBooster);
@@ -47,8 +48,8 @@ public sealed partial class Match3GameUI
         arrived();
         SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.UIEffectAddMove).ShowAt(target.Position.WithZ(0), 1);
         if (SpawnStringEffect.GetSpawnEffectObject(SpawnStringEffectType.TextEffectAddStuffs) is not { } words) yield break;
-        words.ShowAt(target.Position.WithZ(0), textTweenTime);
+        words.ShowAt(target.Position.WithZ(0), TextTweenTime);
         words.Get<WorldLabel>()!.Text = "+" + count;
-        Tween.MoveY(words.Transform, words.Transform.Position.Y + 30, textTweenTime).Ease(Ease.OutBack);
+        Tween.MoveY(words.Transform, words.Transform.Position.Y + 30, TextTweenTime).Ease(Ease.OutBack);
     }
 }

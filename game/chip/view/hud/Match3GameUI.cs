@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -40,7 +39,8 @@ public sealed partial class Match3GameUI : Component
         var width = float.Min(Counts.GoalRow.Rect.Width / int.Max(goals.Count, 1), 260);
         foreach (var (i, goal) in goals.Index())
         {
-            var counter = new GoalCounter(goal.Type.ToString(), goal.Picture, RectTransform.At((i - (goals.Count - 1) / 2f) * width, -8, width - 10, 112), goal.Count);
+            var counter = new GoalCounter(
+                goal.Type.ToString(), goal.Picture, RectTransform.At((i - (goals.Count - 1) / 2f) * width, -8, width - 10, 112), goal.Count);
             Counts.GoalRow.Owner.Add(counter);
             dicCollectObjs[goal.Type] = counter;
         }

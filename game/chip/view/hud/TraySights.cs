@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>What a tray has besides plain chips. What a level is about comes before what it only contains.</summary>
@@ -38,7 +36,11 @@ public static class TraySights
 
     public static IEnumerable<Sight> In(MapBoardData board) =>
         from row in Table
-        let cells = (from x in Enumerable.Range(0, board.width) from y in Enumerable.Range(0, board.height) where board.slots[x, y] && row.IsAt(board, x, y) select new Vector2(x, y)).ToList()
+        let cells = (from x in Enumerable.Range(0, board.width)
+                     from y in Enumerable.Range(0, board.height)
+                     where board.slots[x, y]
+            && row.IsAt(board, x, y)
+                     select new Vector2(x, y)).ToList()
         where cells.Count > 0
         select new Sight(row.Key, cells);
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 using static Velvet.ChipCore.ChipLooks;
 
 namespace Velvet.ChipCore;
@@ -10,12 +9,16 @@ internal static class CellTemplates
     /// <summary>Beyond its cell, so that no gap is seen between two.</summary>
     private const float Overlap = 1;
 
-    private static readonly Clip Nod = new Clip("Nod", 1).Move("Sign", (0, Vector3.Zero), (0.2f, new(0, -12, 0)), (0.45f, Vector3.Zero), (0.65f, new(0, -8, 0)), (1, Vector3.Zero));
+    private static readonly Clip Nod =
+        new Clip("Nod", 1).Move("Sign", (0, Vector3.Zero), (0.2f, new(0, -12, 0)), (0.45f, Vector3.Zero), (0.65f, new(0, -8, 0)), (1, Vector3.Zero));
 
     [ModuleInitializer]
     internal static void Register()
     {
-        Add("SlotEmpty", static () => NewCell(new SpriteRenderer { Sprite = Resources.Picture("chip/tray-a"), Height = BoardManager.slotoffset, SortingOrder = Floor }));
+        Add(
+            "SlotEmpty",
+            static () =>
+                NewCell(new SpriteRenderer { Sprite = Resources.Picture("chip/tray-a"), Height = BoardManager.slotoffset, SortingOrder = Floor }));
         Add("SlotEmptyRail", static () => NewCell());
         Add("JellyLayer", static () => NewPicture("Jelly", "jelly-floor", MilkOrder));
         Add("MilkLayer", static () => NewMilk());
@@ -23,11 +26,24 @@ internal static class CellTemplates
         Add("BringDownStartInfo", static () => NewMark("bring-start", new AnimationBringdownEntry()));
         Add("BringDownEndInfo", static () => NewMark("bring-end", new AnimationBringdownExit()));
         // Small enough to hang between two rows of chips.
-        Add("CowBell", static () => new("Bell") { new SpriteRenderer { Sprite = Resources.Picture("chip/cow-bell"), Height = 0.56f * BoardManager.slotoffset, SortingOrder = WallOrder } });
+        Add(
+            "CowBell",
+            static () =>
+                new("Bell")
+                {
+                    new SpriteRenderer { Sprite = Resources.Picture("chip/cow-bell"), Height = 0.56f * BoardManager.slotoffset, SortingOrder = WallOrder },
+                });
         // The drawing has its cord a little above the middle.
-        Add("FruitsBoxLine", static () => new("Line") { new SceneObject("Cord", new Transform { LocalPosition = new(0, -0.12f * BoardManager.slotoffset, 0) }) { new SpriteRenderer { Sprite = Resources.Picture("chip/yarn-line"), Height = BoardManager.slotoffset, SortingOrder = WallOrder } } });
+        Add("FruitsBoxLine",
+        static () => new("Line") { new SceneObject("Cord", new Transform { LocalPosition = new(0, -0.12f * BoardManager.slotoffset, 0) })
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("chip/yarn-line"), Height = BoardManager.slotoffset, SortingOrder = WallOrder },
+        } });
         Add("LanternwayGate", static () => NewPicture("Gate", "gate-in", WallOrder));
-        Add("LanternwayExit", static () => new("Glass") { new AnimationLanternwayExit(), new SceneObject("Look") { new LookAnimator(), NewPicture("Body", "gate-out", WallOrder) } });
+        Add(
+            "LanternwayExit",
+            static () =>
+                new("Glass") { new AnimationLanternwayExit(), new SceneObject("Look") { new LookAnimator(), NewPicture("Body", "gate-out", WallOrder) } });
         Add("RailStraight", static () => NewRail("rail-straight"));
         Add("RailCorner", static () => NewPicture("Rail", "rail-corner", RailOrder));
         Add("TunnelStraight", static () => NewPicture("Tunnel", "tunnel-straight", CoverOrder));
@@ -37,7 +53,10 @@ internal static class CellTemplates
         Add("Eff_item_hammer", static () => NewTool("icons/hammer", 110));
         Add("Eff_item_candypack_bomb", static () => NewTool("chip/candy-pack", 150));
         Add("TutorialOutline", static () => NewEdge(WallOrder));
-        Add("TutorialCursor", static () => new("Hand", new Transform { LocalScale = new(1.3f, 1.3f, 1) }) { new SpriteRenderer { Sprite = Resources.Picture("icons/hand-up"), Height = 64, SortingLayer = EffectLayer, SortingOrder = 30 } });
+        Add("TutorialCursor", static () => new("Hand", new Transform { LocalScale = new(1.3f, 1.3f, 1) })
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("icons/hand-up"), Height = 64, SortingLayer = EffectLayer, SortingOrder = 30 },
+        });
         foreach (var letter in ChipColours.Letters.AsSpan())
         {
             var colour = ChipColours.Names[Array.IndexOf(ChipColours.Letters, letter)].ToLowerInvariant();
@@ -69,7 +88,13 @@ internal static class CellTemplates
         const float Half = BoardManager.slotoffset / 2;
         var upper = new SpriteRenderer { Sprite = Resources.Picture("chip/area-straight"), Height = Half, SortingOrder = order };
         var lower = new SpriteRenderer { Sprite = Resources.Picture("chip/area-straight"), Height = Half, SortingOrder = order, FlipY = true };
-        var sign = new SpriteRenderer { Sprite = Resources.Picture("chip/badge-turn"), Height = 0.42f * BoardManager.slotoffset, SortingOrder = WallOrder, Enabled = false };
+        var sign = new SpriteRenderer
+        {
+            Sprite = Resources.Picture("chip/badge-turn"),
+            Height = 0.42f * BoardManager.slotoffset,
+            SortingOrder = WallOrder,
+            Enabled = false,
+        };
         return new("Edge")
         {
             new AreaEdge { Upper = upper, Lower = lower, Sign = sign },
@@ -93,7 +118,16 @@ internal static class CellTemplates
             new SlotForChip(),
             new SlotGravity(),
             new BoxCollider { Size = new(BoardManager.slotoffset, BoardManager.slotoffset) },
-            new SceneObject("Ground") { new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = BoardManager.slotoffset + Overlap, Color = Color.Hex("4E1F45"), SortingOrder = Floor - 1 } },
+            new SceneObject("Ground")
+            {
+                new SpriteRenderer
+                {
+                    Sprite = Resources.Picture("kit/pixel"),
+                    Height = BoardManager.slotoffset + Overlap,
+                    Color = Color.Hex("4E1F45"),
+                    SortingOrder = Floor - 1,
+                },
+            },
         };
         foreach (var picture in pictures) cell.Add(picture);
         return cell;

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.ChipCore;
 
 /// <summary>How pictures stand on the chip board.</summary>
@@ -52,7 +50,10 @@ public static class ChipLooks
     /// <summary>A picture that lies still.</summary>
     public static SceneObject NewPicture(string name, [Names<Sprite>("chip/")] string picture, int order, params Component[] components)
     {
-        var item = new SceneObject(name) { new SpriteRenderer { Sprite = Resources.Picture("chip/" + picture), Height = BoardManager.slotoffset, SortingOrder = order } };
+        var item = new SceneObject(name)
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("chip/" + picture), Height = BoardManager.slotoffset, SortingOrder = order },
+        };
         foreach (var component in components) item.Add(component);
         return item;
     }

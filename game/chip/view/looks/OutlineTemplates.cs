@@ -29,14 +29,20 @@ internal static class OutlineTemplates
         Add(BoardOutlineType.RT_LB, ("rim-outer", 0), ("rim-outer", 180));
     }
 
-    private static void Add(BoardOutlineType type, [Names<Sprite>("chip/")] params (string Picture, float Angle)[] pieces) => Templates.Register(ContentAssistant.Folder + "BoardOutline_" + type, () =>
+    private static void Add(BoardOutlineType type, [Names<Sprite>("chip/")] params (string Picture, float Angle)[] pieces) =>
+        Templates.Register(ContentAssistant.Folder + "BoardOutline_" + type, () =>
     {
         var corner = new SceneObject("Corner");
         foreach (var (picture, angle) in pieces)
         {
             corner.Add(new SceneObject("Rim", new Transform { LocalAngles = new(0, 0, angle) })
             {
-                new SpriteRenderer { Sprite = Resources.Picture("chip/" + picture), Height = BoardManager.slotoffset, SortingOrder = type >= BoardOutlineType.LT_Edge ? ChipOrder : FrameOrder },
+                new SpriteRenderer
+                {
+                    Sprite = Resources.Picture("chip/" + picture),
+                    Height = BoardManager.slotoffset,
+                    SortingOrder = type >= BoardOutlineType.LT_Edge ? ChipOrder : FrameOrder,
+                },
             });
         }
         if (type is BoardOutlineType.RoundLT or BoardOutlineType.LT_Edge or BoardOutlineType.RoundRB or BoardOutlineType.RB_Edge)

@@ -45,7 +45,8 @@ public static class ChipStage
     }
 
     /// <summary>Stands on the counter below the board.</summary>
-    private static SceneObject NewCake([Names<Sprite>] string picture, float x, float height) => new("Cake", new Transform { LocalPosition = new(x, -384 + height / 2, 0) })
+    private static SceneObject NewCake([Names<Sprite>] string picture, float x, float height) =>
+        new("Cake", new Transform { LocalPosition = new(x, -384 + height / 2, 0) })
     {
         new SpriteRenderer { Sprite = Resources.Picture(picture), Height = height, SortingOrder = -99 },
     };
@@ -55,7 +56,8 @@ public static class ChipStage
     private static void BuildScreen(SpriteRenderer shade)
     {
         var counts = new LevelCounts("Counts", Pinned(Alignment.UpperCenter, 0, -146, 1080, 240));
-        var tray = new BoosterTray("Tray", 80, ("icons/hammer", "Hammer"), ("chip/candy-pack", "Candy bag"), ("icons/rocket", "Rocket"), ("chip/shuffle", "Shuffle"));
+        var tray = new BoosterTray(
+            "Tray", 80, ("icons/hammer", "Hammer"), ("chip/candy-pack", "Candy bag"), ("icons/rocket", "Rocket"), ("chip/shuffle", "Shuffle"));
         var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -152, 980, 210), BoosterInfo.Guides);
         var coins = new Bonus("Coins", "icons/coin", 120, 90, Pinned(Alignment.UpperCenter, 57, -50, 420, 140));
         var skip = new PushButton("Skip", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 330, 360, 150)) { Key = "board.skip" };
@@ -69,7 +71,17 @@ public static class ChipStage
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
             new LevelBanner { Above = [low] },
-            new Match3GameUI { Counts = counts, Tray = tray, Boosters = boosters, Currencies = currencies.View, BonusCoin = coins, Skip = skip, Guide = guide, Shade = shade },
+            new Match3GameUI
+            {
+                Counts = counts,
+                Tray = tray,
+                Boosters = boosters,
+                Currencies = currencies.View,
+                BonusCoin = coins,
+                Skip = skip,
+                Guide = guide,
+                Shade = shade,
+            },
             boosters,
             counts,
             guide,

@@ -122,12 +122,14 @@ public static class SoundSFX
     };
 
     /// <summary>None for a sound without a clip.</summary>
-    public static Voice? Play(SFXIndex index, bool loop, float delay) => Clips.TryGetValue(index, out var clip) ? Sounds.Play(clip, loop: loop, delay: delay) : null;
+    public static Voice? Play(SFXIndex index, bool loop, float delay) =>
+        Clips.TryGetValue(index, out var clip) ? Sounds.Play(clip, loop: loop, delay: delay) : null;
 
     /// <summary>Plays unless enough of the same sound already, by the name of a limit or by the clip's own.</summary>
     public static Voice? PlayCap(SFXIndex index, string cappedId = "") => Clips.TryGetValue(index, out var clip) ? Sounds.PlayLimited(clip, cappedId) : null;
 
-    public static void PlayCapDelay(Component behaviour, float delay, SFXIndex index, string cappedId = "") => behaviour.StartRoutine(PlayLater(delay, index, cappedId));
+    public static void PlayCapDelay(Component behaviour, float delay, SFXIndex index, string cappedId = "") =>
+        behaviour.StartRoutine(PlayLater(delay, index, cappedId));
 
     private static IEnumerator PlayLater(float delay, SFXIndex index, string cappedId)
     {

@@ -17,7 +17,15 @@ public sealed class LetterParade : AnimatorItemHandler
 
     public LetterParade() : base("Letter parade")
     {
-        foreach (var part in new SceneObject[] { new Icon("Back", "story/letter-back", At(0, 0, 640, 420)), open, sheet, new Icon("Front", "story/letter-front", At(0, 0, 640, 420)), closed, seal }) letter.Add(part);
+        foreach (var part in new SceneObject[]
+        {
+            new Icon("Back", "story/letter-back", At(0, 0, 640, 420)),
+            open,
+            sheet,
+            new Icon("Front", "story/letter-front", At(0, 0, 640, 420)),
+            closed,
+            seal,
+        }) letter.Add(part);
         Add(new Icon("Counter", "story/counter", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 800)));
         Add(new Icon("Left bun", "story/bun", At(-390, -96, 300, 208)));
         Add(new Icon("Right bun", "story/bun", At(392, -92, 300, 208)));
@@ -42,7 +50,11 @@ public sealed class LetterParade : AnimatorItemHandler
             .Insert(2.7f, Tween.MoveAnchoredY(crumb.Rect, -150, 0.5f).Ease(Ease.OutBounce).OnStart(() => crumb.Item.Active = true));
     }
 
-    private static Icon NewFlap(string name, float scale) => new(name, "story/letter-flap", new() { Pivot = new(0.5f, 1), AnchoredPosition = new(0, Hinge), SizeDelta = new(632, 266), LocalScale = new(1, scale, 1) });
+    private static Icon NewFlap(string name, float scale) =>
+        new(
+            name,
+            "story/letter-flap",
+            new() { Pivot = new(0.5f, 1), AnchoredPosition = new(0, Hinge), SizeDelta = new(632, 266), LocalScale = new(1, scale, 1) });
 
     private void ThrowConfetti()
     {

@@ -35,7 +35,10 @@ public sealed class SignPainter : AnimatorItemHandler
         {
             if (i == Doubt)
             {
-                work.Insert(time, Tween.RotateLocal(painter.Rect, 2.5f, Wonder / 4).Ease(Ease.InOutSine).Loop(4, backAndForth: true).OnStart(static () => Sounds.Play("hmm")));
+                work.Insert(
+                    time,
+                    Tween.RotateLocal(painter.Rect, 2.5f, Wonder / 4)
+                        .Ease(Ease.InOutSine).Loop(4, backAndForth: true).OnStart(static () => Sounds.Play("hmm")));
                 time += Wonder;
             }
             var left = FirstLetter + i * LetterWidth;

@@ -1,6 +1,5 @@
 using System.IO;
 using MySkel;
-using Velvet.Popups;
 
 namespace Velvet.Skeletons;
 
@@ -9,12 +8,12 @@ namespace Velvet.Skeletons;
 public sealed class AtlasAsset(string name)
 {
     /// <summary>Skeletons whose pictures share a page are drawn with one material, and so in one call.</summary>
-    private static readonly Dictionary<string, WeakReference<Material>> pages = [];
+    private static readonly Dictionary<string, WeakReference<Material>> Pages = [];
 
     private Atlas? atlas;
     private bool failed;
 
-    static AtlasAsset() => World.OnReset(pages.Clear);
+    static AtlasAsset() => World.OnReset(Pages.Clear);
 
     public string Name => name;
     public TextAsset? atlasFile;
@@ -58,11 +57,11 @@ public sealed class AtlasAsset(string name)
 
     private static Material PageMaterial(string file)
     {
-        if (pages.TryGetValue(file, out var known) && known.TryGetTarget(out var material)) return material;
+        if (Pages.TryGetValue(file, out var known) && known.TryGetTarget(out var material)) return material;
         var name = Path.ChangeExtension(Path.GetRelativePath(Folders.Content, file), null);
         // Without pixels the texture shows the mark for missing pictures.
         material = new(name) { MainTexture = Texture.FromFile(name, file, isAsShown: true) ?? new(name, 64, 64) };
-        pages[file] = new(material);
+        Pages[file] = new(material);
         return material;
     }
 }

@@ -38,10 +38,12 @@ public abstract partial class ArraysMeshGenerator
     }
 
     /// <summary>All tangents of a mesh, run by run.</summary>
-    internal static void SolveTangents(ExposedList<SubmeshTriangleBuffer> runs, Vector3[] vertices, Vector2[] uvs, ref Vector4[] tangents, ref Vector2[] tempTanBuffer)
+    internal static void SolveTangents(
+        ExposedList<SubmeshTriangleBuffer> runs, Vector3[] vertices, Vector2[] uvs, ref Vector4[] tangents, ref Vector2[] tempTanBuffer)
     {
         SolveTangents2DEnsureSize(ref tangents, ref tempTanBuffer, vertices.Length);
-        for (var i = 0; i < runs.Count; i++) SolveTangents2DTriangles(tempTanBuffer, runs.Items[i].triangles, runs.Items[i].triangleCount, vertices, uvs, vertices.Length);
+        for (var i = 0; i < runs.Count; i++)
+            SolveTangents2DTriangles(tempTanBuffer, runs.Items[i].triangles, runs.Items[i].triangleCount, vertices, uvs, vertices.Length);
         SolveTangents2DBuffer(tangents, tempTanBuffer, vertices.Length);
     }
 }

@@ -36,7 +36,14 @@ public abstract partial class ArraysMeshGenerator
     }
 
     /// <summary>Writes the corners of slots in drawing order, and widens the bounds by them.</summary>
-    public static void FillVerts(Skeleton skeleton, int startSlot, int endSlot, float zSpacing, bool pmaColors, Vector3[] verts, Vector2[] uvs, Color32[] colors,
+    public static void FillVerts(Skeleton skeleton,
+    int startSlot,
+    int endSlot,
+    float zSpacing,
+    bool pmaColors,
+    Vector3[] verts,
+    Vector2[] uvs,
+    Color32[] colors,
         ref int vertexIndex, ref float[] tempVertBuffer, ref Vector3 boundsMin, ref Vector3 boundsMax, bool renderMeshes = true)
     {
         var (minX, minY, maxX, maxY) = (boundsMin.X, boundsMin.Y, boundsMax.X, boundsMax.Y);
@@ -78,7 +85,8 @@ public abstract partial class ArraysMeshGenerator
     }
 
     /// <summary>Writes the indices of a run of slots.</summary>
-    public static void FillTriangles(SubmeshTriangleBuffer triangleBuffer, Skeleton skeleton, int triangleCount, int firstVertex, int startSlot, int endSlot, bool isLastSubmesh)
+    public static void FillTriangles(
+        SubmeshTriangleBuffer triangleBuffer, Skeleton skeleton, int triangleCount, int firstVertex, int startSlot, int endSlot, bool isLastSubmesh)
     {
         Fit(triangleBuffer, triangleCount, isLastSubmesh);
         var triangles = triangleBuffer.triangles;

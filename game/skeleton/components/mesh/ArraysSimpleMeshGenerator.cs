@@ -2,7 +2,9 @@ using MySkel;
 
 namespace Velvet.Skeletons;
 
-/// <summary>Makes one mesh of a posed skeleton for the UI, where one material draws everything: a list of triangles for each run of slots that show the same page.</summary>
+/// <summary>
+/// Makes one mesh of a posed skeleton for the UI, where one material draws everything: a list of triangles for each run of slots that show the same page.
+/// </summary>
 public sealed class ArraysSimpleMeshGenerator : ArraysMeshGenerator
 {
     private readonly DoubleBuffered<Mesh> doubleBufferedMesh = new(SkelMesh.NewMesh);
@@ -41,7 +43,19 @@ public sealed class ArraysSimpleMeshGenerator : ArraysMeshGenerator
         }
         var (min, max) = EmptyBounds(vertexCount, -0.01f * Scale, 0.01f * Scale);
         var at = 0;
-        FillVerts(skeleton, 0, slotCount, ZSpacing, PremultiplyVertexColors, meshVertices, meshUVs, meshColors32, ref at, ref attachmentVertexBuffer, ref min, ref max);
+        FillVerts(
+            skeleton,
+            0,
+            slotCount,
+            ZSpacing,
+            PremultiplyVertexColors,
+            meshVertices,
+            meshUVs,
+            meshColors32,
+            ref at,
+            ref attachmentVertexBuffer,
+            ref min,
+            ref max);
         for (var i = 0; i < vertexCount; i++) meshVertices[i] = new(meshVertices[i].X * Scale, meshVertices[i].Y * Scale, meshVertices[i].Z);
         var mesh = doubleBufferedMesh.GetNext();
         (mesh.Vertices, mesh.Colors, mesh.Uvs) = (meshVertices, meshColors32, meshUVs);

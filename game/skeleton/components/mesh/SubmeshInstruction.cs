@@ -22,5 +22,10 @@ public struct SubmeshInstruction
 
     /// <summary>The run has the same triangles; its material does not count.</summary>
     public readonly bool IsLike(in SubmeshInstruction other) =>
-        (startSlot, endSlot, triangleCount, vertexCount, firstVertexIndex) == (other.startSlot, other.endSlot, other.triangleCount, other.vertexCount, other.firstVertexIndex);
+        (
+            startSlot,
+            endSlot,
+            triangleCount,
+            vertexCount,
+            firstVertexIndex) == (other.startSlot, other.endSlot, other.triangleCount, other.vertexCount, other.firstVertexIndex);
 }

@@ -31,7 +31,8 @@ public sealed partial class AnimationState
             for (var i = 0; i < timelines.Count; i++)
             {
                 var setupPose = current.timelinesFirst.Items[i];
-                if (timelines.Items[i] is RotateTimelineN rotate) ApplyRotateTimeline(rotate, skeleton, time, mix, setupPose, current.timelinesRotation.Items, i * 2, firstFrame);
+                if (timelines.Items[i] is RotateTimelineN rotate)
+                    ApplyRotateTimeline(rotate, skeleton, time, mix, setupPose, current.timelinesRotation.Items, i * 2, firstFrame);
                 else timelines.Items[i].Apply(skeleton, last, time, events, mix, setupPose, false);
             }
         }
@@ -89,7 +90,8 @@ public sealed partial class AnimationState
     }
 
     /// <summary>Mixes a rotation in so that it keeps the way round on which it began, even when the difference passes 180 degrees.</summary>
-    private static void ApplyRotateTimeline(RotateTimelineN timeline, Skeleton skeleton, float time, float alpha, bool setupPose, float[] rotations, int i, bool firstFrame)
+    private static void ApplyRotateTimeline(
+        RotateTimelineN timeline, Skeleton skeleton, float time, float alpha, bool setupPose, float[] rotations, int i, bool firstFrame)
     {
         if (firstFrame) rotations[i] = 0;
         if (alpha == 1)

@@ -64,7 +64,8 @@ public sealed partial class AnimationState : TrackEvents
     public TrackEntry? GetCurrent(int trackIndex) => trackIndex < tracks.Count ? tracks.Items[trackIndex] : null;
 
     /// <summary>Lets an animation take the place of everything on the track. An unknown name is an error.</summary>
-    public TrackEntry SetAnimation(int trackIndex, [Names<Animation>] string animationName, bool loop) => SetAnimation(trackIndex, data.Find(animationName), loop);
+    public TrackEntry SetAnimation(int trackIndex, [Names<Animation>] string animationName, bool loop) =>
+        SetAnimation(trackIndex, data.Find(animationName), loop);
 
     public TrackEntry SetAnimation(int trackIndex, Animation animation, bool loop)
     {
@@ -95,7 +96,8 @@ public sealed partial class AnimationState : TrackEvents
     /// Queues an animation after the last one of the track. A delay above 0 counts from the last one's start;
     /// otherwise it is the distance to the end of the loop in which the last one will be.
     /// </summary>
-    public TrackEntry AddAnimation(int trackIndex, [Names<Animation>] string animationName, bool loop, float delay) => AddAnimation(trackIndex, data.Find(animationName), loop, delay);
+    public TrackEntry AddAnimation(int trackIndex, [Names<Animation>] string animationName, bool loop, float delay) =>
+        AddAnimation(trackIndex, data.Find(animationName), loop, delay);
 
     public TrackEntry AddAnimation(int trackIndex, Animation animation, bool loop, float delay)
     {
@@ -111,7 +113,8 @@ public sealed partial class AnimationState : TrackEvents
         else
         {
             last.next = entry;
-            if (delay <= 0) delay = last.Length == 0 ? 0 : delay + last.Length * (1 + (int)(last.trackTime / last.Length)) - data.GetMix(last.animation, animation);
+            if (delay <= 0)
+                delay = last.Length == 0 ? 0 : delay + last.Length * (1 + (int)(last.trackTime / last.Length)) - data.GetMix(last.animation, animation);
         }
         entry.delay = delay;
         return entry;

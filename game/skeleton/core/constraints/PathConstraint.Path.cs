@@ -3,7 +3,7 @@ namespace MySkel;
 /// <summary>Points at given ways along a chain of cubic curves.</summary>
 public sealed partial class PathConstraint
 {
-    private const int NONE = -1;
+    private const int None = -1;
     private const int PointNumbers = 3;
 
     /// <summary>Into so many straight pieces a curve is cut to measure it roughly, and to walk it evenly.</summary>
@@ -28,7 +28,7 @@ public sealed partial class PathConstraint
         var at = data.positionMode == PositionMode.Percent ? position * pathLength : position;
         var spaceUnit = data.spacingMode == SpacingMode.Percent ? pathLength : 1;
 
-        var measured = NONE;
+        var measured = None;
         for (var i = 0; i < spaces.Count; i++)
         {
             var space = spaces.Items[i] * spaceUnit;

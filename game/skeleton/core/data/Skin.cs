@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace MySkel;
 
 /// <summary>A look of a skeleton: what its slots show under which names.</summary>

@@ -15,7 +15,8 @@ public sealed partial class SkeletonReader
                 static (timeline, i, time, key) => timeline.SetFrame(i, time, key.Real("mix", 1), key.Flag("bendPositive", true) ? 1 : -1));
         foreach (var (constraint, track) in record.Group("transform", transforms))
             Read(track.List(""), timelines, count => new TransformConstraintTimelineN(count) { TransformConstraintIndex = constraint },
-                static (timeline, i, time, key) => timeline.SetFrame(i, time, key.Real("rotateMix", 1), key.Real("translateMix", 1), key.Real("scaleMix", 1), key.Real("shearMix", 1)));
+                static (timeline, i, time, key) =>
+                    timeline.SetFrame(i, time, key.Real("rotateMix", 1), key.Real("translateMix", 1), key.Real("scaleMix", 1), key.Real("shearMix", 1)));
         foreach (var (constraint, tracks) in record.Group("paths", paths)) ReadPathTracks(constraint, tracks, timelines);
         foreach (var (skin, meshSlots) in record.Group("deform", skins))
             foreach (var (slot, meshes) in meshSlots.Group("", slots))
@@ -141,7 +142,8 @@ public sealed partial class SkeletonReader
     }
 
     /// <summary>Reads a track with curves; a track without keys is none.</summary>
-    private static void Read<T>(RecordSource[] keys, ExposedList<Timeline> timelines, Func<int, T> make, Action<T, int, float, RecordSource> set) where T : CurveTimeline_N
+    private static void Read<T>(
+        RecordSource[] keys, ExposedList<Timeline> timelines, Func<int, T> make, Action<T, int, float, RecordSource> set) where T : CurveTimeline_N
     {
         if (keys.Length == 0) return;
         var timeline = make(keys.Length);

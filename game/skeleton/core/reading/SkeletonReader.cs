@@ -22,10 +22,12 @@ public sealed partial class SkeletonReader
     private SkeletonReader(RecordSource file, AttachmentLoader loader, float scale) => (this.file, this.loader, this.scale) = (file, loader, scale);
 
     /// <summary>Reads the text form; a damaged one is an error.</summary>
-    public static SkeletonData ReadText(string json, AttachmentLoader loader, float scale = 1) => new SkeletonReader(TextSource.Parse(json), loader, scale).Read();
+    public static SkeletonData ReadText(string json, AttachmentLoader loader, float scale = 1) =>
+        new SkeletonReader(TextSource.Parse(json), loader, scale).Read();
 
     /// <summary>Reads the binary form; a damaged one is an error.</summary>
-    public static SkeletonData ReadBinary(byte[] bytes, AttachmentLoader loader, float scale = 1) => new SkeletonReader(new BinarySource(bytes), loader, scale).Read();
+    public static SkeletonData ReadBinary(byte[] bytes, AttachmentLoader loader, float scale = 1) =>
+        new SkeletonReader(new BinarySource(bytes), loader, scale).Read();
 
     private SkeletonData Read()
     {

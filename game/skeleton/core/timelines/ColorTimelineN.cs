@@ -4,7 +4,7 @@ namespace MySkel;
 public sealed class ColorTimelineN(int frameCount) : CurveTimeline_N(frameCount, ENTRIES)
 {
     public const int ENTRIES = 5;
-    private const int PREV_R = -4, PREV_G = -3, PREV_B = -2, PREV_A = -1, R = 1, G = 2, B = 3, A = 4;
+    private const int PrevR = -4, PrevG = -3, PrevB = -2, PrevA = -1, R = 1, G = 2, B = 3, A = 4;
 
     public int SlotIndex { get; set; }
     public override int PropertyId => Property(TimelineType.Color, SlotIndex);
@@ -24,10 +24,10 @@ public sealed class ColorTimelineN(int frameCount) : CurveTimeline_N(frameCount,
         if (IsBefore(time)) return;
 
         var frame = Find(time);
-        Mix(ref slot.r, frame.Value(PREV_R, R), alpha);
-        Mix(ref slot.g, frame.Value(PREV_G, G), alpha);
-        Mix(ref slot.b, frame.Value(PREV_B, B), alpha);
-        Mix(ref slot.a, frame.Value(PREV_A, A), alpha);
+        Mix(ref slot.r, frame.Value(PrevR, R), alpha);
+        Mix(ref slot.g, frame.Value(PrevG, G), alpha);
+        Mix(ref slot.b, frame.Value(PrevB, B), alpha);
+        Mix(ref slot.a, frame.Value(PrevA, A), alpha);
     }
 
     private static void Mix(ref float channel, float to, float alpha) => channel = alpha == 1 ? to : channel + (to - channel) * alpha;

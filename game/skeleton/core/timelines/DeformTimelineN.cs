@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace MySkel;
 
 /// <summary>The corners of a mesh.</summary>

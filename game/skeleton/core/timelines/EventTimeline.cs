@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace MySkel;
 
 /// <summary>Events that are told when their time has come.</summary>

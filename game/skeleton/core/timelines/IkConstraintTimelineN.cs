@@ -4,7 +4,7 @@ namespace MySkel;
 public sealed class IkConstraintTimelineN(int frameCount) : CurveTimeline_N(frameCount, ENTRIES)
 {
     public const int ENTRIES = 3;
-    private const int PREV_MIX = -2, PREV_BEND_DIRECTION = -1, MIX = 1, BEND_DIRECTION = 2;
+    private const int PrevMix = -2, PrevBendDirection = -1, MIX = 1, BendDirection = 2;
 
     public int IkConstraintIndex { get; set; }
     public override int PropertyId => Property(TimelineType.IkConstraint, IkConstraintIndex);
@@ -12,7 +12,7 @@ public sealed class IkConstraintTimelineN(int frameCount) : CurveTimeline_N(fram
     public void SetFrame(int frameIndex, float time, float mix, int bendDirection)
     {
         var at = frameIndex * ENTRIES;
-        (Frames[at], Frames[at + MIX], Frames[at + BEND_DIRECTION]) = (time, mix, bendDirection);
+        (Frames[at], Frames[at + MIX], Frames[at + BendDirection]) = (time, mix, bendDirection);
     }
 
     public override void Apply(Skeleton skeleton, float lastTime, float time, ExposedList<Event>? events, float alpha, bool setupPose, bool mixingOut)
@@ -21,7 +21,7 @@ public sealed class IkConstraintTimelineN(int frameCount) : CurveTimeline_N(fram
         if (setupPose) constraint.SetToSetupPose();
         if (IsBefore(time)) return;
         var frame = Find(time);
-        constraint.mix += (frame.Value(PREV_MIX, MIX) - constraint.mix) * alpha;
-        if (!mixingOut) constraint.bendDirection = (int)frame.Stepped(PREV_BEND_DIRECTION);
+        constraint.mix += (frame.Value(PrevMix, MIX) - constraint.mix) * alpha;
+        if (!mixingOut) constraint.bendDirection = (int)frame.Stepped(PrevBendDirection);
     }
 }

@@ -4,7 +4,7 @@ namespace MySkel;
 public sealed class PathConstraintMixTimelineN(int frameCount) : CurveTimeline_N(frameCount, ENTRIES)
 {
     public const int ENTRIES = 3;
-    private const int PREV_ROTATE = -2, PREV_TRANSLATE = -1, ROTATE = 1, TRANSLATE = 2;
+    private const int PrevRotate = -2, PrevTranslate = -1, Rotate = 1, Translate = 2;
 
     public int PathConstraintIndex { get; set; }
     public override int PropertyId => Property(TimelineType.PathConstraintMix, PathConstraintIndex);
@@ -12,7 +12,7 @@ public sealed class PathConstraintMixTimelineN(int frameCount) : CurveTimeline_N
     public void SetFrame(int frameIndex, float time, float rotateMix, float translateMix)
     {
         var at = frameIndex * ENTRIES;
-        (Frames[at], Frames[at + ROTATE], Frames[at + TRANSLATE]) = (time, rotateMix, translateMix);
+        (Frames[at], Frames[at + Rotate], Frames[at + Translate]) = (time, rotateMix, translateMix);
     }
 
     public override void Apply(Skeleton skeleton, float lastTime, float time, ExposedList<Event>? events, float alpha, bool setupPose, bool mixingOut)
@@ -21,7 +21,7 @@ public sealed class PathConstraintMixTimelineN(int frameCount) : CurveTimeline_N
         if (setupPose) (constraint.rotateMix, constraint.translateMix) = (constraint.data.rotateMix, constraint.data.translateMix);
         if (IsBefore(time)) return;
         var frame = Find(time);
-        constraint.rotateMix += (frame.Value(PREV_ROTATE, ROTATE) - constraint.rotateMix) * alpha;
-        constraint.translateMix += (frame.Value(PREV_TRANSLATE, TRANSLATE) - constraint.translateMix) * alpha;
+        constraint.rotateMix += (frame.Value(PrevRotate, Rotate) - constraint.rotateMix) * alpha;
+        constraint.translateMix += (frame.Value(PrevTranslate, Translate) - constraint.translateMix) * alpha;
     }
 }

@@ -4,7 +4,7 @@ namespace MySkel;
 public class PathConstraintPositionTimelineN(int frameCount) : CurveTimeline_N(frameCount, ENTRIES)
 {
     public const int ENTRIES = 2;
-    private const int PREV_VALUE = -1, VALUE = 1;
+    private const int PrevValue = -1, Value = 1;
 
     public int PathConstraintIndex { get; set; }
     public override int PropertyId => Property(TimelineType.PathConstraintPosition, PathConstraintIndex);
@@ -12,7 +12,7 @@ public class PathConstraintPositionTimelineN(int frameCount) : CurveTimeline_N(f
     public void SetFrame(int frameIndex, float time, float value)
     {
         Frames[frameIndex * ENTRIES] = time;
-        Frames[frameIndex * ENTRIES + VALUE] = value;
+        Frames[frameIndex * ENTRIES + Value] = value;
     }
 
     public override void Apply(Skeleton skeleton, float lastTime, float time, ExposedList<Event>? events, float alpha, bool setupPose, bool mixingOut)
@@ -24,7 +24,7 @@ public class PathConstraintPositionTimelineN(int frameCount) : CurveTimeline_N(f
     protected void Apply(ref float value, float setup, float time, float alpha, bool setupPose)
     {
         if (setupPose) value = setup;
-        if (!IsBefore(time)) value += (Find(time).Value(PREV_VALUE, VALUE) - value) * alpha;
+        if (!IsBefore(time)) value += (Find(time).Value(PrevValue, Value) - value) * alpha;
     }
 }
 

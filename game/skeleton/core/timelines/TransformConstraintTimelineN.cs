@@ -4,7 +4,7 @@ namespace MySkel;
 public sealed class TransformConstraintTimelineN(int frameCount) : CurveTimeline_N(frameCount, ENTRIES)
 {
     public const int ENTRIES = 5;
-    private const int PREV_ROTATE = -4, PREV_TRANSLATE = -3, PREV_SCALE = -2, PREV_SHEAR = -1, ROTATE = 1, TRANSLATE = 2, SCALE = 3, SHEAR = 4;
+    private const int PrevRotate = -4, PrevTranslate = -3, PrevScale = -2, PrevShear = -1, Rotate = 1, Translate = 2, Scale = 3, Shear = 4;
 
     public int TransformConstraintIndex { get; set; }
     public override int PropertyId => Property(TimelineType.TransformConstraint, TransformConstraintIndex);
@@ -13,7 +13,7 @@ public sealed class TransformConstraintTimelineN(int frameCount) : CurveTimeline
     {
         var at = frameIndex * ENTRIES;
         Frames[at] = time;
-        (Frames[at + ROTATE], Frames[at + TRANSLATE], Frames[at + SCALE], Frames[at + SHEAR]) = (rotateMix, translateMix, scaleMix, shearMix);
+        (Frames[at + Rotate], Frames[at + Translate], Frames[at + Scale], Frames[at + Shear]) = (rotateMix, translateMix, scaleMix, shearMix);
     }
 
     public override void Apply(Skeleton skeleton, float lastTime, float time, ExposedList<Event>? events, float alpha, bool setupPose, bool mixingOut)
@@ -22,9 +22,9 @@ public sealed class TransformConstraintTimelineN(int frameCount) : CurveTimeline
         if (setupPose) constraint.SetToSetupPose();
         if (IsBefore(time)) return;
         var frame = Find(time);
-        constraint.rotateMix += (frame.Value(PREV_ROTATE, ROTATE) - constraint.rotateMix) * alpha;
-        constraint.translateMix += (frame.Value(PREV_TRANSLATE, TRANSLATE) - constraint.translateMix) * alpha;
-        constraint.scaleMix += (frame.Value(PREV_SCALE, SCALE) - constraint.scaleMix) * alpha;
-        constraint.shearMix += (frame.Value(PREV_SHEAR, SHEAR) - constraint.shearMix) * alpha;
+        constraint.rotateMix += (frame.Value(PrevRotate, Rotate) - constraint.rotateMix) * alpha;
+        constraint.translateMix += (frame.Value(PrevTranslate, Translate) - constraint.translateMix) * alpha;
+        constraint.scaleMix += (frame.Value(PrevScale, Scale) - constraint.scaleMix) * alpha;
+        constraint.shearMix += (frame.Value(PrevShear, Shear) - constraint.shearMix) * alpha;
     }
 }

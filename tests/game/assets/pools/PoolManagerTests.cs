@@ -150,7 +150,13 @@ public sealed class PoolManagerTests : GameTest
     {
         Templates.Register("pool/jelly", static () => new SceneObject("Jelly")
         {
-            new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick"), initialSkinName = "brick1_0", AnimationName = "still", loop = true },
+            new MySkeletonAnimation
+            {
+                skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick"),
+                initialSkinName = "brick1_0",
+                AnimationName = "still",
+                loop = true,
+            },
             new PooledObj { place = PoolPlace.Global },
         });
         var jelly = Take("jelly");

@@ -6,23 +6,23 @@ namespace Velvet.BoardCore;
 public sealed class BottleCagePanel : Panel
 {
     /// <summary>Keys that are still to set out for it.</summary>
-    private int RemoveChek;
+    private int removeChek;
 
     public override void Init(Board board, PanelType type, int def, int val, string? addInfo)
     {
         base.Init(board, type, def, val, addInfo);
         SetSprite(Defence);
-        RemoveChek = Defence;
+        removeChek = Defence;
     }
 
-    public void BottleBrust(KeyItem key) => AbilityManager.Instance.Await(StartRoutine(Co_BottleBrust(key.m_Color, key.m_Board)));
+    public void BottleBrust(KeyItem key) => AbilityManager.Instance.Await(StartRoutine(CoBottleBrust(key.m_Color, key.m_Board)));
 
     public override void MissionApply() => Report(MissionType.OrderN, MissionKind.Bottle);
 
-    private IEnumerator Co_BottleBrust(ColorType color, Board board)
+    private IEnumerator CoBottleBrust(ColorType color, Board board)
     {
         m_Board.m_PanelBrusting_Ctn++;
-        if (--RemoveChek == 0) Board.m_ListBottlePanel.Remove(this);
+        if (--removeChek == 0) Board.m_ListBottlePanel.Remove(this);
         yield return FlyKey(color, board);
 
         Defence--;

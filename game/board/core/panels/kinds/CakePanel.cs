@@ -7,7 +7,7 @@ public sealed class CakePanel : Panel
     public const int UsedUp = -1;
     private const int MostHits = 8;
 
-    private int CakeBrustCnt;
+    private int cakeBrustCnt;
 
     static CakePanel() => World.OnReset(static () => IsCakeAbility = false);
 
@@ -20,7 +20,7 @@ public sealed class CakePanel : Panel
     {
         base.Init(board, type, def, val, addInfo);
         SetSprite(Defence);
-        (CakeBrustCnt, IsCakeAbility) = (0, false);
+        (cakeBrustCnt, IsCakeAbility) = (0, false);
         var anchor = type switch
         {
             PanelType.Cake_B => board.Left,
@@ -48,9 +48,9 @@ public sealed class CakePanel : Panel
 
     private void CountHit()
     {
-        CakeBrustCnt++;
-        Sound(CakeBrustCnt >= MostHits ? "bigJewel_destroy2" : "bigJewel_destroy1");
-        if (CakeBrustCnt == MostHits) AbilityManager.Instance.Ability_CakePanel(m_Board, Clear);
+        cakeBrustCnt++;
+        Sound(cakeBrustCnt >= MostHits ? "bigJewel_destroy2" : "bigJewel_destroy1");
+        if (cakeBrustCnt == MostHits) AbilityManager.Instance.Ability_CakePanel(m_Board, Clear);
     }
 
     private void Clear()

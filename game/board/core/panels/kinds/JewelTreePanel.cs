@@ -7,8 +7,8 @@ public sealed class JewelTreePanel : Panel
 {
     private const int Jewels = 4;
 
-    private int JewelCnt;
-    private bool isCo_Jewel;
+    private int jewelCnt;
+    private bool isCoJewel;
 
     /// <summary>Where the jewels hang.</summary>
     public List<SpriteRenderer> m_ListJewel { get; } = [];
@@ -17,26 +17,26 @@ public sealed class JewelTreePanel : Panel
     {
         base.Init(board, type, def, val, addInfo);
         SetSprite(Defence);
-        isCo_Jewel = false;
-        Jewel_Init();
+        isCoJewel = false;
+        JewelInit();
     }
 
     public override void Brust(Board? arroundRoot, Action<bool, Panel> Complete)
     {
-        if (isCo_Jewel) Complete(false, this);
-        else AbilityManager.Instance.Await(StartRoutine(Co_JewelProcess(Complete)));
+        if (isCoJewel) Complete(false, this);
+        else AbilityManager.Instance.Await(StartRoutine(CoJewelProcess(Complete)));
     }
 
-    private void Jewel_Init()
+    private void JewelInit()
     {
-        JewelCnt = 0;
+        jewelCnt = 0;
         foreach (var jewel in m_ListJewel) jewel.Transform.Parent!.Owner.Active = false;
     }
 
-    private IEnumerator Co_JewelProcess(Action<bool, Panel> Complete)
+    private IEnumerator CoJewelProcess(Action<bool, Panel> Complete)
     {
-        isCo_Jewel = true;
-        var jewel = m_ListJewel[JewelCnt++].Transform.Parent!;
+        isCoJewel = true;
+        var jewel = m_ListJewel[jewelCnt++].Transform.Parent!;
         jewel.Owner.Active = true;
         jewel.LocalScale = Vector3.Zero;
         Tween.Scale(jewel, 1, 0.3f).Ease(Ease.Linear);
@@ -44,8 +44,8 @@ public sealed class JewelTreePanel : Panel
         yield return Wait.Seconds(0.2f);
         Sound("cre_candy2");
         yield return Wait.Seconds(0.3f);
-        if (JewelCnt == Jewels) yield return Throw();
-        isCo_Jewel = false;
+        if (jewelCnt == Jewels) yield return Throw();
+        isCoJewel = false;
         Complete(false, this);
     }
 
@@ -59,7 +59,7 @@ public sealed class JewelTreePanel : Panel
             m_EffectMgr.ItemChangeEffect(fruit.Transform.Position);
             fruits.Add(fruit);
         }
-        Jewel_Init();
+        JewelInit();
         Sound("tm");
         yield return Wait.Seconds(0.5f);
 

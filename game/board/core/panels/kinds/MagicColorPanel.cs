@@ -4,17 +4,17 @@ namespace Velvet.BoardCore;
 public sealed class MagicColorPanel : Panel
 {
     /// <summary>Degrees a second, clockwise.</summary>
-    private const float rotate_speed = 500;
+    private const float RotateSpeed = 500;
 
-    private bool m_IsRotate;
+    private bool isRotate;
 
     [Fresh]
     public bool IsRotate
     {
-        get => m_IsRotate;
+        get => isRotate;
         set
         {
-            m_IsRotate = value;
+            isRotate = value;
             if (!value && Look is { } look) look.Transform.LocalAngles = Vector3.Zero;
         }
     }
@@ -23,6 +23,6 @@ public sealed class MagicColorPanel : Panel
 
     protected override void OnFrame()
     {
-        if (m_IsRotate && Look is { } look) look.Transform.LocalAngles -= new Vector3(0, 0, rotate_speed * Clock.Delta);
+        if (isRotate && Look is { } look) look.Transform.LocalAngles -= new Vector3(0, 0, RotateSpeed * Clock.Delta);
     }
 }

@@ -17,11 +17,11 @@ public sealed class RingPanel : Panel
 
     public override void Brust(Board? arroundRoot, Action<bool, Panel> Complete)
     {
-        AbilityManager.Instance.Await(StartRoutine(Co_ItemCombine(arroundRoot!)));
+        AbilityManager.Instance.Await(StartRoutine(CoItemCombine(arroundRoot!)));
         Complete(true, this);
     }
 
-    private IEnumerator Co_ItemCombine(Board source)
+    private IEnumerator CoItemCombine(Board source)
     {
         var cell = m_Board;
         cell.m_ItemBrusting = true;

@@ -16,10 +16,10 @@ public sealed class S_TreePanel : DamagePanel
     {
         m_EffectMgr.S_TreeEffect(m_Board.GetBoardPos());
         Sound("coinbox_destroy");
-        if (Defence == 0) S_TreeItemCreate();
+        if (Defence == 0) STreeItemCreate();
     }
 
-    private void S_TreeItemCreate()
+    private void STreeItemCreate()
     {
         var fruit = Draw();
         m_Board.GenItem(fruit, fruit is ItemType.Rainbow or ItemType.Donut or ItemType.Spiral or ItemType.Ghost ? ColorType.None : ColorType.Rnd);

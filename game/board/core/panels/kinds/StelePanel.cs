@@ -3,7 +3,7 @@ namespace Velvet.BoardCore;
 /// <summary>Lies hidden under several cells, and is found when the last of them is uncovered.</summary>
 public sealed class StelePanel : Panel
 {
-    private readonly List<Board> m_ListSteleBoard = [];
+    private readonly List<Board> listSteleBoard = [];
 
     private SteleType Shape => (SteleType)Defence;
 
@@ -19,13 +19,13 @@ public sealed class StelePanel : Panel
     /// <summary>Takes the cells of its shape, beginning with its own.</summary>
     public void SetSteleBoards(int type)
     {
-        m_ListSteleBoard.Clear();
+        listSteleBoard.Clear();
         var (columns, rows) = SizeOf((SteleType)type);
         for (var y = 0; y < rows; y++)
         {
             for (var x = 0; x < columns; x++)
             {
-                if (m_MatchMgr.GetBoard(m_Board.X + x, m_Board.Y + y) is { } cell) m_ListSteleBoard.Add(cell);
+                if (m_MatchMgr.GetBoard(m_Board.X + x, m_Board.Y + y) is { } cell) listSteleBoard.Add(cell);
             }
         }
     }
@@ -33,11 +33,11 @@ public sealed class StelePanel : Panel
     /// <summary>A cover has gone: when it was the last one, the stele is found.</summary>
     public void CheckSteleClear()
     {
-        if (m_ListSteleBoard.Exists(static cell => cell.GetPanel(PanelType.Stele_Hide) is { Defence: > 0 })) return;
+        if (listSteleBoard.Exists(static cell => cell.GetPanel(PanelType.Stele_Hide) is { Defence: > 0 })) return;
         Sound("slate_find");
         MissionApply();
         m_MatchMgr.ScoreTextShow(DestoryScore, m_Board, ColorType.None);
-        foreach (var cell in m_ListSteleBoard) cell.PanelDestroy(PanelType.Stele);
+        foreach (var cell in listSteleBoard) cell.PanelDestroy(PanelType.Stele);
     }
 
     public override void MissionApply() => MissionManager.Instance.MissionApply_Stele(Owner, MissionType.Stele, MissionKind.Stele, Defence);

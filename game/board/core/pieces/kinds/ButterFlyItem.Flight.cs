@@ -112,7 +112,16 @@ public partial class ButterFlyItem
 
         var exit = GPUtils.FindOuterTangents(small, new Circle { radius = GoalRadius, position = end }).c1Tan1;
         var touch = small.position + smallDirection * small.radius;
-        return new(centre, -direction, radius, Turn(-direction, touch - centre), small.position, smallDirection, small.radius, Turn(smallDirection, exit - small.position), exit);
+        return new(
+            centre,
+            -direction,
+            radius,
+            Turn(-direction, touch - centre),
+            small.position,
+            smallDirection,
+            small.radius,
+            Turn(smallDirection, exit - small.position),
+            exit);
     }
 
     /// <summary>Degrees from one direction to another, against the clock.</summary>

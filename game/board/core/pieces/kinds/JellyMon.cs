@@ -12,7 +12,7 @@ public sealed class JellyMon : Item
     public const int LessonStage = 59;
     public const int LessonPage = 11;
 
-    private ParticleSystem? TouchEffect;
+    private ParticleSystem? touchEffect;
 
     static JellyMon() => World.OnReset(static () => (m_BrustJellyMon, firstFullJellyMon, JellyMon_Fly) = (null, true, false));
 
@@ -88,7 +88,7 @@ public sealed class JellyMon : Item
     protected override void OnCreate()
     {
         base.OnCreate();
-        TouchEffect = GetBelow<ParticleSystem>(inactiveToo: true);
+        touchEffect = GetBelow<ParticleSystem>(inactiveToo: true);
     }
 
     private void Land(Board bd)
@@ -133,7 +133,7 @@ public sealed class JellyMon : Item
 
     private void ShowLight(bool on)
     {
-        if (TouchEffect is { } light) light.Owner.Active = on;
+        if (touchEffect is { } light) light.Owner.Active = on;
     }
 
     private static void PutDown()

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 using static Velvet.ChipCore.ChipLooks;
 
 namespace Velvet.ChipCore;

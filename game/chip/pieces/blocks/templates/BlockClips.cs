@@ -11,7 +11,8 @@ internal static class BlockClips
         .Turn("Look", (0, 0), (0.1f, 9), (0.22f, -7), (0.34f, 4), (0.5f, 0));
 
     /// <summary>The same, for what has little time.</summary>
-    public static readonly Clip QuickFlinch = new Clip("Flinch", 0.17f).Stretch("Look", (0, new(1, 1, 1)), (0.06f, new(1.25f, 0.7f, 1)), (0.17f, new(1.05f, 0.94f, 1)));
+    public static readonly Clip QuickFlinch =
+        new Clip("Flinch", 0.17f).Stretch("Look", (0, new(1, 1, 1)), (0.06f, new(1.25f, 0.7f, 1)), (0.17f, new(1.05f, 0.94f, 1)));
 
     /// <summary>Sways without an end.</summary>
     public static readonly Clip Dizzy = new Clip("Dizzy", 1.6f) { Loops = true }
@@ -19,11 +20,20 @@ internal static class BlockClips
         .Stretch("Look", (0, new(1, 1, 1)), (0.4f, new(1.03f, 0.96f, 1)), (0.8f, new(1, 1, 1)), (1.2f, new(1.03f, 0.96f, 1)), (1.6f, new(1, 1, 1)));
 
     /// <summary>Comes to itself.</summary>
-    public static readonly Clip Wake = new Clip("Wake", 0.33f).Stretch("Look", (0, new(1, 1, 1)), (0.08f, new(1.14f, 0.82f, 1)), (0.2f, new(0.92f, 1.12f, 1)), (0.33f, new(1, 1, 1)));
+    public static readonly Clip Wake =
+        new Clip("Wake", 0.33f).Stretch("Look", (0, new(1, 1, 1)), (0.08f, new(1.14f, 0.82f, 1)), (0.2f, new(0.92f, 1.12f, 1)), (0.33f, new(1, 1, 1)));
 
     /// <summary>Draws back, squirts upwards and settles.</summary>
     public static readonly Clip Squirt = new Clip("Squirt", 1.66f)
-        .Stretch("Look", (0, new(1, 1, 1)), (0.3f, new(1.18f, 0.78f, 1)), (0.48f, new(1.22f, 0.74f, 1)), (0.58f, new(0.8f, 1.28f, 1)), (0.78f, new(1.1f, 0.9f, 1)), (0.98f, new(0.97f, 1.03f, 1)), (1.15f, new(1, 1, 1)))
+        .Stretch(
+            "Look",
+            (0, new(1, 1, 1)),
+            (0.3f, new(1.18f, 0.78f, 1)),
+            (0.48f, new(1.22f, 0.74f, 1)),
+            (0.58f, new(0.8f, 1.28f, 1)),
+            (0.78f, new(1.1f, 0.9f, 1)),
+            (0.98f, new(0.97f, 1.03f, 1)),
+            (1.15f, new(1, 1, 1)))
         .Turn("Look", (0.3f, 0), (0.36f, 3), (0.42f, -3), (0.48f, 2), (0.56f, 0));
 
     /// <summary>Swells, shakes and collapses.</summary>
@@ -32,20 +42,42 @@ internal static class BlockClips
         .Turn("Look", (0.2f, 0), (0.28f, 6), (0.36f, -6), (0.44f, 6), (0.52f, -5), (0.6f, 0));
 
     /// <summary>Lies there.</summary>
-    public static readonly Clip Lie = new Clip("Lie", 2.4f) { Loops = true }.Stretch("Look", (0, new(1, 1, 1)), (1.2f, new(1.025f, 0.97f, 1)), (2.4f, new(1, 1, 1)));
+    public static readonly Clip Lie =
+        new Clip("Lie", 2.4f) { Loops = true }.Stretch("Look", (0, new(1, 1, 1)), (1.2f, new(1.025f, 0.97f, 1)), (2.4f, new(1, 1, 1)));
 
     /// <summary>Grows upwards, as something that is poured.</summary>
     public static readonly Clip Pour = new Clip("Pour", 1.08f)
-        .Stretch("Look", (0, new(0.7f, 0, 1)), (0.16f, new(1.14f, 0.34f, 1)), (0.42f, new(0.94f, 1.1f, 1)), (0.62f, new(1.05f, 0.95f, 1)), (0.8f, new(1, 1, 1)));
+        .Stretch(
+            "Look",
+            (0, new(0.7f, 0, 1)),
+            (0.16f, new(1.14f, 0.34f, 1)),
+            (0.42f, new(0.94f, 1.1f, 1)),
+            (0.62f, new(1.05f, 0.95f, 1)),
+            (0.8f, new(1, 1, 1)));
 
     /// <summary>Swells up in two breaths and gives birth.</summary>
     public static readonly Clip Swell = new Clip("Swell", 1.21f)
-        .Stretch("Look", (0, new(1, 1, 1)), (0.22f, new(1.12f, 0.9f, 1)), (0.5f, new(1.12f, 1.22f, 1)), (0.66f, new(1.3f, 0.76f, 1)), (0.86f, new(0.92f, 1.1f, 1)), (1.04f, new(1.03f, 0.98f, 1)), (1.21f, new(1, 1, 1)));
+        .Stretch(
+            "Look",
+            (0, new(1, 1, 1)),
+            (0.22f, new(1.12f, 0.9f, 1)),
+            (0.5f, new(1.12f, 1.22f, 1)),
+            (0.66f, new(1.3f, 0.76f, 1)),
+            (0.86f, new(0.92f, 1.1f, 1)),
+            (1.04f, new(1.03f, 0.98f, 1)),
+            (1.21f, new(1, 1, 1)));
 
     /// <summary>Jumps up, waves and waits to be fetched.</summary>
     public static readonly Clip Cheer = new Clip("Cheer", 1)
         .Move("Look", (0, new(0, -34)), (0.14f, new(0, -34)), (0.32f, new(0, -12)), (0.5f, new(0, -34)), (1, new(0, -34)))
-        .Stretch("Look", (0, new(0.6f, 0.6f, 1)), (0.14f, new(1.15f, 0.8f, 1)), (0.32f, new(1.02f, 1.18f, 1)), (0.52f, new(1.2f, 0.98f, 1)), (0.7f, new(1.1f, 1.1f, 1)), (1, new(1.1f, 1.1f, 1)))
+        .Stretch(
+            "Look",
+            (0, new(0.6f, 0.6f, 1)),
+            (0.14f, new(1.15f, 0.8f, 1)),
+            (0.32f, new(1.02f, 1.18f, 1)),
+            (0.52f, new(1.2f, 0.98f, 1)),
+            (0.7f, new(1.1f, 1.1f, 1)),
+            (1, new(1.1f, 1.1f, 1)))
         .Turn("Look", (0.5f, 0), (0.6f, 10), (0.72f, -10), (0.84f, 8), (0.95f, 0));
 
     /// <summary>Hops out of the ground and shines until it is fetched.</summary>
@@ -83,12 +115,20 @@ internal static class BlockClips
         .Fade("Look/Picture", (0.3f, 1), (0.5f, 0));
 
     /// <summary>Slime that draws together before it stretches along the x axis.</summary>
-    public static readonly Clip Gather = new Clip("Gather", 0.66f).Stretch("Look", (0, new(1, 1, 1)), (0.25f, new(0.82f, 1.12f, 1)), (0.45f, new(1.2f, 0.88f, 1)), (0.66f, new(1, 1, 1)));
+    public static readonly Clip Gather =
+        new Clip("Gather", 0.66f).Stretch("Look", (0, new(1, 1, 1)), (0.25f, new(0.82f, 1.12f, 1)), (0.45f, new(1.2f, 0.88f, 1)), (0.66f, new(1, 1, 1)));
 
     /// <summary>Slime that flows one cell along the x axis.</summary>
     public static readonly Clip Flow = new Clip("Flow", 0.83f)
         .Move("Look", (0.2f, new(0, 0)), (0.45f, new(0.55f * Cell, 0)), (0.62f, new(Cell, 0)), (0.83f, new(Cell, 0)))
-        .Stretch("Look", (0, new(0.4f, 0.4f, 1)), (0.2f, new(0.6f, 0.6f, 1)), (0.45f, new(1.25f, 0.5f, 1)), (0.62f, new(0.9f, 1.1f, 1)), (0.75f, new(1.04f, 0.97f, 1)), (0.83f, new(1, 1, 1)))
+        .Stretch(
+            "Look",
+            (0, new(0.4f, 0.4f, 1)),
+            (0.2f, new(0.6f, 0.6f, 1)),
+            (0.45f, new(1.25f, 0.5f, 1)),
+            (0.62f, new(0.9f, 1.1f, 1)),
+            (0.75f, new(1.04f, 0.97f, 1)),
+            (0.83f, new(1, 1, 1)))
         .Fade("Look/Picture", (0, 0), (0.12f, 0), (0.2f, 1), (0.72f, 1), (0.83f, 0));
 
     /// <summary>One hop of a crow with beating wings.</summary>
@@ -96,7 +136,8 @@ internal static class BlockClips
         .Move("Look", (0, new(0, 0)), (0.08f, new(0, -3)), (0.32f, new(0, 30)), (0.56f, new(0, 0)))
         .Stretch("Look", (0, new(1, 1, 1)), (0.07f, new(1.12f, 0.84f, 1)), (0.16f, new(0.94f, 1.08f, 1)), (0.5f, new(1, 1, 1)), (0.56f, new(1.1f, 0.88f, 1)));
 
-    public static readonly Clip Fly = Flapping(new("Fly", 0.48f) { Loops = true }, 0.48f).Move("Look", (0, new(0, 0)), (0.12f, new(0, 5)), (0.24f, new(0, 0)), (0.36f, new(0, 5)), (0.48f, new(0, 0)));
+    public static readonly Clip Fly = Flapping(new("Fly", 0.48f) { Loops = true }, 0.48f).Move(
+        "Look", (0, new(0, 0)), (0.12f, new(0, 5)), (0.24f, new(0, 0)), (0.36f, new(0, 5)), (0.48f, new(0, 0)));
 
     /// <summary>Jumps up from a hit and flutters in its place.</summary>
     public static readonly Clip Startle = Flapping(new("Startle", 0.58f), 0.58f)

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 using static Velvet.ChipCore.EffectPictures;
 
 namespace Velvet.ChipCore;
@@ -93,11 +92,15 @@ internal static class BlockEffects
         foreach (var (side, angle) in (ReadOnlySpan<(string, float)>)[("R", 0), ("T", 90), ("L", 180), ("B", 270)])
         {
             Templates.Register("Chip/GameEffect/GreenSlimeBreedingStart" + side, () => Turned(Acted(BlockClips.Gather, Floating("slime-child")), angle));
-            Templates.Register("Chip/GameEffect/GreenSlimeBreedingEnd" + side, () => Turned(Acted(BlockClips.Flow, Floating("slime-child"), Burst("splash", Slime, size: 0.6f)), angle));
+            Templates.Register(
+                "Chip/GameEffect/GreenSlimeBreedingEnd" + side,
+                () => Turned(Acted(BlockClips.Flow, Floating("slime-child"), Burst("splash", Slime, size: 0.6f)), angle));
         }
         // A candy comes in from the side that the effect is named after.
         foreach (var (side, angle) in (ReadOnlySpan<(string, float)>)[("Left", 0), ("Bottom", 90), ("Right", 180), ("Top", 270)])
-            Templates.Register("Chip/GameEffect/PocketGoalIn" + side, () => Turned(Acted(BlockClips.Sink, Floating("candy-small"), Burst("puff", Cream, size: 0.7f)), angle));
+            Templates.Register(
+                "Chip/GameEffect/PocketGoalIn" + side,
+                () => Turned(Acted(BlockClips.Sink, Floating("candy-small"), Burst("puff", Cream, size: 0.7f)), angle));
     }
 
     private static SceneObject Named(SceneObject effect, string name)
@@ -123,9 +126,11 @@ internal static class BlockEffects
     /// <summary>A picture that grows out of the lower right corner of its cell.</summary>
     private static SceneObject Cornered([Names<Sprite>("chip/")] string picture) => Hung(picture, new(Half, -Half));
 
-    private static SceneObject Hung([Names<Sprite>("chip/")] string picture, Vector3 from) => new("Look", new Transform { LocalPosition = from }) { Drawn(picture, -from) };
+    private static SceneObject Hung([Names<Sprite>("chip/")] string picture, Vector3 from) =>
+        new("Look", new Transform { LocalPosition = from }) { Drawn(picture, -from) };
 
-    private static SceneObject Unearthed([Names<Sprite>("chip/")] string picture) => Acted(BlockClips.Unearth, Floating(picture), Burst("arrive", Gold, "effects/star"));
+    private static SceneObject Unearthed([Names<Sprite>("chip/")] string picture) =>
+        Acted(BlockClips.Unearth, Floating(picture), Burst("arrive", Gold, "effects/star"));
 
     /// <summary>Lets it happen in another direction; the picture itself stays upright.</summary>
     private static SceneObject Turned(SceneObject effect, float angle)

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 using static Velvet.ChipCore.ChipLooks;
 
 namespace Velvet.ChipCore;
@@ -24,7 +23,8 @@ internal static class BlockTemplates
 
     private static readonly Dictionary<string, Func<SceneObject>> Single = new()
     {
-        ["ChocolateJail"] = static () => NewBlock(new ChocolateJail { blockType = IBlockType.ChocolateJail, PrefabCrushPoolObject = Crumbs("JailCrush") }, "jail", CoverOrder),
+        ["ChocolateJail"] = static () =>
+            NewBlock(new ChocolateJail { blockType = IBlockType.ChocolateJail, PrefabCrushPoolObject = Crumbs("JailCrush") }, "jail", CoverOrder),
         ["FruitsBox"] = static () => new("Block") { new FruitsBox { blockType = IBlockType.FruitsBox }, new FruitsBoxDragEnable(), NewLook("fruits-box") },
         ["Obstacle_gingerman_idle"] = static () => NewBlock(new RescueFriend { blockType = IBlockType.RescueFriend }, "gingerman"),
         ["Eff_Crow_idle"] = static () => NewCrow(new Crow { blockType = IBlockType.Crow }, "crow"),
@@ -49,8 +49,11 @@ internal static class BlockTemplates
         for (var i = 1; i <= MostHits; i++)
         {
             var hits = i;
-            Add($"Obstacle_Crunky_lv{hits}", () => NewWorn(new Crunky { blockType = IBlockType.Crunky_HP1 + hits - 1, level = hits }, "cracker", hits, "WaferCrush"));
-            foreach (var cake in Cakes) Add(cake.Name + hits, () => NewWorn(new Dig { blockType = cake.First + hits - 1, level = hits }, cake.Picture, hits, "CakeCrush"));
+            Add(
+                $"Obstacle_Crunky_lv{hits}",
+                () => NewWorn(new Crunky { blockType = IBlockType.Crunky_HP1 + hits - 1, level = hits }, "cracker", hits, "WaferCrush"));
+            foreach (var cake in Cakes)
+                Add(cake.Name + hits, () => NewWorn(new Dig { blockType = cake.First + hits - 1, level = hits }, cake.Picture, hits, "CakeCrush"));
             Add($"ribbon_0{hits}_before", () => NewLook($"yarn-button-{hits}", order: CoverOrder));
             Add($"Obstacle_Knot_{hits}", () => NewLook($"ribbon-knot-{hits}", order: CoverOrder));
         }
@@ -64,7 +67,8 @@ internal static class BlockTemplates
 
     private static void Add(string name, Func<SceneObject> build) => Templates.Register(ContentAssistant.Folder + name, build);
 
-    private static SceneObject NewBlock(BlockInterface block, [Names<Sprite>("chip/")] string picture, int order = ChipOrder) => new("Block") { block, NewLook(picture, order: order) };
+    private static SceneObject NewBlock(
+        BlockInterface block, [Names<Sprite>("chip/")] string picture, int order = ChipOrder) => new("Block") { block, NewLook(picture, order: order) };
 
     /// <summary>A block with a picture for each number of hits that are left.</summary>
     private static SceneObject NewWorn(OnceHitBlock block, string family, int hits, [Names<SceneObject>("Chip/GamePlaying/")] string crumbs)
@@ -96,20 +100,30 @@ internal static class BlockTemplates
         var block = new NumberChocolateBlock();
         var item = NewBlock(block, "number-closed-1");
         block.spriteRenderer = item.GetBelow<SpriteRenderer>()!;
-        block.deactiveBlockSprites = [.. Enumerable.Range(1, NumberChocolateBlock.Highest).Select(static number => Resources.Picture($"chip/number-closed-{number}"))];
+        block.deactiveBlockSprites =
+        [
+            .. Enumerable.Range(1, NumberChocolateBlock.Highest).Select(static number => Resources.Picture($"chip/number-closed-{number}")),
+        ];
         return item;
     }
 
     /// <summary>Half a cell of yarn; its drawing shows the right half of one.</summary>
     private static SceneObject NewStrand() => new("Strand")
     {
-        new SceneObject("Half", new Transform { LocalPosition = new(-Yarn.StrandOffset, 0) }) { new SpriteRenderer { Sprite = Resources.Picture("chip/yarn-strand"), Height = BoardManager.slotoffset, SortingOrder = CoverOrder - 1 } },
+        new SceneObject("Half", new Transform { LocalPosition = new(-Yarn.StrandOffset, 0) })
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("chip/yarn-strand"), Height = BoardManager.slotoffset, SortingOrder = CoverOrder - 1 },
+        },
     };
 
     private static SceneObject NewRockCandy()
     {
         var change = NewPicture("Change", "rock-candy-1", RockCandyOrder + 1);
-        var candy = new RockCandy { effSr = change.Get<SpriteRenderer>()!, sprites = [Resources.Picture("chip/rock-candy-1"), Resources.Picture("chip/rock-candy-2")] };
+        var candy = new RockCandy
+        {
+            effSr = change.Get<SpriteRenderer>()!,
+            sprites = [Resources.Picture("chip/rock-candy-1"), Resources.Picture("chip/rock-candy-2")],
+        };
         var layer = NewPicture("Rock candy", "rock-candy-1", RockCandyOrder, candy);
         candy.sr = layer.Get<SpriteRenderer>()!;
         layer.Add(change);

@@ -19,7 +19,8 @@ public static class EffectPictures
         new(name, new Transform { LocalPosition = new(0, -Half) }) { Drawn(picture, new(0, Half), order) };
 
     /// <summary>A picture that turns and grows about the middle of its cell.</summary>
-    public static SceneObject Floating([Names<Sprite>("chip/")] string picture, string name = "Look", int order = 0) => new(name) { Drawn(picture, default, order) };
+    public static SceneObject Floating([Names<Sprite>("chip/")] string picture, string name = "Look", int order = 0) =>
+        new(name) { Drawn(picture, default, order) };
 
     /// <summary>A picture of a cell's size. Places count from the middle of the cell.</summary>
     public static SceneObject Drawn([Names<Sprite>("chip/")] string picture, Vector3 at, int order = 0, float size = 1)
@@ -32,10 +33,12 @@ public static class EffectPictures
     }
 
     /// <summary>Particles of a family in a colour and a shape; a cell is one unit of them.</summary>
-    public static SceneObject Burst([Names<ParticleEffect>] string family, string tint, [Names<Sprite>] string shape = "effects/circle", float size = 1, int order = 5)
+    public static SceneObject Burst(
+        [Names<ParticleEffect>] string family, string tint, [Names<Sprite>] string shape = "effects/circle", float size = 1, int order = 5)
     {
         var burst = new EffectPart(family) { Tint = Color.Hex(tint), Picture = shape, Size = BoardManager.slotoffset * size }.Build("Burst");
-        foreach (var layer in burst.GetAllBelow<ParticleSystem>(inactiveToo: true)) (layer.SortingLayer, layer.SortingOrder) = (ChipLooks.EffectLayer, layer.SortingOrder + order);
+        foreach (var layer in burst.GetAllBelow<ParticleSystem>(inactiveToo: true))
+            (layer.SortingLayer, layer.SortingOrder) = (ChipLooks.EffectLayer, layer.SortingOrder + order);
         return burst;
     }
 }

@@ -28,7 +28,15 @@ internal static class GingermanTemplates
                 new SceneObject("Look")
                 {
                     new LookAnimator(),
-                    new SceneObject("Body") { new SpriteRenderer { Sprite = Resources.Picture("chip/" + picture), Height = rows * BoardManager.slotoffset, SortingOrder = ChipLooks.RockCandyOrder - 5 } },
+                    new SceneObject("Body")
+                    {
+                        new SpriteRenderer
+                        {
+                            Sprite = Resources.Picture("chip/" + picture),
+                            Height = rows * BoardManager.slotoffset,
+                            SortingOrder = ChipLooks.RockCandyOrder - 5,
+                        },
+                    },
                 },
                 NewLight(0.3f * rows),
             });

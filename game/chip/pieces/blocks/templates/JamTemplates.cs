@@ -23,7 +23,22 @@ internal static class JamTemplates
     }
 
     private static void Add(string name, string colour, string tint) => Templates.Register("Chip/GameEffect/" + name, () =>
-        new(name) { Acted(BlockClips.Tumble, Floating("jam-drop-" + colour)), new SceneObject("Tail") { new TrailRenderer { StartWidth = 26, Time = 0.22f, StartColor = Color.Hex(tint), EndColor = Color.Hex(tint).WithA(0), SortingLayer = ChipLooks.EffectLayer, SortingOrder = -3 } } });
+        new(name)
+        {
+            Acted(BlockClips.Tumble, Floating("jam-drop-" + colour)),
+            new SceneObject("Tail")
+            {
+                new TrailRenderer
+                {
+                    StartWidth = 26,
+                    Time = 0.22f,
+                    StartColor = Color.Hex(tint),
+                    EndColor = Color.Hex(tint).WithA(0),
+                    SortingLayer = ChipLooks.EffectLayer,
+                    SortingOrder = -3,
+                },
+            },
+        });
 
     private static SceneObject NewSplash(string tint) => Acted(null, Burst("splat", tint, size: 0.8f));
 }
