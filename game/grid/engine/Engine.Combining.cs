@@ -1,6 +1,6 @@
-using JxCore;
 using System;
 using System.Collections.Generic;
+using JxCore;
 using Velvet.Foundation;
 
 namespace Velvet.GridCore;

@@ -1,5 +1,5 @@
-using JxCore;
 using System.Collections.Generic;
+using JxCore;
 using Velvet.Foundation;
 using VelvetEngine;
 

@@ -31,10 +31,4 @@ public sealed partial class Engine
 
     /// <summary>What is born where this piece went, once.</summary>
     public ElementModel? GetDelayBornElement(ElementModel element) => _delayBornElems.Remove(element, out var born) ? born : null;
-
-    public void AddScore(int score)
-    {
-        if (score <= 0) return;
-        Controller.topBar?.AddScore(score);
-    }
 }

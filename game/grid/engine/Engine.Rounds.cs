@@ -1,5 +1,5 @@
-using JxCore;
 using System;
+using JxCore;
 using Velvet.Foundation;
 using VelvetEngine;
 

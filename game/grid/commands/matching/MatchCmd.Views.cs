@@ -1,6 +1,6 @@
+using JxCore;
 using Velvet.Actions;
 using Velvet.Assets;
-using JxCore;
 
 namespace Velvet.GridCore;
 

@@ -8,5 +8,6 @@ namespace Velvet.GridCore;
 public sealed record ConveyorConfig(Vector2 outDirection = default, Vector2 inDirection = default, int teleInId = 0, int teleOutId = 0)
 {
     public ConveyorConfig(JxJSONObject json) :
-        this(json.Step("outDirection"), json.Step("inDirection"), json.GetInt("teleInId"), json.GetInt("teleOutId")) { }
+        this(json.Step("outDirection"), json.Step("inDirection"), json.GetInt("teleInId"), json.GetInt("teleOutId"))
+    { }
 }

@@ -6,5 +6,6 @@ namespace Velvet.GridCore;
 public sealed record FishTargetFinderConfig(bool priorityBasedOnRemainNum, ObstacleType forcedObstacleType, ElementType forcedElementType)
 {
     public FishTargetFinderConfig(JxJSONObject json) : this(
-        json.GetBool("priorityBasedOnRemainNum"), (ObstacleType)json.GetInt("forcedObstacleType"), (ElementType)json.GetInt("forcedElementType")) { }
+        json.GetBool("priorityBasedOnRemainNum"), (ObstacleType)json.GetInt("forcedObstacleType"), (ElementType)json.GetInt("forcedElementType"))
+    { }
 }

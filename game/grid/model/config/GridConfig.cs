@@ -59,8 +59,8 @@ public sealed class GridConfig
     private void ReadBorders(JxJSONObject? json)
     {
         foreach (var (key1, inner) in json.Members())
-        foreach (var (key2, border) in inner.Members())
-            borders.Add((ToNumber(key1), ToNumber(key2), BorderConfig.Deserialize(border)));
+            foreach (var (key2, border) in inner.Members())
+                borders.Add((ToNumber(key1), ToNumber(key2), BorderConfig.Deserialize(border)));
 
         static int ToNumber(string key) => int.Parse(key, CultureInfo.InvariantCulture);
     }

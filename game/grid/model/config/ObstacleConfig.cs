@@ -6,5 +6,6 @@ namespace Velvet.GridCore;
 public sealed record ObstacleConfig(ObstacleType type, int hp = 1, ElementColor color = ElementColor.None)
 {
     public ObstacleConfig(JxJSONObject json) :
-        this((ObstacleType)json.Required("type").i, json.GetInt("hp", 1), (ElementColor)json.GetInt("color")) { }
+        this((ObstacleType)json.Required("type").i, json.GetInt("hp", 1), (ElementColor)json.GetInt("color"))
+    { }
 }

@@ -6,5 +6,6 @@ namespace Velvet.GridCore;
 public sealed record RoadNodeConfig(NextRoadNodeDirection entrySide, NextRoadNodeDirection exitSide)
 {
     public RoadNodeConfig(JxJSONObject json) :
-        this((NextRoadNodeDirection)json.GetInt("entrySide"), (NextRoadNodeDirection)json.GetInt("exitSide")) { }
+        this((NextRoadNodeDirection)json.GetInt("entrySide"), (NextRoadNodeDirection)json.GetInt("exitSide"))
+    { }
 }

@@ -1,7 +1,7 @@
-using UnMatch;
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using UnMatch;
 
 namespace Velvet.GridCore;
 

@@ -1,6 +1,6 @@
+using JxCore;
 using Velvet.App;
 using Velvet.Popups;
-using JxCore;
 
 namespace Velvet.GridCore;
 

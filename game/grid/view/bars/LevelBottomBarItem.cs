@@ -1,6 +1,6 @@
 using Popup;
-using Velvet.Popups;
 using Velvet.App;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;

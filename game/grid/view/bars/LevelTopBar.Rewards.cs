@@ -9,14 +9,11 @@ public sealed partial class LevelTopBar
     private const float CoinTime = 1;
 
     private int _curProgress;
-    private int _score;
     private int shownCash;
     private float coinsArrived = -CoinTime;
 
     /// <summary>What the end of the level pays.</summary>
     public int cashReward => LevelController.current?.cashReward ?? 0;
-
-    public void AddScore(int score) => _score += score;
 
     /// <summary>Shows coins in place of the goals.</summary>
     public void ShowCashReward()

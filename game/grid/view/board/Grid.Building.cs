@@ -25,8 +25,8 @@ public sealed partial class Grid
     private void Build()
     {
         foreach (var line in model.borders.Values)
-        foreach (var border in line.Values)
-            _borders.Add(border, AssetUtility.CreateBorderView(border, mask: true));
+            foreach (var border in line.Values)
+                _borders.Add(border, AssetUtility.CreateBorderView(border, mask: true));
         foreach (var cell in VisibleCells()) BuildCell(cell);
         if (HasLamps) BuildLampRoads();
         foreach (var cell in VisibleCells()) BuildButtonLines(cell);
@@ -44,8 +44,8 @@ public sealed partial class Grid
     {
         var area = model.range;
         for (var row = area.minRow; row <= area.maxRow; row++)
-        for (var col = area.minCol; col <= area.maxCol; col++)
-            if (model.IsVisibleAt(row, col)) yield return model.GetCellAt(row, col)!;
+            for (var col = area.minCol; col <= area.maxCol; col++)
+                if (model.IsVisibleAt(row, col)) yield return model.GetCellAt(row, col)!;
     }
 
     private void BuildCell(CellModel cell)

@@ -48,8 +48,8 @@ public sealed partial class Grid
     {
         var area = model.range;
         for (var row = area.minRow; row <= area.maxRow; row++)
-        for (var col = area.minCol; col <= area.maxCol; col++)
-            if (_lightRoadMap[row - area.minRow][col - area.minCol] == 1 && !CheckLinkWithPower(row, col)) LightRoad(row, col, light: false, 1);
+            for (var col = area.minCol; col <= area.maxCol; col++)
+                if (_lightRoadMap[row - area.minRow][col - area.minCol] == 1 && !CheckLinkWithPower(row, col)) LightRoad(row, col, light: false, 1);
     }
 
     /// <summary>The way to the nearest supply that nothing covers.</summary>

@@ -32,8 +32,8 @@ public sealed partial class Grid
     {
         var area = model.activeRange;
         for (var row = area.maxRow; row >= area.minRow; row--)
-        for (var col = area.minCol; col <= area.maxCol; col++)
-            GetElement(model.GetActiveCellAt(row, col)?.element)?.AdjustZOrder(this);
+            for (var col = area.minCol; col <= area.maxCol; col++)
+                GetElement(model.GetActiveCellAt(row, col)?.element)?.AdjustZOrder(this);
     }
 
     /// <summary>What stands beside the board is seen with the cell that it belongs to; no mask can cut it off there.</summary>

@@ -46,7 +46,7 @@ public sealed partial class Grid : Component
     public void DestroyItem(ItemView? view, bool putInPool)
     {
         if (view == null) return;
-        view!.OnRecycled();
+        view.OnRecycled();
         RemoveFromMap(view);
         if (putInPool && view.pooledObj != null)
         {

@@ -18,8 +18,8 @@ internal sealed class Overlays<TModel, TView>(Grid grid, GridHolderType layer) w
         if (model is null) return false;
         Remove(model, destroy: true);
         if (view == null) return true;
-        views[model] = view!;
-        view!.Transform.SetParent(grid.GetHolder(layer), keepWorld: false);
+        views[model] = view;
+        view.Transform.SetParent(grid.GetHolder(layer), keepWorld: false);
         return true;
     }
 

@@ -69,7 +69,7 @@ public sealed class Obstacle : ItemView
         if (childNode == null || _isJumping) return;
         _isJumping = true;
         OnClick();
-        childNode!.Owner.RunActions(
+        childNode.Owner.RunActions(
             new JxSpawn(new JxMoveBy(HalfJump, 0, 0.05f, 0), new JxScaleBy(HalfJump, 1.08f)),
             new JxSpawn(new JxMoveBy(HalfJump, 0, -0.05f, 0), new JxScaleBy(HalfJump, 1 / 1.08f)),
             new JxCallFunc(() => _isJumping = false));

@@ -81,7 +81,7 @@ public sealed partial class EffectController
         SceneObject? item, int targetIndex, bool moves, float destroyDelay, int curveIndex, Action? callBack, bool inform, bool poolDestory)
     {
         if (item == null) return;
-        var from = item!.Transform.Position.XY;
+        var from = item.Transform.Position.XY;
         var to = moves ? LevelTopBar.Current?.GetMovesPanelPos() ?? default : GoalPlace(targetIndex);
         var seconds = ItemFlyByAnimCurve(item, to.XY, CommonCurves[curveIndex].Name, destroyDelay, callBack, poolDestory);
         if (inform) Tell(targetIndex, from, seconds);

@@ -68,7 +68,7 @@ public sealed partial class EffectController : Component
     {
         if (effectObj == null) return;
         Trails.Clear();
-        effectObj!.GetAllBelow(Trails, inactiveToo: true);
+        effectObj.GetAllBelow(Trails, inactiveToo: true);
         foreach (var trail in Trails) trail.Clear();
         Trails.Clear();
     }

@@ -32,8 +32,8 @@ public sealed partial class GridBorder
         if (pixels.Length != width * height) Begin(width, height);
         var (left, bottom) = (view.offsetX - 0.5f - Margin, view.offsetY - 0.5f - Margin);
         for (var y = 0; y < height; y++)
-        for (var x = 0; x < width; x++)
-            light[y * width + x] = IsBoard(view, left + (x + 0.5f) / Dots, bottom + (y + 0.5f) / Dots) ? 1 : 0;
+            for (var x = 0; x < width; x++)
+                light[y * width + x] = IsBoard(view, left + (x + 0.5f) / Dots, bottom + (y + 0.5f) / Dots) ? 1 : 0;
         for (var pass = 0; pass < 3; pass++)
         {
             Blur(light, blurred, width, height, 1, width);
@@ -56,12 +56,12 @@ public sealed partial class GridBorder
     private static bool IsBoard(GridViewport view, float x, float y)
     {
         for (var row = (int)MathF.Round(y - Rim); row <= (int)MathF.Round(y + Rim); row++)
-        for (var col = (int)MathF.Round(x - Rim); col <= (int)MathF.Round(x + Rim); col++)
-        {
-            if (!view.IsCellValid(row, col)) continue;
-            var beyond = new Vector2(MathF.Max(0, MathF.Abs(x - col) - 0.5f), MathF.Max(0, MathF.Abs(y - row) - 0.5f));
-            if (beyond.Length <= Rim) return true;
-        }
+            for (var col = (int)MathF.Round(x - Rim); col <= (int)MathF.Round(x + Rim); col++)
+            {
+                if (!view.IsCellValid(row, col)) continue;
+                var beyond = new Vector2(MathF.Max(0, MathF.Abs(x - col) - 0.5f), MathF.Max(0, MathF.Abs(y - row) - 0.5f));
+                if (beyond.Length <= Rim) return true;
+            }
         return false;
     }
 
@@ -69,11 +69,11 @@ public sealed partial class GridBorder
     private static void Blur(float[] from, float[] to, int length, int lines, int step, int line)
     {
         for (var i = 0; i < lines; i++)
-        for (var at = 0; at < length; at++)
-        {
-            var sum = 0f;
-            for (var near = Math.Max(0, at - BlurRadius); near <= Math.Min(length - 1, at + BlurRadius); near++) sum += from[i * line + near * step];
-            to[i * line + at * step] = sum / (2 * BlurRadius + 1);
-        }
+            for (var at = 0; at < length; at++)
+            {
+                var sum = 0f;
+                for (var near = Math.Max(0, at - BlurRadius); near <= Math.Min(length - 1, at + BlurRadius); near++) sum += from[i * line + near * step];
+                to[i * line + at * step] = sum / (2 * BlurRadius + 1);
+            }
     }
 }

@@ -30,8 +30,8 @@ public sealed partial class GridBorder : Component
         var across = new Side(view.offsetX, view.start.col, view.end.col, view.totalSize.colSpan);
         var up = new Side(view.offsetY, view.start.row, view.end.row, view.totalSize.rowSpan);
         for (var row = view.start.row; row <= view.end.row; row++)
-        for (var col = view.start.col; col <= view.end.col; col++)
-            if (CodeOf(view, row, col) is > 0 and var code) Place(code, across.At(col), up.At(row));
+            for (var col = view.start.col; col <= view.end.col; col++)
+                if (CodeOf(view, row, col) is > 0 and var code) Place(code, across.At(col), up.At(row));
         DrawShadow(view);
     }
 

@@ -55,16 +55,16 @@ public sealed partial class GridMask
         var holes = new List<GridRange>();
         var covered = new HashSet<(int, int)>();
         for (var row = view.start.row; row < view.end.row; row++)
-        for (var col = view.start.col; col < view.end.col; col++)
-        {
-            if (covered.Contains((row, col)) || view.IsCellValid(row, col)) continue;
-            var (across, up) = view.HasVisableAngle(row, col) ? (1, 1) : Measure(row, col);
-            var hole = across <= up ? new GridRange(row, col, up, 1) : new GridRange(row, col, 1, across);
-            for (var r = hole.minRow; r <= hole.maxRow; r++)
-            for (var c = hole.minCol; c <= hole.maxCol; c++)
-                covered.Add((r, c));
-            holes.Add(hole);
-        }
+            for (var col = view.start.col; col < view.end.col; col++)
+            {
+                if (covered.Contains((row, col)) || view.IsCellValid(row, col)) continue;
+                var (across, up) = view.HasVisableAngle(row, col) ? (1, 1) : Measure(row, col);
+                var hole = across <= up ? new GridRange(row, col, up, 1) : new GridRange(row, col, 1, across);
+                for (var r = hole.minRow; r <= hole.maxRow; r++)
+                    for (var c = hole.minCol; c <= hole.maxCol; c++)
+                        covered.Add((r, c));
+                holes.Add(hole);
+            }
         return holes;
 
         // Both runs grow together; the one that is stopped loses.

@@ -50,7 +50,7 @@ public sealed partial class GridMask : Component
     {
         if (go == null) return;
         found.Clear();
-        go!.GetAllBelow(found);
+        go.GetAllBelow(found);
         foreach (var renderer in found)
         {
             if (renderer is SpriteRenderer) renderer.SharedMaterial = sprites;

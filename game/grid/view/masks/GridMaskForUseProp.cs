@@ -38,8 +38,8 @@ public sealed class GridMaskForUseProp : Component
         var area = grid.range;
         var used = 0;
         for (var row = area.minRow; row <= area.maxRow + 1; row++)
-        for (var col = area.minCol; col <= area.maxCol + 1; col++)
-            if (CodeOf(row, col) is not (GridBorderNode.Codes - 1) and var code) Place(used++, code, row, col);
+            for (var col = area.minCol; col <= area.maxCol + 1; col++)
+                if (CodeOf(row, col) is not (GridBorderNode.Codes - 1) and var code) Place(used++, code, row, col);
         for (var i = used; i < tiles.Count; i++) tiles[i].Owner.Active = false;
         if (Owner.Active) return;
         Owner.Active = true;

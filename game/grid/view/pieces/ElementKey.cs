@@ -65,7 +65,7 @@ public sealed class ElementKey : Element
         if (door == null) return;
         // To the middle of the door, which covers two by two cells.
         var size = Transform.LocalScale.X;
-        AnimCurveManager.current?.CurveFlyTo(new(Owner, door!.col - col + 0.5f, door.row - row + 0.2f, size, size, flyTime), KeyCurve);
+        AnimCurveManager.current?.CurveFlyTo(new(Owner, door.col - col + 0.5f, door.row - row + 0.2f, size, size, flyTime), KeyCurve);
         EffectController.current?.ShowEffectAndDestroy("Effects/Particle/Door/key_flying", Vector3.Zero, 0, flyTime, 1, Transform);
     }
 

@@ -61,7 +61,7 @@ public sealed partial class ElementTable
         {
             if (anim == null) return;
             (state, stateTime) = (now, 0);
-            anim!.Owner.Active = now is not PlateState.InVisible;
+            anim.Owner.Active = now is not PlateState.InVisible;
             switch (now)
             {
                 case PlateState.Still: Play("still", true); break;

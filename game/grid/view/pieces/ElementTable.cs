@@ -110,7 +110,7 @@ public sealed partial class ElementTable : Element
     private void Show([Names<MySkel.Animation>] string name)
     {
         PlayOnce(name);
-        if (flowerSkel != null && flowerSkel!.Owner.Active) flowerSkel.Owner.ShowSkelAnim(name, loop: false);
+        if (flowerSkel != null && flowerSkel.Owner.Active) flowerSkel.Owner.ShowSkelAnim(name, loop: false);
     }
 
     private void ClickPlates(Func<int, bool> whose)

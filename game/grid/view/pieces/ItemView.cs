@@ -76,7 +76,7 @@ public abstract partial class ItemView : Component
     /// <summary>Comes before the view leaves the board.</summary>
     public virtual void OnRecycled()
     {
-        if (_anim != null && _anim!.state is { } state) state.Complete -= OnAnimCompleteDelegate;
+        if (_anim != null && _anim.state is { } state) state.Complete -= OnAnimCompleteDelegate;
     }
 
     /// <summary>Shows what the model's state looks like, and an animation with it.</summary>
