@@ -9,6 +9,7 @@ public sealed record TintedPart(Component Part, Color Color)
     public static TintedPart? Of(SceneObject item)
     {
         if (item.Get<MySkeletonAnimation>() is { Skeleton: { } pose } skeleton) return new(skeleton, new(pose.r, pose.g, pose.b, pose.a));
+        if (item.Get<LivingSprite>() is { } living) return new(living, living.Color);
         return item.Get<SpriteRenderer>() is { } sprite ? new(sprite, sprite.Color) : null;
     }
 
@@ -21,7 +22,8 @@ public sealed record TintedPart(Component Part, Color Color)
 
     public void Paint(Color color)
     {
-        if (Part is SpriteRenderer sprite) sprite.Color = color;
+        if (Part is LivingSprite living) living.Color = color;
+        else if (Part is SpriteRenderer sprite) sprite.Color = color;
         else if (Part is MySkeletonAnimation { Skeleton: { } pose }) (pose.r, pose.g, pose.b, pose.a) = (color.R, color.G, color.B, color.A);
     }
 }

@@ -1,0 +1,34 @@
+namespace Velvet.HomeMap;
+
+/// <summary>What builders leave lying about. It was drawn in the living room, and stands at the same places in the others.</summary>
+internal static class BuildingSite
+{
+    public const string Name = "Site";
+
+    private const string Model = "LivingRoom";
+
+    /// <summary>The back corner of each room on the map, and the order in which its things begin.</summary>
+    private static readonly Dictionary<string, (Vector2 Corner, int Order)> rooms = new()
+    {
+        ["Attic"] = (MapPlaces.Local(540, 316), 1000),
+        ["Kitchen"] = (MapPlaces.Local(290, 597), 2000),
+        ["Bedroom"] = (MapPlaces.Local(790, 597), 3000),
+        [Model] = (MapPlaces.Local(540, 877), 4000),
+        ["Entrance"] = (MapPlaces.Local(290, 1158), 5000),
+    };
+
+    private static readonly string[] things = ["Ladder", "Planks", "Buckets", "Cone"];
+
+    public static SceneObject Build(string room)
+    {
+        var site = new SceneObject(Name);
+        var (way, order) = (rooms[room].Corner - rooms[Model].Corner, rooms[room].Order - rooms[Model].Order);
+        foreach (var place in MapPlaces.In("Site"))
+        {
+            if (!things.Contains(place.Object)) continue;
+            var sprite = Resources.Picture($"map-site/{place.Object}_0") with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
+            site.Add(new SceneObject(place.Object, new Transform { LocalPosition = place.Foot + way }) { new LivingSprite { Sprite = sprite, SortingOrder = place.Order + order } });
+        }
+        return site;
+    }
+}

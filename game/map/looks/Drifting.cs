@@ -1,0 +1,13 @@
+namespace Velvet.HomeMap;
+
+/// <summary>Lets its object drift away and back.</summary>
+public sealed class Drifting : Component
+{
+    public Vector2 Way { get; set; }
+
+    /// <summary>Seconds from one end to the other.</summary>
+    public float Time { get; set; } = 20;
+
+    protected override void OnEnabled() => Tween.MoveLocal(Transform, Transform.LocalPosition + Way, Time).Ease(Ease.InOutSine).Loop(-1, backAndForth: true);
+    protected override void OnDisabled() => Tween.KillOf(Transform);
+}

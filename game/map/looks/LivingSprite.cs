@@ -1,0 +1,95 @@
+namespace Velvet.HomeMap;
+
+/// <summary>A picture in the world that never quite rests: leaves stir in it, cloth sways, lamps glow. Places in it are pixels from its upper left.</summary>
+public sealed class LivingSprite : Renderer
+{
+    /// <summary>How soft the edge is behind which the picture comes in, as a share of its height.</summary>
+    private const float Edge = 0.35f;
+
+    private readonly Sprite light = Resources.Picture("effects/glow");
+
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>Multiplied with the picture.</summary>
+    [RestoredByPools]
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>What has come in of it, from above.</summary>
+    [RestoredByPools]
+    public float Shown { get; set; } = 1;
+
+    /// <summary>It is bent in cells of about so many pixels.</summary>
+    public float Cell { get; set; } = 48;
+
+    public Sway[] Sways { get; set; } = [];
+    public Shine[] Shines { get; set; } = [];
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (Sprite is null) return new(Transform.Position, Vector3.Zero);
+            var (place, reach) = (Transform.ToWorld, (Sprite.High - Sprite.Low) / 2);
+            var (x, y) = (place.X * reach.X, place.Y * reach.Y);
+            return new(place.Point((Sprite.Low + Sprite.High) / 2), new Vector3(
+                MathF.Abs(x.X) + MathF.Abs(y.X), MathF.Abs(x.Y) + MathF.Abs(y.Y), MathF.Abs(x.Z) + MathF.Abs(y.Z)) * 2);
+        }
+    }
+
+    protected override void Draw(DrawBatch batch)
+    {
+        if (Sprite is not { } sprite || Color.A <= 0 || Shown <= 0) return;
+        var bends = Sways.Length > 0 || Shown < 1;
+        var size = sprite.Area.Size;
+        var (columns, rows) = bends ? ((int)MathF.Ceiling(size.X / Cell), (int)MathF.Ceiling(size.Y / Cell)) : (1, 1);
+        DrawGrid(batch, sprite, Transform.ToWorld, columns, rows);
+        foreach (var shine in Shines) DrawShine(batch, sprite, shine);
+    }
+
+    private void DrawGrid(DrawBatch batch, Sprite sprite, in Matrix place, int columns, int rows)
+    {
+        var (size, low, uv, tint) = (sprite.Area.Size, sprite.Low, sprite.Uv, Color.Premultiplied);
+        batch.Reserve(sprite.Texture, WithOwnValues(SharedMaterial), (columns + 1) * (rows + 1), columns * rows * 6, out var vertices, out var indices, out var first);
+        for (int row = 0, i = 0; row <= rows; row++)
+        {
+            var color = Shown < 1 ? tint.Faded(Math.Clamp((Shown * (1 + Edge) - (float)row / rows) / Edge, 0, 1)) : tint;
+            for (var column = 0; column <= columns; column++, i++)
+            {
+                var share = new Vector2((float)column / columns, (float)row / rows);
+                var pixel = Bend(share * size);
+                vertices[i] = new(place.Point(low + new Vector2(pixel.X, size.Y - pixel.Y) / sprite.PixelsPerUnit), color, new(uv.X + uv.Width * share.X, uv.Top - uv.Height * share.Y));
+            }
+        }
+        for (int row = 0, i = 0; row < rows; row++)
+        {
+            for (var column = 0; column < columns; column++, i += 6)
+            {
+                var corner = first + row * (columns + 1) + column;
+                indices[i] = indices[i + 3] = (ushort)corner;
+                indices[i + 1] = (ushort)(corner + 1);
+                indices[i + 2] = indices[i + 4] = (ushort)(corner + columns + 2);
+                indices[i + 5] = (ushort)(corner + columns + 1);
+            }
+        }
+    }
+
+    private Vector2 Bend(Vector2 pixel)
+    {
+        var place = pixel;
+        foreach (var sway in Sways) place += sway.At(pixel, Clock.Now);
+        return place;
+    }
+
+    private void DrawShine(DrawBatch batch, Sprite sprite, Shine shine)
+    {
+        var (place, uv) = (Transform.ToWorld, light.Uv);
+        var middle = sprite.Low + new Vector2(shine.X, sprite.Area.Height - shine.Y) / sprite.PixelsPerUnit;
+        var reach = shine.Size / 2 / sprite.PixelsPerUnit;
+        var color = (Color32)(shine.Color * (shine.At(Clock.Now) * Color.A * Shown)) with { A = 0 };
+        batch.Quad(light.Texture, Material.Sprite,
+            new(place.Point(middle + new Vector2(-reach, -reach)), color, uv.Position),
+            new(place.Point(middle + new Vector2(-reach, reach)), color, new(uv.X, uv.Top)),
+            new(place.Point(middle + new Vector2(reach, reach)), color, new(uv.Right, uv.Top)),
+            new(place.Point(middle + new Vector2(reach, -reach)), color, new(uv.Right, uv.Y)));
+    }
+}

@@ -1,0 +1,22 @@
+namespace Velvet.HomeMap;
+
+/// <summary>Something on the map with the looks that it can have, and what lives in them. Places are pixels of its pictures.</summary>
+/// <param name="Looks">How many there are beside the old one.</param>
+internal sealed record MapLook(string Area, string Name, int Looks = 1)
+{
+    /// <summary>The look of what nobody has touched for forty years.</summary>
+    public const int Old = -1;
+
+    public Sway[] Sways { get; init; } = [];
+    public Shine[] Shines { get; init; } = [];
+
+    /// <summary>It stirs even when it is old.</summary>
+    public bool IsAlive { get; init; }
+
+    /// <summary>It stands outside of its room, so nobody lays a sheet over it while the room is built.</summary>
+    public bool IsOutside { get; init; }
+
+    public string Id => Area + Name;
+
+    public string PictureOf(int look) => $"map-{Area.ToLowerInvariant()}/{Name}_{look}";
+}

@@ -1,0 +1,45 @@
+using Velvet.Skeletons;
+
+namespace Velvet.HomeMap;
+
+public static partial class MapScenery
+{
+    private const string ShellPictures = "map-shell";
+
+    /// <summary>Between the clouds and the island.</summary>
+    private const int BalloonOrder = 20;
+
+    private static readonly string[] rooms = ["Attic", "Kitchen", "Bedroom", "LivingRoom", "Entrance"];
+
+    /// <summary>What stirs around the house, by layer; in what is old as well.</summary>
+    private static readonly Dictionary<string, Sway[]> stirring = new()
+    {
+        ["island"] = [new(140, 790, 460, 460, 9, 4, 5.3f), new(350, 800, 340, 340, -7, 3, 5.8f), new(2290, 640, 460, 460, 9, 4, 5.1f), new(2150, 1190, 300, 180, 6, 2, 3.4f)],
+        ["garden"] = [new(1094, 470, 260, 230, 3, 9, 1.3f), new(1094, 580, 240, 130, 5, 1, 2.2f)],
+        ["rim"] = [new(420, 230, 900, 330, 4, 3, 4.6f), new(1200, 300, 900, 330, 4, 3, 5.2f)],
+    };
+
+    private static void AddHouse(SceneObject scenery)
+    {
+        var layers = MapLayer.Of("Shell");
+        scenery.Add(new SceneObject("Sky") { new Evening(layers) });
+        AddCloud(scenery, layers["cloud"], Vector2.Zero, 1, 20);
+        AddCloud(scenery, layers["cloud"], new(-6.45f, -0.18f), 0.66f, 26);
+        AddBalloon(scenery);
+        foreach (var part in stirring.Keys) scenery.Add(new SceneObject(part) { new Shell(layers, part, "Entrance") { Sways = stirring[part] } });
+        foreach (var room in rooms) scenery.Add(new SceneObject(room) { new Shell(layers, room, room) { HasSite = true } });
+        scenery.Add(new SceneObject("Edge") { new WaitingEdge() });
+    }
+
+    private static void AddCloud(SceneObject scenery, MapLayer layer, Vector2 away, float size, float seconds)
+    {
+        var cloud = Add(scenery, layer with { Middle = layer.Middle + away, Size = layer.Size * size }, ShellPictures);
+        cloud.Owner.Add(new Drifting { Way = new(40 * Pixel, 0), Time = seconds });
+    }
+
+    private static void AddBalloon(SceneObject scenery)
+    {
+        var balloon = new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/Life/balloon"), loop = true, AnimationName = "idle" };
+        scenery.Add(new SceneObject("Balloon", new Transform { LocalPosition = MapPlaces.Local(146, 398), LocalScale = new(0.53f, 0.53f, 1) }) { new MeshRenderer { SortingOrder = BalloonOrder }, balloon });
+    }
+}
