@@ -3,9 +3,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Adverts;
 
-/// <summary>
-/// Keeps touches from the game while a full-screen advert opens. An hourglass tells when that takes long, and after a while the game goes on without it.
-/// </summary>
+/// <summary>Keeps touches from the game while a full-screen advert opens. An hourglass tells when that takes long, and after a while it gives the advert up.</summary>
 public sealed class AdsLoading : Component
 {
     private const int Order = 31000;
@@ -17,10 +15,13 @@ public sealed class AdsLoading : Component
 
     private Icon Sign { get; } = new("Hourglass", "icons/hourglass", At(0, 0, 260, 260)) { Item = { Active = false } };
 
-    public static void Show()
+    private Action GivenUp { get; init; } = static () => { };
+
+    /// <summary><paramref name="givenUp"/> is called when nothing has hidden it in time.</summary>
+    public static void Show(Action givenUp)
     {
         Hide();
-        var overlay = new AdsLoading();
+        var overlay = new AdsLoading { GivenUp = givenUp };
         shown = new("Advert is coming", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.OverAll, SortingOrder = Order },
@@ -45,5 +46,6 @@ public sealed class AdsLoading : Component
         Sign.Item.Active = true;
         yield return Wait.RealSeconds(Patience - Quiet);
         Hide();
+        GivenUp();
     }
 }

@@ -13,17 +13,19 @@ public sealed partial class AdvertisementManager
 {
     private DateTime lastShowFullAdTime = DateTimeUtility.GetNow();
 
-    /// <summary>Coming back from a full-screen advert is no reason for another one.</summary>
-    private bool canShowOpenAds = true;
-
     /// <summary>The level at which the last interstitial after a won level closed.</summary>
     public int lastLevelShowAd { get; set; } = 1;
+
+    /// <summary>An advert lies over the game, or has been asked for: no other one may come now.</summary>
+    public static bool IsInFront => World.First<AdvertisementManager>() is { } adverts && adverts.IsShowingFullScreen;
+
+    private bool IsShowingFullScreen => OpenAds.IsBusy || Interstitials.IsBusy || Rewarded.IsBusy || RewardedInterstitials.IsBusy;
 
     private static bool AreUnaskedAllowed => IsQualified && Remote.appShowAds && !IsNoAds && !IsFreeAdsTime();
 
     public void ShowAppOpenAd(Action? onAdCloseEvent, Action? onAdFailEvent)
     {
-        if (AreUnaskedAllowed && Remote.appOpenAd && OpenAds.FindAdvert()) Show(OpenAds, "Show App Open Ad", onAdCloseEvent, onAdFailEvent);
+        if (AreUnaskedAllowed && Remote.appOpenAd && CanShow(OpenAds)) Show(OpenAds, "Show App Open Ad", onAdCloseEvent, onAdFailEvent);
         else onAdFailEvent?.Invoke();
     }
 
@@ -32,7 +34,7 @@ public sealed partial class AdvertisementManager
     {
         MMPTracker.LogEvent("inters_show");
         var (seen, failed) = (onAdCloseEvent + onAdSuccessEvent, onAdCloseEvent + onAdFailEvent);
-        if (AreUnaskedAllowed && Remote.fullAd && Interstitials.FindAdvert()) Show(Interstitials, "Show Interstitial Ad", seen, failed);
+        if (AreUnaskedAllowed && Remote.fullAd && CanShow(Interstitials)) Show(Interstitials, "Show Interstitial Ad", seen, failed);
         else failed?.Invoke();
     }
 
@@ -42,6 +44,11 @@ public sealed partial class AdvertisementManager
     /// </summary>
     public void ShowRewardedAd(Action? onAdSuccessEvent, Action? onAdFailEvent)
     {
+        if (IsShowingFullScreen)
+        {
+            onAdFailEvent?.Invoke();
+            return;
+        }
         if (IsQualified && Rewarded.FindAdvert())
         {
             MMPTracker.LogEvent("rewarded_show");
@@ -63,7 +70,7 @@ public sealed partial class AdvertisementManager
     /// <summary>An interstitial takes its place where there is none. Who leaves before the end goes on without the reward.</summary>
     public void ShowRewardedInterstitialAd(Action? onAdCloseEvent, Action? onAdSuccessEvent, Action? onAdFailEvent)
     {
-        if (!AreUnaskedAllowed || !Remote.rewardedInterAd || !RewardedInterstitials.FindAdvert())
+        if (!AreUnaskedAllowed || !Remote.rewardedInterAd || !CanShow(RewardedInterstitials))
         {
             ShowInterstitialAd(onAdCloseEvent, onAdSuccessEvent, onAdFailEvent);
             return;
@@ -93,14 +100,14 @@ public sealed partial class AdvertisementManager
         return Remote.winGameAdType switch { 0 => hasLevels, 1 => hasTime, 2 => hasLevels && hasTime, _ => true };
     }
 
+    private bool CanShow(FullScreenAdManager manager) => !IsShowingFullScreen && manager.FindAdvert();
+
     private void Show(FullScreenAdManager manager, string note, Action? seen, Action? failed, Action? rewarded = null)
     {
         YqTracker.CrashlyticsLog(note);
-        canShowOpenAds = false;
-        AdsLoading.Show();
+        AdsLoading.Show(manager.GiveUp);
         manager.Show(isShown =>
         {
-            canShowOpenAds = true;
             AdsLoading.Hide();
             if (!isShown)
             {
@@ -125,7 +132,8 @@ public sealed partial class AdvertisementManager
 
     private void OnAppStateChanged(bool isInFront)
     {
-        if (!isInFront || !canShowOpenAds || LoadSceneUtility.CurrentSceneName == LoadSceneUtility.StartScene) return;
+        // Coming back from a full-screen advert is no reason for another one.
+        if (!isInFront || IsShowingFullScreen || LoadSceneUtility.CurrentSceneName == LoadSceneUtility.StartScene) return;
         YqTracker.CrashlyticsLog("App back from background");
         ShowAppOpenAd(static () =>
         {

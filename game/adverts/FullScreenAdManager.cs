@@ -11,6 +11,9 @@ public sealed class FullScreenAdManager(AdFormat format, Component runner) : Bas
     /// <summary>The names of the events that are measured.</summary>
     public AdEventNames Events { get; init; } = new();
 
+    /// <summary>An advert shows, or somebody still waits for one.</summary>
+    public bool IsBusy => closed is not null || IsShowing;
+
     /// <summary>Says once, when it is over, whether an advert was seen. A reward comes before or after that.</summary>
     public void Show(Action<bool> onAdClose, Action? rewardToUser = null)
     {
@@ -22,6 +25,12 @@ public sealed class FullScreenAdManager(AdFormat format, Component runner) : Bas
         }
         if (!IsShowing) LoadAd();
         onAdClose(false);
+    }
+
+    /// <summary>An advert that has been asked for and has not begun by now has failed, and comes no more.</summary>
+    public void GiveUp()
+    {
+        foreach (var adapter in Adapters) adapter.GiveUp();
     }
 
     /// <summary>An advert lies ready. If not, a new load begins, so that whoever asks later may have more luck.</summary>
@@ -49,6 +58,7 @@ public sealed class FullScreenAdManager(AdFormat format, Component runner) : Bas
         LoadAd();
         var told = closed;
         closed = null;
+        if (!isShown) rewarded = null;
         told?.Invoke(isShown);
     }
 

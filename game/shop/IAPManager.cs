@@ -13,11 +13,14 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
     /// <summary>Dollars; who has spent so many is told of, once.</summary>
     private const float MuchMoney = 5;
 
+    /// <summary>So many seconds a popup waits for the store. An answer that comes later is credited all the same.</summary>
+    private const float Patience = 60;
+
     private Sale? sale;
     private bool isInitialized;
 
-    /// <summary>The player has not decided yet, or the store has not answered.</summary>
-    public bool IsSelling => sale is not null;
+    /// <summary>The player has not decided yet, or the store has not answered, and there is still hope that it will.</summary>
+    public bool IsSelling => sale is { } pending && Clock.RealNow - pending.Begin < Patience;
 
     /// <summary>The product as the store knows it, with its price in the player's currency.</summary>
     public StoreProduct? GetProduct(string productID)
@@ -49,7 +52,7 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
             fail?.Invoke(null, PurchaseFailure.ProductUnavailable);
             return;
         }
-        sale = new(productId, success, fail);
+        sale = new(productId, Clock.RealNow, success, fail);
         Platform.Store.Buy(product);
     }
 
@@ -110,5 +113,5 @@ public sealed partial class IAPManager : StagehandSingleton<IAPManager>, IStoreL
         return ended;
     }
 
-    private sealed record Sale(string ProductId, Action<StoreProduct>? Success, Action<StoreProduct?, PurchaseFailure>? Fail);
+    private sealed record Sale(string ProductId, float Begin, Action<StoreProduct>? Success, Action<StoreProduct?, PurchaseFailure>? Fail);
 }

@@ -22,7 +22,9 @@ public abstract class SellingPopup : CardPopup
         {
             AudioManager.Play_SFX(AudioClipId.Purchased);
             Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._success);
-            OnBought(product);
+            // The store may have taken so long that the player has gone on.
+            if (this == null) Give(product.pack);
+            else OnBought(product);
         }, (_, _) => Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._fail));
     }
 

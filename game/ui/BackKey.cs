@@ -24,7 +24,7 @@ public static class BackKey
                     && !IsTakenByPopup());
 
     /// <summary>Whoever waits for its reward must not leave the popup that gives it.</summary>
-    private static bool IsBehindAdvert() => World.First<AdsLoading>() is not null || World.First<AdvertScreen>() is not null;
+    private static bool IsBehindAdvert() => AdvertisementManager.IsInFront || World.First<AdvertScreen>() is not null;
 
     private static bool IsTakenByPopup() => PopupSystem.IsInstanceExisting && PopupSystem.Instance!.GoBack() || EscapeTraverse.CanEscape();
 }

@@ -40,6 +40,7 @@ internal sealed class HouseAdvert(AdvertsStandIn network, AdvertFormat format) :
     public event Action<AdvertRevenue>? Paid;
 
     private bool isSpent;
+    private bool isDestroyed;
 
     /// <summary>A network without adverts has not even kept those that were loaded.</summary>
     public bool CanShow => !isSpent && network.Mood != StandInMood.NoFill;
@@ -51,6 +52,7 @@ internal sealed class HouseAdvert(AdvertsStandIn network, AdvertFormat format) :
         isSpent = true;
         network.AnswerLater(() =>
         {
+            if (isDestroyed) return;
             if (!canShow || network.Mood == StandInMood.DisplayError)
             {
                 Guarded.Call(FailedToOpen, canShow ? "It cannot be shown" : "It has been shown before");
@@ -67,5 +69,5 @@ internal sealed class HouseAdvert(AdvertsStandIn network, AdvertFormat format) :
         });
     }
 
-    public void Destroy() => isSpent = true;
+    public void Destroy() => isSpent = isDestroyed = true;
 }

@@ -27,6 +27,9 @@ public interface IMediation
 
     void Show(AdvertFormat format, string unitId);
 
+    /// <summary>What was to be shown and has not begun yet comes no more.</summary>
+    void Cancel(AdvertFormat format, string unitId);
+
     /// <summary>Makes and loads a banner or a rectangle, which shows only when told.</summary>
     void CreateView(AdvertFormat format, string unitId, AdvertPlace place);
     void MoveView(string unitId, AdvertPlace place);

@@ -4,6 +4,7 @@ namespace VelvetEngine;
 public sealed class MediationStandIn : StandIn, IMediation
 {
     private readonly HashSet<(AdvertFormat, string)> ready = [];
+    private readonly HashSet<(AdvertFormat, string)> called = [];
     private readonly Dictionary<string, View> views = new(StringComparer.Ordinal);
 
     public event Action<AdvertEvent>? Happened;
@@ -30,8 +31,10 @@ public sealed class MediationStandIn : StandIn, IMediation
     public void Show(AdvertFormat format, string unitId)
     {
         var isReady = ready.Remove((format, unitId));
+        called.Add((format, unitId));
         Later(() =>
         {
+            if (!called.Remove((format, unitId))) return;
             if (!isReady || Mood == StandInMood.DisplayError)
             {
                 Tell(AdvertEventKind.DisplayFailed, format, unitId, isReady ? "It cannot be shown" : "Nothing has been loaded");
@@ -47,6 +50,8 @@ public sealed class MediationStandIn : StandIn, IMediation
             });
         });
     }
+
+    public void Cancel(AdvertFormat format, string unitId) => called.Remove((format, unitId));
 
     public void CreateView(AdvertFormat format, string unitId, AdvertPlace place)
     {

@@ -25,6 +25,12 @@ public sealed class AdmobFullScreenAdAdapter(AdFormat format) : BaseAdAdapter(fo
         else ad!.Show();
     }
 
+    protected override void DestroyInternal()
+    {
+        ad?.Destroy();
+        ad = null;
+    }
+
     private void Take(IAdvert advert)
     {
         ad = advert;

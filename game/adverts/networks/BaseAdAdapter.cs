@@ -63,6 +63,15 @@ public abstract class BaseAdAdapter(AdFormat format)
         }
     }
 
+    /// <summary>Calls back what has not begun.</summary>
+    public void GiveUp()
+    {
+        if (!IsShowing || hasOpened) return;
+        Logger.Warning($"{this} has not begun to show its advert");
+        DestroyInternal();
+        FailedToDisplay();
+    }
+
     public void Hide()
     {
         if (!IsShowing) return;

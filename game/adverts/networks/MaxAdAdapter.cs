@@ -30,6 +30,7 @@ public sealed class MaxFullScreenAdAdapter(AdFormat format) : MaxAdAdapter(forma
 
     protected override void LoadAdInternal(string adId) => Platform.Mediation.Load(Format.AtNetwork(), adId);
     protected override void ShowInternal() => Platform.Mediation.Show(Format.AtNetwork(), adUnitId);
+    protected override void DestroyInternal() => Platform.Mediation.Cancel(Format.AtNetwork(), adUnitId);
 }
 
 /// <summary>Banners and rectangles.</summary>

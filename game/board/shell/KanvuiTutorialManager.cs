@@ -120,7 +120,7 @@ public sealed class KanvuiTutorialManager : Component
     {
         yield return Wait.Seconds(PagePause);
         var match = MatchManager.Instance;
-        yield return Wait.Until(() => match.m_StepType is StepType.Wait or StepType.Clear or StepType.Fail && match.m_MatchState != MatchState.PrepareGame);
+        yield return Wait.Until(() => match.m_StepType is StepType.Clear or StepType.Fail || IsIdle(match));
         if (match.m_StepType is not StepType.Wait) pages.Clear();
         if (!pages.TryDequeue(out current))
         {
@@ -138,6 +138,10 @@ public sealed class KanvuiTutorialManager : Component
         Board.List_Seed.AddRange(current.List_Seed);
         Board.isTutorialSeed = true;
     }
+
+    /// <summary>The player looks at a board on which nothing moves, nor at its goals.</summary>
+    private static bool IsIdle(MatchManager match) =>
+        match is { m_StepType: StepType.Wait, m_MatchState: not MatchState.PrepareGame } && MissionManager.Instance.AreGoalsCounted && !Attention.IsElsewhere;
 
     private void Finish()
     {

@@ -63,7 +63,7 @@ public sealed partial class UIGamePlay
             _ => 1,
         };
         Balloon.Create(Resources.Picture(BoosterTable.Instance?.Find(sent)?.sprite ?? "icons/coin"), $"+{giftAmount}");
-        CallLater(Balloon.Show, delay);
+        CallLater(() => Attention.WhenFree(this, Balloon.Show), delay);
     }
 
     private void HideSurpriseRabbit()
@@ -108,9 +108,7 @@ public sealed partial class UIGamePlay
     /// <summary>Shows what was given; the cards count it when it has arrived.</summary>
     private static void Unwrap(RewardType type, int count)
     {
-        if (PopupSystem.GetOpenBuilder()
-            .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.Close).Open<PopupReward>() is not { } popup)
-            return;
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } popup) return;
         popup.Add(type, count).CompleteAction = static () => Instance.ShowBoosters();
         popup.Align(1.5f, 3.5f);
     }

@@ -67,9 +67,8 @@ public sealed partial class UIGamePlay : Component
     private void OpenShop()
     {
         var match = MatchManager.Instance;
-        if (match.m_MatchState != MatchState.Playing || selected != CashItem.None || KanvuiTutorialManager.Instance.inTutorial) return;
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is not { } shop)
-            return;
+        if (!match.MayPause || selected != CashItem.None) return;
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is not { } shop) return;
         match.StandStillDuring(shop);
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class UI_ThreeMatch : UI_Base
 
     private readonly List<GoalCounter> goals = [];
 
+    /// <summary>The moves that are left, and how many of them the display has still to count up to.</summary>
+    private int moves, uncounted;
+
     public static UI_ThreeMatch Instance { get; private set; } = null!;
 
     public required CountingNumber Moves { get; init; }
@@ -30,7 +33,8 @@ public sealed partial class UI_ThreeMatch : UI_Base
 
     public void MoveLimitSetting(int cnt)
     {
-        Moves.ShowAtOnce(cnt);
+        moves = cnt;
+        Moves.ShowAtOnce(int.Max(0, moves - uncounted));
         Hop(Moves.Transform, 0.05f);
     }
 
@@ -77,17 +81,18 @@ public sealed partial class UI_ThreeMatch : UI_Base
         goal.Show(int.Max(0, info.count));
     }
 
-    /// <summary>Counts moves up one by one.</summary>
-    public IEnumerator CO_ADMoveLimitSetting(int prvTotalcnt, int cnt, Action end)
+    /// <summary>Counts up to moves that have come, one by one.</summary>
+    public IEnumerator CO_ADMoveLimitSetting(int total, int cnt)
     {
         const float StepTime = 0.5f;
-        for (var i = 1; i <= cnt; i++)
+        (moves, uncounted) = (total, uncounted + cnt);
+        for (var i = 0; i < cnt; i++)
         {
             Hop(Moves.Transform, StepTime / 2);
             yield return Wait.Seconds(StepTime);
-            Moves.ShowAtOnce(prvTotalcnt + i);
+            uncounted--;
+            Moves.ShowAtOnce(int.Max(0, moves - uncounted));
         }
-        end();
     }
 
     protected override void OnCreate() => Instance = this;

@@ -5,6 +5,10 @@ namespace Velvet.Levels;
 /// <summary>What a level asks for: a picture with the number that is left beside it, and a check mark when nothing is.</summary>
 public sealed class GoalCounter : Part
 {
+    /// <summary>Seconds after which a number that went down is at rest.</summary>
+    public const float HopTime = RiseTime + FallTime;
+
+    private const float RiseTime = 0.1f, FallTime = 0.25f;
     private const float IconShare = 0.55f;
 
     private readonly Icon icon;
@@ -42,8 +46,8 @@ public sealed class GoalCounter : Part
         Show(Count - 1);
         Tween.KillOf(icon.Rect, toEnd: true);
         Tween.Sequence()
-            .Append(Tween.Scale(icon.Rect, 1.2f, 0.1f)).Join(Tween.Scale(number.Rect, 1.2f, 0.1f))
-            .Append(Tween.Scale(icon.Rect, 1, 0.25f).Ease(Ease.OutBack)).Join(Tween.Scale(number.Rect, 1, 0.25f).Ease(Ease.OutBack)).On(icon.Rect);
+            .Append(Tween.Scale(icon.Rect, 1.2f, RiseTime)).Join(Tween.Scale(number.Rect, 1.2f, RiseTime))
+            .Append(Tween.Scale(icon.Rect, 1, FallTime).Ease(Ease.OutBack)).Join(Tween.Scale(number.Rect, 1, FallTime).Ease(Ease.OutBack)).On(icon.Rect);
         if (Count > 0) return;
         check.Rect.LocalScale = Vector3.Zero;
         Tween.Scale(check.Rect, 1, 0.3f).Ease(Ease.OutBack);

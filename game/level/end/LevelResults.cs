@@ -24,6 +24,7 @@ internal static class LevelResults
 
     public static void CountLoss(PlayerData player)
     {
+        LevelEngines.Current?.TakeLoss();
         player.WinStreakCount = 0;
         if (++player.tempData.loseLevelCount == ManyLosses) AppEventTracker.PushEventLoseLevelCount_Gequa25();
         if (++player.countgameover > ManyGamesOver && !player.tempData.push_40_times_gameover)

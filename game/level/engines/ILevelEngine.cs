@@ -18,8 +18,8 @@ public interface ILevelEngine
     /// <summary>Won or lost: nothing is left to give up.</summary>
     bool IsOver => false;
 
-    /// <summary>The settings offer to give the level up, which is no choice at every moment.</summary>
-    bool MayOpenSettings => !IsOver;
+    /// <summary>The player may turn to the settings, which offer to give the level up, or to the shop.</summary>
+    bool MayPause => !IsOver;
 
     /// <summary>Nothing goes on while this popup is open.</summary>
     void StandStillDuring(PopupBase popup) { }
@@ -37,6 +37,9 @@ public interface ILevelEngine
 
     /// <summary>The player gives the level up, perhaps to begin again: nothing that is still under way may win it now.</summary>
     void ForceQuitProgress(bool isExitRetry) { }
+
+    /// <summary>The level has cost a life, after a loss or because the player gave it up.</summary>
+    void TakeLoss() { }
 
     /// <summary>Takes a booster that was chosen before the level; false when it cannot.</summary>
     bool TakeHeadStart(HeadStartBoosterType type);

@@ -43,7 +43,7 @@ public sealed class FirstSight : Component
 
     private IEnumerator Show(Sight sight, Func<Sight, Rect> placeOf, Func<bool> canPlay)
     {
-        while (!canPlay())
+        while (Attention.IsElsewhere || !canPlay())
         {
             // Who plays already needs no telling now.
             if (Pointer.WentDown) yield break;

@@ -5,23 +5,20 @@ namespace Velvet.Ui;
 /// <summary>Where the buttons lead.</summary>
 public sealed partial class CurrencyUIView
 {
-    internal static void OnCoinClicked() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
-    internal static void OnGemClicked() => OnCoinClicked();
+    internal static void OnCoinClicked() => Open(PopupType.PopupShop);
+    internal static void OnGemClicked() => Open(PopupType.PopupShop);
+    internal static void OnSettingClicked() => Open(PopupType.PopupSetting);
 
     internal static void OnStaminaClicked()
     {
-        if (PlayerData.current?.stamina is { } stamina && !stamina.IsFull() && stamina.GetInfinityRemainingTime() <= 0)
-            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupStaminaStore).Open();
+        if (PlayerData.current?.stamina is { } stamina && !stamina.IsFull() && stamina.GetInfinityRemainingTime() <= 0) Open(PopupType.PopupStaminaStore);
     }
 
-    /// <summary>Some levels stand still while the settings are open, and have none at some moments.</summary>
-    internal static void OnSettingClicked()
+    /// <summary>A level stands still meanwhile, and lets nobody go at some moments.</summary>
+    private static void Open(PopupType type)
     {
         var level = LevelEngines.Current;
-        if (level is { MayOpenSettings: false }) return;
-        var settings =
-            PopupSystem.Instance?.ShowPopup(
-                PopupType.PopupSetting, CurrentPopupBehaviour.Close, exitByBackBlocker: true, enableBackgroundEffect: true, delayTime: 0);
-        if (settings != null) level?.StandStillDuring(settings);
+        if (level is { MayPause: false }) return;
+        if (PopupSystem.GetOpenBuilder().SetType(type).Open() is { } popup) level?.StandStillDuring(popup);
     }
 }

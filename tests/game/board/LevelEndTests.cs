@@ -49,12 +49,12 @@ public sealed class LevelEndTests : BoardTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>The popup of the win sends them away while they still come.</summary>
+    /// <summary>Whoever is in the settings by then finishes there first.</summary>
     [Fact]
-    public void SettingsThatAreAskedForAsTheLevelIsWonDoNotWinItAgain()
+    public void ALevelThatIsWonBehindTheSettingsWaitsForThePlayerAndIsWonOnce()
     {
         var player = NewPlayer();
-        player.match3Data.level = 22;
+        player.match3Data.level = 28;
         GameScenes.Register();
         // It has to be there to hear of the scene.
         _ = LoadSceneManager.Instance;
@@ -64,8 +64,11 @@ public sealed class LevelEndTests : BoardTest
         World.First<CurrencyUIView>()!.settingButton.Clicked.Call();
         Assert.NotNull(Shown<PopupSetting>());
         Match.SetStep(StepType.Mission);
+        Steps(180);
+        Assert.Equal(28, player.match3Data.level);
+        Shown<PopupSetting>()!.GoBack();
         Until(static () => Shown<PopupGameWin>() is not null);
-        Assert.Equal(23, player.match3Data.level);
+        Assert.Equal(29, player.match3Data.level);
     }
 
     /// <summary>The explosion lasts long enough for them to come.</summary>
@@ -77,6 +80,9 @@ public sealed class LevelEndTests : BoardTest
         MissionManager.Instance.TimeBombOver = Match.m_ListBoard[0].m_Item;
         Match.SetStep(StepType.Mission);
         Match.StandStillDuring(PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open()!);
+        Steps(180);
+        Assert.Null(Shown<PopupGameOutOfMoves>());
+        Shown<PopupSetting>()!.GoBack();
         Until(static () => Shown<PopupGameOutOfMoves>() is not null);
         var offer = Shown<PopupGameOutOfMoves>();
         Steps(180);

@@ -19,6 +19,10 @@ public sealed partial class MissionManager : Component
     /// <summary>Pictures on their way to each goal in the present wave; later ones start slower.</summary>
     private readonly int[] oderSpeed = new int[MostGoals];
 
+    /// <summary>All pictures on their way, and when the latest has landed.</summary>
+    private int flights;
+    private float lastLanding;
+
     public static MissionManager Instance { get; private set; } = null!;
 
     [Fresh] public Stage CSD { get; private set; } = null!;
@@ -33,6 +37,9 @@ public sealed partial class MissionManager : Component
     [Fresh] public Item? TimeBombOver { get; set; }
     [Fresh] public FailType m_FailType { get; set; }
     [Fresh] public MoveAddType m_MoveAddtype { get; private set; }
+
+    /// <summary>Everything that was collected has arrived, and its counter has hopped.</summary>
+    public bool AreGoalsCounted => flights == 0 && Clock.Now - lastLanding > GoalCounter.HopTime;
 
     public void MissionSetting(Stage stage)
     {
@@ -120,6 +127,7 @@ public sealed partial class MissionManager : Component
 
     private void Fly(int slot, IEnumerator flight)
     {
+        flights++;
         StartRoutine(flight);
         oderSpeed[slot] = oderSpeed[slot] < PicturesInRow ? oderSpeed[slot] + 1 : 0;
     }
@@ -127,6 +135,8 @@ public sealed partial class MissionManager : Component
     private Action Land(int slot) => () =>
     {
         gemRound.SoundManager.PlayEffect("move_make", false, 1);
+        flights--;
+        lastLanding = Clock.Now;
         Arrive(slot, 1);
     };
 

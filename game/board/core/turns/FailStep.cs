@@ -2,5 +2,9 @@ namespace Velvet.BoardCore;
 
 public sealed class FailStep : BaseStep
 {
-    public override void Step_Play() => MatchMgr.SetMatchState(MatchState.GameFail);
+    public override void Step_Play()
+    {
+        MatchMgr.SetMatchState(MatchState.GameFail);
+        Attention.WhenFree(MatchMgr, MatchMgr.ShowLoss);
+    }
 }

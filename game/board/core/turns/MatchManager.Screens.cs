@@ -26,8 +26,8 @@ public sealed partial class MatchManager : ILevelEngine
     public int WinBonus => BonusFor(m_CSD.LimitMove);
     public int? MovesLeft => m_CSD?.LimitMove;
 
-    /// <summary>There are none while the board moves or teaches.</summary>
-    public bool MayOpenSettings => m_MatchState == MatchState.Playing && !gemRound.KanvuiTutorialManager.Instance.inTutorial;
+    /// <summary>Not before the first move, nor while the board teaches.</summary>
+    public bool MayPause => m_MatchState == MatchState.Playing && !gemRound.KanvuiTutorialManager.Instance.inTutorial;
 
     public void AddMoves(int count) => MissionManager.Instance.AD_MoveAddCnt(count);
     public FoundMove FindMove(string how) => JellyMoves.Find(this, how);
@@ -75,7 +75,7 @@ public sealed partial class MatchManager : ILevelEngine
     private void ShowGoals()
     {
         PrepareEntrance();
-        ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, () =>
+        Attention.WhenFree(this, () =>
         {
             var entrance = EnterBoard();
             PopupGameMessageStart.Open(Goals, () => StartRoutine(BeginPlay(entrance)));
@@ -132,7 +132,7 @@ public sealed partial class MatchManager : ILevelEngine
         GlobalEventObserver.InvokeFinishLevelEvent(true, GameManager.RemainingMove);
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         PopupSystem.Prepare(PopupType.PopupGameWin);
-        CallLater(static () => LevelAdverts.BeforeParty(OpenWin), LastLook);
+        CallLater(() => Attention.WhenFree(this, static () => LevelAdverts.BeforeParty(OpenWin)), LastLook);
     }
 
     private static void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(BonusFor(GameManager.RemainingMove));
@@ -167,13 +167,22 @@ public sealed partial class MatchManager : ILevelEngine
             GameManager.Instance.startTime.ToLocalTime());
     }
 
+    /// <summary>More moves don't help a board on which nothing can be moved.</summary>
+    public void ShowLoss() => Show<PopupGameLose>(PopupType.PopupGameLose);
+
+    /// <summary>A board that got stuck has lost already.</summary>
+    public void TakeLoss()
+    {
+        if (m_MatchState != MatchState.GameFail) SetMatchState(MatchState.GameFail);
+    }
+
+    /// <summary>A stage that is lost again and again gets easier.</summary>
     private void GameFail()
     {
         var record = GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex);
         record.FailCount++;
         GameManager.Instance.m_GameData.SSD_Save(m_StageIndex, record);
         Measure(Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Feature_LEVEL_TRACKING.TRACKING_STATUS._lose);
-        Show<PopupGameLose>(PopupType.PopupGameLose);
     }
 
     private static int BonusFor(int moves) => moves * BonusOfMove + BonusOfWin;

@@ -1,9 +1,25 @@
 namespace Velvet.BoardCore;
 
-/// <summary>Looks whether the level is won, lost or goes on.</summary>
+/// <summary>
+/// Looks whether the level is won, lost or goes on. The last pieces may fall while the player is in the shop or watches an advert for more moves:
+/// then the level is judged when the player is back.
+/// </summary>
 public sealed class MissionStep : BaseStep
 {
+    private bool isWaiting;
+
+    public override void Step_Process()
+    {
+        if (isWaiting) Step_Play();
+    }
+
     public override void Step_Play()
+    {
+        isWaiting = Attention.IsElsewhere;
+        if (!isWaiting) Judge();
+    }
+
+    private static void Judge()
     {
         isItemStep = false;
         if (MatchMgr.m_ListBoard.Exists(static cell => cell.m_MatchingCheck))
@@ -15,10 +31,10 @@ public sealed class MissionStep : BaseStep
             MatchMgr.SetStep(StepType.Clear);
             UIGamePlay.Instance.HideArrows();
         }
-        // While the settings are open a lost level waits for the player.
+        // Settings that are just closing begin the turn anew.
         else if (MatchMgr.m_MatchState == MatchState.Playing && MissionMgr.CheckMissionFail())
         {
-            MissionMgr.MissionFailAnimation(OfferMoves);
+            MissionMgr.MissionFailAnimation(static () => Attention.WhenFree(MatchMgr, OfferMoves));
         }
         else
         {
@@ -26,10 +42,11 @@ public sealed class MissionStep : BaseStep
         }
     }
 
+    /// <summary>Moves may have come while the bomb exploded.</summary>
     private static void OfferMoves()
     {
         MatchMgr.SetStep(StepType.Wait);
-        MatchMgr.ShowOutOfMoves();
         UIGamePlay.Instance.HideArrows();
+        if (MatchMgr.m_MatchState == MatchState.Playing && MissionMgr.CheckMissionFail()) MatchMgr.ShowOutOfMoves();
     }
 }

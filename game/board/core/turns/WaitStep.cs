@@ -15,7 +15,8 @@ public sealed class WaitStep : BaseStep
     public override void Step_Play()
     {
         hinttime = 0;
-        if (MatchMgr.ShufflingCheck())
+        // Who has no moves left is offered some first.
+        if (!MissionMgr.CheckMissionFail() && MatchMgr.ShufflingCheck())
         {
             MatchMgr.SetStep(StepType.Shuffling);
             return;

@@ -70,7 +70,7 @@ public sealed partial class GameMain
         var moves = (rewardMove3ByADStart ? AdvertMoves : 0) + (headstartBooster[(int)HeadStartBoosterType.Move] > 0 ? HeadStartMoves : 0);
         if (moves == 0) StartRoutine(PlaceHeadStartBooster());
         else StartRoutine(GiveFirst(moves));
-        FirstSight.Tell(TraySights.In(BoardManager.main.boardData), PlaceOf, () => canSwap && CanIWait() && !IsCovered);
+        FirstSight.Tell(TraySights.In(BoardManager.main.boardData), PlaceOf, () => canSwap && CanIWait());
     }
 
     private static Rect PlaceOf(Sight sight)
@@ -82,8 +82,7 @@ public sealed partial class GameMain
 
     /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
     private void ShowGoals() =>
-        ExecuteUtility.ExecuteWithCondition(
-            this, static () => !LoadingScreenController.HidesScene, () => PopupGameMessageStart.Open(Goals, OnMessageStartCompleted));
+        Attention.WhenFree(this, () => PopupGameMessageStart.Open(Goals, OnMessageStartCompleted));
 
     private void Grow(Transform cells)
     {

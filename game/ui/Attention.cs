@@ -1,0 +1,25 @@
+using Popup;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Shop;
+
+namespace Velvet.Ui;
+
+/// <summary>
+/// Where the player looks. What comes by itself, as the end of a level or a lesson, waits until the screen is free;
+/// only what the player asks for may lie over something else.
+/// </summary>
+public static class Attention
+{
+    /// <summary>The curtain, a popup, a panel, an advert or a purchase is before the player.</summary>
+    public static bool IsElsewhere =>
+        LoadingScreenController.HidesScene || PopupSystem.IsInstanceExisting && PopupSystem.Instance!.IsShowingPopup() || World.First<PopupPanel>() is not null ||
+        AdvertisementManager.IsInFront || World.First<IAPManager>() is { IsSelling: true };
+
+    /// <summary>Runs an action as soon as the screen is free, for a component: when it goes before, nothing happens any more.</summary>
+    public static void WhenFree(Component caller, Action action)
+    {
+        if (IsElsewhere) ExecuteUtility.ExecuteWithCondition(caller, static () => !IsElsewhere, action);
+        else action();
+    }
+}
