@@ -3,7 +3,9 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Adverts;
 
-/// <summary>Keeps touches from the game while a full-screen advert opens. An hourglass tells when that takes long, and after a while it gives the advert up.</summary>
+/// <summary>
+/// Keeps touches from the game while a full-screen advert opens. An hourglass tells when that takes long, and after a while it gives the advert up.
+/// </summary>
 public sealed class AdsLoading : Component
 {
     private const int Order = 31000;

@@ -13,7 +13,8 @@ public static class Attention
 {
     /// <summary>The curtain, a popup, a panel, an advert or a purchase is before the player.</summary>
     public static bool IsElsewhere =>
-        LoadingScreenController.HidesScene || PopupSystem.IsInstanceExisting && PopupSystem.Instance!.IsShowingPopup() || World.First<PopupPanel>() is not null ||
+        LoadingScreenController.HidesScene ||
+        PopupSystem.IsInstanceExisting && PopupSystem.Instance!.IsShowingPopup() || World.First<PopupPanel>() is not null ||
         AdvertisementManager.IsInFront || World.First<IAPManager>() is { IsSelling: true };
 
     /// <summary>Runs an action as soon as the screen is free, for a component: when it goes before, nothing happens any more.</summary>

@@ -108,7 +108,9 @@ public sealed partial class UIGamePlay
     /// <summary>Shows what was given; the cards count it when it has arrived.</summary>
     private static void Unwrap(RewardType type, int count)
     {
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } popup) return;
+        if (PopupSystem.GetOpenBuilder()
+            .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } popup)
+            return;
         popup.Add(type, count).CompleteAction = static () => Instance.ShowBoosters();
         popup.Align(1.5f, 3.5f);
     }

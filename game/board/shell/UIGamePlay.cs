@@ -68,7 +68,6 @@ public sealed partial class UIGamePlay : Component
     {
         var match = MatchManager.Instance;
         if (!match.MayPause || selected != CashItem.None) return;
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is not { } shop) return;
-        match.StandStillDuring(shop);
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open() is { } shop) match.StandStillDuring(shop);
     }
 }
