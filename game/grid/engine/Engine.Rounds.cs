@@ -115,6 +115,7 @@ public sealed partial class Engine
     /// <summary>Nothing moves: what comes next, or the end of the round.</summary>
     private void GoOn()
     {
+        if (_grid.LetWaterSink()) return;
         _elimChecker.Refresh();
         if (CheckCollapseable(_grid))
         {

@@ -93,9 +93,11 @@ public sealed class RandomPlayTests : GridTest
         return open is null ? null : $"{open.pos} stays empty";
     }
 
-    /// <summary>Each piece has its view in its place, and nothing else is left of others.</summary>
+    /// <summary>Each piece has its view in its place, nothing else is left of others, and the player reads how much is left of each goal.</summary>
     private static string? FaultOfViews()
     {
+        if (LevelTopBar.Current!.Owner.GetAllBelow<Require>().Zip(Controller.level.targets).FirstOrDefault(static goal => goal.First.num != goal.Second.GetRemainNum())
+            is { Second: { } goal, First.num: var shown }) return $"{shown} are shown for {goal.GetRemain()}";
         var pieces = Board.AllCells().Select(static cell => cell.element).OfType<ElementModel>().ToHashSet();
         var views = Controller.currGridView!.items.Values.OfType<Element>().ToList();
         if (pieces.FirstOrDefault(static piece => Controller.currGridView!.GetElement(piece) is null) is { } unseen) return $"{unseen.position}: a {unseen.type} has no view";

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 
 namespace Velvet.GridCore;
@@ -5,7 +6,7 @@ namespace Velvet.GridCore;
 /// <summary>Below the water level pieces rise instead of falling.</summary>
 public sealed partial class GridModel
 {
-    private bool HasWater => !cameraInfo.IsScrollType && cameraTargets.Values.Any(static point => point.waterLevelConf >= 0);
+    public bool HasWater => !cameraInfo.IsScrollType && cameraTargets.Values.Any(static point => point.waterLevelConf >= 0);
 
     /// <summary>The water of the area that the camera came to stands as high as its record says.</summary>
     public void UpdateWater()
@@ -15,6 +16,18 @@ public sealed partial class GridModel
         water.ResetWaterOffset(0);
         water.SetWaterLevel(point.waterLevel);
         UpdateWaterLevel();
+    }
+
+    /// <summary>The water sinks by as many rows as were watered away since it last did.</summary>
+    public bool LetWaterSink()
+    {
+        if (!HasWater || water.WaterOffset == 0 || !cameraTargets.TryGetValue(cameraInfo.curCameraTarget, out var point)) return false;
+        var level = Math.Max(point.waterMinLevel, water.CurrentWaterLevel + water.WaterOffset);
+        water.ResetWaterOffset(0);
+        if (level == water.CurrentWaterLevel) return false;
+        water.SetWaterLevel(level);
+        UpdateWaterLevel();
+        return true;
     }
 
     /// <summary>The water of the area that is played on has risen or sunk.</summary>

@@ -49,7 +49,7 @@ public sealed class TargetModel(TargetConfig conf)
         if (UpdateTargetsInstantly()) PostChange(-n);
     }
 
-    public bool UpdateTargetsInstantly() => IsElement && (ElementType)subType is ElementType.CottonCandy;
+    public bool UpdateTargetsInstantly() => TypeN is ItemType_N.Jam || IsElement && (ElementType)subType is ElementType.CottonCandy;
 
     public void SetCheatWin() => numElim = numReq;
 

@@ -33,6 +33,7 @@ public sealed partial class Grid
         foreach (var hidden in model.collections) BuildCollection(hidden);
         foreach (var nozzle in model.outBubbleNozzles) BuildNozzle(nozzle);
         foreach (var portal in model.portals.Values) BuildPortal(portal);
+        if (model.HasWater) BuildWater();
         BuildCorners();
         chainController = new();
         chainController.Init(model, GetHolder(GridHolderType.Obstacles));
@@ -155,6 +156,22 @@ public sealed partial class Grid
         if (AssetUtility.CreateConveyor(name, at, belt.outDirection, false, lowered: true) is not { } piece) return;
         piece.Name = $"{name}_under{KeyOf(at.row, at.col)}";
         piece.Transform.SetParent(GetHolder(GridHolderType.Conveyors), keepWorld: false);
+    }
+
+    private void BuildWater()
+    {
+        foreach (var area in model.cameraTargets.Values)
+        {
+            var water = new WaterView(area, Mask);
+            waters.Add(water);
+            new SceneObject("Water") { water }.Transform.SetParent(Transform, keepWorld: false);
+        }
+        foreach (var cell in VisibleCells())
+        {
+            if (!cell.isFill || model.IsVisibleAt(cell.row - 1, cell.col)) continue;
+            foreach (var side in new[] { -1, 1 })
+                if (!model.IsVisibleAt(cell.row, cell.col + side)) waters[0].Owner.Add(WaterView.NewCorner(cell, side, Mask));
+        }
     }
 
     private void BuildCorners()

@@ -14,6 +14,8 @@ public sealed partial class Grid : Component
 {
     private readonly Dictionary<ItemModel, ItemView> _items = [];
 
+    private readonly List<WaterView> waters = [];
+
     public GridModel model { get; set; } = null!;
     public BoxCollider? collider { get; set; }
     public TouchSimulator? toucher { get; set; }
@@ -63,9 +65,10 @@ public sealed partial class Grid : Component
         cornerItemGrid?.RefreshViews(range);
     }
 
-    /// <summary>The water of an area stands at another row.</summary>
+    /// <summary>The water of an area stands at another row, and with it that of areas beside it.</summary>
     public void UpdateWaterView(int id)
     {
+        foreach (var water in waters) water.Follow();
     }
 
     protected override void OnFirstFrame() => Build();

@@ -78,7 +78,8 @@ public sealed class Obstacle : ItemView
     public override bool ShowCollectAnim(int index)
     {
         if (!base.ShowCollectAnim(index) || EffectController.current is not { } effects) return false;
-        if (NewFlyView(index) is not { } flyView) return false;
+        var flyView = IsBubble ? AssetUtility.CreateBubble(mask: false) : AssetUtility.CreateFlyingTargetByTargetModel(LevelController.current!.level.targets[index], null);
+        if (flyView is null) return false;
         flyView.Transform.Position = Transform.Position;
         effects.ItemFlyToTarget(flyView, index, effects.uiEffectsHolder, flyView.Transform.LocalScale.X);
         return true;
@@ -92,10 +93,4 @@ public sealed class Obstacle : ItemView
 
     private void Move([Names<MySkel.Animation>(end: "_u")] string name, Vector2 direction, bool hasSides, float startTime = 0) =>
         ShowAnim(name + GetDirectionalName(direction, hasSides), loop: false, startTime);
-
-    private SceneObject? NewFlyView(int index)
-    {
-        if (IsBubble) return AssetUtility.CreateBubble(mask: false);
-        return IsPretzel ? AssetUtility.CreateFlyingTargetByTargetModel(LevelController.current!.level.targets[index], null) : null;
-    }
 }

@@ -31,8 +31,14 @@ public static partial class AssetUtility
         [ElementType.TrainCarriage] = Plain,
     };
 
-    /// <summary>What flies to the counter of a goal; none for goals that nothing flies to.</summary>
-    public static SceneObject? CreateFlyingTargetByTargetModel(TargetModel target, ElementModel? collected) => target.TypeN switch
+    /// <summary>What flies to the counter of a goal: most kinds have a copy of their own, the others the goal's picture. None where the counter does not wait.</summary>
+    public static SceneObject? CreateFlyingTargetByTargetModel(TargetModel target, ElementModel? collected) =>
+        target.UpdateTargetsInstantly() ? null : CreateFlyingCopy(target, collected) ?? CreateFlyingPicture(target);
+
+    private static SceneObject CreateFlyingPicture(TargetModel target) =>
+        new("Goal") { new SpriteRenderer { Sprite = Resources.Picture(GoalPictures.Of(target.conf)), Height = 0.9f } };
+
+    private static SceneObject? CreateFlyingCopy(TargetModel target, ElementModel? collected) => target.TypeN switch
     {
         ItemType_N.Element => CreateFlyingPiece(target, collected),
         ItemType_N.Obstacle when (ObstacleType)target.subType is ObstacleType.Pretzel =>

@@ -38,6 +38,9 @@ public sealed partial class GridMask : Component
     /// <summary>The board's camera; the mask follows it.</summary>
     public GridCamera? gridCamera;
 
+    /// <summary>The same material, drawn only on the board.</summary>
+    public Material MaskedOf(Material material) => maskedOf(material);
+
     public void MaskSceneObject(SceneObject? go) => Paint(go, MaskedSprites, maskedOf);
 
     public void UnmaskSceneObject(SceneObject? go) => Paint(go, Material.Sprite, null);
