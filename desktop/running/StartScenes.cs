@@ -27,6 +27,7 @@ internal static class StartScenes
     {
         GameScenes.Register();
         BoardScene.Register();
+        MapScene.Register();
         foreach (var (name, build) in All) Scenes.Register(name, build);
         foreach (var door in GalleryPages.Doors) Scenes.Register(door.Card.Name, door.Build);
     }

@@ -46,6 +46,7 @@ public sealed class StarInfo(UserModel user)
         StarSpent += num;
         Base -= num;
         user.MarkChanged();
+        SoundManager_N.Instance?.SpendStar();
     }
 
     public void Reset()

@@ -11,7 +11,7 @@ public static class GameScenes
     [
         ("FirstScene", LauncherLoader.BuildScene),
         (LoadSceneUtility.StartScene, GameStartController.BuildScene),
-        (LoadSceneUtility.DressupScene, GameDressupController.BuildScene),
+        (LoadSceneUtility.DressupScene, HomeScene.BuildScene),
         (LoadSceneUtility.FinishScene, FinishGameController.BuildScene),
         (LoadSceneUtility.StoryScene, StoryManager.BuildScene),
         (LoadSceneUtility.MiniGameScene, MiniGameController.BuildScene),

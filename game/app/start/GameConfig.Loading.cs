@@ -41,6 +41,13 @@ public sealed partial class GameConfig
         StartRoutine(LoadTables());
     }
 
+    /// <summary>Reads the tables in one go, for who has no start to wait for.</summary>
+    public void LoadAtOnce()
+    {
+        isLoaded = true;
+        foreach (var (_, read) in LoadOrder) read(this);
+    }
+
     private IEnumerator LoadTables()
     {
         if (!OpenPacks())

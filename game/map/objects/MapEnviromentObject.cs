@@ -8,8 +8,6 @@ namespace Velvet.HomeMap;
 /// <summary>A thing of a room. It shows one of its looks, which hang below its child "Skins" by their numbers; a negative number is a stage of its build.</summary>
 public class MapEnviromentObject : MapObject
 {
-    private const string UpdateEditerSkinEvent = "UpdateEditerSkin";
-
     /// <summary>Seconds that a copy stays after its last part has come.</summary>
     private const float CopyRest = 0.5f;
 
@@ -118,7 +116,7 @@ public class MapEnviromentObject : MapObject
     {
         isShow = false;
         ring.Hide();
-        EventManager.ExecuteEvent(UpdateEditerSkinEvent, skin, SkinCustomizePanelEntry.LongPress);
+        EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, skin, SkinCustomizePanelEntry.LongPress);
     }
 
     /// <summary>A copy is put together before the eyes of the player; then the real look takes its place.</summary>

@@ -25,6 +25,9 @@ public sealed class MapObjectConfig : Singleton<MapObjectConfig>
     public MapObjectItem? GetItem(string key) => items.GetValueOrDefault(key);
     public IReadOnlyList<string> GetItemKeys() => items.Keys;
 
+    /// <summary>A task puts something on some map.</summary>
+    public bool IsBuiltBy(string task) => items.Values.Any(item => item.activeTasks.Exists(group => group.Contains(task)));
+
     /// <summary>Somebody wants these things on the map; each call needs one of the other kind.</summary>
     public void AddItemsSpecialActiveCount(params string[] itemKeys) => ChangeCount(itemKeys, 1);
     public void RemoveItemsSpecialActiveCount(params string[] itemKeys) => ChangeCount(itemKeys, -1);

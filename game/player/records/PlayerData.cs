@@ -96,4 +96,7 @@ public sealed partial class PlayerData
     /// <summary>The store's numbers of all purchases that have been credited: it delivers one again until it knows that.</summary>
     public string[] creditedPurchases = [];
     public PlayerCollectorData collectorData = new();
+
+    /// <summary>What was paid for the map and may not stand in its file yet.</summary>
+    public string[] mapDues = [];
 }

@@ -77,6 +77,10 @@ public sealed partial class UserModel
         new("playerRate", static user => user.RateStatus.SerializeToJson(), static (user, value) => user.RateStatus.DeserializeFromJson(value)),
         new("changeDevIds", static user => JsonParts.From(user.changeDevIds), static (user, value) => user.changeDevIds.UnionWith(value.Texts())),
         new("friendModels", static user => Map(user.friendModels, static friend => friend.SerializeToJson()), static (user, value) => user.ReadFriends(value)),
+        new(
+            "endedBuilds",
+            static user => JsonParts.From(user.EndedBuilds),
+            static (user, value) => user.EndedBuilds.AddRange(value.Texts().Where(TaskConfig.Current.items.ContainsKey))),
         new("offlinelevelLog", static user => user.OfflinelevelLog?.SerializeToJson(), static (user, value) => user.ReadLevelLog(value)),
     ];
 

@@ -16,6 +16,9 @@ public sealed partial class UserModel
     private readonly HashSet<int> passedTutorIndexSet = [];
     private readonly HashSet<int> completedTutorialIds = [];
 
+    /// <summary>Tasks whose end the player has not seen yet, the first one first.</summary>
+    public List<string> EndedBuilds { get; } = [];
+
     /// <summary>Where the tutorial stands.</summary>
     public int TutorIndex { get; set; }
 
@@ -98,6 +101,7 @@ public sealed partial class UserModel
     {
         MakeTasks();
         UpdateTasks();
+        EndedBuilds.Clear();
         skins.Clear();
         skinGroups.Clear();
         objNames.Clear();

@@ -13,6 +13,7 @@ public sealed class UserInfo : Component, UICacheInfo
 
     public required EnergyPropertyBaseView _defaultEnergyPropertyView { get; init; }
     public required GoldPropertyView goldPropertyView { get; init; }
+    public required StarPropertyView starPropertyView { get; init; }
 
     /// <summary>None while no scene has the bar.</summary>
     public static UserInfo? Current => UIManager_N.IsInstantiated ? UIManager_N.Instance?.GetCacheSceneObject<UserInfo>() : null;

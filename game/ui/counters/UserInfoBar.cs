@@ -9,40 +9,57 @@ public sealed class UserInfoBar : Part
     private const float Top = -40;
     private const float Height = 92;
 
-    /// <summary>How large the coin of the skeleton is drawn.</summary>
-    private const float DrawnCoin = 230;
+    private const float IconSize = 118;
+
+    /// <summary>How large the coin and the star of the skeletons are drawn.</summary>
+    private const float DrawnIcon = 230;
 
     public UserInfoBar(string name) : base(name, new RectTransform().Fill())
     {
-        var (lives, gold) = (NewPill("Lives", "icons/heart", 58), NewPill("Gold", "icons/coin", 326));
-        var scale = gold.Picture.Rect.Width / DrawnCoin;
-        var turning = new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Effects/Skel/Gold"), TakesTouches = false };
-        gold.Add(new SceneObject(
-            "Turning",
-            new RectTransform { Anchor = new(0, 0.5f), AnchoredPosition = gold.Picture.Rect.AnchoredPosition, LocalScale = new(scale, scale, 1) })
-        {
-            turning,
-        });
+        var (stars, lives, gold) = (NewPill("Stars", "icons/star", 62, 230), NewPill("Lives", "icons/heart", 348, 288), NewPill("Gold", "icons/coin", 690, 340));
+        stars.OffersMore = false;
+        var spent = new Caption("Spent", TextLook.WhiteNumber with { Size = 48 }, At(70, -80, 140, 60));
+        stars.Add(spent);
         var hearts = new EnergyPropertyView { effectView = new(), plusView = lives.More, icon = lives.Picture.Rect };
         View = new()
         {
             _defaultEnergyPropertyView = hearts,
-            goldPropertyView = new() { text = gold.Label, icon = gold.Picture.Rect, _iconAnim = turning, _iconUI = gold.Picture },
+            goldPropertyView = new() { text = gold.Label, icon = gold.Picture.Rect, _iconAnim = AddTurning(gold, "Effects/Skel/Gold"), _iconUI = gold.Picture },
+            starPropertyView = new()
+            {
+                text = stars.Label,
+                icon = stars.Picture.Rect,
+                _iconAnim = AddTurning(stars, "Effects/Skel/Star"),
+                _iconUI = stars.Picture,
+                decreaseNumEff = spent.Label,
+                dereaseAlphaCurve = new(new(0, 0), new(0.1f, 1), new(0.7f, 1), new(1, 0)),
+            },
         };
         gold.Add(View.goldPropertyView);
+        stars.Add(View.starPropertyView);
         Add(View);
+        Add(stars);
         Add(new SceneObject("Hearts", new RectTransform().Fill()) { hearts.effectView, hearts, lives });
         Add(gold);
     }
 
     public UserInfo View { get; }
 
-    private static CurrencyPill NewPill(string name, [Names<Sprite>] string icon, float x)
+    private static CurrencyPill NewPill(string name, [Names<Sprite>] string icon, float x, float width)
     {
-        var pill = new CurrencyPill(name, icon, Pinned(Alignment.UpperLeft, x, Top, 300, Height)) { OffersMore = true };
+        var pill = new CurrencyPill(name, icon, Pinned(Alignment.UpperLeft, x, Top, width, Height), IconSize) { OffersMore = true };
         var plus = new UserInfoPlus { Group = new() };
         pill.More.Add(plus.Group);
         pill.More.Add(plus);
         return pill;
+    }
+
+    /// <summary>What turns in the place of a pill's picture when more of it arrives.</summary>
+    private static MySkeletonGraphic AddTurning(CurrencyPill pill, [Names<SkeletonDataAsset>] string path)
+    {
+        var scale = pill.Picture.Rect.Width / DrawnIcon;
+        var turning = new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>(path), TakesTouches = false };
+        pill.Add(new SceneObject("Turning", new RectTransform { Anchor = new(0, 0.5f), AnchoredPosition = pill.Picture.Rect.AnchoredPosition, LocalScale = new(scale, scale, 1) }) { turning });
+        return turning;
     }
 }

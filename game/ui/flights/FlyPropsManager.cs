@@ -111,6 +111,11 @@ public sealed partial class FlyPropsManager : Component
         var (type, number) = (prop.item!.type, prop.item.num);
         if (UserInfo.Current is not { } bar) return Corner;
         if (type is SysteItemType.Diamond) return bar.goldPropertyView.GetPropFlyTargetPos();
+        if (type is SysteItemType.Star)
+        {
+            if (addDelayInfo) bar.starPropertyView.AddDelayInfo(seconds, number, delayTimeNotSure: false);
+            return bar.starPropertyView.GetPropFlyTargetPos();
+        }
         if (type is not (SysteItemType.Energy or SysteItemType.BeachActivityEnergy or SysteItemType.UnlimitEnergy)) return Corner;
         var lives = bar.energyPropertyView;
         if (addDelayInfo)

@@ -20,9 +20,9 @@ public sealed partial class Rewards : Family
         var parts = Drawing.Parse($"""<svg xmlns="http://www.w3.org/2000/svg" width="260" height="260" viewBox="0 0 260 260">{Tokens}</svg>""", "reward/");
         return
         [
-            Arriving(Turner("Effects/Skel/Gold", parts["coin"], parts["coin-edge"])),
+            Arriving("gold_arrived", Turner("Effects/Skel/Gold", parts["coin"], parts["coin-edge"])),
             Turner("Effects/Skel/Gold2", parts["coin"], parts["coin-edge"]),
-            Turner("Effects/Skel/Star", parts["star"], parts["star-edge"]),
+            Arriving("star_arrived", Turner("Effects/Skel/Star", parts["star"], parts["star-edge"])),
             Gem("Effects/Skel/Gem", parts),
             GiftBox(),
         ];
@@ -57,15 +57,15 @@ public sealed partial class Rewards : Family
         return rig;
     }
 
-    /// <summary>The coin of a counter is pushed by those that land on it.</summary>
-    private static Rig Arriving(Rig coin)
+    /// <summary>The coin or star of a counter is pushed by those that land on it.</summary>
+    private static Rig Arriving(string name, Rig icon)
     {
-        coin.Animation("gold_arrived", a =>
+        icon.Animation(name, a =>
         {
             Spin(a, 0.6f);
             a.Scale("root", (0, 1, 1), (0.08f, 1.3f, 0.85f), (0.2f, 0.9f, 1.2f), (0.34f, 1.08f, 0.95f), (0.5f, 1, 1));
         });
-        return coin;
+        return icon;
     }
 
     /// <summary>Swells out of nothing and rises a little, in 0.8 seconds.</summary>

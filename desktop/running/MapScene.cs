@@ -1,0 +1,56 @@
+using Velvet.App;
+using Velvet.Desktop.Staging;
+using Velvet.HomeMap;
+
+namespace Velvet.Desktop.Running;
+
+/// <summary>The house on the hill by itself: "map" with the player's own files, the others with somebody who has come so far.</summary>
+internal static class MapScene
+{
+    private const int Stars = 60;
+
+    /// <summary>How many tasks are done, from the first on, and which map is shown.</summary>
+    private static readonly (string Name, int Tasks, MapType Map)[] States =
+    [
+        ("map-start", 0, MapType.House),
+        ("map-half", 14, MapType.House),
+        ("map-done", 32, MapType.House),
+        ("map-island", 36, MapType.Island),
+    ];
+
+    public static void Register()
+    {
+        Scenes.Register("map", static () =>
+        {
+            Model.Instance.Load();
+            Begin();
+        });
+        foreach (var (name, tasks, map) in States) Scenes.Register(name, () => Build(tasks, map));
+    }
+
+    /// <summary>Somebody who has finished so many tasks, and goes on to choose looks by turns.</summary>
+    public static void Build(int tasks, MapType map)
+    {
+        TrialPlayer.Begin();
+        Prepare();
+        var user = GameManager_N.Instance!.User!;
+        foreach (var id in TaskConfig.Current.items.Keys.Take(tasks)) user.GetTaskInfo(id).SetStatus(TaskStatus.Finish, triggerEvent: true);
+        foreach (var (look, id) in SkinConfig.Current.GetItemKeys().Index()) user.GetSkinStatus(id).CurrSkin = look % 4;
+        user.StarInfo.Base = Stars;
+        user.CurrentMap = map;
+        HomeScene.Begin(isMap: true);
+    }
+
+    private static void Begin()
+    {
+        Prepare();
+        HomeScene.Begin(isMap: true);
+    }
+
+    private static void Prepare()
+    {
+        GameConfig.Instance!.LoadAtOnce();
+        SoundManager_N.InitInstance();
+        GameManager_N.Instance!.InitUser();
+    }
+}

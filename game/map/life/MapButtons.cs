@@ -1,0 +1,7 @@
+namespace Velvet.HomeMap;
+
+/// <summary>The cards along the edges of the map, and the way to the other map.</summary>
+public static class MapButtons
+{
+    public static void AddTo(SceneObject screen, MapType map) { }
+}

@@ -1,0 +1,7 @@
+namespace Velvet.HomeMap;
+
+/// <summary>Everybody who lives on a map.</summary>
+public static class MapLife
+{
+    public static void AddTo(SceneObject ground, MapType map) { }
+}

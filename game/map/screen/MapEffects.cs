@@ -1,0 +1,51 @@
+using JxCore;
+
+namespace Velvet.HomeMap;
+
+/// <summary>Dust over what is built, and the way in which new things come.</summary>
+public static class MapEffects
+{
+    private const float DustTime = 1.4f;
+
+    /// <summary>How high above its place a new thing begins to fall.</summary>
+    private const float FallHeight = 0.6f;
+    private const float FallTime = 0.18f;
+    private const int AboveThings = 8500;
+
+    /// <summary>A cloud grows over a thing, and clears.</summary>
+    public static void Dust(MapEnviromentObject thing)
+    {
+        var place = MapPlaces.Of(thing.id);
+        var size = place is null ? 1 : MathF.Max(place.Hit.Width, place.Hit.Height) / 1.5f;
+        var cloud = new SpriteRenderer { Sprite = Resources.Picture("map-site/Dust") with { PixelsPerUnit = MapPlaces.PicturePixelsPerUnit }, SortingOrder = AboveThings };
+        var item = new SceneObject("Dust", new Transform { LocalPosition = new(0, (place?.Hit.Height ?? 0) / 2, -1), LocalScale = new(0.4f * size, 0.4f * size, 1) }) { cloud };
+        thing.Owner.Add(item);
+        Tween.Sequence()
+            .Append(Tween.Scale(item.Transform, new Vector3(1.3f * size, 1.3f * size, 1), 0.25f).Ease(Ease.OutBack))
+            .Append(Tween.Scale(item.Transform, new Vector3(1.45f * size, 1.4f * size, 1), DustTime - 0.5f).Ease(Ease.InOutSine))
+            .Append(Tween.Fade(cloud, 0, 0.25f))
+            .Then(() => World.Destroy(item));
+    }
+
+    /// <summary>Falls from above, squashes and throws sparks.</summary>
+    public static void FallIn(MapEnviromentObject thing)
+    {
+        var (transform, rest) = (thing.Transform, thing.Transform.LocalPosition);
+        transform.LocalPosition = rest + new Vector3(0, FallHeight, 0);
+        Tween.MoveLocal(transform, rest, FallTime).Ease(Ease.InQuad).Then(() =>
+        {
+            thing.PlayChangeSkinAnim(true);
+            Sounds.Play("thing_placed");
+            Sparks(thing);
+        });
+    }
+
+    public static void Sparks(MapEnviromentObject thing)
+    {
+        var sparks = ParticleEffect.Build("sparkle", "Sparks");
+        thing.Owner.Add(sparks);
+        sparks.Transform.LocalPosition = new(0, (MapPlaces.Of(thing.id)?.Hit.Height ?? 1) / 2, -1);
+        foreach (var layer in sparks.GetAllBelow<ParticleSystem>()) layer.SortingOrder = AboveThings;
+        sparks.Add(new ParticleDestroyer());
+    }
+}

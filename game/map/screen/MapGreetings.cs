@@ -1,0 +1,55 @@
+using Velvet.App;
+using Velvet.Popups;
+
+namespace Velvet.HomeMap;
+
+/// <summary>What greets the player on the map, on arrival and whenever something has closed: two at most a visit, so that there is time to play.</summary>
+public sealed class MapGreetings : Component
+{
+    private const int Most = 2;
+
+    /// <summary>Seconds of rest before something comes by itself.</summary>
+    private const float Pause = 0.8f;
+
+    private readonly IOrderAction[] actions;
+    private int shown;
+    private float rested;
+
+    public MapGreetings() => actions = [new OwedStars(), new EndedBuilds(this)];
+
+    public required MapScreen Map { get; init; }
+
+    protected override void OnCreate()
+    {
+        foreach (var action in actions) OrderActionManager.RegisterAction(action);
+    }
+
+    protected override void OnFrame()
+    {
+        rested = Map.IsAtRest && Pointer.Touches.Count == 0 ? rested + Clock.Delta : 0;
+        if (rested < Pause) return;
+        rested = 0;
+        if (shown < Most && OrderActionManager.ExecuteActions()) shown++;
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var action in actions) OrderActionManager.UnRegisterAction(action);
+    }
+
+    /// <summary>Stars come back when tasks have become cheaper.</summary>
+    private sealed class OwedStars : IOrderAction
+    {
+        public IOrderActionType CurrOrderActionType() => IOrderActionType.TaskUpdatePanel;
+        public bool Execute() => TaskUpdateShow.Show();
+    }
+
+    /// <summary>What became ready while nobody looked.</summary>
+    private sealed class EndedBuilds(MapGreetings greetings) : IOrderAction
+    {
+        public IOrderActionType CurrOrderActionType() => IOrderActionType.BuildingCutscne;
+
+        public bool Execute() =>
+            GameManager_N.Instance?.User?.EndedBuilds.Find(greetings.Map.CanShowEnd) is { } task && greetings.Map.Tasks.ShowEnd(task);
+    }
+}

@@ -1,0 +1,80 @@
+using Velvet.App;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.HomeMap;
+
+public sealed partial class MapScreen
+{
+    /// <summary>The ground lies so high in the world, and is seen from above.</summary>
+    private const float GroundHeight = 398;
+
+    /// <summary>The interface lies over everything on the map.</summary>
+    private const int OverMap = 20000;
+
+    /// <summary>Things that are drawn later are touched first.</summary>
+    private const float TouchDepth = 0.001f;
+
+    internal static void BuildScene()
+    {
+        var map = GameManager_N.Instance?.User?.CurrentMap ?? MapType.House;
+        if (map is MapType.BeachParty) map = MapType.House;
+        var view = SceneSetup.AddCamera(new());
+        var camera = new MapCamera { View = view.Get<Camera>()! };
+        var ground = new SceneObject("Ground", new Transform { LocalPosition = new(0, GroundHeight, 0), LocalRotation = Quaternion.Euler(90, 0, 0) }) { camera, view };
+        ground.Add(new SceneObject("Floor", new Transform { LocalPosition = new(0, 0, 1) }) { new BoxCollider { Size = 2 * new Vector2(MapPlaces.Width, MapPlaces.Height) / MapPlaces.PixelsPerUnit } });
+        MapScenery.AddTo(ground, map);
+        foreach (var area in AreaConfig.Current.items.Where(area => area.MapType == map.ToString()))
+            foreach (var place in MapPlaces.In(area.id)) ground.Add(NewThing(place));
+        MapOrderTags.AddTo(ground, map);
+        MapLife.AddTo(ground, map);
+        AddScreen(map, ground, camera);
+    }
+
+    private static void AddScreen(MapType map, SceneObject ground, MapCamera camera)
+    {
+        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = OverMap });
+        var hud = new SceneObject("Hud", new RectTransform().Fill());
+        var group = new FadeGroup();
+        hud.Add(group);
+        screen.Add(hud);
+        var bubble = TaskBubble.AddTo(hud);
+        var flow = new TaskFlow { Bubble = bubble };
+        var play = new PushButton("Play", ButtonLook.Large(Tint.Green), FromCorner(294, 1632, 726, 196)) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck", Clicked = { OnPlayClick } };
+        var tasks = new PushButton("Tasks", ButtonLook.Side, FromCorner(62, 1640, 188, 180)) { Icon = "map-ui/tasks", Sound = "tab", Clicked = { ShowTasks } };
+        var dress = new PushButton("Dressing room", ButtonLook.Side, FromCorner(76, 1470, 160, 148)) { Icon = "map-ui/gown", Sound = "cloth_off", Clicked = { HomeScene.GoToDressingRoom } };
+        foreach (var button in new[] { play, tasks, dress }) hud.Add(button);
+        tasks.Item.Add(new NewTaskMark { Badge = new("News", Tint.Red, Pinned(Alignment.UpperRight, 16, 18, 60, 60), "!") });
+        hud.Add(new UserInfoBar("Player"));
+        MapButtons.AddTo(hud, map);
+        SkinCustomizePanel.AddTo(screen);
+        Closeup.AddTo(screen);
+        screen.Add(NewRing());
+        screen.Add(new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() });
+        var shown = new MapScreen { Map = map, Ground = ground, Screen = screen, Hud = group, Camera = camera, Tasks = flow, PlayButton = play, TasksButton = tasks };
+        _ = new SceneObject("Map") { shown, flow, new MapGreetings { Map = shown } };
+    }
+
+    /// <summary>Places of the drawings, which count from the upper left corner.</summary>
+    private static RectTransform FromCorner(float x, float y, float width, float height) => Pinned(Alignment.LowerLeft, x, MapPlaces.Height - y - height, width, height);
+
+    private static SceneObject NewThing(MapPlace place) => new(place.Id, new Transform { LocalPosition = place.Foot })
+    {
+        new MapEnviromentObject(),
+        new SceneObject("Skins"),
+        new SceneObject("Collider", new Transform { LocalPosition = new(0, 0, -place.Order * TouchDepth) })
+        {
+            new BoxCollider { Size = place.Hit.Size, Offset = place.Hit.Position + place.Hit.Size / 2 },
+        },
+    };
+
+    private static SceneObject NewRing()
+    {
+        var bar = new Image { Sprite = Resources.Picture("kit/progress-fill"), TakesTouches = false };
+        return new SceneObject("Hold", new RectTransform { Anchor = Vector2.Zero, Size = new(200, 44) })
+        {
+            new Image { Sprite = Resources.Picture("kit/progress"), TakesTouches = false },
+            new SceneObject("Bar", new RectTransform().Fill(7, 7, 7, 7)) { bar },
+            new EditorPressProgress { bar = bar },
+        };
+    }
+}

@@ -1,0 +1,151 @@
+using Popup;
+using Dressup;
+using JxCore;
+using Velvet.App;
+using Velvet.Popups;
+
+namespace Velvet.HomeMap;
+
+/// <summary>The house on the hill, or the island: everything that stands there as the player has made it, and what can be done with it.</summary>
+public sealed partial class MapScreen : Component
+{
+    private const float HudTime = 0.25f;
+    private const float MusicFade = 0.5f;
+
+    private readonly Dictionary<string, MapEnviromentObject> objects = [];
+    private bool isStale;
+
+    /// <summary>None where the map is not shown.</summary>
+    public static MapScreen? Current => SingleObject.Get<MapScreen>();
+
+    public required MapType Map { get; init; }
+
+    /// <summary>Lies flat; whatever stands on the map is placed on it in x and y.</summary>
+    public required SceneObject Ground { get; init; }
+
+    /// <summary>The canvas over the map.</summary>
+    public required SceneObject Screen { get; init; }
+
+    /// <summary>Counters and buttons, which make room for what the map shows.</summary>
+    public required FadeGroup Hud { get; init; }
+    public required MapCamera Camera { get; init; }
+    public required TaskFlow Tasks { get; init; }
+    public required PushButton PlayButton { get; init; }
+    public required PushButton TasksButton { get; init; }
+
+    public IReadOnlyCollection<MapEnviromentObject> Objects => objects.Values;
+
+    /// <summary>Nobody talks, nothing is shown and nothing is open.</summary>
+    public bool IsAtRest =>
+        !Tasks.IsBusy && !LoadingScreenController.HidesScene && !LoadSceneUtility.IsLoading && !UIBoxOverlay.HasBox() && PopupSystem.Instance?.IsShowingPopup() is not true;
+
+    private static UserModel? User => GameManager_N.Instance?.User;
+
+    public MapEnviromentObject? Find(string id) => objects.GetValueOrDefault(id);
+
+    /// <summary>What a task puts on this map.</summary>
+    public List<MapEnviromentObject> ObjectsOf(string task) =>
+        [.. objects.Values.Where(thing => thing.MapObjectItem is { } item && item.activeTasks.Exists(group => group.Contains(task)))];
+
+    /// <summary>Shows a thing as it stands now.</summary>
+    public void Refresh(MapEnviromentObject thing)
+    {
+        if (User is not { } user || thing.MapObjectItem is not { } item) return;
+        var index = ShownSkin(user, item);
+        thing.SetSkin(index);
+        if (thing.CurrSkin is { } skin) skin.Active = item.IsShow(user);
+        thing.SetSkin(index);
+    }
+
+    /// <summary>Shows a look of a thing, chosen or only tried.</summary>
+    public void Show(MapEnviromentObject thing, int look)
+    {
+        thing.SetSkin(look);
+        if (thing.CurrSkin is { } skin) skin.Active = true;
+        thing.SetSkin(look);
+    }
+
+    public void ShowHud(bool isShown)
+    {
+        Hud.BlocksTouches = isShown;
+        Tween.Fade(Hud, isShown ? 1 : 0, HudTime);
+    }
+
+    /// <summary>Opens the list of tasks.</summary>
+    public static void ShowTasks() => PopupPanelManager.Show<TaskListBox>();
+
+    public static void OnPlayClick()
+    {
+        SoundManager_N.Instance?.MapLevelButtonOn();
+        GameDressupController.PlayOn();
+    }
+
+    protected override void OnCreate()
+    {
+        if (User is { } user) Builders.FinishDue(user);
+        foreach (var thing in Ground.GetAllBelow<MapEnviromentObject>()) objects[thing.id] = thing;
+        ModelBinder.BindProp(nameof(ModelPropKey.UserTask), OnTasksChanged);
+        EventManager.RegisterEvent<HashSet<string>>(MapObjectConfig.ITEMS_SPECIAL_ACTIVCE_COUNT_CHANGE, OnSpecialsChanged);
+        foreach (var thing in objects.Values)
+        {
+            Refresh(thing);
+            EventTriggerListener.Get(thing.Owner).onClick += _ => OnThingTouched(thing);
+        }
+    }
+
+    protected override void OnFirstFrame()
+    {
+        AudioManager.Instance?.CrossOut(MusicFade, stop: true, null);
+        SoundManager_N.Instance?.PlayMapBGM(Map);
+        UserInfo.Current?.SetBase(new(setAll: true));
+        PlayButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
+        CallRepeatedly(FinishDue, 1);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isStale) RefreshAll();
+        foreach (var thing in objects.Values)
+        {
+            thing.Step();
+            if (thing is { isHold: true, isShow: false } && IsAtRest) ShowRing(thing);
+        }
+        if (BackKey.IsPressed && IsAtRest) HomeScene.GoToDressingRoom();
+    }
+
+    protected override void OnDestroyed()
+    {
+        ModelBinder.UnbindProp(nameof(ModelPropKey.UserTask), OnTasksChanged);
+        EventManager.UnregisterEvent<HashSet<string>>(MapObjectConfig.ITEMS_SPECIAL_ACTIVCE_COUNT_CHANGE, OnSpecialsChanged);
+        SoundManager_N.Instance?.StopBGMusic();
+    }
+
+    /// <summary>What was built stays as it was until its end is shown.</summary>
+    private static int ShownSkin(UserModel user, MapObjectItem item)
+    {
+        var unseen = item.activeTasks.FindIndex(group => group.Exists(user.EndedBuilds.Contains));
+        return unseen >= 0 ? unseen - item.activeTasks.Count : item.Skin(user);
+    }
+
+    private static void ShowRing(MapEnviromentObject thing)
+    {
+        if (EditorPressProgress.Current is not { } ring) return;
+        thing.isShow = true;
+        ring.Show(Pointer.Position.X, Pointer.Position.Y);
+    }
+
+    private static void FinishDue()
+    {
+        if (User is { } user) Builders.FinishDue(user);
+    }
+
+    private void OnTasksChanged(object? task) => isStale = true;
+    private void OnSpecialsChanged(HashSet<string> changed) => isStale = true;
+
+    private void RefreshAll()
+    {
+        isStale = false;
+        // What is being shown decides by itself when it changes.
+        foreach (var thing in objects.Values) if (!Tasks.Shows(thing)) Refresh(thing);
+    }
+}

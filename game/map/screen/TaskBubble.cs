@@ -1,0 +1,142 @@
+using System.Collections;
+using Velvet.App;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.HomeMap;
+
+/// <summary>The one bubble over the map: it points at what comes next, a task with its price, or one that is being built.</summary>
+public sealed class TaskBubble : Component
+{
+    private const float Width = 208;
+    private const float Height = 222;
+    private const float TipHeight = 46;
+
+    /// <summary>The bubble stays below the counters and above the buttons.</summary>
+    private const float UpperRoom = 190;
+    private const float LowerRoom = 400;
+    private const float SideRoom = 20;
+
+    private const float FlightTime = 0.55f;
+    private const float FlightStep = 0.12f;
+    private const int MostStars = 5;
+
+    private string task = "";
+    private Tween motion;
+
+    public required SceneObject Face { get; init; }
+    public required Icon Picture { get; init; }
+    public required Icon Star { get; init; }
+    public required Label Price { get; init; }
+
+    private static UserModel? User => GameManager_N.Instance?.User;
+
+    /// <summary>The bubble as a part of the screen, and what it belongs to.</summary>
+    public static TaskBubble AddTo(SceneObject screen)
+    {
+        var price = new Caption("Price", TextLook.WhiteNumber with { Size = 50 }, At(30, 0, 90, 60));
+        var star = new Icon("Star", "icons/star", At(-36, 2, 66, 66));
+        var picture = new Icon("Picture", "map-ui/mallet", At(0, 38, 112, 112));
+        var face = new PushButton("Task", new("kit/tooltip", 6, TextLook.Words), new() { Anchor = Vector2.Zero, Pivot = new(0.5f, 0), Size = new(Width, Height) }) { Sound = "pluck" };
+        face.Item.Add(new SceneObject("Tip", new RectTransform { Anchor = new(0.5f, 0), Pivot = new(0.5f, 1), SizeDelta = new(70, TipHeight + 6), AnchoredPosition = new(0, 8) })
+        {
+            new Image { Sprite = Resources.Picture("kit/tooltip-tip"), TakesTouches = false },
+        });
+        face.Add(picture);
+        face.Add(new Panel("Pill", "kit/pill", At(0, -62, 166, 72)) { star, price });
+        var bubble = new TaskBubble { Face = face, Picture = picture, Star = star, Price = price.Label };
+        face.Clicked.Add(bubble.OnClick);
+        screen.Add(new SceneObject("Next task", new RectTransform().Fill()) { bubble, face });
+        return bubble;
+    }
+
+    /// <summary>There is too little for the task.</summary>
+    public void Shake()
+    {
+        motion.Kill();
+        Face.Transform.LocalAngles = Vector3.Zero;
+        motion = Tween.Run(0.4f, t => Face.Transform.LocalAngles = new(0, 0, 9 * (1 - t) * MathF.Sin(t * 6 * MathF.PI))).On(this);
+    }
+
+    /// <summary>Stars fly from their counter into the bubble, which pops when the last one is there.</summary>
+    public IEnumerator TakeStars(int price)
+    {
+        if (UserInfo.Current is { } bar)
+        {
+            bar.starPropertyView.Decrease(price);
+            var flights = new List<Tween>();
+            for (var i = 0; i < Math.Min(price, MostStars); i++) flights.Add(Fly(bar.starPropertyView.icon.Position, i));
+            foreach (var flight in flights) yield return flight;
+        }
+        Sounds.Play("bubble");
+        yield return Tween.Scale(Face.Transform, 0, 0.15f).Ease(Ease.InBack);
+        task = "";
+    }
+
+    protected override void OnFrame()
+    {
+        if (User is not { } user || MapScreen.Current is not { } map) return;
+        if (!map.Tasks.IsBusy) Show(user, Next(user, map));
+        if (Face.Active) Follow(map);
+    }
+
+    /// <summary>What can be begun, else what has ended, else what is ready first.</summary>
+    private static string Next(UserModel user, MapScreen map) =>
+        user.GetTasks(TaskStatus.Active).Find(map.IsHere)
+        ?? user.EndedBuilds.Find(map.CanShowEnd)
+        ?? user.GetTasks(TaskStatus.Build).Where(map.IsHere).MinBy(id => Builders.TimeLeft(user.GetTaskInfo(id)))
+        ?? "";
+
+    private void OnClick()
+    {
+        if (User is { } user && task.Length > 0) MapScreen.Current?.Touch(user, task);
+    }
+
+    private void Show(UserModel user, string next)
+    {
+        Face.Active = next.Length > 0;
+        if (next.Length == 0) return;
+        var info = user.GetTaskInfo(next);
+        if (next != task)
+        {
+            task = next;
+            Face.Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(Face.Transform, 1, 0.3f).Ease(Ease.OutBack);
+        }
+        var waits = info.Status == TaskStatus.Active;
+        Star.Item.Active = waits;
+        Picture.Image.Sprite = Resources.Picture(waits ? "map-ui/mallet" : info.Status == TaskStatus.Build ? "icons/hourglass" : "icons/sparkles");
+        var (text, x) = waits ? ($"{TaskConfig.Current.GetItem(next)!.starCost}", 30) : info.Status == TaskStatus.Build ? (StringUtil.FormatTime(Builders.TimeLeft(info)), 0) : ("!", 0);
+        (Price.Text, Price.Rect.AnchoredPosition, Price.Rect.Size) = (text, new(x, 0), new(waits ? 90 : 150, 60));
+    }
+
+    /// <summary>The tip points at the upper edge of the thing, wherever the camera looks.</summary>
+    private void Follow(MapScreen map)
+    {
+        if (map.PointOf(task) is not { } point || Camera.Main is not { } view) return;
+        var place = view.WorldToScreen(point).XY;
+        ((RectTransform)Face.Transform).AnchoredPosition = new(
+            Math.Clamp(place.X, SideRoom + Width / 2, Screen.Width - SideRoom - Width / 2),
+            Math.Clamp(place.Y + TipHeight, LowerRoom, Screen.Height - UpperRoom - Height));
+    }
+
+    private Tween Fly(Vector3 from, int number)
+    {
+        var star = new Icon("Flying star", "icons/star", At(0, 0, 96, 96));
+        star.Item.Active = false;
+        Owner.Add(star.Item);
+        return Tween.Run(FlightTime, t =>
+        {
+            star.Item.Active = true;
+            var to = Face.Transform.PointToWorld(new(0, Height / 2, 0));
+            // It swings out to the side, and falls into the bubble.
+            var side = (number % 2 == 0 ? 1 : -1) * (0.7f + 0.2f * number);
+            star.Rect.Position = from + (to - from) * t + star.Rect.DirectionToWorld(new(side * MathF.Sin(t * MathF.PI), 0, 0));
+            star.Rect.LocalScale = Vector3.One * (1 - 0.4f * t);
+            star.Rect.LocalAngles = new(0, 0, 360 * t);
+        }).Ease(Ease.InQuad).Delay(number * FlightStep).On(this).Then(() =>
+        {
+            Sounds.Play($"star_{Math.Min(number + 1, 3)}");
+            World.Destroy(star.Item);
+        });
+    }
+}

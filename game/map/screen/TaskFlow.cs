@@ -1,0 +1,164 @@
+using Popup;
+using System.Collections;
+using Velvet.App;
+
+namespace Velvet.HomeMap;
+
+/// <summary>What the player lives through with a task: a talk, stars that fly, dust and hammering, the new thing, another talk, and the choice of its look.</summary>
+public sealed class TaskFlow : Component
+{
+    private const float GlideTime = 0.6f;
+    private const float NearZoom = 1.5f;
+
+    /// <summary>Seconds until the dust hides the old thing, and until the new one has landed.</summary>
+    private const float DustTime = 0.9f;
+    private const float LandTime = 0.6f;
+
+    private readonly HashSet<MapEnviromentObject> shown = [];
+    private bool isChoosing;
+
+    public required TaskBubble Bubble { get; init; }
+
+    public bool IsBusy { get; private set; }
+
+    private static UserModel? User => GameManager_N.Instance?.User;
+    private static MapScreen Map => MapScreen.Current!;
+
+    /// <summary>The thing is part of what is being shown, and changes at its moment.</summary>
+    public bool Shows(MapEnviromentObject thing) => shown.Contains(thing);
+
+    /// <summary>Begins a task that waits, or tells what is missing for it.</summary>
+    public void Begin(string id)
+    {
+        if (IsBusy || User is not { } user || TaskConfig.Current.GetItem(id) is not { } task || user.GetTaskInfo(id).Status != TaskStatus.Active) return;
+        if (!Builders.CanPay(user, task)) Refuse("map.needStars", hopPlay: true);
+        else if (task.buildTime > 0 && Builders.AreBusy(user)) Refuse("map.busy", hopPlay: false);
+        else Run(Build(user, task));
+    }
+
+    /// <summary>Shows how a task ended; false while something else is shown.</summary>
+    public bool ShowEnd(string id)
+    {
+        if (IsBusy || User is not { } user || TaskConfig.Current.GetItem(id) is not { } task) return false;
+        Run(End(user, task));
+        return true;
+    }
+
+    protected override void OnCreate() => EventManager.RegisterEvent<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, OnLookAsked);
+    protected override void OnDestroyed() => EventManager.UnregisterEvent<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, OnLookAsked);
+
+    private void Run(IEnumerator show) => StartRoutine(Hold(show));
+
+    private IEnumerator Hold(IEnumerator show)
+    {
+        IsBusy = Map.Camera.IsHeld = true;
+        yield return show;
+        shown.Clear();
+        IsBusy = Map.Camera.IsHeld = false;
+        Map.ShowHud(true);
+    }
+
+    private void Refuse([NamesText] string key, bool hopPlay)
+    {
+        Bubble.Shake();
+        PopupUtility.OpenPopupLiteMessage(Texts.Of(key));
+        if (hopPlay) Map.HopPlayButton();
+    }
+
+    private IEnumerator Build(UserModel user, TaskItem task)
+    {
+        yield return Talk(task.sBuildCutsceneId);
+        var price = task.starCost;
+        if (!Builders.Begin(user, task)) yield break;
+        var things = Map.ObjectsOf(task.id);
+        shown.UnionWith(things);
+        yield return Bubble.TakeStars(price);
+        if (user.GetTaskInfo(task.id).Status == TaskStatus.Finish) yield return End(user, task);
+        else foreach (var thing in things) MapEffects.Dust(thing);
+    }
+
+    private IEnumerator End(UserModel user, TaskItem task)
+    {
+        var things = Map.ObjectsOf(task.id);
+        shown.UnionWith(things);
+        Map.ShowHud(false);
+        // What a task opens lies on the other map: its end is told there.
+        if (things.Count == 0 && user.CurrentTopMap() is var top && top != user.CurrentMap)
+        {
+            Map.TravelTo(top);
+            yield break;
+        }
+        if (things.Count > 0) yield return Reveal(user, task, things);
+        yield return Talk(task.eBuildCutsceneId);
+        foreach (var thing in things) yield return ChooseLook(thing);
+        Builders.MarkSeen(user, task.id);
+        if (AreaConfig.Current.GetItem(task.areaId) is { } area && area.finishTasks.Contains(task.id) && area.IsFinished(user)) yield return FinishRoom(area);
+        yield return Map.Camera.LookAtAll(GlideTime);
+    }
+
+    /// <summary>The new things fall into the dust of the old ones.</summary>
+    private static IEnumerator Reveal(UserModel user, TaskItem task, List<MapEnviromentObject> things)
+    {
+        yield return Map.Camera.LookAt(things[0].Transform.LocalPosition.XY, NearZoom, GlideTime);
+        SoundManager_N.Instance?.Hammering();
+        foreach (var thing in things) MapEffects.Dust(thing);
+        yield return Wait.Seconds(DustTime);
+        foreach (var thing in things)
+        {
+            Map.Show(thing, thing.MapObjectItem!.Skin(user));
+            MapEffects.FallIn(thing);
+        }
+        yield return Wait.Seconds(LandTime);
+        EventManager.ExecuteEvent(MapScreen.ThingsBuiltEvent, task.id);
+    }
+
+    private IEnumerator ChooseLook(MapEnviromentObject thing)
+    {
+        if (thing.MapObjectItem is not { skinId: { Length: > 0 } skin } || !SkinConfig.Current.CanEdit(skin) || SkinCustomizePanel.Current is not { } panel) yield break;
+        yield return Map.Camera.LookAt(thing.Transform.LocalPosition.XY, MapCamera.Nearest, GlideTime);
+        isChoosing = true;
+        panel.Show(skin, allowCancel: false, SkinCustomizePanelEntry.Task);
+        yield return Wait.Until(() => !isChoosing);
+        Map.Refresh(thing);
+    }
+
+    private static IEnumerator FinishRoom(AreaItem area)
+    {
+        yield return Map.Camera.LookAtAll(GlideTime);
+        var isOver = false;
+        yield return RoomCompeleteBox.Open(area.id, () => isOver = true);
+        yield return Wait.Until(() => isOver);
+    }
+
+    private static IEnumerator Talk(string id)
+    {
+        if (id.Length == 0 || Closeup.Current is not { } people) yield break;
+        Map.ShowHud(false);
+        var isOver = false;
+        people.Hided += End;
+        people.ShowById(id);
+        yield return Wait.Until(() => isOver);
+        people.Hided -= End;
+
+        void End() => isOver = true;
+    }
+
+    /// <summary>A thing was held, or the choice of its look is over.</summary>
+    private void OnLookAsked(string skin, SkinCustomizePanelEntry entry)
+    {
+        if (skin.Length == 0) isChoosing = false;
+        else if (!IsBusy && Map.Objects.FirstOrDefault(thing => thing.MapObjectItem?.skinId == skin) is { } thing) Run(Change(thing, skin, entry));
+    }
+
+    private IEnumerator Change(MapEnviromentObject thing, string skin, SkinCustomizePanelEntry entry)
+    {
+        if (SkinCustomizePanel.Current is not { } panel) yield break;
+        Map.ShowHud(false);
+        yield return Map.Camera.LookAt(thing.Transform.LocalPosition.XY, MapCamera.Nearest, GlideTime);
+        isChoosing = true;
+        panel.Show(skin, allowCancel: true, entry);
+        yield return Wait.Until(() => !isChoosing);
+        Map.Refresh(thing);
+        yield return Map.Camera.LookAtAll(GlideTime);
+    }
+}

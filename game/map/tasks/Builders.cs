@@ -1,0 +1,60 @@
+namespace Velvet.HomeMap;
+
+/// <summary>The rules of building: what is paid, how long it takes, and that nobody misses how it ends.</summary>
+public static class Builders
+{
+    /// <summary>So many tasks can be built side by side.</summary>
+    public const int Count = 3;
+
+    public static bool AreBusy(UserModel user) => user.GetTasks(TaskStatus.Build).Count >= Count;
+
+    public static bool CanPay(UserModel user, TaskItem task) => user.StarInfo.Star >= task.starCost;
+
+    /// <summary>Seconds until a task that is being built is done; 0 when its time is over.</summary>
+    public static int TimeLeft(TaskInfo task) =>
+        TaskConfig.Current.GetItem(task.Id) is { } item ? (int)Math.Max(task.SBuildTime + item.buildTime - (long)TimeUtil.GetUTCTimestamp(), 0) : 0;
+
+    /// <summary>Pays a task and sets to work. Stars, time and task are one save: false leaves all as it was.</summary>
+    public static bool Begin(UserModel user, TaskItem item)
+    {
+        var task = user.GetTaskInfo(item.id);
+        if (task.Status != TaskStatus.Active || !CanPay(user, item) || item.buildTime > 0 && AreBusy(user)) return false;
+        user.StarInfo.ReduceStar(item.starCost, UseStarSourceType.Task);
+        (task.starNum, task.SBuildTime) = (item.starCost, (long)TimeUtil.GetUTCTimestamp());
+        if (item.buildTime <= 0) NoteEnd(user, item.id);
+        task.SetStatus(TaskStatus.Build, triggerEvent: true);
+        UserFile.Write(user);
+        return true;
+    }
+
+    /// <summary>Ends the work on a task, however long it would still take. The caller saves.</summary>
+    public static void Finish(UserModel user, string id)
+    {
+        var task = user.GetTaskInfo(id);
+        if (task.Status != TaskStatus.Build) return;
+        NoteEnd(user, id);
+        task.SetStatus(TaskStatus.Finish, triggerEvent: true);
+    }
+
+    /// <summary>Ends what is ready by now, also what became ready while the game was closed.</summary>
+    public static void FinishDue(UserModel user)
+    {
+        var due = user.GetTasks(TaskStatus.Build).FindAll(id => TimeLeft(user.GetTaskInfo(id)) == 0);
+        if (due.Count == 0) return;
+        foreach (var id in due) Finish(user, id);
+        UserFile.Write(user);
+    }
+
+    /// <summary>The player has seen how a task ended, and has chosen what there was to choose.</summary>
+    public static void MarkSeen(UserModel user, string id)
+    {
+        if (user.EndedBuilds.Remove(id)) UserFile.Write(user);
+    }
+
+    private static void NoteEnd(UserModel user, string id)
+    {
+        if (!user.EndedBuilds.Contains(id)) user.EndedBuilds.Add(id);
+        var last = user.taskLastAndNewState;
+        (last.LastCompleteTaskUiIndex, last.lastCompleteTaskNotNull) = (0, id);
+    }
+}

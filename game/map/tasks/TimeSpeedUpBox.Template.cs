@@ -1,0 +1,40 @@
+using System.Runtime.CompilerServices;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.HomeMap;
+
+public sealed partial class TimeSpeedUpBox
+{
+    [ModuleInitializer]
+    internal static void Register() => PopupPanelManager.Register<TimeSpeedUpBox>("Popup/TimeSpeedUpBox", PopupPanelType.TimeSpeedUpBox, Build);
+
+    private static SceneObject Build()
+    {
+        var thing = new Icon("Thing", "map-site/Buckets", At(90, 0, 250, 250));
+        var builder = new CharacterUISkel();
+        var time = new Caption("Time", TextLook.WhiteNumber with { Size = 56 }, At(14, 0, 240, 70));
+        var hurry = new PushButton("Hurry", ButtonLook.Small(Tint.Orange), At(0, 0, 420, 122)) { Icon = "icons/coin" };
+        var building = new SceneObject("Building", new RectTransform { Size = new(700, 330) })
+        {
+            new Panel("Clock", "kit/pill", At(0, 115, 340, 84)) { new Icon("Hourglass", "icons/hourglass", At(-128, 2, 76, 76)), time },
+            new Caption("Offer", TextLook.Words, At(0, 28, 640, 60)) { Key = "map.build.hurry" },
+            hurry,
+        };
+        hurry.Rect.AnchoredPosition = new(0, -82);
+        var finished = new SceneObject("Finished", new RectTransform { Size = new(700, 120) }) { new Caption("Text", TextLook.Heading, new RectTransform().Fill()) { Key = "map.build.done" } };
+        var box = new TimeSpeedUpBox { buildingView = building, finishedView = finished, countDownText = time.Label, Hurry = hurry, charactorIcon = builder, Thing = thing.Image };
+        hurry.Clicked.Add(box.OnSpeedUp);
+        return new PopupWindow("TimeSpeedUpBox", width: 860)
+        {
+            TitleKey = "map.build.title",
+            CloseButton = { Clicked = { box.OnClose } },
+            Inside =
+            {
+                box,
+                new SceneObject("Work", new RectTransform { Size = new(700, 300) }) { thing, new SceneObject("Builder", At(-140, -140, 10, 10)) { builder } },
+                building,
+                finished,
+            },
+        };
+    }
+}
