@@ -1,4 +1,5 @@
 using Velvet.App;
+using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.HomeMap;
 
@@ -49,6 +50,7 @@ internal static class MapScene
 
     private static void Prepare()
     {
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         GameConfig.Instance!.LoadAtOnce();
         SoundManager_N.InitInstance();
         GameManager_N.Instance!.InitUser();

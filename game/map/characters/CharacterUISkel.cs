@@ -8,7 +8,7 @@ public sealed class CharacterUISkel : Component
 {
     private MySkeletonGraphic? skeleton;
     private string character = "";
-    private bool _init;
+    private bool isInit;
 
     /// <summary>What it shows at first; empty for nothing.</summary>
     public string initSkinId = "";
@@ -34,11 +34,11 @@ public sealed class CharacterUISkel : Component
         }
         skeleton!.Skeleton?.SetSkin(skinId);
         skeleton.AnimationState?.SetAnimation(0, animationName, loop);
-        return _init = true;
+        return isInit = true;
     }
 
     protected override void OnEnabled()
     {
-        if (!_init) UpdateView(initSkinId, initAnimationName, loop);
+        if (!isInit) UpdateView(initSkinId, initAnimationName, loop);
     }
 }

@@ -9,7 +9,7 @@ public abstract class MapObject : Component
     /// <summary>Seconds after which a touch counts as holding.</summary>
     protected const float HoldDelay = 0.2f;
 
-    private string _id = "";
+    private string knownId = "";
     private bool pause;
 
     /// <summary>0 while nobody touches it.</summary>
@@ -19,8 +19,8 @@ public abstract class MapObject : Component
     {
         get
         {
-            if (_id.Length == 0) Owner.Name = _id = Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
-            return _id;
+            if (knownId.Length == 0) Owner.Name = knownId = Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
+            return knownId;
         }
     }
 

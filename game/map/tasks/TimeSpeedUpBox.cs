@@ -8,11 +8,11 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
     /// <summary>The builder's own sound when she works.</summary>
     private const string Carpenter = "C5";
 
-    private int _buildCost;
-    private TaskItem? _taskItem;
-    private TaskInfo? _taskInfo;
-    private int _leftTime;
-    private bool _playHammerSound;
+    private int buildCost;
+    private TaskItem? taskItem;
+    private TaskInfo? taskInfo;
+    private int leftTime;
+    private bool playsHammer;
 
     public required SceneObject buildingView { get; init; }
     public required SceneObject finishedView { get; init; }
@@ -25,31 +25,31 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
 
     public void UpdateView()
     {
-        if (_taskItem is not { } item || _taskInfo is not { } task) return;
-        _leftTime = Builders.TimeLeft(task);
-        var isBuilding = task.Status == TaskStatus.Build && (_leftTime > 0 || item.buildFree);
+        if (taskItem is not { } item || taskInfo is not { } task) return;
+        leftTime = Builders.TimeLeft(task);
+        var isBuilding = task.Status == TaskStatus.Build && (leftTime > 0 || item.buildFree);
         (buildingView.Active, finishedView.Active) = (isBuilding, !isBuilding);
         if (!isBuilding) return;
-        _buildCost = item.buildFree ? 0 : CommonConfig.GetBuildTimeCost(_leftTime);
-        Hurry.Text = $"{_buildCost}";
-        countDownText.Text = StringUtil.FormatTime(_leftTime);
+        buildCost = item.buildFree ? 0 : CommonConfig.GetBuildTimeCost(leftTime);
+        Hurry.Text = $"{buildCost}";
+        countDownText.Text = StringUtil.FormatTime(leftTime);
     }
 
     /// <summary>Ends the work. What is over by now costs nothing.</summary>
     public void OnSpeedUp()
     {
         if (IsShowingOrHiding()) return;
-        if (_taskInfo is not { Status: TaskStatus.Build } task || User is not { } user)
+        if (taskInfo is not { Status: TaskStatus.Build } task || User is not { } user)
         {
             OnClose();
             return;
         }
-        if (_buildCost == 0 || Builders.TimeLeft(task) == 0)
+        if (buildCost == 0 || Builders.TimeLeft(task) == 0)
         {
             Builders.Finish(user, task.Id);
             UserFile.Write(user);
         }
-        else if (!MapDues.Buy(user, _buildCost, UseCashSourceType.BuildingSpeedUp, "build", task.Id))
+        else if (!MapDues.Buy(user, buildCost, UseCashSourceType.BuildingSpeedUp, "build", task.Id))
         {
             PopupPanelManager.ShowDiamondShopBox();
             Close(PopupPanelCloseType.Goto);
@@ -71,13 +71,13 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
 
     protected override void OnShowEffectStart()
     {
-        _taskItem = Info.data is string id ? TaskConfig.Current.GetItem(id) : null;
-        if (_taskItem is { } item)
+        taskItem = Info.data is string id ? TaskConfig.Current.GetItem(id) : null;
+        if (taskItem is { } item)
         {
-            _taskInfo = User?.GetTaskInfo(item.id);
+            taskInfo = User?.GetTaskInfo(item.id);
             charactorIcon.UpdateView(item.buildIcon, "still", loop: false);
             Thing.Sprite = MapPlaces.Picture(item.icon);
-            _playHammerSound = item.buildIcon.StartsWith(Carpenter, StringComparison.Ordinal);
+            playsHammer = item.buildIcon.StartsWith(Carpenter, StringComparison.Ordinal);
         }
         UpdateView();
         base.OnShowEffectStart();
@@ -85,7 +85,7 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
 
     protected override void PlayShowEffectSound()
     {
-        if (_playHammerSound) SoundManager_N.Instance?.Hammering();
+        if (playsHammer) SoundManager_N.Instance?.Hammering();
         else base.PlayShowEffectSound();
     }
 

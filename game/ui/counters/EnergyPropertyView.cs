@@ -1,11 +1,24 @@
+using System.Collections;
+using Velvet.App;
 using Velvet.Assets;
 
 namespace Velvet.Ui;
 
-/// <summary>The map's own lives. They are not shown, since those of the dress-up side count everywhere; new ones sparkle where they land.</summary>
+/// <summary>The lives of the map's player, or the rest of an unlimited time. They are those that count everywhere; new ones sparkle where they land.</summary>
 public sealed class EnergyPropertyView : EnergyPropertyBaseView
 {
     private const float SparkleTime = 1;
+
+    public required Label text { get; init; }
+
+    public override void UpdateView()
+    {
+        if (GameManager_N.Instance?.User?.EnergyStatus is not { } lives) return;
+        var shown = lives.Energy;
+        foreach (var info in DelayInfo)
+            if (!info.Check()) shown -= info.Value.num;
+        text.Text = lives.IsUnLimitEnergy ? UserInfo.FormatUnlimitedTime(lives.UnLimitEnergyRemainTime) : $"{Math.Max(shown, 0)}";
+    }
 
     public override void PlayArrivedAni()
     {
@@ -14,9 +27,14 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
         AssetUtility.PoolDestroy(sparkle, SparkleTime);
     }
 
-    protected override void OnCreate()
+    protected override void OnEnabled() => StartRoutine(Count());
+
+    private IEnumerator Count()
     {
-        if (icon.Parent is { } pill) pill.Owner.Active = false;
-        base.OnCreate();
+        while (true)
+        {
+            UpdateView();
+            yield return Wait.Seconds(1);
+        }
     }
 }

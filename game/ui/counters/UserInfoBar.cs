@@ -20,7 +20,7 @@ public sealed class UserInfoBar : Part
         stars.OffersMore = false;
         var spent = new Caption("Spent", TextLook.WhiteNumber with { Size = 48 }, At(70, -80, 140, 60));
         stars.Add(spent);
-        var hearts = new EnergyPropertyView { effectView = new(), plusView = lives.More, icon = lives.Picture.Rect };
+        var hearts = new EnergyPropertyView { effectView = new(), plusView = lives.More, icon = lives.Picture.Rect, text = lives.Label };
         View = new()
         {
             _defaultEnergyPropertyView = hearts,
@@ -35,6 +35,8 @@ public sealed class UserInfoBar : Part
                 dereaseAlphaCurve = new(new(0, 0), new(0.1f, 1), new(0.7f, 1), new(1, 0)),
             },
         };
+        lives.Clicked.Add(CurrencyUIView.OnStaminaClicked);
+        gold.Clicked.Add(CurrencyUIView.OnCoinClicked);
         gold.Add(View.goldPropertyView);
         stars.Add(View.starPropertyView);
         Add(View);
