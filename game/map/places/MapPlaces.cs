@@ -30,9 +30,6 @@ public static class MapPlaces
     /// <summary>A point of the drawings on the ground of the map.</summary>
     public static Vector2 Local(float x, float y) => new((x - Width / 2) / PixelsPerUnit, (Height / 2 - y) / PixelsPerUnit);
 
-    /// <summary>A look of a thing, such as "Kitchen/Stove_0".</summary>
-    public static Sprite Picture(string look) => Resources.Picture("map-" + look.Split('/')[0].ToLowerInvariant() + look[look.IndexOf('/')..]);
-
     /// <summary>A thing by its id in the table: its area and its name.</summary>
     public static MapPlace? Of(string id) =>
         AreaConfig.Current.items.SelectMany(static area => In(area.id)).FirstOrDefault(place => place.Id == id);

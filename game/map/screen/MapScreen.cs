@@ -53,7 +53,7 @@ public sealed partial class MapScreen : Component
         if (User is not { } user || thing.MapObjectItem is not { } item) return;
         var index = ShownSkin(user, item);
         thing.SetSkin(index);
-        if (thing.CurrSkin is { } skin) skin.Active = item.IsShow(user);
+        if (thing.CurrSkin is { } skin) skin.Active = item.IsShow(user) && !MapLooks.IsHidden(thing.id);
         thing.SetSkin(index);
     }
 

@@ -33,18 +33,19 @@ public sealed class TaskBubble : Component
     /// <summary>The bubble as a part of the screen, and what it belongs to.</summary>
     public static TaskBubble AddTo(SceneObject screen)
     {
-        var price = new Caption("Price", TextLook.WhiteNumber with { Size = 50 }, At(30, 0, 90, 60));
-        var star = new Icon("Star", "icons/star", At(-36, 2, 66, 66));
-        var picture = new Icon("Picture", "map-ui/mallet", At(0, 38, 112, 112));
-        var face = new PushButton("Task", new("kit/tooltip", 6, TextLook.Words), new() { Anchor = Vector2.Zero, Pivot = new(0.5f, 0), Size = new(Width, Height) }) { Sound = "pluck" };
-        face.Item.Add(new SceneObject("Tip", new RectTransform { Anchor = new(0.5f, 0), Pivot = new(0.5f, 1), SizeDelta = new(70, TipHeight + 6), AnchoredPosition = new(0, 8) })
+        var price = new Caption("Price", TextLook.WhiteNumber with { Size = 54 }, At(30, 0, 90, 60));
+        var star = new Icon("Star", "icons/star", At(-36, 2, 74, 74));
+        var picture = new Icon("Picture", "map-ui/mallet", At(0, 40, 136, 136));
+        var button = new Button();
+        var face = new Panel("Task", "kit/tooltip", new() { Anchor = Vector2.Zero, Pivot = new(0.5f, 0), Size = new(Width, Height) }) { button, new TouchFeel { Sound = "pluck" } };
+        face.Add(new SceneObject("Tip", new RectTransform { Anchor = new(0.5f, 0), Pivot = new(0.5f, 1), SizeDelta = new(70, TipHeight + 6), AnchoredPosition = new(0, 8) })
         {
             new Image { Sprite = Resources.Picture("kit/tooltip-tip"), TakesTouches = false },
         });
         face.Add(picture);
         face.Add(new Panel("Pill", "kit/pill", At(0, -62, 166, 72)) { star, price });
         var bubble = new TaskBubble { Face = face, Picture = picture, Star = star, Price = price.Label };
-        face.Clicked.Add(bubble.OnClick);
+        button.Clicked.Add(bubble.OnClick);
         screen.Add(new SceneObject("Next task", new RectTransform().Fill()) { bubble, face });
         return bubble;
     }

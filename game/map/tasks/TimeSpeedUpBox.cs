@@ -1,4 +1,5 @@
 using Velvet.App;
+using Velvet.Assets;
 
 namespace Velvet.HomeMap;
 
@@ -76,7 +77,7 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
         {
             taskInfo = User?.GetTaskInfo(item.id);
             charactorIcon.UpdateView(item.buildIcon, "still", loop: false);
-            Thing.Sprite = MapPlaces.Picture(item.icon);
+            Thing.Sprite = AssetUtility.CreateTaskIcon(item.icon);
             playsHammer = item.buildIcon.StartsWith(Carpenter, StringComparison.Ordinal);
         }
         UpdateView();
