@@ -7,6 +7,9 @@ public sealed class RedCarpetAddition : Addition
 {
     private const float EliminateTime = 0.6f;
 
+    /// <summary>On the board its quarters are seen instead.</summary>
+    private const string Skin = "RedCarpet";
+
     [Fresh] private float _stateTime;
 
     public enum State { None, Still, ScrollingPart1, ScrollingPart2, Eliminate, Destoryed }
@@ -24,7 +27,7 @@ public sealed class RedCarpetAddition : Addition
             case State.Still: Lay(left: true, right: true); break;
             case State.ScrollingPart1: Lay(left: false, right: false); break;
             case State.Eliminate:
-                ShowAnim("eliminate", loop: false);
+                SetAnimSkin(Skin, "eliminate", loop: false, 0);
                 EffectController.current?.ShowEffectAndDestroy("Effects/Particle/carpet/carpet_eliminate", col, row, 0, 2);
                 break;
             case State.Destoryed:
@@ -58,7 +61,7 @@ public sealed class RedCarpetAddition : Addition
             SetState(State.Eliminate);
             return false;
         }
-        ShowAnim("flying", loop: false);
+        SetAnimSkin(Skin, "flying", loop: false, 0);
         effects.ItemFlyToTargetByAnimCurve(Owner, index, false, 0, EffectController.CURVE_ITEM_FLY, CollectFlyOver, true, false);
         return true;
     }

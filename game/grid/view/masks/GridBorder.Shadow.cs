@@ -59,10 +59,17 @@ public sealed partial class GridBorder
             for (var col = (int)MathF.Round(x - Rim); col <= (int)MathF.Round(x + Rim); col++)
             {
                 if (!view.IsCellValid(row, col)) continue;
-                var beyond = new Vector2(MathF.Max(0, MathF.Abs(x - col) - 0.5f), MathF.Max(0, MathF.Abs(y - row) - 0.5f));
+                var beyond = new Vector2(Beyond(x, col, view.offsetX, view.size.colSpan), Beyond(y, row, view.offsetY, view.size.rowSpan));
                 if (beyond.Length <= Rim) return true;
             }
         return false;
+    }
+
+    /// <summary>How far a place lies from the part of a cell that the window shows, along one side.</summary>
+    private static float Beyond(float place, int cell, float window, int size)
+    {
+        var (from, to) = (MathF.Max(cell, window) - 0.5f, MathF.Min(cell + 1, window + size) - 0.5f);
+        return from < to ? MathF.Max(0, MathF.Max(from - place, place - to)) : float.MaxValue;
     }
 
     /// <summary>Averages along lines: <paramref name="step"/> leads from one dot to the next, <paramref name="line"/> to the next line.</summary>
