@@ -13,6 +13,9 @@ public static class StringUtil
 
     public static string FormatXNum(int num) => $"X{num}";
 
+    /// <summary>The number in groups of three digits.</summary>
+    public static string FormatNum(int num) => FormatNum(num, MostDigits);
+
     /// <summary>The number in groups of three digits; with more digits than the limit, the largest that fits and "+".</summary>
     public static string FormatNum(int num, int figureLimit)
     {

@@ -6,6 +6,8 @@ namespace Velvet.Players;
 /// <summary>Which decoration tasks make up an achievement.</summary>
 public sealed class AchievementConfig : Singleton<AchievementConfig>
 {
+    private const string FirstEdit = "FirstEdit";
+
     public static AchievementConfig Current => Instance;
 
     /// <summary>The tasks of each achievement.</summary>
@@ -13,6 +15,9 @@ public sealed class AchievementConfig : Singleton<AchievementConfig>
 
     /// <summary>The achievements that the player has reached, as far as they were looked at.</summary>
     public HashSet<string> Reached { get; } = [];
+
+    /// <summary>The player has chosen a look for the first time.</summary>
+    public void TryGotFirstEditerAchievement() => Reached.Add(FirstEdit);
 
     public void Init(string name)
     {
