@@ -18,5 +18,7 @@ internal sealed record MapLook(string Area, string Name, int Looks = 1)
 
     public string Id => Area + Name;
 
+    public MapPlace Place => MapPlaces.In(Area).First(place => place.Object == Name);
+
     public string PictureOf(int look) => $"map-{Area.ToLowerInvariant()}/{Name}_{look}";
 }

@@ -15,14 +15,14 @@ public static class MapLooks
         new("Entrance", "Door", 4),
         new("Entrance", "Doormat"),
         new("Entrance", "FlowerBoxes") { Sways = [new(130, 110, 300, 230, 4, 1, 3.9f), new(300, 190, 300, 230, 4, 1, 4.6f)] },
-        new("Entrance", "Lantern") { Shines = [new(128, 130, 250, Lamp * 0.5f, 4.2f, 0.3f)] },
+        new("Entrance", "Lantern") { Shines = [new(128, 130, 250, Lamp * 0.3f, 4.2f, 0.3f)] },
         new("Entrance", "Mirror"),
         new("Entrance", "ShoeRack", 4),
 
         new("Kitchen", "Clock"),
         new("Kitchen", "Curtain") { Sways = [new(180, 100, 110, 210, 5, 0, 4.8f), new(36, 200, 110, 190, 5, 0, 5.5f)] },
         new("Kitchen", "Fridge"),
-        new("Kitchen", "Lamp", 4) { Sways = [new(158, 210, 330, 360, 5, 0, 3.7f)], Shines = [new(158, 225, 330, Lamp * 0.4f, 5.1f, 0.4f)] },
+        new("Kitchen", "Lamp", 4) { Sways = [new(158, 210, 330, 360, 5, 0, 3.7f)], Shines = [new(158, 225, 330, Lamp * 0.2f, 5.1f, 0.4f)] },
         new("Kitchen", "Shelf"),
         new("Kitchen", "Sink"),
         new("Kitchen", "Stove", 4) { Sways = [new(182, 50, 120, 170, 7, 4, 2.6f)] },
@@ -31,7 +31,7 @@ public static class MapLooks
         new("LivingRoom", "Armchair", 4),
         new("LivingRoom", "Bookshelf"),
         new("LivingRoom", "CatBasket"),
-        new("LivingRoom", "FloorLamp") { Shines = [new(170, 140, 340, Lamp * 0.4f, 5.7f, 0.4f)] },
+        new("LivingRoom", "FloorLamp") { Shines = [new(170, 140, 340, Lamp * 0.2f, 5.7f, 0.4f)] },
         new("LivingRoom", "Piano"),
         new("LivingRoom", "Rug", 4),
         new("LivingRoom", "Sofa", 4),
@@ -42,7 +42,7 @@ public static class MapLooks
         new("Bedroom", "BedCurtain", 4) { Sways = [new(150, 270, 330, 430, 7, 0, 6.1f)] },
         new("Bedroom", "BedRug"),
         new("Bedroom", "DressingTable", 4),
-        new("Bedroom", "NightLamp") { Shines = [new(190, 160, 380, Lamp * 0.4f, 6.3f, 0.4f)] },
+        new("Bedroom", "NightLamp") { Shines = [new(190, 160, 380, Lamp * 0.2f, 6.3f, 0.4f)] },
         new("Bedroom", "Wardrobe"),
         new("Bedroom", "Wishtree") { IsOutside = true, IsAlive = true, Sways = [new(263, 180, 640, 560, 8, 3, 4.7f), new(120, 230, 260, 260, 4, 3, 3.1f), new(410, 200, 260, 260, 4, 3, 3.6f)] },
 
@@ -52,7 +52,7 @@ public static class MapLooks
         new("Attic", "ModelBoat") { Sways = [new(120, 100, 230, 200, 5, 1, 4.5f)] },
         new("Attic", "SewingMachine") { Sways = [new(140, 240, 120, 170, 4, 0, 5)] },
         new("Attic", "Skylight"),
-        new("Attic", "StarLamp") { Sways = [new(154, 180, 300, 280, 6, 0, 3.9f)], Shines = [new(154, 190, 300, Lamp * 0.45f, 4.4f, 0.3f)] },
+        new("Attic", "StarLamp") { Sways = [new(154, 180, 300, 280, 6, 0, 3.9f)], Shines = [new(154, 190, 300, Lamp * 0.2f, 4.4f, 0.3f)] },
         new("Attic", "Trunk", 4),
 
         new("IMEntrance", "Boat") { IsAlive = true, Sways = [new(302, 330, 1300, 1300, 4, 7, 3.8f), new(300, 240, 560, 480, 9, 0, 5.2f)] },
@@ -92,7 +92,7 @@ public static class MapLooks
 
     private static SceneObject Build(MapLook thing, int look)
     {
-        var place = MapPlaces.Of(thing.Id)!;
+        var place = thing.Place;
         var lives = look > MapLook.Old || thing.IsAlive;
         return new SceneObject($"{thing.Id}_{look}")
         {
@@ -109,7 +109,7 @@ public static class MapLooks
     /// <summary>An icon is placed by the thing alone: its shadow and its light reach beyond.</summary>
     private static Sprite IconOf(MapLook thing, string picture)
     {
-        var (place, sprite) = (MapPlaces.Of(thing.Id)!, Resources.Picture(picture));
+        var (place, sprite) = (thing.Place, Resources.Picture(picture));
         var corner = place.Pivot * place.Size + place.Hit.Position;
         return sprite with { FullSize = place.Hit.Size * MapPlaces.PicturePixelsPerUnit, Trim = -corner * MapPlaces.PicturePixelsPerUnit };
     }

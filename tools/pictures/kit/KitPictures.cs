@@ -44,6 +44,17 @@ public static class KitPictures
             new Shade(9, 0, 0, "#e9ab8b"),
             new Shade(18, 22, 0, "#6a2a4a3a"),
         ] }),
+        // One line of a list on a card, and the line that the list is about.
+        ("line", new Plate(74, 74, 34) { Top = "#ffffff88", Bottom = "#ffffff88" }),
+        ("line-gold", new Plate(84, 84, 39) { Top = "#fff3b8", Bottom = "#ffd873", Rim = new Band(5, "#ffb52e"), Shades = [new Shade(8, 0, 0, "#d98322"), new Shade(16, 24, 0, "#c9701f44")] }),
+
+        // The four families of looks, what stands behind the chosen one, and the mark of a new one.
+        ("look-0", Look("#fff0f4", "#ffc4d6", "#d9809c")),
+        ("look-1", Look("#f0ebff", "#c3b5f7", "#8a74cc")),
+        ("look-2", Look("#eafbe9", "#b5e8bd", "#6fb586")),
+        ("look-3", Look("#dcfbf9", "#96e2e0", "#4aa3a8")),
+        ("look-on", new Plate(120, 120, 56) { Top = "#ffc42e", Bottom = "#ffc42e", Rim = new Band(6, "#fff"), Shades = [new Shade(13, 0, 0, "#e08a1c"), new Shade(0, 46, 12, "#ffd45acc")] }),
+        ("flag", new Plate(60, 52, 26) { Top = "#ff7a86", Bottom = "#ea2f50", Rim = new Band(4, "#fff"), Shades = [new Shade(5, 0, 0, "#a81a3a")] }),
         ("tray-pale", new Plate(100, 116, 46) { Top = "#f9dcc4", Bottom = "#ffeedd", Tall = true, Hollows =
         [
             new Shade(0, 0, 3, "#efb99333"),
@@ -248,6 +259,15 @@ public static class KitPictures
         };
 
     /// <summary>What a choice lies on.</summary>
+    private static Plate Look(string top, string bottom, string lip) => new(110, 118, 44)
+    {
+        Top = top,
+        Bottom = bottom,
+        Rim = new Band(7, "#fff"),
+        Light = new Band(5, "#ffffffaa"),
+        Shades = [new Shade(10, 0, 0, lip), new Shade(18, 20, 0, "#5a2a6033")],
+    };
+
     private static Plate Tile(string top, string bottom, string lip) => new(104, 124, 48)
     {
         Top = top,

@@ -1,0 +1,102 @@
+using JxCore;
+using Velvet.App;
+using Velvet.Assets;
+
+namespace Velvet.HomeMap;
+
+/// <summary>Begins the lessons of the map when their events come, and remembers which are learned. Several can run at once.</summary>
+public sealed class TutorialManager_N : Component
+{
+    public const string TutorialStartEvent = "TutorialManagerTutorialStartEvent";
+    public const string TutorialFinishEvent = "TutorialManagerTutorialFinishEvent";
+
+    private const string ShowStartEvent = "UI_VIEW_SHOW_START", ShowFinishedEvent = "UI_VIEW_SHOW_FINISHED";
+
+    private readonly Dictionary<string, List<TutorialTrigger>> _tutorialTriggers = [];
+    private readonly Dictionary<string, List<TutorialId>> _tutorialIds = [];
+
+    /// <summary>None where nothing is taught.</summary>
+    public static TutorialManager_N? Current => SingleObject.Get<TutorialManager_N>();
+
+    public required SceneObject tutorialIdsHolder { get; init; }
+    public required SceneObject tutorialTriggersHolder { get; init; }
+
+    /// <summary>The one that began last.</summary>
+    public Tutorial_N? TutorialN { get; private set; }
+    public string LastTutorialId { get; private set; } = "";
+
+    public Tutorial_N? Play(string tutorialName)
+    {
+        JxDebug.Log("TutorialManager called  name = " + tutorialName);
+        if (tutorialName.Length == 0 || AssetUtility.InstantiatePrefab("Tutorials/" + tutorialName) is not { } item) return null;
+        if (item.Get<Tutorial_N>() is not { } tutorial) return null;
+        item.Transform.SetParent(Transform, keepWorld: false);
+        tutorial.Play();
+        return tutorial;
+    }
+
+    public void StartATutorial(Tutorial_N? tutorial)
+    {
+        TutorialN = tutorial;
+        var name = tutorial?.Owner.Name ?? "";
+        EventManager.ExecuteEvent(TutorialStartEvent, name);
+        UpdateTutorialIds(TutorialManagerTiggerEventType.TutorialStart, name);
+    }
+
+    public void FinishATutorial(Tutorial_N tutorial)
+    {
+        JxDebug.Log("FinishATuorial called!!!");
+        var (name, next) = (tutorial.Owner.Name, tutorial.readyTutorialName);
+        RemoveTutorial(tutorial);
+        EventManager.ExecuteEvent(TutorialFinishEvent, name);
+        UpdateTutorialIds(TutorialManagerTiggerEventType.TutorialFinishd, name);
+        if (next.Length > 0) Play(next);
+    }
+
+    public void RemoveTutorial(Tutorial_N tutorial)
+    {
+        if (tutorial == TutorialN) (LastTutorialId, TutorialN) = (tutorial.Owner.Name, null);
+        World.Destroy(tutorial.Owner);
+    }
+
+    /// <summary>The first lesson that waits for the event and may begin does; then whatever it teaches is learned.</summary>
+    public void UpdateTutorialIds(TutorialManagerTiggerEventType type, string stringParam)
+    {
+        var key = TutorialManagerEventInfo.Key(type, stringParam);
+        _tutorialTriggers.GetValueOrDefault(key)?.Find(static trigger => trigger.CanTrigger())?.Trigger();
+        foreach (var id in _tutorialIds.GetValueOrDefault(key) ?? []) id.TryComplete();
+    }
+
+    public void OnUIShowStart(string key) => UpdateTutorialIds(TutorialManagerTiggerEventType.UIViewShowStart, key);
+    public void OnUIShowFinished(string key) => UpdateTutorialIds(TutorialManagerTiggerEventType.UIViewShowDone, key);
+
+    /// <summary>The map stands and can be seen.</summary>
+    public void OnZelEnvControllerInitFinished() => UpdateTutorialIds(TutorialManagerTiggerEventType.ZelEnvControllerInitFinish, "");
+
+    public void OnMapChangeFinished() =>
+        UpdateTutorialIds(TutorialManagerTiggerEventType.MapChangeFinished, (GameManager_N.Instance?.User?.CurrentMap ?? MapType.House).ToString());
+
+    protected override void OnCreate()
+    {
+        Collect(tutorialIdsHolder, _tutorialIds, static id => id.completeEventInfo);
+        Collect(tutorialTriggersHolder, _tutorialTriggers, static trigger => trigger.triggerEventInfo);
+        EventManager.RegisterEvent<string>(ShowFinishedEvent, OnUIShowFinished);
+        EventManager.RegisterEvent<string>(ShowStartEvent, OnUIShowStart);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventManager.UnregisterEvent<string>(ShowFinishedEvent, OnUIShowFinished);
+        EventManager.UnregisterEvent<string>(ShowStartEvent, OnUIShowStart);
+    }
+
+    private static void Collect<T>(SceneObject holder, Dictionary<string, List<T>> byEvent, Func<T, TutorialManagerEventInfo> eventOf) where T : ConditionListener
+    {
+        foreach (var listener in holder.GetAllBelow<T>())
+        {
+            if (eventOf(listener) is not { eventType: not TutorialManagerTiggerEventType.None } info) continue;
+            if (!byEvent.TryGetValue(info.Key(), out var listeners)) byEvent[info.Key()] = listeners = [];
+            listeners.Add(listener);
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using System.Collections;
+using System.Globalization;
+using Velvet.Actions;
+
+namespace Velvet.HomeMap;
+
+/// <summary>
+/// A lesson of the map. It lifts one thing over a veil, points at it, and ends when that thing is touched, or after a while.
+/// Things of the scene are named by their paths.
+/// </summary>
+public sealed class Tutorial_N : Component
+{
+    public const string StartProjectEvents = "StartProjectEvents", FinishProjectEvents = "FinishProjectEvents", ArrowImage = "ArrowImage", DialogView = "DialogView";
+
+    private const int OverTarget = 10;
+
+    private readonly List<SceneObject> hidden = [];
+    private TutorialedObj? _tutorialedObj;
+    private Transform? _targetParentBak;
+    private SceneObject? _clickTarget;
+    private SceneObject? _arrowPostionObj;
+    private RectTransform? _contentTrans;
+    private SceneObject? arrow;
+    private int place;
+    private bool isOver;
+
+    /// <summary>Seconds after which it ends by itself; below 0 it waits.</summary>
+    public float autoFinishTimeLength = -1;
+
+    /// <summary>What is lifted; without a path <see cref="_target"/>.</summary>
+    public string _targetPath = "";
+    public string[] _unvisibleTargetPaths = [];
+
+    /// <summary>What has to be touched; anything when there is none.</summary>
+    public string _clickTargetPath = "";
+    public string _arrowPostionObjPath = "";
+
+    /// <summary>The lesson that follows at once.</summary>
+    public string readyTutorialName = "";
+
+    /// <summary>Seconds in which touches do not count yet.</summary>
+    public float clickDelayTime;
+    public SceneObject? _target;
+
+    public SceneObject? ClickTarget => _clickTarget;
+    public new int Id => ExtractId(Owner.Name);
+
+    /// <summary>The number before the first dot of a name.</summary>
+    public static int ExtractId(string name) => int.Parse(name.Split('.')[0], CultureInfo.InvariantCulture);
+
+    public void Play()
+    {
+        Owner.Active = true;
+        Execute(StartProjectEvents);
+        if (_targetPath.Length > 0) _target = World.Find(_targetPath);
+        _tutorialedObj = _target?.Get<TutorialedObj>();
+        arrow = Owner.Find(ArrowImage);
+        if (_tutorialedObj is not null) HoldContent();
+        _clickTarget = (_clickTargetPath.Length > 0 ? World.Find(_clickTargetPath) : null) ?? Owner;
+        _arrowPostionObj = _arrowPostionObjPath.Length > 0 ? World.Find(_arrowPostionObjPath) : null;
+        StartRoutine(Lift());
+        EventTriggerListener.Get(_clickTarget).onClick += OnClickTarget;
+        TutorialManager_N.Current?.StartATutorial(this);
+        if (autoFinishTimeLength > 0) Owner.RunActions(new JxDelayTime(autoFinishTimeLength), new JxCallFunc(Stop));
+    }
+
+    public void Stop()
+    {
+        if (isOver) return;
+        isOver = true;
+        Owner.Active = false;
+        foreach (var item in hidden) item.Active = true;
+        PutBack();
+        if (_clickTarget != null) EventTriggerListener.Get(_clickTarget!).onClick -= OnClickTarget;
+        Execute(FinishProjectEvents);
+        TutorialManager_N.Current?.FinishATutorial(this);
+    }
+
+    protected override void OnCreate() => Owner.Name = Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
+
+    protected override void OnFrame()
+    {
+        if (clickDelayTime > 0) clickDelayTime -= Clock.Delta;
+        PlaceArrow();
+    }
+
+    private void OnClickTarget(SceneObject touched)
+    {
+        if (clickDelayTime <= 0) Stop();
+    }
+
+    private void Execute(string child)
+    {
+        foreach (var step in Owner.Find(child)?.GetAll<ProjectBaseEvent>() ?? []) step.Execute();
+    }
+
+    /// <summary>What points and talks lies over a target that is lifted by its layer.</summary>
+    private void HoldContent()
+    {
+        var children = Transform.Children.ToList();
+        var content = new SceneObject("Content", _contentTrans = new RectTransform().Fill());
+        Owner.Add(content);
+        foreach (var child in children) child.SetParent(content.Transform, keepWorld: false);
+    }
+
+    private IEnumerator Lift()
+    {
+        var points = arrow is not null && _arrowPostionObj is not null;
+        if (points) arrow!.Active = false;
+        yield return null;
+        if (isOver) yield break;
+        if (points) arrow!.Active = true;
+        _contentTrans?.Owner.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayers.Find(TutorialedObj.Layer), SortingOrder = OverTarget });
+        LiftTarget();
+        PlaceArrow();
+    }
+
+    private void LiftTarget()
+    {
+        if (_target == null) return;
+        foreach (var path in _unvisibleTargetPaths)
+        {
+            if (World.Find(path) is not { } item) continue;
+            item.Active = false;
+            hidden.Add(item);
+        }
+        if (_tutorialedObj is { } lifted)
+        {
+            lifted.Begin();
+            return;
+        }
+        (_targetParentBak, place) = (_target!.Transform.Parent, _target.Transform.SiblingIndex);
+        _target.Transform.SetParent(Transform, keepWorld: true);
+        _target.Transform.MoveFirst();
+    }
+
+    private void PutBack()
+    {
+        if (_target == null) return;
+        if (_tutorialedObj is { } lifted) lifted.End();
+        else if (_targetParentBak is { } parent)
+        {
+            _target!.Transform.SetParent(parent, keepWorld: true);
+            _target.Transform.SiblingIndex = place;
+        }
+    }
+
+    private void PlaceArrow()
+    {
+        if (arrow is not null && _arrowPostionObj != null) arrow.Transform.Position = _arrowPostionObj!.Transform.Position;
+    }
+}

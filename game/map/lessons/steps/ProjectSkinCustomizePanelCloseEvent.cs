@@ -1,0 +1,7 @@
+namespace Velvet.HomeMap;
+
+/// <summary>Ends the choice of a look.</summary>
+public sealed class ProjectSkinCustomizePanelCloseEvent : ProjectBaseEvent
+{
+    public override void Execute() => SkinCustomizePanel.Current?.Hide();
+}

@@ -1,0 +1,13 @@
+using Velvet.App;
+using Velvet.Popups;
+
+namespace Velvet.HomeMap;
+
+/// <summary>Gives coins.</summary>
+public sealed class ProjectUserModelAddCashEvent : ProjectBaseEvent
+{
+    public int num;
+    public TrackGotSource source;
+
+    public override void Execute() => GameManager_N.Instance?.User?.AddCash(num, source);
+}

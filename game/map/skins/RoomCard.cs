@@ -1,0 +1,52 @@
+using Velvet.App;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.HomeMap;
+
+/// <summary>The tasks of a room around the one whose thing is being chosen: what is done, what is under way, and what comes next.</summary>
+public sealed class RoomCard : Component
+{
+    private const int Rows = 3;
+    private const float RowHeight = 98, ChosenHeight = 108;
+
+    private static readonly Color doneText = Color.Hex("9A6A90"), chosenText = Color.Hex("8A3A1C");
+
+    public required Label Title { get; init; }
+
+    /// <summary>The rows, one below the other.</summary>
+    public required SceneObject List { get; init; }
+
+    /// <summary>Shows the tasks around the one that put a thing there.</summary>
+    public void Show(string skinId)
+    {
+        foreach (var row in List.Transform.Children) World.Destroy(row.Owner);
+        if (MapObjectConfig.Current.GetItem(skinId) is not { activeTasks: [[var own, ..], ..] } thing) return;
+        Title.Show("Name." + thing.areaId);
+        List<TaskItem> tasks = [.. TaskConfig.Current.items.Values.Where(task => task.areaId == thing.areaId)];
+        var first = Math.Clamp(tasks.FindIndex(task => task.id == own) - 1, 0, Math.Max(0, tasks.Count - Rows));
+        foreach (var task in tasks.Skip(first).Take(Rows)) List.Add(NewRow(task, isChosen: task.id == own));
+    }
+
+    private static SceneObject NewRow(TaskItem task, bool isChosen)
+    {
+        var isDone = GameManager_N.Instance?.User?.GetTaskInfo(task.id).Status == TaskStatus.Finish;
+        var look = TextLook.Words with { Size = 44, Color = isChosen ? chosenText : isDone ? doneText : Palette.Plum };
+        var row = new SceneObject(task.id, new RectTransform { Size = new(isChosen ? 904 : 892, isChosen ? ChosenHeight : RowHeight) })
+        {
+            new Image { Sprite = Resources.Picture(isChosen ? "kit/line-gold" : "kit/line"), TakesTouches = false },
+            new SceneObject("Thing", Pinned(Alignment.MiddleLeft, 24, 0, 76, 70)) { new Image { Sprite = Resources.Picture("Assets/Art/AbResources/ZelUI/TaskIcons/" + task.icon), KeepsAspect = true, TakesTouches = false } },
+            new Caption("Title", look, new RectTransform().Fill(126, 6, 200, 6), align: Alignment.MiddleLeft) { Key = "task." + task.id },
+        };
+        row.Add(isChosen ? NewPalette() : isDone ? NewTick() : NewPrice(task.starCost));
+        return row;
+    }
+
+    private static SceneObject NewPalette() => new Icon("Choice", "icons/palette", Pinned(Alignment.MiddleRight, -28, 0, 80, 80));
+    private static SceneObject NewTick() => new Tick("Done", Pinned(Alignment.MiddleRight, -26, 0, 70, 70));
+
+    private static SceneObject NewPrice(int stars) => new Panel("Price", "kit/pill", Pinned(Alignment.MiddleRight, -20, 0, 164, 80))
+    {
+        new Icon("Star", "icons/star", Pinned(Alignment.MiddleLeft, 2, 3, 80, 80)),
+        new Caption("Stars", TextLook.WhiteNumber with { Size = 50 }, new RectTransform().Fill(76, 4, 12, 6), StringUtil.FormatNum(stars)),
+    };
+}

@@ -1,0 +1,42 @@
+using Velvet.App;
+using Velvet.Assets;
+
+namespace Velvet.HomeMap;
+
+/// <summary>A look in the strip of those that can be chosen.</summary>
+public sealed class SkinChoiceItem : Component
+{
+    private SkinCustomizePanel? _skinCustomizePanel;
+    private SkinStatus? _skinStatus;
+    private SkinItem? _skinItem;
+
+    public required Image icon { get; init; }
+
+    /// <summary>Its tile, in the colour of the family that its number stands for.</summary>
+    public required Image Tile { get; init; }
+    public required SceneObject _unselected { get; init; }
+    public required SceneObject _selected { get; init; }
+    public required SceneObject _new { get; init; }
+
+    public void UpdateItem(SkinCustomizePanel skinCustomizePanel, SkinStatus skinStatus, SkinItem skinItem)
+    {
+        (_skinCustomizePanel, _skinStatus, _skinItem) = (skinCustomizePanel, skinStatus, skinItem);
+        icon.Sprite = AssetUtility.CreateSkinImage(skinItem.icon);
+        Tile.Sprite = Resources.Picture($"kit/look-{skinItem.index % SkinCustomizePanel.Families}");
+    }
+
+    public void UpdateSelected(bool value)
+    {
+        (_selected.Active, _unselected.Active) = (value, !value);
+        _new.Active = !value && _skinStatus!.IsNewUnlockSkin(_skinItem!.index);
+        Tween.Scale(Transform, value ? 1.04f : 1, 0.15f).Ease(Ease.OutBack);
+    }
+
+    public void OnClick()
+    {
+        if (_selected.Active) return;
+        SoundManager_N.Instance?.ButtonOn();
+        _skinStatus!.RemoveNewUnlockSkin(_skinItem!.index);
+        _skinCustomizePanel!.SelectItem(this);
+    }
+}
