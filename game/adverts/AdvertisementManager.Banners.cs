@@ -8,6 +8,9 @@ public sealed partial class AdvertisementManager
 {
     private static readonly Vector2 AboveBanner = new(0, 80);
 
+    /// <summary>Screens with a place for banners get them.</summary>
+    public static bool HasBanners => MayShow(Remote.bannerAd);
+
     public void ShowBannerAd()
     {
         if (MayShow(Remote.bannerAd, "Show Banner Ad")) Banners.Show(AdPosition.Bottom);
@@ -32,9 +35,11 @@ public sealed partial class AdvertisementManager
     public void ShowMrecAdOverBanner() => ShowMrecAd(AdPosition.Bottom, AboveBanner);
     public void HideMrecAd() => Remove(Rectangles, "mrec Ad");
 
+    private static bool MayShow(bool isOn) => isOn && AreUnaskedAllowed && Level >= Remote.levelStartAds;
+
     private static bool MayShow(bool isOn, string note)
     {
-        if (!isOn || !AreUnaskedAllowed || Level < Remote.levelStartAds) return false;
+        if (!MayShow(isOn)) return false;
         YqTracker.CrashlyticsLog(note);
         return true;
     }

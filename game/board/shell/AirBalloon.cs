@@ -11,8 +11,13 @@ public sealed class AirBalloon : Component
     private const float Wave = 26;
     private const float Lean = 3;
 
-    private Vector2 place;
+    /// <summary>Where a banner has lifted the tray there is less room between it and the board.</summary>
+    private const float SmallSize = 0.66f, SmallRise = 94, SmallWave = 5;
 
+    private Vector2 place;
+    private float wave = Wave;
+
+    public required LevelBanner Banner { get; init; }
     public required Image giftImg { get; init; }
     public required Label giftLabel { get; init; }
 
@@ -23,6 +28,11 @@ public sealed class AirBalloon : Component
         Owner.Active = true;
         Tween.KillOf(Transform);
         var rect = (RectTransform)Transform;
+        if (Banner.IsRaised && wave == Wave)
+        {
+            (wave, place) = (SmallWave, place + new Vector2(0, SmallRise));
+            rect.LocalScale = new(SmallSize, SmallSize, 1);
+        }
         rect.AnchoredPosition = new(-Outside, place.Y);
         Tween.MoveAnchoredX(rect, place.X, FlightTime).Ease(Ease.OutSine);
     }
@@ -38,7 +48,7 @@ public sealed class AirBalloon : Component
     protected override void OnFrame()
     {
         var rect = (RectTransform)Transform;
-        rect.AnchoredPosition = new(rect.AnchoredPosition.X, place.Y + Wave * float.Sin(Clock.Now * 1.6f));
+        rect.AnchoredPosition = new(rect.AnchoredPosition.X, place.Y + wave * float.Sin(Clock.Now * 1.6f));
         rect.LocalAngles = new(0, 0, Lean * float.Sin(Clock.Now * 1.1f));
     }
 }

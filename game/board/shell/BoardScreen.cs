@@ -51,7 +51,8 @@ internal static class BoardScreen
             ("board/booster-cross-bomb", "gameProp.name.Cross", "gameProp.des.Cross"),
             ("icons/lightning", "gameProp.name.ColorBomb", "gameProp.des.ColorBomb"));
         var (hands, lowerHands) = (NewHands(), new RectTransform().Fill());
-        var balloon = NewBalloon();
+        var banner = new LevelBanner { Above = [tray.Rect, skip.Rect, lowerHands] };
+        var balloon = NewBalloon(banner);
         var currencies = new CurrencyBar("Currencies");
         var words = UI_ThreeMatch.NewWords();
         var screen = new UI_ThreeMatch
@@ -66,7 +67,7 @@ internal static class BoardScreen
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
-            new LevelBanner { Above = [tray.Rect, skip.Rect, lowerHands] },
+            banner,
             screen,
             new UIGamePlay
             {
@@ -86,14 +87,14 @@ internal static class BoardScreen
         return screen;
     }
 
-    private static SceneObject NewBalloon()
+    private static SceneObject NewBalloon(LevelBanner banner)
     {
         var gift = new Icon("Gift", "icons/hammer", Pinned(Alignment.UpperCenter, 0, -18, 88, 88));
         var count = new Caption("Count", new(true, 52, Palette.Berry), Pinned(Alignment.UpperCenter, 0, -92, 158, 56));
         (count.Label.OutlineColor, count.Label.OutlineWidth) = (Color.White, 6);
         return new("Balloon", At(412, -606, 158, 200))
         {
-            new AirBalloon { giftImg = gift.Image, giftLabel = count.Label },
+            new AirBalloon { Banner = banner, giftImg = gift.Image, giftLabel = count.Label },
             new Image { Sprite = Resources.Picture("board/balloon"), KeepsAspect = true },
             new Button { Clicked = { static () => UIGamePlay.Instance.OnClickRabbit() } },
             new TouchFeel(),

@@ -1,35 +1,42 @@
-using Popup;
 using Velvet.Adverts;
-using Velvet.App;
 
 namespace Velvet.Levels;
 
-/// <summary>An advert lies below a level as long as neither a popup nor the curtain covers it. What stands at the lower edge makes room for it.</summary>
+/// <summary>
+/// An advert lies below a level while the player may play. What stands at the lower edge keeps its place free from the curtain on, so that nothing jumps.
+/// </summary>
 public sealed class LevelBanner : Component
 {
-    private const float Rise = 102, RiseTime = 0.3f;
+    public const float Rise = 102;
 
-    private bool isWanted, isRaised;
-    private float height;
-    private Tween rising;
+    private const float RiseTime = 0.3f;
+
+    private readonly List<RectTransform> above = [];
+    private bool isWanted;
 
     /// <summary>What stands where the banner comes.</summary>
-    public required List<RectTransform> Above { get; init; }
+    public required List<RectTransform> Above
+    {
+        get => above;
+        init
+        {
+            above = value;
+            if (IsRaised = AdvertisementManager.HasBanners) Raise(Rise);
+        }
+    }
+
+    /// <summary>There is room for a banner, whether or not one is there.</summary>
+    public bool IsRaised { get; private set; }
 
     protected override void OnFrame()
     {
         if (AdvertisementManager.Instance is not { } adverts) return;
-        var isFree = PopupSystem.Instance is { } popups && !popups.IsShowingPopup() && !LoadingScreenController.HidesScene;
-        if (isWanted != isFree)
-        {
-            isWanted = isFree;
-            if (isFree) adverts.ShowBannerAd();
-            else adverts.HideBannerAd();
-        }
-        if (isRaised == adverts.IsBannerAdShowing()) return;
-        isRaised = !isRaised;
-        rising.Kill();
-        rising = Tween.To(() => height, RaiseTo, isRaised ? Rise : 0, RiseTime).Ease(Ease.OutQuad).On(this);
+        if (!IsRaised && AdvertisementManager.HasBanners) RaiseLate();
+        var isFree = IsRaised && LevelEngines.Current is { MayPause: true } && !Attention.IsElsewhere;
+        if (isWanted == isFree) return;
+        isWanted = isFree;
+        if (isFree) adverts.ShowBannerAd();
+        else adverts.HideBannerAd();
     }
 
     protected override void OnDestroyed()
@@ -37,9 +44,16 @@ public sealed class LevelBanner : Component
         if (isWanted) AdvertisementManager.Instance?.HideBannerAd();
     }
 
-    private void RaiseTo(float value)
+    /// <summary>The maker's values have come after the level had begun.</summary>
+    private void RaiseLate()
     {
-        foreach (var part in Above) part.AnchoredPosition += new Vector2(0, value - height);
-        height = value;
+        IsRaised = true;
+        var height = 0f;
+        Tween.To(() => height, value => Raise(-height + (height = value)), Rise, RiseTime).Ease(Ease.OutQuad).On(this);
+    }
+
+    private void Raise(float way)
+    {
+        foreach (var part in above) part.AnchoredPosition += new Vector2(0, way);
     }
 }

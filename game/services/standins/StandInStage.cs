@@ -41,7 +41,7 @@ public sealed class StandInStage : IStandInStage
             new Icon("Thing", ware.Picture, isWide ? Share(0.02f, 0.06f, 0.16f, 0.94f) : Share(0.2f, 0.36f, 0.8f, 0.96f)),
             new Caption("Name", TextLook.Heading, isWide ? Share(0.17f, 0.46f, 0.72f, 0.94f) : Share(0.05f, 0.2f, 0.95f, 0.36f), ware.Name),
             new Caption("Line", TextLook.Words, isWide ? Share(0.17f, 0.06f, 0.98f, 0.48f) : Share(0.05f, 0.05f, 0.95f, 0.2f)) { Key = ware.Line },
-            new Caption("Mark", SmallPrint, isWide ? Share(0.72f, 0.56f, 0.97f, 0.92f) : Share(0.04f, 0.88f, 0.5f, 0.97f)) { Key = "advert.test" },
+            new Caption("Mark", SmallPrint, isWide ? Share(0.72f, 0.56f, 0.97f, 0.92f) : Share(0.04f, 0.88f, 0.5f, 0.97f)) { Key = "advert.mark" },
         };
         return new Shown(NewCanvas("Banner", banner));
     }
@@ -117,7 +117,7 @@ public sealed class StandInStage : IStandInStage
             },
             new Panel("Mark", "kit/tag", Pinned(Alignment.UpperCenter, 0, -56, 460, 80))
             {
-                new Caption("Text", TextLook.Words with { Color = Color.White }, new RectTransform().Fill(20, 6, 20, 6)) { Key = "advert.test" },
+                new Caption("Text", TextLook.Words with { Color = Color.White }, new RectTransform().Fill(20, 6, 20, 6)) { Key = "advert.mark" },
             },
             countdown,
             close,

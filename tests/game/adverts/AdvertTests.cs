@@ -18,7 +18,7 @@ public sealed class AdvertTests : GameTest
     public AdvertTests()
     {
         (Platform.Adverts, Platform.Mediation) = (first, second);
-        PlayerData.current = new() { match3Data = { level = 9 } };
+        PlayerData.current = new() { match3Data = { level = 15 } };
     }
 
     private string Heard => string.Join(", ", heard);
@@ -38,6 +38,23 @@ public sealed class AdvertTests : GameTest
         Assert.Equal(expected, Heard);
         Assert.Equal(expected == "paid" ? 1 : 0, PlayerData.current.tempData.rewardedVideoCount);
         Assert.True(AdvertisementManager.IsRewardedVideoAvailable);
+    }
+
+    [Theory]
+    [InlineData(StandInMood.Ready)]
+    [InlineData(StandInMood.NoFill)]
+    public void AnAdvertThatDoesNotBeginInTimeHasFailedAndComesNoMore(StandInMood moodOfFirst)
+    {
+        first.Mood = moodOfFirst;
+        Load();
+        first.Delay = second.Delay = 10;
+        Manager.ShowRewardedAd(() => heard.Add("paid"), () => heard.Add("failed"));
+        Assert.True(AdvertisementManager.IsInFront);
+        Manager.ShowRewardedAd(() => heard.Add("paid twice"), () => heard.Add("refused"));
+        Steps(300);
+        Assert.Equal(("refused, failed", false), (Heard, AdvertisementManager.IsInFront));
+        Steps(600);
+        Assert.Equal("refused, failed", Heard);
     }
 
     [Theory]
@@ -151,21 +168,17 @@ public sealed class AdvertTests : GameTest
         Assert.True(Manager.IsBannerAdShowing());
     }
 
-    /// <summary>Also when a popup sends the banner away before it has come.</summary>
     [Fact]
-    public void WhatABannerLiftsSinksBackToItsPlace()
+    public void WhatStandsWhereABannerComesMakesRoomAtOnceAndForGood()
     {
         Load();
         var part = new RectTransform { AnchoredPosition = new(0, 50) };
         Scenes.ComeToLife(() => _ = new SceneObject("Level") { new LevelBanner { Above = [part] }, new SceneObject("Part", part) });
-        foreach (var steps in new[] { 10, 60 })
-        {
-            Steps(steps);
-            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open();
-            Steps(40);
-            Assert.Equal(50, part.AnchoredPosition.Y, 0.01);
-            PopupSystem.Instance!.CloseAllPopupsImmediately();
-        }
+        Assert.Equal(50 + LevelBanner.Rise, part.AnchoredPosition.Y);
+        Steps(60);
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupQuitGame).Open();
+        Steps(60);
+        Assert.Equal(50 + LevelBanner.Rise, part.AnchoredPosition.Y);
     }
 
     [Fact]

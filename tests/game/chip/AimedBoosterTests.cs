@@ -40,6 +40,23 @@ public sealed class AimedBoosterTests : ChipTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ASlipOfTheFingerUsesNeitherTheBoosterNorAMove()
+    {
+        Play([["r", "r", "b", "r"], ["b", "g", "@", "g"]]);
+        var booster = World.First<BoosterMagicHammer>()!;
+        booster.UseBooster();
+        Steps(20);
+        var (from, to) = (ScreenPoint(2, 1), ScreenPoint(3, 1));
+        foreach (var touch in new InputEvent[] { new(InputKind.Down, from), new(InputKind.Move, to), new(InputKind.Up, to) })
+        {
+            Pointer.Push(touch);
+            Steps(1);
+        }
+        Settle();
+        Assert.Equal((true, 30, "r r b r"), (booster.onSelect, Level.MoveCount, string.Join(' ', Enumerable.Range(0, 4).Select(static x => ChipPicture.WordOf(Board.GetSlot(x, 1))))));
+    }
+
     [Theory]
     [InlineData(10, 0), InlineData(9, 9)]
     public void AShuffleIsPaidWithGems(int before, int after)

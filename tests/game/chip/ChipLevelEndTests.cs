@@ -83,6 +83,17 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>The show may be over before the last coins have landed.</summary>
+    [Fact]
+    public void EachMoveThatIsLeftPaysItsCoin()
+    {
+        Play(OneMatch, goals: "N1:3", moves: 4);
+        Swap(Board.GetSlot(2, 1)!, Side.Right);
+        Await<PopupGameWin>();
+        Steps(240);
+        Assert.Equal(230, World.First<PopupGameWin>()!.BonusCoin.Number.Value);
+    }
+
     [Fact]
     public void WhatStillFliesDoesNotWinALevelThatWasGivenUp()
     {

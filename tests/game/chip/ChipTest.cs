@@ -55,7 +55,7 @@ public abstract class ChipTest : GameTest
         booster.UseBooster();
         Steps(20);
         Assert.True(booster.onSelect);
-        var point = Camera.Main!.WorldToScreen(Board.GetSlot(x, y)!.Transform.Position).XY;
+        var point = ScreenPoint(x, y);
         foreach (var kind in new[] { InputKind.Down, InputKind.Up })
         {
             Pointer.Push(new(kind, point));
@@ -65,6 +65,8 @@ public abstract class ChipTest : GameTest
         Settle();
         Assert.Equal(moves, Level.MoveCount);
     }
+
+    protected static Vector2 ScreenPoint(int x, int y) => Camera.Main!.WorldToScreen(Board.GetSlot(x, y)!.Transform.Position).XY;
 
     /// <summary>Steps until the player may move and everything collected has arrived, or the level is over.</summary>
     protected static void Settle(int most = 6000)

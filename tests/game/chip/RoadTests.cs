@@ -1,4 +1,5 @@
 using Velvet.ChipCore;
+using Velvet.Levels;
 
 namespace Velvet.Tests.Chip;
 
@@ -17,5 +18,22 @@ public sealed class RoadTests : ChipTest
         Assert.Empty(Errors);
 
         static PacketGameMapData Board(int number) => new() { gid = 1, mid = number, road = "00:20", board_data = $"N1,E:O5,N4{string.Concat(Enumerable.Repeat(",0", 78))}" };
+    }
+
+    [Fact]
+    public void WhoOpensTheRoadWithTheLastMoveSeesWhereItLeads()
+    {
+        Play(
+            [["r:B1", "r", "b", "r"], ["b", "g", "@", "g"]],
+            GoalTarget.Lanternway,
+            "O5:1",
+            moves: 1,
+            road: "01:31",
+            next: [["r:B2", "_:O5:B2", "g:B2", "b"], ["b", "g", "r", "g"]]);
+        Swap(Board.GetSlot(2, 1)!, Side.Right);
+        for (var step = 0; step < 3000 && World.First<PopupGameOutOfMoves>() is null; step++) Steps(1);
+        Assert.NotNull(World.First<PopupGameOutOfMoves>());
+        Assert.Equal((1, false), (MapData.main.currentBoardDataIndex, Level.IsMovingNextMap));
+        Assert.Empty(Errors);
     }
 }

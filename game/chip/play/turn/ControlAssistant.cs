@@ -48,6 +48,8 @@ public sealed partial class ControlAssistant : Component
     {
         if (Clock.TimeScale == 0 || GameMain.main is not { isGameResult: false } level) return;
         if (pressedChip == null) pressedChip = null;
+        // A touch that seeks a cell for a booster moves nothing.
+        if (Match3GameUI.Instance.Boosters.IsAiming) return;
         if (joined.Count > 0) DrawLine();
         else if (Pointer.WentDown) Press();
         else if (Pointer.IsDown && pressedChip is not null) Drag();
@@ -66,9 +68,10 @@ public sealed partial class ControlAssistant : Component
     private void Press()
     {
         if (GetSlotFromTouch() is not { } cell) return;
-        if (pressedChip?.parentSlot is { } held && Array.Exists(Utils.straightSides, side => held[side] == cell))
+        if (pressedChip is { parentSlot: { } held } chip && Array.Find(Utils.straightSides, side => held[side] == cell) is var side && held[side] == cell)
         {
-            CheckSwap(Pointer.Position - pressPoint);
+            if (MayAct()) Draw(chip, side);
+            ReleasePressedChip();
             return;
         }
         if (cell.GetBlock() is FruitsBox box && box != null)

@@ -11,12 +11,23 @@ public sealed partial class GameMain
     private const float BetweenBlasts = 0.15f;
     private const float BetweenPasses = 0.4f;
 
+    /// <summary>Seconds between the last burst and the party.</summary>
+    private const float LastLook = 0.5f;
+
     private static readonly Powerup[] FestivalPowers = [Powerup.ColorHBomb, Powerup.ColorVBomb, Powerup.SimpleBomb];
 
     private Routine? festivalCoroutine;
-    private int currentBonusCoin;
+    /// <summary>What the win pays, and what of it has arrived at the counter.</summary>
+    private int currentBonusCoin, arrivedBonusCoin;
 
-    public void AddBonusCoin(int add) => Match3GameUI.Instance.UpdateBonusCoin(currentBonusCoin += add, true);
+    public void AddBonusCoin(int add)
+    {
+        currentBonusCoin += add;
+        ShowBonusCoin(add);
+    }
+
+    /// <summary>Coins that were added before have landed.</summary>
+    public void ShowBonusCoin(int landed) => Match3GameUI.Instance.UpdateBonusCoin(arrivedBonusCoin += landed, true);
 
     /// <summary>Pays the moves that are left and ends the show.</summary>
     public void SkipFestival()
@@ -42,8 +53,7 @@ public sealed partial class GameMain
 
     private void StartFestival()
     {
-        currentBonusCoin = BonusOfWin;
-        PopupSystem.Instance?.CloseAllPopupsImmediately();
+        currentBonusCoin = arrivedBonusCoin = BonusOfWin;
         Show<PopupGameComplete>(PopupType.PopupGameComplete).PreAnimateHideEvent = () => festivalCoroutine = StartRoutine(ProcessSweetFestival());
     }
 
@@ -95,10 +105,11 @@ public sealed partial class GameMain
             .Where(static cell => cell.canBeCrush
                 && cell.GetChip() is { destroying: false, chipType: ChipType.SimpleBomb or ChipType.RainbowBomb or ChipType.HBomb or ChipType.VBomb or ChipType.CandyChip })];
 
-    /// <summary>Powers that are left over go without one.</summary>
+    /// <summary>A coin counts when it is thrown: the show may be over before it lands. Powers that are left over go without one.</summary>
     private void ThrowCoin(Vector3 from)
     {
         if (festivalCoroutine is null) return;
+        currentBonusCoin += ThrownBonusCoin.Worth;
         ChipPools.Take(ChipPools.Effects, "BonusCoin")?.Get<ThrownBonusCoin>()?.Play(from, Match3GameUI.Instance.GetBonusCoinGameCameraPosition());
     }
 
@@ -110,7 +121,7 @@ public sealed partial class GameMain
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);
         PopupSystem.Prepare(PopupType.PopupGameWin);
-        CallLater(() => LevelAdverts.BeforeParty(OpenWin), 0.5f);
+        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(OpenWin)), LastLook);
     }
 
     private void OpenWin() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(currentBonusCoin);

@@ -14,17 +14,20 @@ public sealed partial class GameMain
         ActiveNumberChocolate(1);
         while (true)
         {
-            yield return Wait.Until(() => isPlaying && CanIWait() && completeBombCandyFactory);
+            // A road that is open leads to the next board first.
+            yield return Wait.Until(() => isPlaying && CanIWait() && completeBombCandyFactory && !isConnectedLanternway && !IsMovingNextMap);
             if (IsGameSuccess(false) || IsGameSuccess(true))
             {
                 // The last goals may still be flying, and whoever is in the shop by now finishes there first.
-                yield return Wait.Until(() => IsGameSuccess(false) && !IsCovered);
+                yield return Wait.Until(() => IsGameSuccess(false) && !Attention.IsElsewhere);
                 ResultGameWin();
                 yield break;
             }
             if (moveCount <= 0 && isTurnResultEnd)
             {
-                yield return Wait.Until(static () => !IsCovered);
+                yield return Wait.Until(static () => !Attention.IsElsewhere);
+                // Moves may have come meanwhile.
+                if (moveCount > 0) continue;
                 waitContinue = true;
                 ResultGameLose(GameFailResultReason.MissionFailed);
                 yield return Wait.Until(() => !waitContinue);

@@ -126,6 +126,7 @@ public sealed partial class GameMain
     /// <summary>Full factories go off, and digging goes on to the next line.</summary>
     private IEnumerator DoMatchEndProcess()
     {
+        if (BoardManager.main.listCandyFactory.Count == 0 && MapData.main.target != GoalTarget.Digging) yield break;
         yield return Utils.WaitFor(CanIWait, RestTime);
         if (BoardManager.main.listCandyFactory.Count > 0) yield return DoBombCandyFactory();
         yield return Utils.WaitFor(CanISpewCandyFactory, 2 * RestTime);

@@ -75,7 +75,7 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
         if (PlayerData.current is { } player) player.match3Data.showTutorialIngameBooster[(int)type] = true;
         Match3GameUI.Instance.BoosterGuideShow(type);
         yield return Utils.WaitFor(ControlAssistant.MayAct, RestTime);
-        Slot? cell = null;
+        Slot? cell = null, pressed = null;
         while (cell is null)
         {
             yield return null;
@@ -84,7 +84,9 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
                 Finish();
                 yield break;
             }
-            if (Pointer.WentUp && ControlAssistant.main.GetSlotFromTouch() is { } touched && CanHit(touched)) cell = touched;
+            if (Pointer.WentDown) pressed = ControlAssistant.main.GetSlotFromTouch();
+            // Who slips to another cell has another try.
+            if (Pointer.WentUp && pressed is not null && pressed == ControlAssistant.main.GetSlotFromTouch() && CanHit(pressed)) cell = pressed;
         }
         Finish();
         Level.isPlaying = false;

@@ -7,6 +7,9 @@ public sealed class BoosterPanelView : Component
 
     public required BoosterTray Tray { get; init; }
 
+    /// <summary>The next touch on the board is for a booster.</summary>
+    public bool IsAiming => boosterUI.Exists(static booster => booster.onSelect);
+
     public void UpdateTextBoosterCount() => boosterUI.ForEach(static booster => booster.UpdateTextBoosterCount());
 
     /// <summary>One at a time.</summary>

@@ -33,7 +33,7 @@ public sealed class ThrownBonusCoin : Component
             Transform.LocalScale = new(size, size, 1);
             yield return null;
         }
-        GameMain.main.AddBonusCoin(Worth);
+        GameMain.main.ShowBonusCoin(Worth);
         AudioManager.Play_SFX(AudioClipId.AddCoin);
         SpawnPool.Despawn(Owner);
     }

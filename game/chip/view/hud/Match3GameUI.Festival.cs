@@ -3,8 +3,6 @@ namespace Velvet.ChipCore;
 /// <summary>During the show after a win the coins count where the goals were.</summary>
 public sealed partial class Match3GameUI
 {
-    private const float ShowSkipAfter = 2;
-
     public required Bonus BonusCoin { get; init; }
     public required PushButton Skip { get; init; }
 
@@ -14,12 +12,11 @@ public sealed partial class Match3GameUI
         ShowBonusCoin(true);
         BonusCoin.Rect.LocalScale = Vector3.Zero;
         Tween.Scale(BonusCoin.Rect, 1, SlideTime).Ease(Ease.OutBack).Delay(0.3f);
-        CallLater(ShowSkip, ShowSkipAfter);
+        Skip.Item.Active = true;
     }
 
     public void OnFestivalEnd()
     {
-        CancelCalls(ShowSkip);
         Skip.Item.Active = false;
         Hide(true);
     }
@@ -35,5 +32,4 @@ public sealed partial class Match3GameUI
     public Vector3 GetBonusCoinGameCameraPosition() => BonusCoin.Picture.Rect.Position.WithZ(0);
 
     private void ShowBonusCoin(bool isOn) => BonusCoin.Item.Active = isOn;
-    private void ShowSkip() => Skip.Item.Active = true;
 }

@@ -9,23 +9,34 @@ public sealed partial class Match3GameUI
     private const float ThrowEffectTime = 1.5f;
     private const float TextTweenTime = 1.2f;
 
+    /// <summary>Moves that count already and still fly to their number.</summary>
+    private int movesInFlight;
+
     /// <summary>Brings moves to the counter; play goes on when they have come.</summary>
     public void ThrowPurchasedItemEffect(SpawnStringEffectType effect, int count) =>
-        StartRoutine(BuyEffect(effect, Vector3.Zero, Counts.Moves.Transform, count, () =>
-    {
-        GameMain.main.IncreaseMoveCount(count);
-        GameMain.main.DoGameContinue();
-    }));
+        BringMoves(effect, count, Vector3.Zero, static () => GameMain.main.DoGameContinue());
 
     /// <summary>Brings moves that were dug out from their place on the board.</summary>
     public void ThrowPurchasedItemEffectForDigging(SpawnStringEffectType effect, int count, Vector3 start) =>
-        StartRoutine(BuyEffect(effect, start, Counts.Moves.Transform, count, () => GameMain.main.IncreaseMoveCount(count)));
+        BringMoves(effect, count, start, static () => { });
 
     /// <summary>Brings boosters to their card.</summary>
     public void ThrowPurchasedBoosterItemEffect(BoosterType booster, int count) =>
         StartRoutine(BuyEffect(SpawnStringEffectType.SuccessBuyCandyPack, Vector3.Zero, Tray.Cards[(int)booster].Rect, count, UpdateTextBoosterCount));
 
     public void UpdateTextBoosterCount() => Boosters.UpdateTextBoosterCount();
+
+    private void BringMoves(SpawnStringEffectType effect, int count, Vector3 start, System.Action arrived)
+    {
+        movesInFlight += count;
+        GameMain.main.IncreaseMoveCount(count);
+        StartRoutine(BuyEffect(effect, start, Counts.Moves.Transform, count, () =>
+        {
+            movesInFlight -= count;
+            SetMoveCount(GameMain.main.MoveCount);
+            arrived();
+        }));
+    }
 
     /// <summary>The level waits for it, and what was bought arrives also when there is nothing to show.</summary>
     private IEnumerator BuyEffect(SpawnStringEffectType effect, Vector3 start, Transform target, int count, System.Action arrived)

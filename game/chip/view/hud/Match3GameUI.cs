@@ -30,6 +30,7 @@ public sealed partial class Match3GameUI : Component
     /// <summary>A new level: its moves, its goals and its number.</summary>
     public void Reset(MapData level)
     {
+        movesInFlight = 0;
         SetMoveCount(level.moveCount);
         Counts.Title.Show(("level.title", level.gid));
         foreach (var counter in dicCollectObjs.Values) World.Destroy(counter.Item);
@@ -49,6 +50,7 @@ public sealed partial class Match3GameUI : Component
 
     public void SetMoveCount(int count)
     {
+        count = Math.Max(0, count - movesInFlight);
         Counts.Moves.ShowAtOnce(count);
         if (count > FewMoves || GameMain.main.isBonusTime) return;
         Tween.KillOf(Counts.Moves.Transform, toEnd: true);
