@@ -9,6 +9,7 @@ public sealed partial class GameManager_N
         User = UserFile.Load(out var isNew);
         NewInstallUser = isNew;
         User.OnUserLogin(launch: true);
+        PayStars();
     }
 
     /// <summary>False when there is nobody to save, or when it failed. Coins and lives stand in the record of the dress-up side.</summary>

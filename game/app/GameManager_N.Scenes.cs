@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.Activities;
 
 namespace Velvet.App;
@@ -18,15 +19,17 @@ public sealed partial class GameManager_N
     /// <summary>How often the player has come home.</summary>
     public ulong intoMapCount { get; private set; }
 
-    /// <summary>The level was begun with more moves.</summary>
+    /// <summary>The level that is entered begins with more moves.</summary>
     public bool ExtraMoves { get; private set; }
 
+    /// <summary>Back to where the player has come from.</summary>
     public void GotoMapScene()
     {
         intoMapCount++;
-        ChangeScene(SceneType.DressupScene, LoadSceneUtility.DressupScene);
+        ChangeScene(SceneType.DressupScene, LoadSceneUtility.HomeSceneName);
     }
 
+    /// <summary>The one way into levels of the third board: it sees to their record, their boards and what has to lie ready for them.</summary>
     public void GotoLevelScene(int level, bool extraMoves)
     {
         ExtraMoves = extraMoves;
@@ -38,8 +41,17 @@ public sealed partial class GameManager_N
     public LevelStatus? GetLevelStatus(int level)
     {
         if (User is not { } user) return null;
+        user.LevelStatus.Follow();
         if (user.LevelStatus.Level == level) return user.LevelStatus;
         return BonusDataManager.Instance.BonusLevelStatus is { } bonus && bonus.Level == level ? bonus : new(user, level, LevelGroupType.Other);
+    }
+
+    /// <summary>Whether the level begins with more moves; they are given once.</summary>
+    public bool TakeExtraMoves()
+    {
+        var given = ExtraMoves;
+        ExtraMoves = false;
+        return given;
     }
 
     public static void QuitGame()
@@ -54,6 +66,10 @@ public sealed partial class GameManager_N
         LastSceneType = CurrSceneType;
         sceneTimer.Restart();
         SaveData();
-        LoadSceneUtility.LoadScene(sceneName, preLoadAction: type == SceneType.LevelScene ? static () => UIManager_N.Instance?.ResetUIHierarchy() : null);
+        LoadSceneUtility.LoadScene(sceneName, preLoadAction: () =>
+        {
+            PopupSystem.Instance?.CloseAllPopupsImmediately();
+            if (type == SceneType.LevelScene) UIManager_N.Instance?.ResetUIHierarchy();
+        });
     }
 }

@@ -3,7 +3,7 @@ namespace Velvet.App;
 /// <summary>The player, and the level that the player is in.</summary>
 public sealed partial class GameManager_N
 {
-    /// <summary>From this number on, all levels are the same one.</summary>
+    /// <summary>From this number on, all main levels are the same one.</summary>
     internal const int LastNumberedLevel = 2410;
     internal const int LevelAfterAll = 100047;
 
@@ -19,7 +19,7 @@ public sealed partial class GameManager_N
     public LevelStatus? CurrLevelStatus { get; set; }
 
     /// <summary>-1 before the first level.</summary>
-    public int currLevel => CurrLevelStatus is not { Level: var level } ? -1 : level < LastNumberedLevel ? level : LevelAfterAll;
+    public int currLevel => CurrLevelStatus is not { } status ? -1 : status.IsMainLevel() && status.Level >= LastNumberedLevel ? LevelAfterAll : status.Level;
 
     /// <summary>How the last level ended, and how often in a row that was so before.</summary>
     public GameResult GameResult

@@ -12,13 +12,13 @@ internal static class IconPictures
         ("Star", "icons/star"),
         ("Gold", "icons/coin"),
         ("Prelevel_Boosters_Group", "icons/toolbox"),
-        ("PropSpoon", "icons/hammer"),
-        ("PropCross", "icons/lightning"),
-        ("PropColorBomb", "pieces/rainbow"),
-        ("PropAdd5Moves", "icons/balloon"),
-        ("StartPropStripe", "icons/rocket"),
-        ("StartPropSquare", "icons/bomb"),
-        ("StartPropColorBomb", "pieces/rainbow"),
+        ("PropSpoon", "grid/prop-spoon"),
+        ("PropCross", "grid/prop-cross"),
+        ("PropColorBomb", "grid/prop-colour"),
+        ("PropAdd5Moves", "grid/prop-moves"),
+        ("StartPropStripe", "grid/start-stripe"),
+        ("StartPropSquare", "grid/start-cross"),
+        ("StartPropColorBomb", "grid/start-colour"),
     ];
 
     [ModuleInitializer]

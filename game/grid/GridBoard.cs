@@ -1,4 +1,6 @@
 using System.Runtime.CompilerServices;
+using Popup;
+using Velvet.App;
 using Velvet.Assets;
 
 namespace Velvet.GridCore;
@@ -9,27 +11,33 @@ public static class GridBoard
     [ModuleInitializer]
     internal static void Introduce() => PlayableBoard.Introduce(new(LevelBoard.Grid, "grid")
     {
+        StartScreen = PopupType.PopupLevelStart,
+        Enter = static () => GameManager_N.Instance?.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false),
         BuildScene = static (number, shownAs) =>
         {
-            var pools = GamePools.NewManager();
-            _ = new SceneObject("Pools") { pools };
-            GridStage.BuildScene(new(Read(IdOf(number), withBoards: true)!, 0), shownAs);
+            // The game's start has made them; a level that is started by itself brings its own.
+            if (SceneObjectPoolManager.instance == null) _ = new SceneObject("Pools") { GamePools.NewManager() };
+            GridStage.BuildScene(NewAttempt(IdOf(number)), shownAs);
         },
-        PreviewGoals = static number =>
-        [
-            .. (Read(IdOf(number), withBoards: false)?.targets ?? []).Select(static goal => new LevelGoal(GoalPictures.Of(goal), goal.num, goal.num)),
-        ],
+        PreviewGoals = static number => [.. (ConfigOf(IdOf(number))?.targets ?? []).Select(static goal => new LevelGoal(GoalPictures.Of(goal), goal.num, goal.num))],
     });
 
     private static int IdOf(int number) => LevelRoad.LevelsOf(LevelBoard.Grid)[number - 1];
 
-    /// <summary>A level of the road or of an event, by its id; none when there is no such level. Only who plays it needs its boards.</summary>
-    public static LevelConfig? Read(int id, bool withBoards)
+    /// <summary>Each attempt gets the next of the level's boards.</summary>
+    private static LevelModel NewAttempt(int id)
+    {
+        var config = ConfigOf(id)!;
+        if (config.seeds is null) config.SetSeeds(GameConfig.Instance!.GetConfig($"seeds_{id}")?["seeds"]);
+        var attempts = GameManager_N.Instance?.CurrLevelStatus?.PlayCount ?? 0;
+        return new(config, DiffController.GetLevelSeed(id, attempts + 1, config.diff));
+    }
+
+    /// <summary>The start reads all levels; without it one is read by itself.</summary>
+    private static LevelConfig? ConfigOf(int id)
     {
         var tables = GameConfig.Instance!;
-        if (tables.GetConfig("levels")?["levels"].Entries().FirstOrDefault(level => level.GetInt("id") == id) is not { } row) return null;
-        var level = new LevelConfig(row);
-        if (withBoards) level.SetSeeds(tables.GetConfig($"seeds_{id}")!["seeds"]);
-        return level;
+        if (tables.GetLevel(id) is { } known) return known;
+        return tables.GetConfig("levels")?["levels"].Entries().FirstOrDefault(level => level.GetInt("id") == id) is { } row ? new(row) : null;
     }
 }

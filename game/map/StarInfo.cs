@@ -10,6 +10,9 @@ public sealed class StarInfo(UserModel user)
     private int giftIndex;
     private int reduceCount;
 
+    /// <summary>The latest won level whose stars are here.</summary>
+    private int paidLevel;
+
     public int Star => balance;
 
     public int Base
@@ -39,6 +42,14 @@ public sealed class StarInfo(UserModel user)
         user.MarkChanged();
     }
 
+    /// <summary>Each won level pays once.</summary>
+    public void AddStarsOfLevel(int level, int num)
+    {
+        if (paidLevel == level) return;
+        paidLevel = level;
+        AddStar(num, TrackGotSource.LevelReward);
+    }
+
     /// <summary>The caller has seen to it that there are enough.</summary>
     public void ReduceStar(int num, UseStarSourceType source)
     {
@@ -51,7 +62,7 @@ public sealed class StarInfo(UserModel user)
 
     public void Reset()
     {
-        StarSpent = 0;
+        StarSpent = paidLevel = 0;
         (Base, GiftIndex, ReduceCount) = (0, 0, 0);
     }
 
@@ -62,6 +73,7 @@ public sealed class StarInfo(UserModel user)
         json["starSpent"] = StarSpent;
         json["giftIndex"] = GiftIndex;
         json["reduceCount"] = ReduceCount;
+        json["paidLevel"] = paidLevel;
         return json;
     }
 
@@ -71,6 +83,7 @@ public sealed class StarInfo(UserModel user)
         StarSpent = Math.Max(json.GetInt("starSpent"), StarSpent);
         GiftIndex = json.GetInt("giftIndex", GiftIndex);
         ReduceCount = json.GetInt("reduceCount", ReduceCount);
+        paidLevel = json.GetInt("paidLevel", paidLevel);
     }
 
     private void Change(ref int number, int value)

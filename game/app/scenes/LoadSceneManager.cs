@@ -5,10 +5,15 @@ namespace Velvet.App;
 /// <summary>Changes scenes behind the loading screen, one after another, and stays through all of them.</summary>
 public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
 {
+    /// <summary>Where levels are begun.</summary>
+    private static readonly string[] Homes = [LoadSceneUtility.DressupScene];
+
     private readonly Queue<SceneRequest> requests = [];
     private LoadingScreenController loadingScreenController = null!;
 
     public string currentSceneName { get; private set; } = LoadSceneUtility.StartScene;
+
+    public string homeSceneName { get; private set; } = LoadSceneUtility.DressupScene;
 
     public bool IsLoading => requests.Count > 0;
 
@@ -19,8 +24,12 @@ public sealed class LoadSceneManager : StagehandSingleton<LoadSceneManager>
     /// <summary>Goes to a scene at once from one that shows a closed curtain, and opens it there.</summary>
     public void Reveal(string sceneName, Action? revealed) => Go(sceneName, () => loadingScreenController.Reveal(sceneName, revealed));
 
-    /// <summary>Notes where the player is.</summary>
-    public void Enter(string sceneName) => currentSceneName = sceneName == LoadSceneUtility.LoadingScene ? LoadSceneUtility.Match3SceneName : sceneName;
+    /// <summary>Notes where the player is, and where "home" leads to from then on.</summary>
+    public void Enter(string sceneName)
+    {
+        currentSceneName = sceneName == LoadSceneUtility.LoadingScene ? LoadSceneUtility.Match3SceneName : sceneName;
+        if (Array.IndexOf(Homes, sceneName) >= 0) homeSceneName = sceneName;
+    }
 
     protected override void OnCreate()
     {

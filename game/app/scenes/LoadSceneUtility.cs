@@ -14,6 +14,9 @@ public static class LoadSceneUtility
     /// <summary>Where the player is, or is on the way to. The way into a level counts as the level.</summary>
     public static string CurrentSceneName => LoadSceneManager.Instance?.currentSceneName ?? StartScene;
 
+    /// <summary>The home that the player was in last.</summary>
+    public static string HomeSceneName => LoadSceneManager.Instance?.homeSceneName ?? DressupScene;
+
     /// <summary>From the request until whoever made it has been told that it is done.</summary>
     public static bool IsLoading => LoadSceneManager.Instance?.IsLoading is true;
 

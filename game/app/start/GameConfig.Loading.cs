@@ -15,6 +15,7 @@ public sealed partial class GameConfig
         ("levels", static config => config.ParseLevels(config.GetConfig("levels"))),
         ("langConf", static _ => LangConfig.Current.Init()),
         ("PropConf", static _ => PropConfig.Current.Init()),
+        ("AddMoves", static _ => AddMovesConfig.Instance.Init()),
         ("LevelSupply", static _ => LevelSupplyConfig.Current.Init()),
         ("AreaConfig", static _ => AreaConfig.Current.Init()),
         ("ObjectConfig", static _ => MapObjectConfig.Current.Init()),

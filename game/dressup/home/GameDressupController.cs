@@ -50,7 +50,7 @@ public sealed partial class GameDressupController : Component
 
     public static void ShowPopupMatch3Preparing()
     {
-        var type = PlayerData.current?.stamina.Available() is true ? PopupType.PopupGameStart : PopupType.PopupStaminaStore;
+        var type = PlayerData.current?.stamina.Available() is true ? NextLevel.Board.StartScreen : PopupType.PopupStaminaStore;
         if (PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is null)
             PopupUtility.OpenPopupLiteMessage(Texts.Of("level.noLives"));
     }
@@ -132,7 +132,7 @@ public sealed partial class GameDressupController : Component
     {
         PopupSystem.Instance?.CloseAllPopupsImmediately();
         PopupUtility.OpenPopupLiteMessage(Texts.Of("tasks.needCoins"));
-        ShowPopupMatch3Preparing();
+        PlayOn();
     }
 
     /// <summary>A banner would lie over the popup's lower edge, so it comes back when all are closed.</summary>

@@ -44,8 +44,12 @@ public sealed partial class Engine
         currGridView?.ResetElementZOrders();
     }
 
-    /// <summary>Whoever skips the bombs after a won level ends it too.</summary>
-    public void SkipJammingTime() => _state = EngineState.RoundEnded;
+    /// <summary>Ends the finale after a won level at once. Answers the coins that the bombs which still stand there would have paid.</summary>
+    public int SkipJammingTime()
+    {
+        _state = EngineState.RoundEnded;
+        return FreeBombs().Sum(static bomb => LevelSetConfig.Current.GetBombReward((BombType)bomb.subType));
+    }
 
     public void StartRound()
     {

@@ -35,7 +35,7 @@ public static class GridStage
         Hang(board, "GridMaskForUseProp", maskForProps, -18);
         AddEffects(board, holder);
 
-        var (top, bottom) = GridScreen.Build(shownAs);
+        var (top, bottom, skip) = GridScreen.Build(shownAs);
         var firstSight = new FirstSight { Board = "grid" };
         _ = new SceneObject("Level")
         {
@@ -51,6 +51,7 @@ public static class GridStage
                 gridBorder = border,
                 topBar = top,
                 bottomBar = bottom,
+                trigger = skip,
             },
         };
     }

@@ -1,13 +1,15 @@
 using System.Collections;
 using Match3;
 using Popup;
-using Velvet.Popups;
+using Velvet.App;
 
 namespace Velvet.GridCore;
 
-/// <summary>How a level is won or lost, and what it tells the popups around it.</summary>
-public sealed partial class LevelController : ILevelEngine
+/// <summary>How a level is won.</summary>
+public sealed partial class LevelController
 {
+    public const string LEVEL_WIN_GOT_COIN = "LEVEL_WIN_GOT_COIN";
+
     /// <summary>What a win pays before the first bomb of its finale.</summary>
     private const int LeastCash = 100, MostCash = 300;
     private const int LeastStars = 2, MostStars = 5;
@@ -15,22 +17,24 @@ public sealed partial class LevelController : ILevelEngine
     /// <summary>Seconds between the last burst and the word of praise, and between the finale and the party.</summary>
     private const float FirstLook = 0.3f, LastLook = 0.5f;
 
-    private const float FailDelay = 0.5f;
-
     /// <summary>Words of praise are read to their end.</summary>
     private float praiseEnds;
     private ComboAnim? praise;
+
+    /// <summary>The finale has ended, by itself or by a touch.</summary>
     private bool isOver;
+
+    /// <summary>Lies over the screen while the finale goes on: a touch ends it.</summary>
+    public SceneObject? trigger;
 
     /// <summary>The coins of this win.</summary>
     public int cashReward { get; private set; }
 
+    /// <summary>Its stars for the house.</summary>
+    public int gemReward { get; private set; }
+
     /// <summary>Moves that were left when the level was won.</summary>
     public int MoveCountRemaining { get; private set; }
-
-    public IReadOnlyList<LevelGoal> Goals => [.. level.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.GetRemainNum(), goal.numReq))];
-    public int WinBonus => cashReward;
-    public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;
 
     /// <summary>Shows a word of praise; the seconds that it takes.</summary>
     public float ShowCombAnim(string word)
@@ -45,80 +49,69 @@ public sealed partial class LevelController : ILevelEngine
     /// <summary>A bomb of the finale has paid.</summary>
     public void AddCash(int cash) => cashReward += cash;
 
-    public void AddMoves(int count)
-    {
-        level.moves += count;
-        if (PlayStep is not LevelPlayStep.Ended) return;
-        (PlayStep, LevelFailState) = (LevelPlayStep.Playing, LevelFailReason.None);
-        StartGuideActions();
-    }
-
-    public void ForceQuitProgress(bool isExitRetry)
-    {
-        PlayStep = LevelPlayStep.Ended;
-        StopAllRoutines();
-    }
-
-    public bool TakeHeadStart(HeadStartBoosterType type) => false;
-
-    /// <summary>Ends the finale for those who have seen enough.</summary>
+    /// <summary>Ends the finale for those who have seen enough. The bombs that still stand there pay.</summary>
     public void SkipJammingTime()
     {
         if (PlayStep is not LevelPlayStep.JammingTime || isOver) return;
-        Engine.Instance?.SkipJammingTime();
-        EndFinale();
+        AddCash(Engine.Instance!.SkipJammingTime());
+        EffectController.current?.ClearAllEffect();
+        EndAWinningGame();
     }
 
+    /// <summary>Draws what the win pays, and celebrates it.</summary>
     private void OnLevelSucceed()
     {
         PlayStep = LevelPlayStep.JammingTime;
         MoveCountRemaining = level.moves;
         cashReward = RandomSource.RangeWithEnd(LeastCash, MostCash);
+        gemReward = RandomSource.RangeWithEnd(LeastStars, MostStars);
         levelLog.moveStepLeft = level.moves;
-        StartRoutine(Celebrate());
+        SettingsBar.Current?.OnLevelWin();
+        SoundManager_N.Instance?.PlayJammingTimeBGM();
+        if (GameManager_N.Instance is { } game) game.GameResult = GameResult.Pass;
+        StartRoutine(DelayShowWin());
     }
 
-    private IEnumerator Celebrate()
+    private IEnumerator DelayShowWin()
     {
         yield return Wait.Seconds(MathF.Max(FirstLook, praiseEnds - TimeCount));
-        CreditWin();
-        App.GlobalEventObserver.InvokeBonusTimeEvent();
+        StopGuideActions();
+        GlobalEventObserver.InvokeBonusTimeEvent();
         SoundManager_N.Instance?.YouDidIt();
-        Show<PopupGameComplete>(PopupType.PopupGameComplete).PreAnimateHideEvent = () => StartRoutine(Engine.Instance!.ShowGrandFinalBoom());
+        Show<PopupGameComplete>(PopupType.PopupGameComplete).PreAnimateHideEvent = BeginFinale;
     }
 
-    /// <summary>The stars are the player's together with the next level.</summary>
-    private static void CreditWin()
+    private void BeginFinale()
     {
-        if (App.GameManager_N.Instance is not { } game) return;
-        if (game.CurrLevelStatus is { } status) status.IsPass = true;
-        game.User?.StarInfo.AddStar(RandomSource.RangeWithEnd(LeastStars, MostStars), TrackGotSource.LevelReward);
+        StartRoutine(Engine.Instance!.ShowGrandFinalBoom());
+        if (trigger != null) trigger!.Active = true;
     }
 
     /// <summary>All bombs are gone: the party, once.</summary>
-    private void EndFinale()
+    private void EndAWinningGame()
     {
         if (isOver) return;
         isOver = true;
-        PlayerData.current?.collectorData.ApplyItemCount();
-        App.GlobalEventObserver.InvokeFinishLevelEvent(true, MoveCountRemaining);
+        if (trigger != null) trigger!.Active = false;
+        EndAttempt(LevelLogResult.Succ);
+        EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, cashReward);
+        if (PlayerData.current is { } player)
+        {
+            player.collectorData.ApplyItemCount();
+            // Whoever leaves during the party finds all of it.
+            player.Owe(cashReward, BonusPopup.GemsOfWin);
+        }
+        GameManager_N.Instance?.PayStars();
+        GlobalEventObserver.InvokeFinishLevelEvent(true, MoveCountRemaining);
         PopupSystem.Prepare(PopupType.PopupGameWin);
-        CallLater(() => LevelAdverts.BeforeParty(() => Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(cashReward)), LastLook);
+        CallLater(() => LevelAdverts.BeforeParty(ShowPopupWin), LastLook);
     }
 
-    private void OnLevelFail()
+    private void ShowPopupWin()
     {
-        PlayStep = LevelPlayStep.Ended;
-        levelLog.failedCount++;
-        CallLater(() => Show<PopupGameOutOfMoves>(PopupType.PopupGameOutOfMoves).AcceptEvent = moves => AddMoves((int)moves!), FailDelay);
-    }
-
-    /// <summary>More moves don't help a board on which nothing can be moved.</summary>
-    private void GiveUpStuckBoard()
-    {
-        PlayStep = LevelPlayStep.Ended;
-        AddLevelPlayCount();
-        Show<PopupGameLose>(PopupType.PopupGameLose);
+        SoundManager_N.Instance?.StopBGMusic();
+        Show<PopupGameWin>(PopupType.PopupGameWin).SetBonusCoin(cashReward);
+        ClearBoard();
     }
 
     /// <summary>Touches beside these popups do nothing.</summary>

@@ -27,14 +27,14 @@ public sealed partial class LevelController
         if (level.isComplete)
         {
             AddLevelPlayCount();
-            if (PlayStep is LevelPlayStep.JammingTime) EndFinale();
+            if (PlayStep is LevelPlayStep.JammingTime) EndAWinningGame();
             else if (PlayStep is LevelPlayStep.Playing) OnLevelSucceed();
         }
         else if (PlayStep is LevelPlayStep.Playing)
         {
             if (level.moves <= 0 || LevelFailState != LevelFailReason.None) OnLevelFail();
-            else if (HasMove() || DoShuffle()) StartGuideActions();
-            else GiveUpStuckBoard();
+            else if (!HasMove() && !DoShuffle()) GiveUpStuckBoard();
+            else if (shuffling is not null || !(UseStartProps() || AddElementFromBufferToBoard())) StartGuideActions();
         }
     }
 

@@ -5,15 +5,19 @@ namespace Velvet.GridCore;
 /// <summary>The board tells its goals as soon as the player sees it; play begins when they have gone.</summary>
 public sealed partial class LevelController
 {
+    /// <summary>The goals have begun to leave: those of the bar come in their place.</summary>
+    public void OnLevelPreviewMoveOut() => topBar?.ShowGoals();
+
     private void BeginPlay()
     {
         LevelEngines.Current = this;
         PlayStep = LevelPlayStep.Start;
-        ExecuteUtility.ExecuteWithCondition(this, static () => !LoadingScreenController.HidesScene, () => PopupGameMessageStart.Open(Goals, ShowAreas));
+        topBar?.HideGoals();
+        PopupPanelManager.Show<LevelRequirePreview>(GameManager_N.Instance?.TakeExtraMoves() is true);
     }
 
     /// <summary>Where a board has several areas, the camera first flies over them.</summary>
-    private void ShowAreas()
+    public void LevelDoStart()
     {
         if (this == null) return;
         if (gridCamera is null || !level.currGrid.cameraInfo.HasPreview)
@@ -35,7 +39,6 @@ public sealed partial class LevelController
     private void DoStart()
     {
         if (this == null) return;
-        MoveCountRemaining = level.moves;
         Engine.Instance!.isStable = false;
         PlayStep = LevelPlayStep.Playing;
         EventManager.ExecuteEvent(LEVEL_DOSTART_EVENT);

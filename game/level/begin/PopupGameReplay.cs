@@ -28,14 +28,15 @@ public sealed partial class PopupGameReplay : CardPopup
     {
         if (isLeaving) return;
         isLeaving = true;
+        var isFree = LevelEngines.Current is { CostsLife: false };
         LevelEngines.Current?.ForceQuitProgress(isExitRetry);
         AcceptEvent?.Invoke(null);
-        if (PlayerData.current is { } player)
+        if (!isFree && PlayerData.current is { } player)
         {
             LevelResults.CountLoss(player);
             player.AddStamina(-1);
         }
-        GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
+        if (!isFree) GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
         leave();
     }
 }

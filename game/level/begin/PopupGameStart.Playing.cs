@@ -91,19 +91,7 @@ public sealed partial class PopupGameStart
     private static bool NeedsConnection(int level) => !ServiceUtility.InternetAvailable && GameRemoteConfigHandler.onOffCheckInternet
         && level >= GameRemoteConfigHandler.levelStartCheckInternet && LevelAdverts.Remainder(level, GameRemoteConfigHandler.m3LevelCheckInternet) == 0;
 
-    private bool CanPlay(PlayerData player, bool lacksConnection)
-    {
-        if (isLeaving) return false;
-        if (lacksConnection) PopupUtility.OpenPopupLiteMessage(Texts.Of("required_connection"));
-        else if (LevelOrder.PreviewGoals(player.match3Data.level).Count == 0) PopupUtility.OpenPopupLiteMessage(Texts.Of("CommingSoon.textMiddle"));
-        else if (!player.stamina.Available())
-        {
-            Note($"out of stamina level {player.match3Data.level}");
-            Refill.Lives();
-        }
-        else return true;
-        return false;
-    }
+    private bool CanPlay(PlayerData player, bool lacksConnection) => !isLeaving && LevelGate.LetsIn(player, lacksConnection);
 
     private static void Load(PlayerData player, Action started)
     {

@@ -7,7 +7,7 @@ using Velvet.Tutorials;
 namespace Velvet.Levels;
 
 /// <summary>Every level begins here: its goals, and boosters to take along.</summary>
-public sealed partial class PopupGameStart : CardPopup
+public sealed partial class PopupGameStart : CardPopup, ILevelStart
 {
     private const int BoosterPrice = 20;
     private const int LastLevelWithoutAdvert = 4;
@@ -30,8 +30,7 @@ public sealed partial class PopupGameStart : CardPopup
 
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
-    /// <summary>Said by whoever opens it after a won level.</summary>
-    public void SetPlayNextLevel() => isPlayNextLevel = true;
+    public void FollowWin() => isPlayNextLevel = true;
 
     public override void Show()
     {

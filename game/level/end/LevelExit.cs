@@ -1,7 +1,6 @@
 using Dressup;
 using gemRound;
 using Popup;
-using Velvet.Activities;
 using Velvet.App;
 
 namespace Velvet.Levels;
@@ -12,19 +11,20 @@ internal static class LevelExit
     /// <summary>As long as the curtain needs to close.</summary>
     private const float MusicFade = 0.5f;
 
-    public static void GoHome() => Load(LoadSceneUtility.DressupScene);
+    /// <summary>To where the player has come from.</summary>
+    public static void GoHome() => Load(LoadSceneUtility.HomeSceneName);
 
     /// <summary>To the list of what can be bought for her.</summary>
     public static void GoAndDressUp() => Load(LoadSceneUtility.DressupScene, static () => World.First<GameDressupController>()?.ShowPopupTask());
 
     /// <summary>After a won level: to the next one, or to the room that takes its place.</summary>
-    public static void GoOn()
-    {
-        if (PlayerData.MiniGame()) MiniGameController.Play();
-        else PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open<PopupGameStart>()?.SetPlayNextLevel();
-    }
+    public static void GoOn() => NextLevel.Offer(isAfterWin: true);
 
-    public static void PlayAgain(System.Action? started = null) => Load(LoadSceneUtility.Match3SceneName, started);
+    public static void PlayAgain(System.Action? started = null)
+    {
+        if (NextLevel.Board.Enter is { } enter) enter();
+        else Load(LoadSceneUtility.Match3SceneName, started);
+    }
 
     /// <summary>Lets the music end, of the home and of levels: the next place has its own.</summary>
     public static void FadeMusic()

@@ -30,7 +30,7 @@ public sealed partial class PopupGameComplete : PassingPopup
         var won = PlayerData.GetLevel() - (isCounted ? 1 : 0);
         if (!isCounted && PlayerData.current is { } player)
         {
-            player.Advance(LevelEngines.Current?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true);
+            player.Advance(LevelEngines.Current?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true, LevelEngines.Current?.WinStars ?? 0);
             LevelResults.CountWin(player);
         }
         isCounted = true;

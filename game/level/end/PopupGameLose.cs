@@ -37,7 +37,8 @@ public sealed partial class PopupGameLose : CardPopup
     public void Replay()
     {
         LevelEngines.Current?.Report(Feature_LEVEL_TRACKING.TRACKING_STATUS._lose, Feature_LEVEL_TRACKING.TRACKING_BUTTON._replay);
-        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
+        if (LevelEngines.Current is { } engine) engine.OfferAgain();
+        else NextLevel.Offer();
     }
 
     public override void GoBack() => Home();

@@ -12,6 +12,9 @@ public interface ILevelEngine
     /// <summary>The coins that a win pays at this moment.</summary>
     int WinBonus { get; }
 
+    /// <summary>The stars that a win brings for the house.</summary>
+    int WinStars => 0;
+
     /// <summary>None before the level has been read.</summary>
     int? MovesLeft => null;
 
@@ -40,6 +43,12 @@ public interface ILevelEngine
 
     /// <summary>The level has cost a life, after a loss or because the player gave it up.</summary>
     void TakeLoss() { }
+
+    /// <summary>Whether leaving the level now costs a life.</summary>
+    bool CostsLife => true;
+
+    /// <summary>The player wants to try a lost level again.</summary>
+    void OfferAgain() => NextLevel.Offer();
 
     /// <summary>Takes a booster that was chosen before the level; false when it cannot.</summary>
     bool TakeHeadStart(HeadStartBoosterType type);

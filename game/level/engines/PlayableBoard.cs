@@ -1,3 +1,5 @@
+using Popup;
+
 namespace Velvet.Levels;
 
 /// <summary>
@@ -16,6 +18,12 @@ public sealed record PlayableBoard(LevelBoard Board, string Name)
 
     /// <summary>The goals of a level, by the board's own number; none where there is no such level.</summary>
     public required Func<int, IReadOnlyList<LevelGoal>> PreviewGoals { get; init; }
+
+    /// <summary>Opens before each of its levels, and implements <see cref="ILevelStart"/>.</summary>
+    public PopupType StartScreen { get; init; } = PopupType.PopupGameStart;
+
+    /// <summary>Takes the player into the next level. None for boards that need nothing but their scene.</summary>
+    public Action? Enter { get; init; }
 
     public static void Introduce(PlayableBoard board) => Introduced.Add(board.Board, board);
 

@@ -10,8 +10,8 @@ public sealed class LevelStatus(UserModel user, int level, LevelGroupType type)
 
     public LevelGroupType type { get; } = type;
 
-    /// <summary>The match-3 level of the player's record, whatever this group has stored.</summary>
-    public int Level => PlayerData.GetLevel();
+    /// <summary>Main levels are counted in the player's record, for all boards together.</summary>
+    public int Level => IsMainLevel() ? PlayerData.GetLevel() : level;
 
     /// <summary>A passed level is saved as the next one.</summary>
     public bool IsPass
@@ -35,6 +35,12 @@ public sealed class LevelStatus(UserModel user, int level, LevelGroupType type)
     public bool IsBonusLevel() => type == LevelGroupType.Bonus;
     public bool IsBeachActivityLevel() => type == LevelGroupType.BeachActivity;
     public bool IsMainOrBonusLevel() => IsMainLevel() || IsBonusLevel();
+
+    /// <summary>A new main level begins with a new record.</summary>
+    public void Follow()
+    {
+        if (IsMainLevel() && level != Level) Reset(Level);
+    }
 
     public void Reset(int level)
     {

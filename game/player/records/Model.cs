@@ -23,6 +23,7 @@ public sealed class Model : Singleton<Model>
         playerData.sessionDurationPlay = 0;
         PlayerData.current = playerData;
         isLoaded = true;
+        GameManager_N.Instance?.PayStars();
     }
 
     /// <summary>Puts the record in the place of the old one in one step; false when that failed, which the log tells.</summary>

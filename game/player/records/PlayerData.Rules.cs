@@ -63,14 +63,17 @@ public sealed partial class PlayerData
     /// <summary>
     /// Goes on to the next level, or from a room that was fixed. The win is owed with the same save, so that no end of the game can part the two.
     /// </summary>
-    public void Advance(int coins, int gems, bool isLevel)
+    public void Advance(int coins, int gems, bool isLevel, int stars = 0)
     {
         PayOwed();
+        GameManager_N.Instance?.PayStars();
         mainLevel++;
+        owedStars += stars;
         if (isLevel)
         {
             match3Data.level++;
             match3Data.turnPlay = 0;
+            GameManager_N.Instance?.User?.LevelStatus.Follow();
         }
         Owe(coins, gems);
     }

@@ -86,6 +86,9 @@ public sealed partial class PlayerData
     /// <summary>What the latest won level pays, until the player collects it.</summary>
     public int owedCoins;
     public int owedGems;
+
+    /// <summary>Its stars, until they are in the record of the house.</summary>
+    public int owedStars;
     public Stamina stamina = new();
     public PiggyBankData piggyBankData = new();
     public PlayerMatch3Data match3Data = new();

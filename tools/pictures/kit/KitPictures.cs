@@ -39,6 +39,11 @@ public static class KitPictures
     private static readonly (string Name, Plate Plate)[] Singles =
     [
         ("card", Card),
+        ("sign", new Plate(200, 200, 92) { Top = "#8a2a78", Bottom = "#5a1560", Tall = true, Rim = new Band(18, "#ffc43a"), Shades =
+        [
+            new Shade(18, 0, 0, "#9c500c"),
+            new Shade(60, 60, 0, "#1a0630bb"),
+        ] }),
         ("row", new Plate(124, 136, 54) { Top = "#fff", Bottom = "#fff4e6", Tall = true, Rim = new Band(5, "#fff"), Shades =
         [
             new Shade(9, 0, 0, "#e9ab8b"),

@@ -17,10 +17,13 @@ internal static class GridScreen
         (PropsType.Spoon, "grid/prop-spoon"), (PropsType.Cross, "grid/prop-cross"), (PropsType.ColorBomb, "grid/prop-colour"), (PropsType.Shop, "grid/prop-shop"),
     ];
 
-    public static (LevelTopBar Top, LevelBottomBar Bottom) Build(int level)
+    public static (LevelTopBar Top, LevelBottomBar Bottom, SceneObject Skip) Build(int level)
     {
         var top = NewTopBar(level);
         var bottom = new LevelBottomBar();
+        var skip = new SceneObject("Skip", new RectTransform().Fill()) { Active = false };
+        skip.Add(new TouchArea());
+        skip.Add(new Button { Clicked = { static () => LevelController.current?.SkipJammingTime() } });
         var cards = new SceneObject("Props", Pinned(Alignment.LowerCenter, 0, 96, 1080, 232)) { bottom };
         for (var i = 0; i < Props.Length; i++)
             cards.Add(LevelBottomBarItem.New(Props[i].Type, Props[i].Picture, At((i - (Props.Length - 1) / 2f) * PropStep, 0, 232, 232)));
@@ -32,8 +35,10 @@ internal static class GridScreen
             top.Owner,
             cards,
             SettingsBar.New("Settings", Pinned(Alignment.UpperRight, -30, -34, 108, 108)),
+            skip,
+            new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() },
         };
-        return (top, bottom);
+        return (top, bottom, skip);
     }
 
     /// <summary>They stand behind the bar and are cut off below it.</summary>

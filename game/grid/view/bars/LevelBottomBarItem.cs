@@ -66,7 +66,7 @@ public sealed class LevelBottomBarItem : Component
             return;
         }
         if (!controller.IsOperatable()) return;
-        if (Count < 1) OpenShop();
+        if (Count < 1) PropBuyBox.Open((int)type, SysteItemType.Prop);
         else if (type is PropsType.Add5Moves) AddMoves(controller.level);
         else LevelBottomBar.current?.Press(this);
     }

@@ -62,6 +62,16 @@ public sealed partial class LevelTopBar : Component
         if (ReferenceEquals(Current, this)) Current = null;
     }
 
+    /// <summary>The goals are told on a sign before they stand here.</summary>
+    public void HideGoals() => GoalRow.LocalScale = Vector3.Zero;
+
+    public void ShowGoals()
+    {
+        GoalRow.LocalScale = Vector3.One;
+        foreach (var goal in requires)
+            Tween.Sequence().Append(Tween.Scale(goal.Transform, new Vector3(1.2f, 1.2f, 1), 0.2f)).Append(Tween.Scale(goal.Transform, new Vector3(0.9f, 0.9f, 1), 0.1f)).Append(Tween.Scale(goal.Transform, Vector3.One, 0.1f)).On(goal.Transform);
+    }
+
     private void AddGoals()
     {
         var goals = Level.targets;

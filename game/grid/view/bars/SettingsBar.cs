@@ -73,7 +73,7 @@ public sealed class SettingsBar : Component
     public void OnBtExitClick()
     {
         Show(false);
-        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameReplay).Open();
+        if (LevelController.CanQuitLevel() && LevelController.current is { IsOver: false } controller) controller.UserChoseQuitLevel();
     }
 
     /// <summary>The back key closes an open drawer and goes no further.</summary>

@@ -1,0 +1,157 @@
+using System.Collections;
+using Dressup;
+using Popup;
+using Velvet.Adverts;
+using Velvet.Assets;
+using Velvet.Shop;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.GridCore;
+
+/// <summary>Offers more moves, and presents with them, when a level has run out of them.</summary>
+public sealed partial class AddFiveStep : HangingPanel
+{
+    private const int FullPrice = 50, DiscountPrice = 25;
+    private const int Countdown = 10;
+    private const float GoalStep = 290;
+
+    private AddMovesData? addMovesData;
+
+    /// <summary>The offer was taken: nobody else can pay for it.</summary>
+    private bool confirmed;
+
+    public required Ribbon Title { get; init; }
+    public required SceneObject Goals { get; init; }
+    public required SceneObject Offer { get; init; }
+    public required Caption moneyCostLabel { get; init; }
+    public required Caption LabelCountdown { get; init; }
+    public required CurrencyPill Gems { get; init; }
+    public required RectTransform Clock { get; init; }
+    public required StoryPerson CatSkel { get; init; }
+
+    private static bool IsDiscounted => SeniorMemberManager.Instance?.isDiscountOutOfMoveReady() is true;
+    private static int Price => IsDiscounted ? DiscountPrice : FullPrice;
+
+    /// <summary>Members pay half, once a day.</summary>
+    public void OnAdd5Moves()
+    {
+        if (IsShowingOrHiding() || confirmed || PlayerData.current is not { } player) return;
+        var price = Price;
+        if (player.gemCount < price)
+        {
+            Refill.Gems(price);
+            return;
+        }
+        if (IsDiscounted) player.nextDiscountOutOfMoveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1));
+        player.AddGem(-price, "more-moves");
+        Gems.Value = player.gemCount;
+        Take();
+    }
+
+    public void OnAdd5MovesAds()
+    {
+        if (IsShowingOrHiding() || confirmed) return;
+        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        {
+            // Gems may have been quicker.
+            if (this != null && !confirmed && !IsHiding()) Take();
+        }, null);
+    }
+
+    public void OnClose()
+    {
+        if (!IsShowingOrHiding() && !confirmed) Close();
+    }
+
+    public override bool CanEscape()
+    {
+        if (base.CanEscape()) OnClose();
+        return true;
+    }
+
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        var controller = LevelController.current!;
+        Title.Key = controller.LevelFailState is LevelFailReason.ClockTimeUp ? "grid.timeUp" : "level.outOfMoves";
+        CatSkel.Mood = "sad";
+        Gems.Number.ShowAtOnce(PlayerData.current?.gemCount ?? 0);
+        moneyCostLabel.Label.Text = $"{Price}";
+        LabelCountdown.Label.Text = $"{Countdown}";
+        addMovesData = AddMovesConfig.Instance.GetAddMovesData(controller.levelLog.failedCount);
+        ShowGoals(controller.Goals);
+        ShowOffer();
+        SoundManager_N.Instance?.StopBGMusic();
+        ComeDown();
+    }
+
+    protected override void OnShowEffectDone()
+    {
+        base.OnShowEffectDone();
+        if (IsHiding()) return;
+        SoundManager_N.Instance?.PlayAdd5MovesBGM();
+        StartRoutine(CountDown());
+    }
+
+    protected override void OnHideEffectDone()
+    {
+        var controller = LevelController.current;
+        base.OnHideEffectDone();
+        if (controller != null) controller!.OnAddFiveLevelHide(confirmed ? addMovesData : null);
+    }
+
+    private void Take()
+    {
+        if (addMovesData is not { } offer || LevelController.current is not { } controller) return;
+        confirmed = true;
+        SoundManager_N.Instance?.AddFiveStep();
+        SoundManager_N.Instance?.PlayLevelContinue();
+        controller.OnConfirmAddFive(offer);
+        controller.topBar?.PlayAdd5Animation(Offer.Transform.GetChild(0).Position);
+        Close(PopupPanelCloseType.OK);
+    }
+
+    /// <summary>At 0 the clock waits, as the player may.</summary>
+    private IEnumerator CountDown()
+    {
+        for (var left = Countdown; left >= 0; left--)
+        {
+            LabelCountdown.Label.Text = $"{left}";
+            Tween.Sequence().Append(Tween.Scale(Clock, 1.12f, 0.08f)).Append(Tween.Scale(Clock, 1, 0.2f).Ease(Ease.OutBack)).On(Clock);
+            Sounds.Play("clock_tick");
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private void ShowGoals(IReadOnlyList<LevelGoal> goals)
+    {
+        var step = MathF.Min(GoalStep, ((RectTransform)Goals.Transform).Width / Math.Max(1, goals.Count));
+        foreach (var (i, goal) in goals.Index())
+        {
+            var picture = new Icon("Picture", goal.Picture, Pinned(Alignment.UpperCenter, 0, -8, 150, 150));
+            var cell = new SceneObject("Goal", At((i - (goals.Count - 1) / 2f) * step, 0, step, 240)) { picture };
+            Goals.Add(cell);
+            if (goal.Left > 0) cell.Add(new Caption("Left", TextLook.Number with { Size = 66, Color = Palette.Berry }, Pinned(Alignment.LowerCenter, 0, 10, step - 10, 70)) { Key = ("TextLeftNum", goal.Left) });
+            else
+            {
+                picture.Image.Color = Color.White.WithA(0.75f);
+                cell.Add(new Tick("Done", Pinned(Alignment.LowerCenter, 0, 10, 80, 80)));
+            }
+        }
+    }
+
+    /// <summary>The moves, and a plus before each present.</summary>
+    private void ShowOffer()
+    {
+        if (addMovesData is not { } offer) return;
+        Offer.Add(new Panel("Moves", "kit/tile-yellow", At(0, 0, 262, 180)) { new Sticker("Text", Sticker.Gold, 128, new RectTransform().Fill(), $"+{offer.AddMove}") });
+        foreach (var item in offer.AddBoosters.Where(static item => item.num != 0))
+        {
+            Offer.Add(new Caption("Plus", TextLook.Number with { Size = 92, Color = Palette.Berry }, At(0, 0, 50, 100), "+"));
+            var present = new Panel("Present", "kit/tile-yellow", At(0, 0, 200, 180)) { new Icon("Picture", "kit/pixel", At(0, 4, 148, 148)) { Image = { Sprite = AssetUtility.CreateSystemItem(item.type, item.subType) } } };
+            if (item.num > 1) present.Add(new Caption("Count", TextLook.Number, Pinned(Alignment.LowerRight, -8, 4, 90, 60), item.numToString()));
+            Offer.Add(present);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Runtime.CompilerServices;
+using Velvet.App;
+using Velvet.Popups;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.GridCore;
+
+/// <summary>Tells on the home map where stars come from, and leads there.</summary>
+public sealed class AddStarBox : PopupPanel
+{
+    private const int FreeCoins = 200;
+
+    /// <summary>Its coins are given once.</summary>
+    private bool isWatched;
+
+    [ModuleInitializer]
+    internal static void Register() => PopupPanelManager.Register<AddStarBox>("Popup/AddStarBox", PopupPanelType.AddStarBox, Build);
+
+    public void OnLevelButtonClick()
+    {
+        Close(PopupPanelCloseType.OK);
+        NextLevel.Offer();
+    }
+
+    public void OnFree200CoinsAdsClick() => Adverts.AdvertisementManager.Instance?.ShowRewardedAd(() =>
+    {
+        if (isWatched || GameManager_N.Instance is not { User: { } player } game) return;
+        isWatched = true;
+        player.GetAward(new(SysteItemType.Diamond, 0, FreeCoins), TrackGotSource.VideoAds);
+        game.SaveData();
+        Close(PopupPanelCloseType.OK);
+        ShowCoins();
+    }, null);
+
+    public void OnClose() => Close();
+
+    public override bool CanEscape()
+    {
+        if (base.CanEscape()) OnClose();
+        return true;
+    }
+
+    private static void ShowCoins()
+    {
+        if (Popup.PopupSystem.GetOpenBuilder().SetType(Popup.PopupType.PopupReward).Open<PopupReward>() is not { } gift) return;
+        gift.Add(RewardType.CurrencyCoin, FreeCoins);
+        gift.Align(10, 14);
+    }
+
+    private static SceneObject Build()
+    {
+        var box = new AddStarBox();
+        return new PopupWindow("AddStarBox", width: 860)
+        {
+            TitleKey = "stars.title",
+            CloseButton = { Clicked = { box.OnClose } },
+            Inside =
+            {
+                box,
+                new Icon("Star", "icons/star", At(0, 0, 240, 240)),
+                new Caption("Words", TextLook.Heading, At(0, 0, 700, 130)) { Key = "stars.text" },
+                new PushButton("Play", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.play", Clicked = { box.OnLevelButtonClick } },
+                new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138)) { Icon = "kit/glyph-film", Text = $"+{FreeCoins}", Clicked = { box.OnFree200CoinsAdsClick } },
+            },
+        };
+    }
+}

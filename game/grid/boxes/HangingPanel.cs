@@ -1,0 +1,32 @@
+namespace Velvet.GridCore;
+
+/// <summary>A panel that is let down from above the screen, and pulled up again.</summary>
+public abstract class HangingPanel : PopupPanel
+{
+    /// <summary>Beyond the upper edge for whatever hangs in the middle.</summary>
+    private const float Height = 1900;
+
+    /// <summary>Seconds.</summary>
+    protected const float DropTime = 0.85f, LiftTime = 0.5f;
+
+    private Tween motion;
+
+    private RectTransform Sign => (RectTransform)mainContent;
+
+    protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType way) => PopupEffectType.DIY;
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        Sign.AnchoredPosition = new(Sign.AnchoredPosition.X, Height);
+    }
+
+    protected void ComeDown(float y = 0) => motion = Tween.MoveAnchoredY(Sign, y, DropTime).Ease(Ease.OutBack).Then(OnShowEffectDone);
+
+    protected override void OnHideEffectStart()
+    {
+        base.OnHideEffectStart();
+        motion.Kill();
+        motion = Tween.MoveAnchoredY(Sign, Height, LiftTime).Ease(Ease.InBack).Then(OnHideEffectDone);
+    }
+}

@@ -1,0 +1,47 @@
+using Match3;
+using Popup;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Measuring;
+using static Analytics.Feature_LEVEL_TRACKING;
+
+namespace Velvet.GridCore;
+
+/// <summary>From the box into the level.</summary>
+public sealed partial class LevelStart
+{
+    private const int MovesOfAdvert = 3;
+    private const string AdvertPlace = "match3_start_+3";
+
+    public void OnPlay()
+    {
+        if (!CanPlay()) return;
+        if (IsInLevel && !IsContinue) LevelAdverts.BeforeRetry(LevelId, () => Enter(extraMoves: false));
+        else Enter(extraMoves: false);
+    }
+
+    public void OnExtraMovesPlay()
+    {
+        if (!CanPlay()) return;
+        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        {
+            if (isPlay) return;
+            AppEventTracker.LogEventRewardAd(AdvertPlace, true);
+            if (PlayerData.current is { } player) LevelAdverts.CountExtraMoves(player);
+            Enter(extraMoves: true);
+        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
+    }
+
+    private bool CanPlay() => !isPlay && PlayerData.current is { } player && LevelGate.LetsIn(player, ServiceUtility.RequiredInternet);
+
+    private void Enter(bool extraMoves)
+    {
+        if (isPlay || PlayerData.current is not { } player) return;
+        isPlay = true;
+        player.collectorData.ResetItemCount();
+        AppEventTracker.LogEventLevelStatus(LevelId, TRACKING_TYPE._start, TRACKING_STATUS.NONE, TRACKING_BUTTON._play, TRACKING_BOOSTER_NAME.NONE, player.match3Data.turnPlay, 0, DateTimeUtility.GetNow());
+        Model.Instance.UpdatePlayerDressupData();
+        LevelExit.FadeMusic();
+        GameManager_N.Instance?.GotoLevelScene(LevelId, extraMoves);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.GridCore;
+
+public sealed partial class LevelStart
+{
+    [ModuleInitializer]
+    internal static void Register() => PopupSystem.Register(PopupType.PopupLevelStart, Build);
+
+    private static SceneObject Build()
+    {
+        var play = ButtonLook.Large(Tint.Green) with { Text = TextLook.Title.On(Tint.Green) with { Size = 116 } };
+        var window = new PopupWindow("LevelStart", width: 960, y: -128);
+        var box = new LevelStart
+        {
+            Card = new(),
+            Title = window.Ribbon,
+            Friends = new(),
+            Goals = new("Goals", At(0, 0, 872, 272)),
+            props = [.. Offered.Select(static type => new Prop($"{type}", At(0, 0, 264, 232)))],
+            buttonPlay = new("Play", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204)) { Key = "button.play" },
+            playContinue = new("Play on", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204)) { Key = "button.play" },
+            extraMovesPlay = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -290, 620, 138)) { Icon = "kit/glyph-film", Key = ("level.playWithMoves", MovesOfAdvert) },
+        };
+        box.buttonPlay.Clicked.Add(box.OnPlay);
+        box.playContinue.Clicked.Add(box.OnPlay);
+        box.extraMovesPlay.Clicked.Add(box.OnExtraMovesPlay);
+        // It stands below the card.
+        box.extraMovesPlay.Add(new CellSize { IsLeftOut = true });
+        var row = new SceneObject("Props", new RectTransform()) { new Row { Spacing = 40 } };
+        foreach (var prop in box.props) row.Add(prop);
+        window.Above.Add(box.Friends);
+        window.CloseButton.Clicked.Add(box.OnClose);
+        window.Add(box);
+        window.Add(box.Card);
+        foreach (var part in new SceneObject[]
+        {
+            new Caption("Collect", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.collect" },
+            box.Goals,
+            new Caption("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },
+            row,
+            // They stand over the lower edge of the card.
+            new("Bottom", At(0, 0, 660, 60)) { box.buttonPlay, box.playContinue },
+            box.extraMovesPlay,
+        }) window.Add(part);
+        return window;
+    }
+}

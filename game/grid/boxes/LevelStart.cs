@@ -1,0 +1,129 @@
+using JxCore;
+using Popup;
+using Velvet.App;
+
+namespace Velvet.GridCore;
+
+/// <summary>The way into a level of the third board: its goals, and props to take along.</summary>
+public sealed partial class LevelStart : CardPopup, ILevelStart
+{
+    private const float PlayDelay = 0.15f, PlayTime = 0.25f;
+    private const int LastLevelWithoutAdvert = 4;
+
+    private static readonly StartPropType[] Offered = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
+
+    private readonly bool[] _itemsSelected = new bool[Offered.Length];
+    private bool _updateProps;
+
+    /// <summary>The level loads, or the player leaves for lives: closing it leads nowhere else.</summary>
+    private bool isPlay;
+
+    static LevelStart() => World.OnReset(static () => IsContinue = false);
+
+    /// <summary>The next one follows a won level.</summary>
+    public static bool IsContinue { get; set; }
+
+    /// <summary>The level that it was filled for last.</summary>
+    public static int LevelId { get; private set; }
+
+    public required Ribbon Title { get; init; }
+    public required Onlookers Friends { get; init; }
+    public required GoalRow Goals { get; init; }
+    public required List<Prop> props { get; init; }
+    public required PushButton buttonPlay { get; init; }
+
+    /// <summary>Takes its place after a won level.</summary>
+    public required PushButton playContinue { get; init; }
+
+    /// <summary>Plays with more moves after an advert.</summary>
+    public required PushButton extraMovesPlay { get; init; }
+
+    private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
+
+    public void FollowWin() => IsContinue = true;
+
+    public override void Show()
+    {
+        base.Show();
+        LevelId = PlayerData.GetLevel();
+        Friends.Mood = "happy";
+        Friends.Greet();
+        Title.Key = ("level.title", LevelId);
+        Goals.Show(LevelOrder.PreviewGoals(LevelId));
+        extraMovesPlay.Item.Active = LevelId > LastLevelWithoutAdvert;
+        foreach (var button in new[] { buttonPlay, playContinue }) PopupAnimationUtility.AnimateScale(button.Rect, Ease.OutBack, 0, 1, PlayTime, PlayDelay);
+        ShowPlay();
+        GameManager_N.Instance?.ClearSelectedStartProp();
+        Array.Clear(_itemsSelected);
+        foreach (var prop in props) prop.touchHander = onPropTouch;
+        SetProps();
+    }
+
+    /// <summary>Puts a prop into the basket or takes it out again; one that is missing is bought.</summary>
+    public void onPropTouch(Prop prop)
+    {
+        var index = props.IndexOf(prop);
+        if (index < 0 || GameManager_N.Instance is not { } game) return;
+        var (type, model) = (Offered[index], ModelOf(index));
+        if (model.locked)
+        {
+            prop.Shiver();
+            Sounds.Play("crate");
+            return;
+        }
+        if (!model.isUsed && model.num < 1)
+        {
+            PropBuyBox.Open((int)type, SysteItemType.StartProp);
+            return;
+        }
+        _itemsSelected[index] = !model.isUsed;
+        if (model.isUsed) game.ReduceSelectedStartProp(type, 1);
+        else game.AddSelectedStatrProp(type, 1);
+        prop.SetModel(ModelOf(index));
+        prop.Squash();
+        SoundManager_N.Instance?.PropButtonSelect();
+    }
+
+    public void OnClose() => CloseInternal();
+
+    public override void Close(bool forceDestroying)
+    {
+        IsContinue = false;
+        base.Close(forceDestroying);
+        if (isPlay || !forceDestroying || !IsInLevel || LoadSceneUtility.IsLoading) return;
+        isPlay = true;
+        // A level that is over has nothing else to lead to.
+        if (LevelController.current is { } controller) controller.ComfirmQuitGame();
+        else LevelExit.GoHome();
+    }
+
+    protected override void OnCreate() => ModelBinder.BindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
+
+    protected override void OnFrame()
+    {
+        if (!_updateProps) return;
+        _updateProps = false;
+        SetProps();
+    }
+
+    protected override void OnDestroyed() => ModelBinder.UnbindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
+
+    private void ShowPlay() => (buttonPlay.Item.Active, playContinue.Item.Active) = (!IsContinue, IsContinue);
+
+    private void OnStartPropsChanged(object? changeValue) => _updateProps = true;
+
+    private void SetProps()
+    {
+        for (var i = 0; i < props.Count; i++) props[i].SetModel(ModelOf(i));
+    }
+
+    private StartPropModel ModelOf(int index)
+    {
+        var type = Offered[index];
+        return new(type, GameManager_N.Instance?.User?.GetStartProp(type, true) ?? 0)
+        {
+            locked = !GameConfig.IsStartPropUnlock(type, PlayerData.GetLevel()),
+            isUsed = _itemsSelected[index],
+        };
+    }
+}

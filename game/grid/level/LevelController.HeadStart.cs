@@ -1,0 +1,120 @@
+using Velvet.App;
+using Velvet.Popups;
+
+namespace Velvet.GridCore;
+
+/// <summary>Bombs that the player has brought along or bought. They take the place of jellies, and wait while there is no room.</summary>
+public sealed partial class LevelController
+{
+    private const float FORM_ANIM_TIME = 0.5f, FORM_INTERVAL = 0.1f;
+
+    private readonly List<ElementModel> _elementBuffer = [];
+
+    /// <summary>Won beside the levels; made once an attempt.</summary>
+    private List<AutoStartPropType>? _lsActivityAward;
+
+    public int RemainLsActivityAward(AutoStartPropType type) => _lsActivityAward?.Count(award => award == type) ?? 0;
+
+    /// <summary>Puts the bombs of won and chosen props onto the board. Tells whether there were any.</summary>
+    public bool UseStartProps()
+    {
+        _lsActivityAward ??= [];
+        if (_lsActivityAward.Count == 0 && GameManager_N.Instance is not { SelectedStartPropDict.Count: > 0 }) return false;
+        if (GetCellsPropReplace() is not { } cells) return false;
+        var places = new Queue<CellModel>(cells);
+        PlaceAwards(places, cells.Length);
+        PlaceSelected(places, cells.Length);
+        if (places.Count == cells.Length) return false;
+        Engine.Instance!.isStable = false;
+        return true;
+    }
+
+    /// <summary>Jellies that can go, those that no goal needs first.</summary>
+    public CellModel[]? GetCellsPropReplace()
+    {
+        var jellies = GetAvailableJammingTimeCells();
+        var unlimited = level.itemGeneratorManager?.countUnlimitedJelly;
+        CellModel[] cells =
+        [
+            .. jellies.Where(cell => Missing(cell) < 1),
+            .. jellies.Where(cell => Missing(cell) > 0 && unlimited?.Contains(cell.element!.color) is true),
+        ];
+        return cells.Length > 0 ? cells : null;
+
+        int Missing(CellModel cell) => level.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)cell.element!.type, cell.element.color);
+    }
+
+    /// <summary>What came with more moves: bombs for the board, and spoons for the stock.</summary>
+    public void GiveAddFiveAwards(IEnumerable<SystemAwardItem> boosters)
+    {
+        foreach (var booster in boosters)
+        {
+            if (booster is { type: SysteItemType.Prop, subType: PropsType.Spoon }) GameManager_N.Instance?.User?.GetAward(booster, TrackGotSource.AddMoves);
+            if (booster.type is not SysteItemType.StartProp) continue;
+            for (var i = 0; i < booster.num; i++) BombsOf((StartPropType)booster.subType).ForEach(AddElementToBuffer);
+        }
+    }
+
+    public void AddElementToBuffer(ElementModel element) => _elementBuffer.Add(element);
+
+    /// <summary>The latest comes first. Tells whether any found its place.</summary>
+    public bool AddElementFromBufferToBoard()
+    {
+        if (_elementBuffer.Count == 0 || GetCellsPropReplace() is not { } cells) return false;
+        for (var i = 0; i < cells.Length && _elementBuffer.Count > 0; i++)
+        {
+            Replace(cells[i], _elementBuffer[^1], i);
+            _elementBuffer.RemoveAt(_elementBuffer.Count - 1);
+        }
+        Engine.Instance!.isStable = false;
+        return true;
+    }
+
+    private void PlaceAwards(Queue<CellModel> places, int all)
+    {
+        for (var i = _lsActivityAward!.Count - 1; i >= 0 && places.Count > 0; i--)
+        {
+            var award = _lsActivityAward[i];
+            var bomb = award switch
+            {
+                AutoStartPropType.Line => NewBomb(RandomSource.Range(0, 2) == 0 ? BombType.Horizontal : BombType.Vertical),
+                AutoStartPropType.Square => NewBomb(BombType.Cross),
+                AutoStartPropType.ColorBomb => NewBomb(BombType.Color),
+                _ => null,
+            };
+            if (bomb is null) continue;
+            Replace(places.Dequeue(), bomb, all - places.Count - 1);
+            _lsActivityAward.RemoveAt(i);
+            levelLog.AddAutoStartPropUsed(award, 1);
+        }
+    }
+
+    /// <summary>A prop leaves the stock when all of its bombs have found a place.</summary>
+    private void PlaceSelected(Queue<CellModel> places, int all)
+    {
+        if (GameManager_N.Instance is not { } game) return;
+        foreach (var (prop, count) in game.SelectedStartPropDict.ToArray())
+        {
+            var bombs = BombsOf(prop);
+            if (count < 1 || bombs.Count == 0 || places.Count < bombs.Count) continue;
+            foreach (var bomb in bombs) Replace(places.Dequeue(), bomb, all - places.Count - 1);
+            levelLog.AddStartPropUsed(prop, 1);
+            game.UseSelectedStartProp(prop);
+            game.SaveData();
+        }
+    }
+
+    private static List<ElementModel> BombsOf(StartPropType prop) => prop switch
+    {
+        StartPropType.Stripe => [NewBomb(BombType.Horizontal), NewBomb(BombType.Vertical)],
+        StartPropType.Square => [NewBomb(BombType.Cross)],
+        StartPropType.ColorBomb => [NewBomb(BombType.Color)],
+        _ => [],
+    };
+
+    private static ElementModel NewBomb(BombType type) => ElementModel.CreateBomb(type, ElementColor.None);
+
+    /// <summary>One after another.</summary>
+    private static void Replace(CellModel cell, ElementModel bomb, int place) =>
+        Engine.Instance!.ReplaceElementWithEffect(cell.element!, bomb, FORM_ANIM_TIME, place * FORM_INTERVAL);
+}

@@ -1,0 +1,53 @@
+using Velvet.App;
+
+namespace Velvet.GridCore;
+
+/// <summary>The ways out of a level that is not over.</summary>
+public sealed partial class LevelController
+{
+    /// <summary>The first levels lead on.</summary>
+    private const int LastBoundLevel = 4;
+
+    public static bool CanQuitLevel() => PlayerData.GetLevel() > LastBoundLevel;
+
+    public bool CheckQuitLevel() => IsOperatable() && CanQuitLevel();
+
+    /// <summary>Nothing has been done yet, so nothing is lost.</summary>
+    public bool CanLeaveWithoutMove() => level.costMoves <= 0 && !_isPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
+
+    public void UserChoseQuitLevel()
+    {
+        if (CanLeaveWithoutMove()) ComfirmQuitGameWithoutMove();
+        else PopupPanelManager.Show<LevelQuit>();
+    }
+
+    /// <summary>Leaves the level. One that is under way costs a life; one that was won or lost has its result already.</summary>
+    public void ComfirmQuitGame()
+    {
+        if (EndAttempt(LevelLogResult.QuitLevel))
+        {
+            if (GameManager_N.Instance is { } game) game.GameResult = GameResult.Quit;
+            if (PlayerData.current is { } player)
+            {
+                LevelResults.CountLoss(player);
+                player.AddStamina(-1);
+            }
+            GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
+        }
+        GoHome();
+    }
+
+    public void ComfirmQuitGameWithoutMove()
+    {
+        EndAttempt(LevelLogResult.QuitLevelWithoutSwap);
+        GoHome();
+    }
+
+    private void GoHome()
+    {
+        PlayStep = LevelPlayStep.Ended;
+        SoundManager_N.Instance?.StopBGMusic();
+        LevelExit.FadeMusic();
+        GameManager_N.Instance?.GotoMapScene();
+    }
+}

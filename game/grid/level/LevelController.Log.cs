@@ -1,0 +1,36 @@
+using Velvet.App;
+
+namespace Velvet.GridCore;
+
+/// <summary>What is written down of an attempt.</summary>
+public sealed partial class LevelController
+{
+    /// <summary>Seconds of the scene that have been added to the level's time.</summary>
+    private long _levelPlayTimeCount;
+    private bool hasEnded;
+
+    /// <summary>Completes the log: what the attempt came to, done and required for each goal, and how long it took.</summary>
+    public void UpdateLevelLogInfo(LevelLogResult result)
+    {
+        if (GameManager_N.Instance is not { } game) return;
+        var seconds = game.CurrSceneTimeCount;
+        if (game.CurrLevelStatus is { } status) status.PlayTime += Math.Max(0, seconds - _levelPlayTimeCount);
+        _levelPlayTimeCount = seconds;
+        levelLog.result = result;
+        levelLog.challengeCount = game.CurrLevelStatus?.PlayCount ?? 0;
+        levelLog.coinObtained = cashReward;
+        levelLog.timePassed = seconds;
+        levelLog.moveStepLeft = Math.Max(levelLog.moveStepLeft, level.moves);
+        levelLog.targetInfo = string.Join(';', level.targets.Select(static goal => $"{(int)goal.TypeN}.{(goal.isComplete ? goal.numReq : goal.numElim)}.{goal.numReq}"));
+    }
+
+    /// <summary>The first result stays; false when there is one.</summary>
+    private bool EndAttempt(LevelLogResult result)
+    {
+        if (hasEnded) return false;
+        hasEnded = true;
+        UpdateLevelLogInfo(result);
+        if (GameManager_N.Instance?.User is { } player) player.OfflinelevelLog = null;
+        return true;
+    }
+}

@@ -1,0 +1,113 @@
+using Popup;
+using Velvet.App;
+using Velvet.Skeletons;
+
+namespace Velvet.GridCore;
+
+/// <summary>How a level is lost, and what helps then.</summary>
+public sealed partial class LevelController
+{
+    /// <summary>Seconds until moves are offered, and in which a clock that has rung is looked at.</summary>
+    private const float FailDelay = 0.5f, RingTime = 1;
+
+    /// <summary>A prop is offered after so many attempts.</summary>
+    private const int AttemptsForOffer = 4;
+
+    private static readonly StartPropType[] OfferedStartProps = [StartPropType.ColorBomb, StartPropType.Square, StartPropType.Stripe];
+
+    /// <summary>More moves were bought in this attempt.</summary>
+    public bool trackAddFiveDetail { get; private set; }
+
+    /// <summary>The player has taken an offer.</summary>
+    public void OnConfirmAddFive(AddMovesData addMovesData)
+    {
+        levelLog.addFiveStep++;
+        level.moves += addMovesData.AddMove;
+        LevelFailState = LevelFailReason.None;
+        trackAddFiveDetail = true;
+    }
+
+    /// <summary>The offer has gone: the level goes on with it, or is lost.</summary>
+    public void OnAddFiveLevelHide(AddMovesData? addData)
+    {
+        if (addData is null || level.moves <= 0 || LevelFailState != LevelFailReason.None)
+        {
+            LoseForGood();
+            return;
+        }
+        PlayStep = LevelPlayStep.Playing;
+        Engine.Instance!.TryTriggerClockCountUp(addData.AddMove);
+        GiveAddFiveAwards(addData.AddBoosters);
+        AddElementFromBufferToBoard();
+        if (Engine.Instance.isStable) StartGuideActions();
+    }
+
+    /// <summary>Moves that come with the level, or from beside the board.</summary>
+    public void OnExtraMoveStart(int totalMove)
+    {
+        level.moves += totalMove;
+        if (gridCamera is not null) topBar?.PlayAdd5Animation(gridCamera.Transform.Position);
+    }
+
+    /// <summary>After a lost level a prop is offered now and then, before the next attempt.</summary>
+    public void OfferAgain()
+    {
+        if (IsPropOfferDue() && OpenPropOffer() is { } offer) offer.PostAnimateHideEvent += static () => NextLevel.Offer();
+        else NextLevel.Offer();
+    }
+
+    /// <summary>Shows nothing but the backdrop.</summary>
+    public void ClearBoard()
+    {
+        if (board != null) board!.Owner.Active = false;
+    }
+
+    private void OnLevelFail()
+    {
+        PlayStep = LevelPlayStep.Ended;
+        levelLog.failedCount++;
+        CallLater(() => PopupPanelManager.Show<AddFiveStep>(), FailDelay);
+    }
+
+    private void LoseForGood()
+    {
+        var isRung = LevelFailState is LevelFailReason.ClockTimeUp;
+        LevelEndWithFailure();
+        if (isRung) PlayClockTimeOverAnim();
+        CallLater(() =>
+        {
+            Show<PopupGameLose>(PopupType.PopupGameLose);
+            ClearBoard();
+        }, isRung ? RingTime : 0);
+    }
+
+    private void PlayClockTimeOverAnim()
+    {
+        foreach (var cell in Engine.GetActiveCells(level.currGrid, static cell => cell.element is { type: ElementType.Clock, subType: < 1 }, false, int.MaxValue) ?? [])
+            currGridView?.GetElement(cell.element!)?.Owner.ShowSkelAnim("Over_over", false);
+    }
+
+    private void LevelEndWithFailure()
+    {
+        if (GameManager_N.Instance is { } game) game.GameResult = GameResult.Fail;
+        EndAttempt(LevelLogResult.Failed);
+    }
+
+    /// <summary>Nothing can be moved and nothing stirred, which is nobody's fault: it costs no life, and more moves would not help.</summary>
+    private void GiveUpStuckBoard()
+    {
+        PlayStep = LevelPlayStep.Ended;
+        AddLevelPlayCount();
+        LevelEndWithFailure();
+        PopupUtility.OpenPopupLiteMessage(Texts.Of("grid.stuck"));
+        SoundManager_N.Instance?.PlayLevelFailBGM();
+        NextLevel.Offer();
+    }
+
+    private static bool IsPropOfferDue() =>
+        GameManager_N.Instance is { CurrLevelStatus: { PlayCount: > 0 } status } && status.IsMainOrBonusLevel() && status.PlayCount % AttemptsForOffer == 0 && PlayerData.current?.stamina.Available() is true;
+
+    private static PropBuyBox? OpenPropOffer() => RandomSource.Range(0f, 1f) < 0.5f
+        ? PropBuyBox.Open((int)OfferedStartProps[RandomSource.Range(0, OfferedStartProps.Length)], SysteItemType.StartProp, PopupType.PopupPropOffer)
+        : PropBuyBox.Open((int)PropsType.Spoon, SysteItemType.Prop, PopupType.PopupPropOffer);
+}

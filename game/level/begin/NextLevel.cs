@@ -1,0 +1,30 @@
+using Popup;
+using Velvet.Activities;
+
+namespace Velvet.Levels;
+
+/// <summary>What comes next for the player. Whoever offers to play asks here, so that a room to fix comes first from everywhere.</summary>
+public static class NextLevel
+{
+    /// <summary>The board that plays it.</summary>
+    public static PlayableBoard Board => PlayableBoard.Of(LevelOrder.At(PlayerData.GetLevel()).Board);
+
+    /// <summary>Goes to the room, or opens the start screen of the level's board.</summary>
+    public static void Offer(CurrentPopupBehaviour covered = CurrentPopupBehaviour.Close, bool isAfterWin = false)
+    {
+        if (PlayerData.MiniGame())
+        {
+            MiniGameController.Play();
+            return;
+        }
+        var screen = PopupSystem.GetOpenBuilder().SetType(Board.StartScreen).SetCurrentPopupBehaviour(covered).Open();
+        if (isAfterWin) ((ILevelStart?)screen)?.FollowWin();
+    }
+}
+
+/// <summary>The start screen of a board.</summary>
+public interface ILevelStart
+{
+    /// <summary>It has been opened after a won level, and leads to the next one.</summary>
+    void FollowWin();
+}

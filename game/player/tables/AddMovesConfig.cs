@@ -1,0 +1,37 @@
+using Velvet.Popups;
+
+namespace Velvet.Players;
+
+/// <summary>What helps on after a level was lost for the so-manyth time: moves, and presents that come with them.</summary>
+public sealed class AddMovesData
+{
+    public AddMovesData(JxJSONObject json)
+    {
+        (Id, Cost, AddMove) = (json.GetInt("Id"), json.GetInt("Cost"), json.GetInt("AddMove"));
+        AddBoosters = [.. json["AddBooster"].Entries().Select(SystemAwardItem.FromJson)];
+        foreach (var item in AddBoosters) item.trackSource = TrackGotSource.AddMoves;
+    }
+
+    public int Id { get; }
+
+    /// <summary>Gems.</summary>
+    public int Cost { get; }
+    public int AddMove { get; }
+    public SystemAwardItem[] AddBoosters { get; }
+}
+
+/// <summary>The offers of more moves.</summary>
+public sealed class AddMovesConfig : Singleton<AddMovesConfig>
+{
+    private readonly List<AddMovesData> _data = [];
+
+    public void Init()
+    {
+        _data.Clear();
+        ConfigTable.Read("AddMoves", "AddMovesConfig::Init: Config", (_, row) => _data.Add(new(row)));
+    }
+
+    /// <summary>The offer for so many losses, or the last one before it; none when all are for more.</summary>
+    public AddMovesData? GetAddMovesData(int times) =>
+        _data.Find(offer => offer.Id == times) ?? _data.Where(offer => offer.Id < times).MaxBy(static offer => offer.Id);
+}
