@@ -19,18 +19,32 @@ public static class GridBoard
             if (SceneObjectPoolManager.instance == null) _ = new SceneObject("Pools") { GamePools.NewManager() };
             GridStage.BuildScene(NewAttempt(IdOf(number)), shownAs);
         },
-        PreviewGoals = static number => [.. (ConfigOf(IdOf(number))?.targets ?? []).Select(static goal => new LevelGoal(GoalPictures.Of(goal), goal.num, goal.num))],
+        PreviewGoals = static number => PreviewGoals(IdOf(number)),
     });
+
+    /// <summary>Some goals are as many as lie on the board.</summary>
+    private static IReadOnlyList<LevelGoal> PreviewGoals(int id)
+    {
+        if (ConfigOf(id) is not { } config) return [];
+        if (config.targets.TrueForAll(static goal => goal.num > 0)) return [.. config.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal), goal.num, goal.num))];
+        return [.. new LevelModel(WithBoards(config), 0).targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.numReq, goal.numReq))];
+    }
 
     private static int IdOf(int number) => LevelRoad.LevelsOf(LevelBoard.Grid)[number - 1];
 
     /// <summary>Each attempt gets the next of the level's boards.</summary>
     private static LevelModel NewAttempt(int id)
     {
-        var config = ConfigOf(id)!;
-        if (config.seeds is null) config.SetSeeds(GameConfig.Instance!.GetConfig($"seeds_{id}")?["seeds"]);
+        var config = WithBoards(ConfigOf(id)!);
         var attempts = GameManager_N.Instance?.CurrLevelStatus?.PlayCount ?? 0;
         return new(config, DiffController.GetLevelSeed(id, attempts + 1, config.diff));
+    }
+
+    /// <summary>They stand in a table of their own.</summary>
+    private static LevelConfig WithBoards(LevelConfig level)
+    {
+        if (level.seeds is null) level.SetSeeds(GameConfig.Instance!.GetConfig($"seeds_{level.id}")?["seeds"]);
+        return level;
     }
 
     /// <summary>The start reads all levels; without it one is read by itself.</summary>

@@ -13,7 +13,7 @@ internal static class GardenBarsPage
     private const int AboveScreen = 50;
 
     /// <summary>The player knows all props, and the level brings nothing that would have to be told of.</summary>
-    private const int PlayerLevel = 26, Level = 2;
+    private const int PlayerLevel = 68, Level = 2;
 
     private static readonly (string Name, Action Show)[] Shows =
     [

@@ -23,7 +23,7 @@ public sealed partial class AddFiveStep
             LabelCountdown = new("Number", TextLook.Number with { Size = 88, Color = Color.Hex("B3123F") }, At(0, -8, 200, 100)),
             Gems = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -40, -36, 296, 92), 116),
             Clock = At(44, 6, 224, 224),
-            CatSkel = new("Button", At(-154, 218, 400, 560)),
+            CatSkel = new("Button", Pinned(Alignment.LowerCenter, -154, -230, 560, 784)),
         };
         box.Goals.Add(new Image { Sprite = Resources.Picture("kit/tray-pale"), TakesTouches = false });
         var buy = new PushButton("Play on", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, -728, 840, 184))

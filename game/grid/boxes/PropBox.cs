@@ -27,8 +27,9 @@ public abstract class PropBox : CardPopup
         var picture = AssetUtility.CreateSystemItem((SysteItemType)type, prop);
         icon.Image.Sprite = picture;
         numText.Label.Text = "x" + num;
-        titleText.Key = NameOf(isStartProp, prop);
-        var words = Texts.Of(isStartProp ? $"startProp.des.{prop}" : $"grid.prop.des.{prop}");
+        var (name, words) = WordsOf(prop);
+        titleText.Key = name;
+        words = Texts.Of(words);
         desText.Label.Text = words.Replace("[", $"<color=#{Highlight}>", StringComparison.Ordinal).Replace("]", "</color>", StringComparison.Ordinal);
         Demo.Show(prop, picture);
     }
@@ -55,8 +56,14 @@ public abstract class PropBox : CardPopup
 
     public void OnClose() => CloseInternal();
 
-    /// <summary>Three short names are shared with the other boards' helpers.</summary>
-    private static TextKey NameOf(bool isStartProp, object prop) => isStartProp ? $"startProp.name.{prop}" : $"grid.prop.name.{prop}";
+    /// <summary>Whether taken along or used on the way, one thing has one name.</summary>
+    private static (string Name, string Words) WordsOf(object prop) => prop switch
+    {
+        StartPropType.Stripe => ("startProp.name.Stripe", "startProp.des.Stripe"),
+        StartPropType.Square => WordsOf(PropsType.Cross),
+        StartPropType.ColorBomb => WordsOf(PropsType.ColorBomb),
+        _ => ($"grid.prop.name.{prop}", $"grid.prop.des.{prop}"),
+    };
 
     /// <summary>What every such card is made of.</summary>
     protected sealed class PropBoxParts(Ribbon title)
@@ -64,7 +71,7 @@ public abstract class PropBox : CardPopup
         public Ribbon Title { get; } = title;
         public Icon Icon { get; } = new("Prop", "grid/prop-spoon", At(0, 40, 400, 400)) { new Swaying { Rise = 10 } };
         public Caption Number { get; } = new("Number", TextLook.WhiteNumber with { Size = 84 }, new RectTransform().Fill(14, 6, 14, 10));
-        public Caption Words { get; } = new("Text", TextLook.Words with { Size = 50 }, new RectTransform().Fill(370, 20, 30, 20), align: Alignment.MiddleLeft);
+        public Caption Words { get; } = new("Text", TextLook.Words with { Size = 50 }, new RectTransform().Fill(370, 20, 30, 20), align: Alignment.MiddleLeft) { Label = { IsRich = true } };
         public PropDemo Demo { get; } = PropDemo.New(Pinned(Alignment.MiddleLeft, 50, 0, 270, 270));
     }
 }

@@ -60,7 +60,7 @@ public class PropBuyBox : PropBox
             Inside =
             {
                 new Caption("Text", ButtonLook.Large(Tint.Orange).Text, new RectTransform().Fill(left: 40, right: 300)) { Key = "button.buy" },
-                new Panel("Price", "kit/price", Pinned(Alignment.MiddleRight, -50, 6, 236, 112)) { new Icon("Star", "icons/star", Pinned(Alignment.MiddleLeft, 18, 2, 92, 92)), price },
+                new Panel("Price", "kit/price-orange", Pinned(Alignment.MiddleRight, -50, 6, 236, 112)) { new Icon("Star", "icons/star", Pinned(Alignment.MiddleLeft, 18, 2, 92, 92)), price },
             },
         };
         return Build(name, parts =>

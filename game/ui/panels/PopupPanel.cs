@@ -9,8 +9,8 @@ namespace Velvet.Ui;
 /// </summary>
 public abstract partial class PopupPanel : Component, IEscape
 {
-    /// <summary>For "extra moves", which comes over the board without a veil.</summary>
-    private const string NameWithoutVeil = "Add5";
+    /// <summary>"Extra moves" is only left by its buttons.</summary>
+    private const string NameThatStays = "Add5";
 
     private bool isWantedBack;
 
@@ -24,7 +24,7 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>What it was last asked for.</summary>
     protected PopupPanelAnimInfo Info { get; private set; }
 
-    /// <summary>The veil behind it; "extra moves" has none.</summary>
+    /// <summary>The veil behind it.</summary>
     protected UIBoxOverlayInfo? uiBoxOverlayInfo { get; private set; }
 
     public bool IsShowing() => showing;
@@ -109,11 +109,8 @@ public abstract partial class PopupPanel : Component, IEscape
     protected override void OnCreate()
     {
         Owner.Name = Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
-        if (Owner.Name != NameWithoutVeil)
-        {
-            uiBoxOverlayInfo = Owner.GetOrAdd<UIBoxOverlayInfo>();
-            uiBoxOverlayInfo.BoxOverlayClick = BoxOverlayClick;
-        }
+        uiBoxOverlayInfo = Owner.GetOrAdd<UIBoxOverlayInfo>();
+        if (Owner.Name != NameThatStays) uiBoxOverlayInfo.BoxOverlayClick = BoxOverlayClick;
         UpdateOriginalPos();
         UpdateOriginalScale();
     }

@@ -78,6 +78,7 @@ public static class KitPictures
             new Shade(16, 22, 0, "#1c042a77"),
         ] }),
         ("price", new Plate(104, 92, 46) { Top = "#0a4a20aa", Bottom = "#0a4a2088", Hollows = [new Shade(4, 8, 0, "#04240e99")] }),
+        ("price-orange", new Plate(104, 92, 46) { Top = "#9a3c08b8", Bottom = "#9a3c0899", Hollows = [new Shade(4, 8, 0, "#5a200099")] }),
         ("label", new Plate(50, 48, 24) { Top = "#8f4aa8", Bottom = "#65307f", Rim = new Band(3, "#fff"), Shades = [new Shade(5, 8, 0, "#1c042a77")] }),
 
         ("progress", new Plate(64, 60, 30) { Top = "#3b1149", Bottom = "#6c3a84", Rim = new Band(

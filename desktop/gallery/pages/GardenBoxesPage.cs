@@ -1,0 +1,47 @@
+using Popup;
+using Velvet.Desktop.Staging;
+using Velvet.GridCore;
+using Velvet.Players;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The boxes around a level of the garden, over its board.</summary>
+[GalleryPage(PageGroup.Popups, "Garden boxes", "icons/ticket")]
+internal static class GardenBoxesPage
+{
+    /// <summary>Lines and squares can be taken along, and the player has two colour bombs too many for the lock.</summary>
+    private const int PlayerLevel = 40, Level = 6, ColorBombs = 5;
+
+    private static readonly (string Name, Action Show)[] Boxes =
+    [
+        ("start", static () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLevelStart).Open()),
+        ("moves", static () =>
+        {
+            LevelController.current!.levelLog.failedCount = 2;
+            PopupPanelManager.Show<AddFiveStep>();
+        }),
+        ("quit", static () => PopupPanelManager.Show<LevelQuit>()),
+        ("buy", static () => PropBuyBox.Open((int)PropsType.Spoon, SysteItemType.Prop)),
+        ("offer", static () => PropBuyBox.Open((int)StartPropType.Square, SysteItemType.StartProp, PopupType.PopupPropOffer)),
+        ("claim", static () => PropClaimBox.Open((int)PropsType.ColorBomb, SysteItemType.Prop, 2)),
+        ("stars", static () => PopupPanelManager.Show<AddStarBox>()),
+    ];
+
+    public static void Build()
+    {
+        TrialPlayer.Begin().match3Data.level = PlayerLevel;
+        TrialPlayer.GiveProps();
+        AddMovesConfig.Instance.Init();
+        var player = Velvet.App.GameManager_N.Instance!.User!;
+        player.StarInfo.Base = 14;
+        player.SetPropBase(SysteItemType.StartProp, StartPropType.Square, 0);
+        player.SetPropBase(SysteItemType.StartProp, StartPropType.ColorBomb, ColorBombs);
+        PlayableBoard.Of(LevelBoard.Grid).BuildScene(Level, Level);
+        var names = new Choices("Names", Pinned(Alignment.LowerCenter, 0, 350, 1040, 124));
+        names.Fill([.. Boxes.Select(static box => box.Name)]);
+        names.Changed.Add(static name => Array.Find(Boxes, box => box.Name == name).Show());
+        // Below the screen of the level, and so below its boxes.
+        _ = new SceneObject("Garden boxes", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 5 }, new CanvasTouches(), names };
+    }
+}
