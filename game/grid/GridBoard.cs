@@ -40,6 +40,9 @@ public static class GridBoard
         return new(config, DiffController.GetLevelSeed(id, attempts + 1, config.diff));
     }
 
+    /// <summary>A level of the road or of an event, by its id; none when there is no such level. Only who plays it needs its boards.</summary>
+    public static LevelConfig? Read(int id, bool withBoards) => ConfigOf(id) is { } level && withBoards ? WithBoards(level) : ConfigOf(id);
+
     /// <summary>They stand in a table of their own.</summary>
     private static LevelConfig WithBoards(LevelConfig level)
     {

@@ -1,6 +1,5 @@
 using System.Collections;
 using Dressup;
-using Popup;
 using Velvet.Adverts;
 using Velvet.Assets;
 using Velvet.Shop;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Assets;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;

@@ -1,6 +1,4 @@
-using System;
 using JxCore;
-using Velvet.Foundation;
 using VelvetEngine;
 
 namespace Velvet.GridCore;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Match3;
 using Popup;
 using Velvet.App;
 
@@ -75,6 +74,7 @@ public sealed partial class LevelController
     private IEnumerator DelayShowWin()
     {
         yield return Wait.Seconds(MathF.Max(FirstLook, praiseEnds - TimeCount));
+        yield return Wait.Until(static () => !Attention.IsElsewhere);
         StopGuideActions();
         GlobalEventObserver.InvokeBonusTimeEvent();
         SoundManager_N.Instance?.YouDidIt();

@@ -66,7 +66,7 @@ public sealed partial class LevelController
     {
         PlayStep = LevelPlayStep.Ended;
         levelLog.failedCount++;
-        CallLater(() => PopupPanelManager.Show<AddFiveStep>(), FailDelay);
+        CallLater(() => Attention.WhenFree(this, static () => PopupPanelManager.Show<AddFiveStep>()), FailDelay);
     }
 
     private void LoseForGood()
@@ -99,6 +99,11 @@ public sealed partial class LevelController
         PlayStep = LevelPlayStep.Ended;
         AddLevelPlayCount();
         LevelEndWithFailure();
+        Attention.WhenFree(this, TellOfStuckBoard);
+    }
+
+    private static void TellOfStuckBoard()
+    {
         PopupUtility.OpenPopupLiteMessage(Texts.Of("grid.stuck"));
         SoundManager_N.Instance?.PlayLevelFailBGM();
         NextLevel.Offer();

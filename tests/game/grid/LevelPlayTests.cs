@@ -51,6 +51,7 @@ public sealed class LevelPlayTests : GridTest
     [Fact]
     public void AWinIsPaidOnceAlsoWhenItsFinaleIsSkipped()
     {
+        GameManager_N.Instance!.InitUser();
         var player = Begin(goal: 3);
         Drag((3, 3), (2, 3));
         Until(static () => Shown<PopupGameComplete>() is not null);
@@ -65,27 +66,75 @@ public sealed class LevelPlayTests : GridTest
         Steps(60);
         Assert.Equal((20, 100 + reward), (player.match3Data.level, player.cointCount));
         Assert.InRange(reward, 100, 1000);
+        Assert.Equal((0, Controller.gemReward), (player.owedStars, GameManager_N.Instance.User!.StarInfo.Star));
+        Assert.InRange(Controller.gemReward, 2, 5);
     }
 
     [Fact]
-    public void BoughtMovesGoOnWithALostLevel()
+    public void BoughtMovesGoOnWithALostLevelUntilNobodyBuysThem()
     {
-        Begin(goal: 90);
+        var player = Begin(goal: 90);
         Level.moves = 1;
         Drag((3, 3), (2, 3));
-        Until(static () => Shown<PopupGameOutOfMoves>() is not null);
+        var offer = AwaitOffer();
         Assert.False(Controller.IsOperatable());
-        Shown<PopupGameOutOfMoves>()!.ContinueWithGem();
+        offer.OnAdd5Moves();
+        offer.OnAdd5Moves();
+        offer.OnAdd5MovesAds();
         Until(static () => Controller.IsOperatable());
-        Assert.Equal(5, Level.moves);
+        Assert.Equal((5, 10, 5), (Level.moves, player.gemCount, player.stamina.count));
+
+        Level.moves = 0;
+        Engine.Instance!.isStable = false;
+        AwaitOffer().OnClose();
+        Until(static () => Shown<PopupGameLose>() is not null);
+        Steps(60);
+        Controller.ComfirmQuitGame();
+        Assert.Equal((4, 10, LevelLogResult.Failed), (player.stamina.count, player.gemCount, Controller.levelLog.result));
     }
 
-    private static T? Shown<T>() where T : PopupBase => World.First<T>();
+    [Theory]
+    [InlineData(false, 5, LevelLogResult.QuitLevelWithoutSwap)]
+    [InlineData(true, 4, LevelLogResult.QuitLevel)]
+    public void LeavingCostsALifeOnceTheLevelHasBegun(bool moves, int lives, LevelLogResult result)
+    {
+        var player = Begin(goal: 90);
+        if (moves) Drag((3, 3), (2, 3));
+        Until(static () => Controller.IsOperatable());
+        Controller.UserChoseQuitLevel();
+        Until(() => !moves || Shown<LevelQuit>()?.IsShowing() is false);
+        Shown<LevelQuit>()?.OnQuitClick();
+        Controller.ComfirmQuitGame();
+        Assert.Equal((lives, result), (player.stamina.count, Controller.levelLog.result));
+    }
+
+    /// <summary>Lines take two places, and wait until there are so many.</summary>
+    [Fact]
+    public void PropsThatWereTakenAlongLieOnTheFirstBoard()
+    {
+        var game = GameManager_N.Instance!;
+        game.InitUser();
+        game.User!.SetPropBase(SysteItemType.StartProp, StartPropType.Stripe, 2);
+        game.AddSelectedStatrProp(StartPropType.Stripe, 1);
+        Begin(goal: 90);
+        Until(static () => Controller.IsOperatable());
+        Assert.Equal([BombType.Horizontal, BombType.Vertical], Board.AllCells().Where(static cell => cell.element?.type is ElementType.Bomb).Select(static cell => (BombType)cell.element!.subType).Order());
+        Assert.Equal((1, 0), (game.User.GetStartProp(StartPropType.Stripe, true), game.SelectedStartPropDict.Count));
+    }
+
+    private static AddFiveStep AwaitOffer()
+    {
+        Until(static () => Shown<AddFiveStep>()?.IsShowingOrHiding() is false);
+        return Shown<AddFiveStep>()!;
+    }
+
+    private static T? Shown<T>() where T : Component => World.First<T>();
 
     private PlayerData Begin(int goal, Dictionary<(int, int), string>? more = null)
     {
-        var player = PlayerData.current = new() { cointCount = 100, gemCount = 60, match3Data = { level = 19 }, stamina = { count = 5 } };
+        var player = PlayerData.current = new() { cointCount = 100, gemCount = 60, mainLevel = 21, match3Data = { level = 19 }, stamina = { count = 5 } };
         player.match3Data.Repair();
+        AddMovesConfig.Instance.Init();
         var level = new SmallLevel(Rows) { Level = RedGoal.Replace("NUM", $"{goal}") };
         foreach (var ((row, col), record) in more ?? []) level[row, col] = record;
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };

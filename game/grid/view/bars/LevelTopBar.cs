@@ -1,6 +1,5 @@
 using JxCore;
 using Velvet.Actions;
-using Velvet.Assets;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
