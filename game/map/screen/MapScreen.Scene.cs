@@ -44,7 +44,7 @@ public sealed partial class MapScreen
         var dress = new PushButton("Dressing room", ButtonLook.Side, FromCorner(76, 1470, 160, 148)) { Icon = "map-ui/gown", Sound = "cloth_off", Clicked = { HomeScene.GoToDressingRoom } };
         foreach (var button in new[] { play, tasks, dress }) hud.Add(button);
         tasks.Item.Add(new NewTaskMark { Badge = new("News", Tint.Red, Pinned(Alignment.UpperRight, 16, 18, 60, 60), "!") });
-        hud.Add(new UserInfoBar("Player"));
+        screen.Add(new UserInfoBar("Player"));
         MapButtons.AddTo(hud, map);
         SkinCustomizePanel.AddTo(screen);
         Closeup.AddTo(screen);

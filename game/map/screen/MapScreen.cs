@@ -26,7 +26,7 @@ public sealed partial class MapScreen : Component
     /// <summary>The canvas over the map.</summary>
     public required SceneObject Screen { get; init; }
 
-    /// <summary>Counters and buttons, which make room for what the map shows.</summary>
+    /// <summary>Buttons and bubble, which make room for what the map shows.</summary>
     public required FadeGroup Hud { get; init; }
     public required MapCamera Camera { get; init; }
     public required TaskFlow Tasks { get; init; }

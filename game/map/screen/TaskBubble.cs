@@ -50,6 +50,9 @@ public sealed class TaskBubble : Component
         return bubble;
     }
 
+    /// <summary>Goes to a task that was chosen elsewhere.</summary>
+    public void PointAt(UserModel user, string id) => Show(user, id);
+
     /// <summary>There is too little for the task.</summary>
     public void Shake()
     {
@@ -59,15 +62,20 @@ public sealed class TaskBubble : Component
     }
 
     /// <summary>Stars fly from their counter into the bubble, which pops when the last one is there.</summary>
-    public IEnumerator TakeStars(int price)
+    public IEnumerator TakeStars(int price, Action landed)
     {
-        if (UserInfo.Current is { } bar)
+        if (UserInfo.Current is { starPropertyView: var counter })
         {
-            bar.starPropertyView.Decrease(price);
+            // They have left the counter, and are spent when they land.
+            var left = counter.AddDelayInfo(0, price, delayTimeNotSure: true);
+            counter.Decrease(price);
             var flights = new List<Tween>();
-            for (var i = 0; i < Math.Min(price, MostStars); i++) flights.Add(Fly(bar.starPropertyView.icon.Position, i));
+            for (var i = 0; i < Math.Min(price, MostStars); i++) flights.Add(Fly(counter.icon.Position, i));
             foreach (var flight in flights) yield return flight;
+            landed();
+            counter.RemoveDelayInfo(left);
         }
+        else landed();
         Sounds.Play("bubble");
         yield return Tween.Scale(Face.Transform, 0, 0.15f).Ease(Ease.InBack);
         task = "";

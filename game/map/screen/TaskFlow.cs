@@ -68,11 +68,14 @@ public sealed class TaskFlow : Component
     private IEnumerator Build(UserModel user, TaskItem task)
     {
         yield return Talk(task.sBuildCutsceneId);
-        var price = task.starCost;
-        if (!Builders.Begin(user, task)) yield break;
+        Map.ShowHud(true);
+        Bubble.PointAt(user, task.id);
         var things = Map.ObjectsOf(task.id);
         shown.UnionWith(things);
-        yield return Bubble.TakeStars(price);
+        // Nothing is paid before the stars are there, and then all of it at once.
+        var isPaid = false;
+        yield return Bubble.TakeStars(task.starCost, () => isPaid = Builders.Begin(user, task));
+        if (!isPaid) yield break;
         if (user.GetTaskInfo(task.id).Status == TaskStatus.Finish) yield return End(user, task);
         else foreach (var thing in things) MapEffects.Dust(thing);
     }

@@ -60,7 +60,7 @@ public sealed class TaskListBox : PopupPanel
     private SceneObject NewRow(UserModel user, TaskItem item, TaskInfo task)
     {
         var canBegin = task.Status == TaskStatus.Active && Builders.CanPay(user, item);
-        var look = new ButtonLook(canBegin ? "kit/tile-yellow" : "kit/row", 4, TextLook.Words);
+        var look = ButtonLook.Choice(isChosen: false) with { Picture = canBegin ? "kit/tile-yellow" : "kit/choice" };
         var row = new PushButton(item.id, look, new RectTransform { Size = new(800, RowHeight) }) { Sound = "select" };
         row.Add(new SceneObject("Thing", Pinned(Alignment.MiddleLeft, 18, 0, 92, 92)) { new Image { Sprite = AssetUtility.CreateTaskIcon(item.icon), KeepsAspect = true, TakesTouches = false } });
         row.Add(new Caption("Title", TextLook.Words with { Size = 42 }, new RectTransform().Fill(128, 8, 200, 8), align: Alignment.MiddleLeft) { Key = "task." + item.id });
@@ -71,7 +71,7 @@ public sealed class TaskListBox : PopupPanel
 
     private SceneObject NewState(TaskItem item, TaskInfo task)
     {
-        if (task.Status == TaskStatus.Finish) return new Icon("Done", "kit/mark-on", Pinned(Alignment.MiddleRight, -36, 0, 72, 72));
+        if (task.Status == TaskStatus.Finish) return new Tick("Done", Pinned(Alignment.MiddleRight, -36, 0, 72, 72));
         var text = new Caption("Text", TextLook.WhiteNumber with { Size = 44 }, At(task.Status == TaskStatus.Active ? 30 : 0, 0, 130, 60), $"{item.starCost}");
         var pill = new Panel("State", "kit/pill", Pinned(Alignment.MiddleRight, -20, 0, 168, 76)) { text };
         if (task.Status == TaskStatus.Active) pill.Add(new Icon("Star", "icons/star", At(-44, 2, 68, 68)));
