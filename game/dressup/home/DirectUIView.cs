@@ -1,5 +1,6 @@
 using Velvet.Activities;
 using Velvet.Adverts;
+using Velvet.App;
 
 namespace Decor;
 
@@ -33,6 +34,9 @@ public sealed class DirectUIView : Component
     public required PushButton playMiniGameButton { get; init; }
     public required PushButton missionButton { get; init; }
     public required PushButton editButton { get; init; }
+
+    /// <summary>Leads to the house on the hill, once the player has come that far.</summary>
+    public required PushButton houseButton { get; init; }
 
     /// <summary>The events along both edges.</summary>
     public required HomeEventColumn LeftEvents { get; init; }
@@ -68,6 +72,7 @@ public sealed class DirectUIView : Component
     protected override void OnCreate()
     {
         foreach (var button in new[] { playButton, playMiniGameButton, missionButton, editButton }) positions.Add(new(button.Rect, new(0, HiddenHeight)));
+        positions.Add(new(houseButton.Rect, new(-HiddenHeight, 0)));
         positions.Add(new(LeftEvents.Rect, new(HiddenHeight, 0)));
         positions.Add(new(RightEvents.Rect, new(-HiddenHeight, 0)));
     }
@@ -83,6 +88,7 @@ public sealed class DirectUIView : Component
     protected override void OnFirstFrame()
     {
         playButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
+        houseButton.Item.Active = PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap;
         playButton.Item.Active = NextButton == playButton;
         playMiniGameButton.Item.Active = NextButton == playMiniGameButton;
     }

@@ -1,5 +1,6 @@
 using Decor;
 using Velvet.Activities;
+using Velvet.App;
 using Yq;
 using static VelvetEngine.RectTransform;
 
@@ -50,11 +51,12 @@ public sealed partial class GameDressupController
             },
             missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton()),
             editButton = Corner("Clothes", "home.clothes", "icons/hanger", Alignment.LowerRight, -44),
+            houseButton = new("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -44, 320, 124, 126)) { Icon = "map-ui/house", Sound = "tab", Clicked = { HomeScene.GoToMap } },
             LeftEvents = new("Events left", isLeft: true),
             RightEvents = new("Events right", isLeft: false),
         };
         buttons.missionButton.Add(new TasksBadge { Button = buttons.missionButton });
-        foreach (var button in new[] { buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton })
+        foreach (var button in new[] { buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton, buttons.houseButton })
             buttons.LowerEdge.Add(button);
         home.Add(new SceneObject("Buttons", new RectTransform().Fill())
         {

@@ -44,7 +44,8 @@ public sealed partial class MapScreen
     {
         if (map == Map || User is not { } user) return;
         user.CurrentMap = map;
-        HomeScene.TravelOnMap();
+        UserFile.Write(user);
+        MapClouds.Travel();
     }
 
     /// <summary>A thing that is being built or has ended answers to a touch itself.</summary>

@@ -1,4 +1,5 @@
 using Popup;
+using System.Collections;
 using Dressup;
 using JxCore;
 using Velvet.App;
@@ -11,6 +12,8 @@ public sealed partial class MapScreen : Component
 {
     private const float HudTime = 0.25f;
     private const float MusicFade = 0.5f;
+    private const float ArrivalZoom = 1.15f;
+    private const float ArrivalTime = 1;
 
     private readonly Dictionary<string, MapEnviromentObject> objects = [];
     private bool isStale;
@@ -37,7 +40,7 @@ public sealed partial class MapScreen : Component
 
     /// <summary>Nobody talks, nothing is shown and nothing is open.</summary>
     public bool IsAtRest =>
-        !Tasks.IsBusy && !LoadingScreenController.HidesScene && !LoadSceneUtility.IsLoading && !UIBoxOverlay.HasBox() && PopupSystem.Instance?.IsShowingPopup() is not true;
+        !Tasks.IsBusy && !MapClouds.IsUnderWay && !LoadingScreenController.HidesScene && !LoadSceneUtility.IsLoading && !UIBoxOverlay.HasBox() && PopupSystem.Instance?.IsShowingPopup() is not true;
 
     private static UserModel? User => GameManager_N.Instance?.User;
 
@@ -100,6 +103,7 @@ public sealed partial class MapScreen : Component
         UserInfo.Current?.SetBase(new(setAll: true));
         PlayButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
         CallRepeatedly(FinishDue, 1);
+        StartRoutine(Arrive());
     }
 
     protected override void OnFrame()
@@ -118,6 +122,20 @@ public sealed partial class MapScreen : Component
         ModelBinder.UnbindProp(nameof(ModelPropKey.UserTask), OnTasksChanged);
         EventManager.UnregisterEvent<HashSet<string>>(MapObjectConfig.ITEMS_SPECIAL_ACTIVCE_COUNT_CHANGE, OnSpecialsChanged);
         SoundManager_N.Instance?.StopBGMusic();
+    }
+
+    /// <summary>The clouds part, the hill comes to rest, and the way to the next level jumps in last.</summary>
+    private IEnumerator Arrive()
+    {
+        MapClouds.Part();
+        Hud.Alpha = 0;
+        Camera.LookAt(Vector2.Zero, ArrivalZoom, 0);
+        yield return Wait.Until(static () => !LoadingScreenController.HidesScene);
+        Camera.LookAtAll(ArrivalTime);
+        yield return Wait.Seconds(ArrivalTime / 2);
+        ShowHud(true);
+        yield return Wait.Seconds(HudTime);
+        HopPlayButton();
     }
 
     /// <summary>What was built stays as it was until its end is shown.</summary>
