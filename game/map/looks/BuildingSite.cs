@@ -17,6 +17,9 @@ internal static class BuildingSite
         ["Entrance"] = (MapPlaces.Local(290, 1158), 5000),
     };
 
+    /// <summary>Only rooms are built with dust sheets and ladders.</summary>
+    public static bool IsRoom(string area) => rooms.ContainsKey(area);
+
     private static readonly string[] things = ["Ladder", "Planks", "Buckets", "Cone"];
 
     public static SceneObject Build(string room)

@@ -14,10 +14,18 @@ public sealed class Evening(IReadOnlyDictionary<string, MapLayer> layers) : Comp
     private static readonly Material night = new("night") { Blend = Blend.Multiply }, lights = new("lights") { Blend = Blend.Screen };
     private static readonly Color bulb = Color.Hex("FFE9B0");
 
-    /// <summary>The ends of the strings of lamps, in pixels of the picture with the lights.</summary>
-    private static readonly (float FromX, float FromY, float ToX, float ToY, int Count)[] strings =
+    /// <summary>The lamps along the roofs and over the garden, and the fireflies, in pixels of the picture with the lights.</summary>
+    private static readonly (float X, float Y)[] lamps =
     [
-        (25, 369, 249, 233, 14), (763, 233, 991, 378, 14), (348, 1133, 519, 1050, 10), (519, 1050, 677, 1120, 9), (677, 1120, 842, 1109, 9),
+        (22, 379), (41, 368), (63, 357), (83, 345), (105, 330), (128, 316), (147, 301), (171, 286), (194, 270), (212, 256), (233, 237),
+        (779, 238), (797, 254), (817, 271), (843, 286), (864, 301), (884, 316), (904, 330), (928, 344), (946, 355), (968, 367), (987, 380),
+        (328, 1160), (348, 1157), (370, 1148), (388, 1139), (415, 1128), (433, 1112), (455, 1096), (476, 1079), (497, 1061), (515, 1042),
+        (541, 1053), (565, 1063), (585, 1073), (606, 1082), (631, 1091), (652, 1097), (674, 1105), (693, 1112), (713, 1112), (736, 1115), (759, 1115), (780, 1115), (800, 1115), (823, 1112), (839, 1108),
+    ];
+
+    private static readonly (float X, float Y)[] fireflies =
+    [
+        (445, 988), (500, 1171), (520, 1236), (592, 1168), (617, 1019), (632, 974), (701, 1216), (710, 1041), (739, 1137), (793, 850), (866, 900), (905, 964), (1001, 982), (1031, 916), (1074, 805),
     ];
 
     private bool isDusk;
@@ -46,19 +54,25 @@ public sealed class Evening(IReadOnlyDictionary<string, MapLayer> layers) : Comp
         var ending = dusk ? "-dusk" : "";
         Add("sky" + ending);
         Add("clouds-low" + ending).Owner.Add(new Drifting { Way = new(0.3f, 0.08f), Time = LowCloudsTime });
-        if (!dusk) return;
+        if (!dusk)
+        {
+            AddCloud(Vector2.Zero, 1, 20);
+            SunBeams.AddTo(Owner);
+            AddCloud(new(-6.45f, -0.18f), 0.66f, 26);
+            return;
+        }
         Add("night").SharedMaterial = night;
-        var lamps = Add("lights");
-        lamps.SharedMaterial = lights;
-        lamps.Shines = [.. strings.SelectMany(Bulbs)];
+        var shining = Add("lights");
+        shining.SharedMaterial = lights;
+        shining.Shines = [.. lamps.Select(static (lamp, i) => new Shine(lamp.X, lamp.Y, 30, bulb, 2.2f + i % 3 * 0.6f)), .. fireflies.Select(static (fly, i) => new Shine(fly.X, fly.Y, 44, bulb, 3.1f + i % 4 * 0.7f))];
+    }
+
+    private void AddCloud(Vector2 away, float size, float seconds)
+    {
+        var layer = layers["cloud"];
+        var cloud = MapScenery.Add(Owner, layer with { Middle = layer.Middle + away, Size = layer.Size * size }, "map-shell");
+        cloud.Owner.Add(new Drifting { Way = new(0.4f, 0), Time = seconds });
     }
 
     private LivingSprite Add(string layer) => MapScenery.Add(Owner, layers[layer], "map-shell");
-
-    /// <summary>They twinkle one after another.</summary>
-    private static IEnumerable<Shine> Bulbs((float FromX, float FromY, float ToX, float ToY, int Count) line) => Enumerable.Range(0, line.Count).Select(i =>
-    {
-        var share = (i + 0.5f) / line.Count;
-        return new Shine(Numbers.Lerp(line.FromX, line.ToX, share), Numbers.Lerp(line.FromY, line.ToY, share), 34, bulb, 2.2f + i % 3 * 0.6f);
-    });
 }

@@ -73,11 +73,13 @@ public sealed class LivingSprite : Renderer
         }
     }
 
+    /// <summary>Where a pixel is now. The edges stay where they are, so that no gap opens beside them.</summary>
     private Vector2 Bend(Vector2 pixel)
     {
         var place = pixel;
         foreach (var sway in Sways) place += sway.At(pixel, Clock.Now);
-        return place;
+        var size = Sprite!.Area.Size;
+        return new(pixel.X > 0 && pixel.X < size.X ? place.X : pixel.X, pixel.Y > 0 && pixel.Y < size.Y ? place.Y : pixel.Y);
     }
 
     private void DrawShine(DrawBatch batch, Sprite sprite, Shine shine)

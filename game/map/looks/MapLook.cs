@@ -16,6 +16,9 @@ internal sealed record MapLook(string Area, string Name, int Looks = 1)
     /// <summary>It stands outside of its room, so nobody lays a sheet over it while the room is built.</summary>
     public bool IsOutside { get; init; }
 
+    /// <summary>What falls off it; empty for most.</summary>
+    [Names<ParticleEffect>] public string Sheds { get; init; } = "";
+
     public string Id => Area + Name;
 
     public MapPlace Place => MapPlaces.In(Area).First(place => place.Object == Name);

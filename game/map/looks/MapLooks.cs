@@ -6,6 +6,8 @@ namespace Velvet.HomeMap;
 /// <summary>How everything on the maps looks: a template for each look, and an icon of it for lists.</summary>
 public static class MapLooks
 {
+    private const int AboveThings = 7250;
+
     private static readonly Color Lamp = Color.Hex("FFC46A"), Flame = Color.Hex("FF9A3C");
 
     private static readonly MapLook[] all =
@@ -44,7 +46,7 @@ public static class MapLooks
         new("Bedroom", "DressingTable", 4),
         new("Bedroom", "NightLamp") { Shines = [new(190, 160, 380, Lamp * 0.2f, 6.3f, 0.4f)] },
         new("Bedroom", "Wardrobe"),
-        new("Bedroom", "Wishtree") { IsOutside = true, IsAlive = true, Sways = [new(263, 180, 640, 560, 8, 3, 4.7f), new(120, 230, 260, 260, 4, 3, 3.1f), new(410, 200, 260, 260, 4, 3, 3.6f)] },
+        new("Bedroom", "Wishtree") { IsOutside = true, IsAlive = true, Sheds = "blossoms", Sways = [new(263, 180, 640, 560, 8, 3, 4.7f), new(120, 230, 260, 260, 4, 3, 3.1f), new(410, 200, 260, 260, 4, 3, 3.6f)] },
 
         new("Attic", "FabricShelf"),
         new("Attic", "Ladder") { Sways = [new(80, 150, 200, 260, 2, 0, 4.4f)] },
@@ -71,7 +73,7 @@ public static class MapLooks
 
     /// <summary>Nobody sees it: its room is being built, and it waits under a sheet.</summary>
     public static bool IsHidden(string objectId) =>
-        byId.GetValueOrDefault(objectId) is { IsOutside: false } look && RoomStates.Of(look.Area) == RoomState.Site
+        byId.GetValueOrDefault(objectId) is { IsOutside: false } look && BuildingSite.IsRoom(look.Area) && RoomStates.Of(look.Area) == RoomState.Site
         && MapObjectConfig.Current.GetItem(objectId)?.Skin(GameManager_N.Instance?.User) < 0;
 
     [ModuleInitializer]
@@ -94,7 +96,7 @@ public static class MapLooks
     {
         var place = thing.Place;
         var lives = look > MapLook.Old || thing.IsAlive;
-        return new SceneObject($"{thing.Id}_{look}")
+        var item = new SceneObject($"{thing.Id}_{look}")
         {
             new LivingSprite
             {
@@ -104,6 +106,16 @@ public static class MapLooks
                 Shines = look > MapLook.Old ? thing.Shines : [],
             },
         };
+        if (thing.Sheds.Length > 0 && look > MapLook.Old) item.Add(NewFall(thing.Sheds));
+        return item;
+    }
+
+    /// <summary>What falls off a thing drifts over everything else.</summary>
+    private static SceneObject NewFall([Names<ParticleEffect>] string effect)
+    {
+        var fall = ParticleEffect.Build(effect);
+        fall.Get<ParticleSystem>()!.SortingOrder = AboveThings;
+        return fall;
     }
 
     /// <summary>An icon is placed by the thing alone: its shadow and its light reach beyond.</summary>

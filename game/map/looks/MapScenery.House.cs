@@ -4,8 +4,6 @@ namespace Velvet.HomeMap;
 
 public static partial class MapScenery
 {
-    private const string ShellPictures = "map-shell";
-
     /// <summary>Between the clouds and the island.</summary>
     private const int BalloonOrder = 20;
 
@@ -23,18 +21,10 @@ public static partial class MapScenery
     {
         var layers = MapLayer.Of("Shell");
         scenery.Add(new SceneObject("Sky") { new Evening(layers) });
-        AddCloud(scenery, layers["cloud"], Vector2.Zero, 1, 20);
-        AddCloud(scenery, layers["cloud"], new(-6.45f, -0.18f), 0.66f, 26);
         AddBalloon(scenery);
         foreach (var part in stirring.Keys) scenery.Add(new SceneObject(part) { new Shell(layers, part, "Entrance") { Sways = stirring[part] } });
         foreach (var room in rooms) scenery.Add(new SceneObject(room) { new Shell(layers, room, room) { HasSite = true } });
         scenery.Add(new SceneObject("Edge") { new WaitingEdge() });
-    }
-
-    private static void AddCloud(SceneObject scenery, MapLayer layer, Vector2 away, float size, float seconds)
-    {
-        var cloud = Add(scenery, layer with { Middle = layer.Middle + away, Size = layer.Size * size }, ShellPictures);
-        cloud.Owner.Add(new Drifting { Way = new(40 * Pixel, 0), Time = seconds });
     }
 
     private static void AddBalloon(SceneObject scenery)

@@ -3,8 +3,6 @@ namespace Velvet.HomeMap;
 /// <summary>What a map is made of beneath its things: sky, ground, walls, clouds. All of it breathes.</summary>
 public static partial class MapScenery
 {
-    private const float Pixel = 1 / MapPlaces.PixelsPerUnit;
-
     /// <summary>Lays a map onto its ground.</summary>
     public static void AddTo(SceneObject ground, MapType map)
     {

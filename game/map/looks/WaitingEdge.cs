@@ -30,12 +30,6 @@ public sealed class WaitingEdge : Component
 
     protected override void OnDestroyed() => EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
 
-    protected override void OnFrame()
-    {
-        var share = 0.72f + 0.28f * MathF.Sin(MathF.Tau / (2 * Time) * Clock.Now);
-        foreach (var line in lines) line.Color = line.Color with { A = share };
-    }
-
     private void Refresh(string task)
     {
         var waiting = AreaConfig.Current.items.Find(static area => rooms.ContainsKey(area.id) && RoomStates.Of(area.id) != RoomState.New)?.id ?? "";
@@ -57,7 +51,7 @@ public sealed class WaitingEdge : Component
         var place = new Transform { LocalPosition = (from + to) / 2, LocalScale = new(way.Length / sprite.Size.X, width / sprite.Size.Y, 1) };
         place.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
         var line = new LivingSprite { Sprite = sprite, Color = color, SortingOrder = order };
-        Owner.Add(new SceneObject("Line", place) { line });
+        Owner.Add(new SceneObject("Line", place) { line, new BreathingLight { Least = 0.45f, Time = 2 * Time } });
         lines.Add(line);
     }
 }
