@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using Velvet.Tools.Balance;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Evening;

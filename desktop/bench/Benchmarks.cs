@@ -1,6 +1,5 @@
 using Velvet.App;
 using Velvet.Desktop.Bench.Rows;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Velvet.App;
 using Velvet.Desktop.Gallery;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Velvet.Desktop.Gallery;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.IO;
 using Velvet.Desktop.Running;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Options;
 

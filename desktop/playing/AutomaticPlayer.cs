@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.Desktop.Running;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Playing;
 

@@ -1,6 +1,5 @@
 using Dressup;
 using Popup;
-using Velvet.Popups;
 using Velvet.Services;
 using Velvet.Shop;
 

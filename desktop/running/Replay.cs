@@ -1,7 +1,6 @@
 using System.IO;
 using Popup;
 using Velvet.Desktop.Options;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Running;
 

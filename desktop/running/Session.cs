@@ -4,7 +4,6 @@ using Velvet.Desktop.Bench;
 using Velvet.Desktop.Gallery;
 using Velvet.Desktop.Options;
 using Velvet.Desktop.Playing;
-using Velvet.Popups;
 using Velvet.Services;
 
 namespace Velvet.Desktop.Running;

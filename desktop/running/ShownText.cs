@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Desktop.Running;
 
 /// <summary>A text that can be seen.</summary>

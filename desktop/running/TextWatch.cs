@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Desktop.Running;
 
 /// <summary>Tries every text that comes to rest on the screen in all languages, and names those that nobody could read at the end.</summary>

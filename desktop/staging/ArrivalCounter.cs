@@ -1,5 +1,4 @@
 using Velvet.Actions;
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Staging;

@@ -5,13 +5,13 @@ public static partial class AssetUtility
 {
     private const string SkinEditFolder = "Assets/Art/AbResources/ZelEnv/UI/SkinEdit";
 
-    private static readonly Dictionary<string, Sprite> skinEditSprites = [];
-    private static readonly Dictionary<string, Sprite> s_preloadSpriteDict = [];
+    private static readonly Dictionary<string, Sprite> SkinEditSprites = [];
+    private static readonly Dictionary<string, Sprite> PreloadedSprites = [];
 
     static AssetUtility() => World.OnReset(() =>
     {
-        skinEditSprites.Clear();
-        s_preloadSpriteDict.Clear();
+        SkinEditSprites.Clear();
+        PreloadedSprites.Clear();
     });
 
     public static Sprite? CreateIcon([Names<Sprite>("Icons/")] string name) => Resources.Load<Sprite>("Icons/" + name);
@@ -41,8 +41,8 @@ public static partial class AssetUtility
     public static Sprite? CreateRequireImage([Names<SceneObject>("Requires/")] string name, bool check)
     {
         var path = "Requires/" + name;
-        if (s_preloadSpriteDict.TryGetValue(path, out var known)) return known;
-        if (LoadAsset(path, check)?.Get<SpriteRenderer>()?.Sprite is { } found) return s_preloadSpriteDict[path] = found;
+        if (PreloadedSprites.TryGetValue(path, out var known)) return known;
+        if (LoadAsset(path, check)?.Get<SpriteRenderer>()?.Sprite is { } found) return PreloadedSprites[path] = found;
         return null;
     }
 
@@ -61,13 +61,13 @@ public static partial class AssetUtility
     /// <summary>Reads all pictures of the skin editor; of equal names the first counts.</summary>
     public static void LoadSkinEditSprites()
     {
-        foreach (var sprite in Resources.LoadAll<Sprite>(SkinEditFolder)) skinEditSprites.TryAdd(sprite.Name, sprite);
+        foreach (var sprite in Resources.LoadAll<Sprite>(SkinEditFolder)) SkinEditSprites.TryAdd(sprite.Name, sprite);
     }
 
     public static Sprite? GetSkinEditSpriteWithName(string name)
     {
-        if (skinEditSprites.Count == 0) LoadSkinEditSprites();
-        return skinEditSprites.GetValueOrDefault(name);
+        if (SkinEditSprites.Count == 0) LoadSkinEditSprites();
+        return SkinEditSprites.GetValueOrDefault(name);
     }
 
     public static Sprite? CreateEditorViewIcon(string name) => OrError(GetSkinEditSpriteWithName(name), $"LoadEditorSprite Error:{name}.png");

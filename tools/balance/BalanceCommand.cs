@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.IO;
 using System.Text.RegularExpressions;
-using Velvet.Popups;
 using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Balance;

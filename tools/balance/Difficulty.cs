@@ -1,5 +1,4 @@
 using gemRound;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Balance;
 

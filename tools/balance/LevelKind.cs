@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using Velvet.BoardCore;
 using Velvet.ChipCore;
 using Velvet.GridCore;
-using Velvet.Popups;
 using Velvet.Tools.Grids;
 using Velvet.Tools.Stages;
 using Velvet.Tools.Trays;

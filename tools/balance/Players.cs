@@ -3,7 +3,6 @@ using System.Diagnostics;
 using System.Globalization;
 using System.IO;
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Balance;
 

@@ -1,5 +1,4 @@
 using Velvet.ChipCore;
-using Velvet.Popups;
 using Velvet.Tools.Trays;
 
 namespace Velvet.Tools.Balance;

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.IO;
 using System.Security.Cryptography;
 using System.Text;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Build;
 

@@ -3,7 +3,6 @@ using System.IO.Compression;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using JxCore;
-using Velvet.Popups;
 using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Bundles;

@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,7 +1,6 @@
 using System.IO;
 using System.IO.Enumeration;
 using System.Text.RegularExpressions;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,6 +1,5 @@
 using Velvet.Assets;
 using Velvet.GridCore;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

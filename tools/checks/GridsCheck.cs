@@ -1,10 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
 using Velvet.GridCore;
 using Velvet.Tools.Grids;
-using VelvetEngine;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,7 +1,6 @@
 using System.IO;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using Velvet.Popups;
 using Velvet.Tools.Pictures;
 
 namespace Velvet.Tools.Checks;

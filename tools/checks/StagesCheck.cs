@@ -1,5 +1,4 @@
 using Velvet.BoardCore;
-using Velvet.Popups;
 using Velvet.Tools.Stages;
 
 namespace Velvet.Tools.Checks;

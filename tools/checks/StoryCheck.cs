@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Dressup;
-using Velvet.Popups;
 using Velvet.Tools.Texts;
 
 namespace Velvet.Tools.Checks;

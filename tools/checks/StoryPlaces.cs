@@ -1,6 +1,5 @@
 using Dressup;
 using Story;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

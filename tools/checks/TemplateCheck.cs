@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Tools.Checks;

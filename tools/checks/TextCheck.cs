@@ -1,6 +1,5 @@
 using System.IO;
 using System.Text.RegularExpressions;
-using Velvet.Popups;
 using Velvet.Tools.Texts;
 using Velvet.Tutorials;
 

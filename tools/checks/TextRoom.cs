@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using Velvet.Tools.Texts;
 
 namespace Velvet.Tools.Checks;

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tools.Checks;
 
 /// <summary>Work whose complaints are faults: everything that the log hears meanwhile, and an error that ends it.</summary>

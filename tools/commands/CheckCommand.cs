@@ -1,5 +1,4 @@
 using System.IO;
-using Velvet.Popups;
 using Velvet.Tools.Checks;
 
 namespace Velvet.Tools.Commands;

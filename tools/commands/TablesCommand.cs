@@ -1,7 +1,6 @@
 using System.IO;
 using System.Text;
 using tallowkit;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Commands;
 

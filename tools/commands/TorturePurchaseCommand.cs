@@ -1,5 +1,4 @@
 using System.IO;
-using Velvet.Popups;
 using Velvet.Shop;
 
 namespace Velvet.Tools.Commands;

@@ -2,7 +2,6 @@ using System.IO;
 using Match3;
 using Popup;
 using Velvet.Activities;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Commands;
 

@@ -80,14 +80,17 @@ public sealed class GridBoard
 
     /// <summary>A way into a portal has an odd number, the cell where it leads the next one; 0 everywhere else.</summary>
     public int PortalNumber(int row, int column) =>
-        2 * Array.FindIndex(portals, portal => portal.From == (row, column)) + 1 is > 0 and var way ? way : 2 * Array.FindIndex(portals, portal => portal.To == (row, column)) + 2;
+        2 * Array.FindIndex(portals, portal => portal.From == (row, column)) + 1 is > 0 and var way
+            ? way
+            : 2 * Array.FindIndex(portals, portal => portal.To == (row, column)) + 2;
 
     /// <summary>What comes in first at a column, in its order.</summary>
     public IEnumerable<GridThing> First(int column) =>
         (pictures["first"] ?? []).Reverse().Select(row => row[column]).Where(static letter => letter != '.').Select(letter => Read("first", letter)[0]);
 
     private bool HasCell(int column, int from, int to) => Enumerable.Range(from, Math.Max(to - from + 1, 0)).Any(row => IsCell(row, column));
-    private int LowestRow(GridScreen screen) => Enumerable.Range(screen.Row, screen.Rows).First(row => Enumerable.Range(0, Columns).Any(column => IsCell(row, column)));
+    private int LowestRow(GridScreen screen) =>
+        Enumerable.Range(screen.Row, screen.Rows).First(row => Enumerable.Range(0, Columns).Any(column => IsCell(row, column)));
 
     private GridThing[] Read(string picture, char letter)
     {
@@ -111,7 +114,8 @@ public sealed class GridBoard
             if (IsCovered(row, column)) return;
             for (var y = 0; y < thing.Size; y++)
                 for (var x = 0; x < thing.Size; x++)
-                    if (At("board", row + y, column + x) != letter) throw Fault("board", $"the {thing.Name} at {Place(row, column)} needs {thing.Size} x {thing.Size} cells");
+                    if (At("board", row + y, column + x) != letter)
+                        throw Fault("board", $"the {thing.Name} at {Place(row, column)} needs {thing.Size} x {thing.Size} cells");
         }
         things[row, column].Add(thing);
     }
@@ -150,7 +154,8 @@ public sealed class GridBoard
 
             var (row, column) = (part.Min(static cell => cell.Row), part.Min(static cell => cell.Column));
             var (rows, columns) = (part.Max(static cell => cell.Row) - row + 1, part.Max(static cell => cell.Column) - column + 1);
-            if (rows * columns != part.Count || Read("toys", letter) is not [{ Layer: GridLayer.Toy } toy]) throw Fault("toys", $"what lies at {Place(row + rows - 1, column)} is no toy of straight sides");
+            if (rows * columns != part.Count || Read("toys", letter) is not [{ Layer: GridLayer.Toy } toy])
+                throw Fault("toys", $"what lies at {Place(row + rows - 1, column)} is no toy of straight sides");
             yield return new((CollectionType)toy.Type, row, column, rows, columns);
         }
         foreach (var (row, column) in Cells)

@@ -18,7 +18,10 @@ public static class GridFalling
     public static JsonObject LevelWeights(GridLevel level) => new()
     {
         ["colorWeight"] = Numbers(level.Colours),
-        ["dropController"] = new JsonArray([.. level.Spawns.Where(static spawn => spawn.Most > 0).Select(static spawn => new JsonObject { ["type"] = spawn.Thing.Type, ["maxIn"] = spawn.Most })]),
+        ["dropController"] = new JsonArray([
+            .. level.Spawns.Where(static spawn => spawn.Most > 0)
+                .Select(static spawn => new JsonObject { ["type"] = spawn.Thing.Type, ["maxIn"] = spawn.Most }),
+        ]),
     };
 
     public static JsonObject Generators(GridLevel level, GridBoard board)
@@ -30,20 +33,24 @@ public static class GridFalling
             ["itemGenerators"] = new JsonArray([.. Enumerable.Range(1, board.Columns).Select(column => Generator(level, board, column))]),
         };
         if (level.Carpet > 0) manager["minRedCarpetOnBoard"] = level.Carpet;
-        if (level.Pairs is var (least, most)) manager["multiDrop"] = new JsonObject { ["initCount"] = Numbers([least]), ["minInterval"] = least, ["maxInterval"] = most };
+        if (level.Pairs is var (least, most))
+            manager["multiDrop"] = new JsonObject { ["initCount"] = Numbers([least]), ["minInterval"] = least, ["maxInterval"] = most };
         return manager;
     }
 
     /// <summary>The older generators, which hardly ever give the same colour twice running.</summary>
     public static JsonArray MixedGenerators(GridLevel level, GridBoard board)
     {
-        if (level.Pairs is not null || level.Carpet > 0 || level.Spawns.Exists(static spawn => spawn.Share == 0) || board.Has("first")) throw level.Text.Fault(1, "\"mixed\" goes with % alone");
+        if (level.Pairs is not null || level.Carpet > 0 || level.Spawns.Exists(static spawn => spawn.Share == 0) || board.Has("first"))
+            throw level.Text.Fault(1, "\"mixed\" goes with % alone");
         return new([.. Enumerable.Range(1, board.Columns).Select(column => new JsonObject
         {
             ["id"] = column,
             ["elements"] = new JsonArray([
                 new JsonObject { ["type"] = (int)ElementType.Jelly, ["weight"] = Percent - level.Spawns.Sum(static spawn => spawn.Share) },
-                .. level.Spawns.Where(spawn => spawn.ComesAt(column)).Select(static spawn => new JsonObject { ["type"] = spawn.Thing.Type, ["subType"] = spawn.Thing.StoredKind, ["weight"] = spawn.Share }),
+                .. level.Spawns.Where(spawn => spawn.ComesAt(column))
+                    .Select(static spawn =>
+                        new JsonObject { ["type"] = spawn.Thing.Type, ["subType"] = spawn.Thing.StoredKind, ["weight"] = spawn.Share }),
             ]),
         })]);
     }
@@ -53,8 +60,11 @@ public static class GridFalling
         var spawns = level.Spawns.Where(spawn => spawn.ComesAt(column)).ToArray();
         var shares = spawns.Where(static spawn => spawn.Share > 0).ToArray();
         var generator = new JsonObject { ["generatorID"] = column, ["geneConditionDefault"] = new JsonArray([.. shares.Select(Limits)]) };
-        if (shares.Length > 0) generator["generatorWeights"] = new JsonObject { ["mode"] = OwnAndCommon, ["elemWeights"] = new JsonArray([.. shares.SelectMany(spawn => WeightsOf(level, spawn))]) };
-        if (board.First(column - 1).ToArray() is { Length: > 0 } first) generator["geneConditionPresetQueue"] = new JsonObject { ["presetQueue"] = new JsonArray([.. first.Select(GridSeed.Element)]) };
+        if (shares.Length > 0)
+            generator["generatorWeights"] =
+                new JsonObject { ["mode"] = OwnAndCommon, ["elemWeights"] = new JsonArray([.. shares.SelectMany(spawn => WeightsOf(level, spawn))]) };
+        if (board.First(column - 1).ToArray() is { Length: > 0 } first)
+            generator["geneConditionPresetQueue"] = new JsonObject { ["presetQueue"] = new JsonArray([.. first.Select(GridSeed.Element)]) };
         Add(generator, "geneConditionElim", spawns.Where(static spawn => spawn.Always).Select(static spawn => With(Limits(spawn), "maxOnBoard", spawn.Most)));
         Add(generator, "geneConditionRound", spawns.Where(static spawn => spawn.Every is not null).Select(spawn => Wave(spawn, board.Columns)));
         if (level.Carpet > 0) generator["geneRedCarpetRolls"] = true;
@@ -89,7 +99,10 @@ public static class GridFalling
     private static JsonArray WeightedColours(GridLevel level)
     {
         var left = (Percent - level.Spawns.Sum(static spawn => spawn.Share)) * Unit;
-        return new([.. Weights(level.Colours).Select(colour => Weighted(GridThing.Jelly with { Color = colour.Color }, left * colour.Weight / level.Colours.Sum()))]);
+        return new([
+            .. Weights(level.Colours).Select(colour =>
+                Weighted(GridThing.Jelly with { Color = colour.Color }, left * colour.Weight / level.Colours.Sum())),
+        ]);
     }
 
     private static IEnumerable<JsonObject> WeightsOf(GridLevel level, GridSpawn spawn) => spawn.ComesInEachColour

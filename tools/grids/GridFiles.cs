@@ -16,14 +16,20 @@ public static class GridFiles
     /// <summary>Folders of content/ that levels are read from.</summary>
     public static readonly string[] Folders = ["content/grids", "content/bonus", "content/beach"];
 
-    private static readonly Func<int, int>[] Ids = [static number => LevelRoad.LevelsOf(LevelBoard.Grid)[number - 1], static number => FirstBonus + number, static number => FirstOfBeach + number];
+    private static readonly Func<int, int>[] Ids =
+    [
+        static number => LevelRoad.LevelsOf(LevelBoard.Grid)[number - 1],
+        static number => FirstBonus + number,
+        static number => FirstOfBeach + number,
+    ];
 
     /// <summary>All files with the numbers that their levels have in play.</summary>
     public static IEnumerable<(string File, int Id)> All() => Folders.Zip(Ids).SelectMany(static folder =>
         Numbers(folder.First).Select(number => (FileOf(folder.First, number), folder.Second(number))));
 
     public static IEnumerable<int> Numbers(string folder) =>
-        Directory.GetFiles(Path.Combine(Repository.Root, folder), "*.txt").Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture)).Order();
+        Directory.GetFiles(Path.Combine(Repository.Root, folder), "*.txt")
+            .Select(static file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture)).Order();
 
     public static string FileOf(string folder, int number) => Path.Combine(Repository.Root, folder, $"{number}.txt");
 

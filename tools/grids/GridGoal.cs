@@ -7,7 +7,13 @@ namespace Velvet.Tools.Grids;
 public sealed record GridGoal(GridThing Thing, int Number)
 {
     /// <summary>The board counts them by itself, since they grow or are many.</summary>
-    private static readonly string[] CountedInPlay = [nameof(ElementType.Waffle), nameof(ElementType.CottonCandy), nameof(AdditionType.Tiles), nameof(GridLayer.Jam)];
+    private static readonly string[] CountedInPlay =
+    [
+        nameof(ElementType.Waffle),
+        nameof(ElementType.CottonCandy),
+        nameof(AdditionType.Tiles),
+        nameof(GridLayer.Jam),
+    ];
 
     /// <summary>They count when they are gone, not with each hit.</summary>
     private static readonly ElementType[] CountedOnce =
@@ -55,5 +61,6 @@ public sealed record GridGoal(GridThing Thing, int Number)
         ["num"] = IsCountedInPlay ? 0 : Number > 0 ? Number : count,
     };
 
-    private bool Matches(GridThing thing) => thing.Layer == Thing.Layer && thing.Type == Thing.Type && (thing.Color == Thing.Color || Array.IndexOf(AnyColour, thing.Piece) >= 0);
+    private bool Matches(GridThing thing) =>
+        thing.Layer == Thing.Layer && thing.Type == Thing.Type && (thing.Color == Thing.Color || Array.IndexOf(AnyColour, thing.Piece) >= 0);
 }

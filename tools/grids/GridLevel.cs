@@ -55,7 +55,8 @@ public sealed class GridLevel(GridText text)
         GridScreen[] screens = Screens is var (width, height, corners)
             ? [.. corners.Select(corner => new GridScreen(rows - (corner.Row + height - 1), corner.Column - 1, height, width))]
             : [new(0, 0, rows, columns)];
-        if (screens.Any(screen => screen.Row < 0 || screen.Top >= rows || screen.Column < 0 || screen.Column + screen.Columns > columns)) throw text.Fault("board", "a screen reaches beyond the board");
+        if (screens.Any(screen => screen.Row < 0 || screen.Top >= rows || screen.Column < 0 || screen.Column + screen.Columns > columns))
+            throw text.Fault("board", "a screen reaches beyond the board");
         return [.. screens.Select((screen, index) => screen with { Water = Water.ElementAtOrDefault(index) })];
     }
 
@@ -78,7 +79,8 @@ public sealed class GridLevel(GridText text)
     /// <summary>Which board an attempt gets: "4:0;1" changes with the fourth, "0,1" takes turns.</summary>
     private string Attempts()
     {
-        var turns = text.Boards.Select(static (board, index) => (board.Attempt, Index: index)).GroupBy(static board => board.Attempt, static board => board.Index).ToArray();
+        var turns = text.Boards.Select(static (board, index) => (board.Attempt, Index: index))
+            .GroupBy(static board => board.Attempt, static board => board.Index).ToArray();
         return string.Join(';', turns.Select((turn, index) => (index < turns.Length - 1 ? $"{turns[index + 1].Key}:" : "") + string.Join(',', turn)));
     }
 }

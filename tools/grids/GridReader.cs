@@ -77,7 +77,8 @@ public static class GridReader
     /// <summary>"9x5 at 1 1, 1 7": the columns and rows of each screen, then their upper left corners.</summary>
     private static (int Columns, int Rows, (int Column, int Row)[] Corners) ReadScreens(string[] values)
     {
-        var corners = string.Join(' ', values[2..]).Split(',').Select(static corner => corner.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToArray());
+        var corners = string.Join(' ', values[2..])
+            .Split(',').Select(static corner => corner.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToArray());
         var size = values[0].Split('x').Select(int.Parse).ToArray();
         return (size[0], size[1], [.. corners.Select(static corner => (corner[0], corner[1]))]);
     }

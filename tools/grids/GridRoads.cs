@@ -59,7 +59,8 @@ public static class GridRoads
 
     public static IEnumerable<Road> Follow(GridBoard board, string picture)
     {
-        var arrows = board.All.Where(cell => board.At(picture, cell.Row, cell.Column) != '.').ToDictionary(static cell => cell, cell => ArrowAt(board, picture, cell));
+        var arrows = board.All.Where(cell => board.At(picture, cell.Row, cell.Column) != '.')
+            .ToDictionary(static cell => cell, cell => ArrowAt(board, picture, cell));
         var ends = arrows.ToDictionary(static arrow => arrow.Key, static arrow => (arrow.Key.Row + arrow.Value.Row, arrow.Key.Column + arrow.Value.Column));
         if (ends.Values.Where(arrows.ContainsKey).GroupBy(static end => end).FirstOrDefault(static group => group.Count() > 1) is { } crossing)
             throw board.Fault(picture, $"two arrows lead to {board.Place(crossing.Key.Item1, crossing.Key.Item2)}");

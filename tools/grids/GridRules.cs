@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.GridCore;
 
 namespace Velvet.Tools.Grids;
@@ -19,7 +16,13 @@ public static class GridRules
         [nameof(AdditionType.Honey), nameof(AdditionType.Cloud), nameof(ElementType.Lampe), nameof(ElementType.Lollipop), nameof(ElementType.FlyMob), nameof(ObstacleType.Chain)];
 
     /// <summary>The camera moves on when none of these is left on a screen, and knows no other goals.</summary>
-    private static readonly string[] GoalsOfScreens = [nameof(ElementType.MusicNote), nameof(CollectionType.ToyUnicorn), nameof(CollectionType.ToyDuck), nameof(GridLayer.Jam)];
+    private static readonly string[] GoalsOfScreens =
+    [
+        nameof(ElementType.MusicNote),
+        nameof(CollectionType.ToyUnicorn),
+        nameof(CollectionType.ToyDuck),
+        nameof(GridLayer.Jam),
+    ];
 
     private static readonly (int Row, int Column)[] Sides = [(1, 0), (-1, 0), (0, -1), (0, 1)];
 
@@ -41,25 +44,32 @@ public static class GridRules
 
     /// <summary>It falls, or comes out of bags of popcorn.</summary>
     private static bool ComesIn(GridLevel level, ElementColor colour) =>
-        level.Colours[(int)colour - 1] > 0 || colour == ElementColor.Purple && level.Boards.All(static board => board.Things.Any(static thing => thing.Piece == ElementType.PopcornBucket));
+        level.Colours[(int)colour - 1] > 0
+            || colour == ElementColor.Purple && level.Boards.All(static board =>
+                board.Things.Any(static thing => thing.Piece == ElementType.PopcornBucket));
 
     private static IEnumerable<string> FaultsOfBoard(GridLevel level, GridBoard board)
     {
         foreach (var thing in board.Things.Distinct())
         {
-            if (Unused.Contains(thing.Name) || thing.Piece == ElementType.Bomb && UnusedBombs.Contains((BombType)thing.Kind)) yield return $"the board does nothing with {thing.Name}";
-            if (thing.Piece == ElementType.Clock && (thing.Number < 1 || thing.Number >= level.Moves)) yield return $"a clock of {thing.Number} moves does not ring before the moves are over";
+            if (Unused.Contains(thing.Name) || thing.Piece == ElementType.Bomb && UnusedBombs.Contains((BombType)thing.Kind))
+                yield return $"the board does nothing with {thing.Name}";
+            if (thing.Piece == ElementType.Clock && (thing.Number < 1 || thing.Number >= level.Moves))
+                yield return $"a clock of {thing.Number} moves does not ring before the moves are over";
             if (thing.Piece is ElementType.Lawnmower or ElementType.AddStep && thing.Number < 1) yield return $"a {thing.Name} needs a number";
         }
-        if (board.Screens.Any(screen => Enumerable.Range(screen.Column, screen.Columns).Count(column => IsOpen(board, screen, column)) < LeastOpenColumns)) yield return $"fewer than {LeastOpenColumns} columns are open at the top";
-        foreach (var fault in FaultsOfColours(board).Concat(FaultsOfToys(board)).Concat(FaultsOfChains(board)).Concat(FaultsOfKeys(level, board)).Concat(FaultsOfTrain(level, board)).Concat(FaultsOfWays(board))) yield return fault;
+        if (board.Screens.Any(screen => Enumerable.Range(screen.Column, screen.Columns).Count(column => IsOpen(board, screen, column)) < LeastOpenColumns))
+            yield return $"fewer than {LeastOpenColumns} columns are open at the top";
+        foreach (var fault in FaultsOfColours(board).Concat(FaultsOfToys(board)).Concat(FaultsOfChains(board))
+            .Concat(FaultsOfKeys(level, board)).Concat(FaultsOfTrain(level, board)).Concat(FaultsOfWays(board))) yield return fault;
     }
 
     /// <summary>What lies at the top of a column lets others in when it falls.</summary>
     private static bool IsOpen(GridBoard board, GridScreen screen, int column)
     {
         var top = Enumerable.Range(screen.Row, screen.Rows).Where(row => board.IsCell(row, column)).DefaultIfEmpty(-1).Last();
-        return board[top, column].Any(static thing => thing.Layer == GridLayer.Piece && PieceKinds.Of(thing.Piece).Traits.HasFlag(ItemTraits.Movable) && thing.Size == 1)
+        return board[top, column].Any(static thing =>
+            thing.Layer == GridLayer.Piece && PieceKinds.Of(thing.Piece).Traits.HasFlag(ItemTraits.Movable) && thing.Size == 1)
             && !board[top, column].Any(static thing => thing.Layer == GridLayer.Cover);
     }
 
@@ -69,7 +79,8 @@ public static class GridRules
         foreach (var (row, column) in board.Cells)
         {
             if (ColourAt(board, row, column) is not { } colour) continue;
-            if (Enumerable.Range(1, 2).All(step => ColourAt(board, row, column + step) == colour) || Enumerable.Range(1, 2).All(step => ColourAt(board, row + step, column) == colour)
+            if (Enumerable.Range(1, 2).All(step => ColourAt(board, row, column + step) == colour) || Enumerable.Range(1, 2)
+                .All(step => ColourAt(board, row + step, column) == colour)
                 || ColourAt(board, row + 1, column) == colour && ColourAt(board, row, column + 1) == colour && ColourAt(board, row + 1, column + 1) == colour)
                 yield return $"there is a ready match at {board.Place(row, column)}";
         }
@@ -83,7 +94,10 @@ public static class GridRules
     {
         foreach (var toy in board.Toys.Where(static toy => toy.Type is CollectionType.ToyUnicorn or CollectionType.ToyDuck))
         {
-            var cells = board.All.Where(cell => cell.Row >= toy.Row && cell.Row < toy.Row + toy.Rows && cell.Column >= toy.Column && cell.Column < toy.Column + toy.Columns).ToArray();
+            var cells =
+                board.All.Where(cell =>
+                    cell.Row >= toy.Row && cell.Row < toy.Row + toy.Rows && cell.Column >= toy.Column && cell.Column < toy.Column + toy.Columns)
+                .ToArray();
             var place = board.Place(toy.Row + toy.Rows - 1, toy.Column);
             if (cells.Any(cell => !board[cell.Row, cell.Column].Any(static thing => thing.Layer == GridLayer.Floor))) yield return $"the toy at {place} can be seen";
             if (cells.Any(cell => board.At("belts", cell.Row, cell.Column) != '.')) yield return $"the toy at {place} lies on a belt";
@@ -94,9 +108,11 @@ public static class GridRules
     private static IEnumerable<string> FaultsOfChains(GridBoard board)
     {
         var hanging = new HashSet<(int Row, int Column)>();
-        foreach (var start in board.Cells.Where(cell => LockAt(board, cell.Row, cell.Column) is not null)) Hang(start, LockAt(board, start.Row, start.Column)!.Value);
+        foreach (var start in board.Cells.Where(cell => LockAt(board, cell.Row, cell.Column) is not null))
+            Hang(start, LockAt(board, start.Row, start.Column)!.Value);
         foreach (var (row, column) in board.Cells)
-            if (ChainAt(board, row, column) is not null && !hanging.Contains((row, column))) yield return $"the chain at {board.Place(row, column)} hangs on no lock of its colour";
+            if (ChainAt(board, row, column) is not null && !hanging.Contains((row, column)))
+                yield return $"the chain at {board.Place(row, column)} hangs on no lock of its colour";
 
         void Hang((int Row, int Column) cell, ElementColor colour)
         {
@@ -105,13 +121,16 @@ public static class GridRules
         }
     }
 
-    private static ElementColor? ChainAt(GridBoard board, int row, int column) => board[row, column].FirstOrDefault(static thing => thing.Layer == GridLayer.Cover && thing.Type == (int)ObstacleType.Chain)?.Color;
-    private static ElementColor? LockAt(GridBoard board, int row, int column) => board[row, column].FirstOrDefault(static thing => thing.Piece == ElementType.Lock)?.Color;
+    private static ElementColor? ChainAt(GridBoard board, int row, int column) =>
+        board[row, column].FirstOrDefault(static thing => thing.Layer == GridLayer.Cover && thing.Type == (int)ObstacleType.Chain)?.Color;
+    private static ElementColor? LockAt(GridBoard board, int row, int column) =>
+        board[row, column].FirstOrDefault(static thing => thing.Piece == ElementType.Lock)?.Color;
 
     private static IEnumerable<string> FaultsOfKeys(GridLevel level, GridBoard board)
     {
         var locks = board.Things.Where(static thing => thing.Piece == ElementType.Door).Sum(static door => door.Hits);
-        if (board.Things.Count(static thing => thing.Piece == ElementType.Key) is var keys && keys < locks && !FallsIn(level, ElementType.Key)) yield return $"there are {keys} keys for {locks} locks";
+        if (board.Things.Count(static thing => thing.Piece == ElementType.Key) is var keys && keys < locks && !FallsIn(level, ElementType.Key))
+            yield return $"there are {keys} keys for {locks} locks";
     }
 
     private static bool FallsIn(GridLevel level, ElementType type) => level.Spawns.Exists(spawn => spawn.Thing.Piece == type);
@@ -126,7 +145,8 @@ public static class GridRules
             yield break;
         }
         var way = road.Cells.Length - 1 - road.Cells.TakeWhile(cell => Stands(cell, ElementType.TrainCarriage)).Count();
-        if (board.Things.Count(static thing => thing.Piece == ElementType.TrainTicket) < way && !FallsIn(level, ElementType.TrainTicket)) yield return $"there are too few tickets for {way} cells of track";
+        if (board.Things.Count(static thing => thing.Piece == ElementType.TrainTicket) < way && !FallsIn(level, ElementType.TrainTicket))
+            yield return $"there are too few tickets for {way} cells of track";
 
         bool Stands((int Row, int Column) cell, ElementType type) => board[cell.Row, cell.Column].Any(thing => thing.Piece == type);
     }
@@ -136,15 +156,19 @@ public static class GridRules
     {
         foreach (var (row, column) in board.Cells)
         {
-            if (IsWayIn(board, row, column) && !IsWayOut(board, Next(board, row, column, -1), column)) yield return $"below the portal at {board.Place(row, column)} lies no way out of one";
-            if (IsWayOut(board, row, column) && !IsWayIn(board, Next(board, row, column, 1), column)) yield return $"above the way out at {board.Place(row, column)} lies no portal";
+            if (IsWayIn(board, row, column) && !IsWayOut(board, Next(board, row, column, -1), column))
+                yield return $"below the portal at {board.Place(row, column)} lies no way out of one";
+            if (IsWayOut(board, row, column) && !IsWayIn(board, Next(board, row, column, 1), column))
+                yield return $"above the way out at {board.Place(row, column)} lies no portal";
             if (board[row, column].FirstOrDefault(static thing => thing.Piece == ElementType.Lawnmower) is { } mower
-                && Foundation.DirectionUtil.dirToV2(mower.Facing) is var step && !board.IsCell(row + (int)step.Y, column + (int)step.X)) yield return $"the mower at {board.Place(row, column)} has no cell in front of it";
+                && Foundation.DirectionUtil.dirToV2(mower.Facing) is var step && !board.IsCell(row + (int)step.Y, column + (int)step.X))
+                yield return $"the mower at {board.Place(row, column)} has no cell in front of it";
         }
         if (!board.Things.Any(static thing => thing.Piece == ElementType.MusicNote)) yield break;
         foreach (var screen in board.Screens)
             for (var column = screen.Column; column < screen.Column + screen.Columns; column++)
-                if (Enumerable.Range(screen.Row, screen.Rows).Where(row => board.IsCell(row, column)).Take(1).ToArray() is [var last] && !board[last, column].Any(static thing => thing.Layer == GridLayer.Exit))
+                if (Enumerable.Range(screen.Row, screen.Rows).Where(row => board.IsCell(row, column)).Take(1).ToArray() is [var last]
+                    && !board[last, column].Any(static thing => thing.Layer == GridLayer.Exit))
                     yield return $"the column of {board.Place(last, column)} has no exit for notes";
     }
 

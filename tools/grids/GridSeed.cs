@@ -18,8 +18,12 @@ public sealed class GridSeed(GridLevel level, GridBoard board)
         var seed = new JsonObject { ["id"] = id, ["levelGenerator"] = GridFalling.LevelWeights(level) };
         var hiding = Hiding();
         if (hiding.Count > 0) seed["collR"] = new JsonObject(hiding.Select(static group => KeyValuePair.Create(group.Key, (JsonNode?)group.Value)));
-        if (level.StartColours.Length > 0) seed["initUnmatch"] = new JsonObject(GridFalling.Weights(level.StartColours).Select(static colour => KeyValuePair.Create($"{colour.Color}", (JsonNode?)colour.Weight)));
-        if (level.Clovers is { } aim) seed["fishTargetFinder"] = new JsonObject { [aim.Layer == GridLayer.Cover ? "forcedObstacleType" : "forcedElementType"] = aim.Type };
+        if (level.StartColours.Length > 0)
+            seed["initUnmatch"] =
+                new JsonObject(GridFalling.Weights(level.StartColours)
+                    .Select(static colour => KeyValuePair.Create($"{colour.Color}", (JsonNode?)colour.Weight)));
+        if (level.Clovers is { } aim)
+            seed["fishTargetFinder"] = new JsonObject { [aim.Layer == GridLayer.Cover ? "forcedObstacleType" : "forcedElementType"] = aim.Type };
         if (level.IsMixed) seed["generators"] = GridFalling.MixedGenerators(level, board);
         else seed["itemGeneratorManager"] = GridFalling.Generators(level, board);
         seed["grids"] = new JsonArray(ToGrid(hiding));
@@ -88,7 +92,11 @@ public sealed class GridSeed(GridLevel level, GridBoard board)
     private GridThing Settled(GridThing piece) => piece.Piece switch
     {
         ElementType.MusicNote when piece.Kind == 0 => piece with { Kind = 1 + notes++ % 3 },
-        ElementType.Umbrella => piece with { Kind = Math.Max(Array.IndexOf(UmbrellaKinds, (Falls(ElementColor.Purple), Falls(ElementColor.Brown), Falls(ElementColor.Pink))), 0) },
+        ElementType.Umbrella =>
+            piece with
+            {
+                Kind = Math.Max(Array.IndexOf(UmbrellaKinds, (Falls(ElementColor.Purple), Falls(ElementColor.Brown), Falls(ElementColor.Pink))), 0),
+            },
         _ => piece,
     };
 
@@ -103,7 +111,8 @@ public sealed class GridSeed(GridLevel level, GridBoard board)
             var letter = board.At("curtains", row, column);
             if (letter == '.' || covered.Contains((row, column))) continue;
             for (var i = 0; i < 9; i++)
-                if (board.At("curtains", row + i / 3, column + i % 3) != letter || !covered.Add((row + i / 3, column + i % 3)) || !board.IsCell(row + i / 3, column + i % 3))
+                if (board.At("curtains", row + i / 3, column + i % 3) != letter || !covered.Add((row + i / 3, column + i % 3))
+                    || !board.IsCell(row + i / 3, column + i % 3))
                     throw board.Fault("curtains", $"the curtain at {board.Place(row, column)} is not three cells wide and high");
             yield return ((row, column), letter == 'o');
         }
@@ -164,7 +173,8 @@ public sealed class GridSeed(GridLevel level, GridBoard board)
         var wanted = new Dictionary<string, int>();
         foreach (var goal in level.Goals.Where(goal => goal.Thing.Layer == GridLayer.Toy && goal.Number > 0 && goal.Number < goal.CountIn(board)))
         {
-            var groups = board.Toys.Where(toy => (int)toy.Type == goal.Thing.Type).GroupBy(static toy => toy.Group).Select(static group => (group.Key, Places: group.Count())).ToArray();
+            var groups = board.Toys.Where(toy => (int)toy.Type == goal.Thing.Type)
+                .GroupBy(static toy => toy.Group).Select(static group => (group.Key, Places: group.Count())).ToArray();
             var all = groups.Sum(static group => group.Places);
             foreach (var (group, places) in groups) wanted[group] = goal.Number * places / all;
             var left = goal.Number - groups.Sum(group => wanted[group.Key]);

@@ -55,12 +55,15 @@ public sealed class GridText
     private void Explain(char letter, string things)
     {
         var threads = Legend.Values.Count(static other => other.Any(static thing => thing.Piece == ElementType.Button));
-        Legend.Add(letter, [.. things.Split('+').Select(GridThing.Read).Select(thing => thing.Piece == ElementType.Button ? thing with { Kind = threads + 1 } : thing)]);
+        Legend.Add(
+            letter,
+            [.. things.Split('+').Select(GridThing.Read).Select(thing => thing.Piece == ElementType.Button ? thing with { Kind = threads + 1 } : thing)]);
     }
 
     private int ReadPicture(string name, string[] lines, int at)
     {
-        var rows = lines.Skip(at + 1).Select(WordsOf).TakeWhile(static row => row.Length > 0 && row is not [_, "=", ..] && row.All(static cell => cell.Length == 1)).ToArray();
+        var rows = lines.Skip(at + 1)
+            .Select(WordsOf).TakeWhile(static row => row.Length > 0 && row is not [_, "=", ..] && row.All(static cell => cell.Length == 1)).ToArray();
         lineOf.TryAdd(name, at + 1);
         for (var row = 0; row < rows.Length; row++)
             if (rows[row].Length != rows[0].Length) throw Fault(at + 2 + row, $"a row of \"{name}\" has {rows[0].Length} letters, one for each cell");

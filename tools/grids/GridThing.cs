@@ -97,7 +97,9 @@ public sealed record GridThing(GridLayer Layer, int Type = 0)
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var color = words.Length == 0 ? -1 : Array.IndexOf(Colours, words[0]);
         if (color > 0) words = words[1..];
-        if (words is [] or ["o"]) return color > 0 || words.Length > 0 ? Jelly with { Color = (ElementColor)Math.Max(color, 0) } : throw new FormatException("nothing stands behind the letter");
+        if (words is [] or ["o"]) return color > 0 || words.Length > 0
+            ? Jelly with { Color = (ElementColor)Math.Max(color, 0) }
+            : throw new FormatException("nothing stands behind the letter");
 
         var thing = words switch
         {
@@ -115,7 +117,11 @@ public sealed record GridThing(GridLayer Layer, int Type = 0)
         foreach (var word in words[1..])
         {
             if (int.TryParse(word, out var number)) thing = thing with { Number = number };
-            else thing = thing with { Kind = Kinds.TryGetValue(thing.Piece, out var kind) ? kind(word) : throw new FormatException($"there is no \"{word}\" of {words[0]}") };
+            else
+                thing = thing with
+                {
+                    Kind = Kinds.TryGetValue(thing.Piece, out var kind) ? kind(word) : throw new FormatException($"there is no \"{word}\" of {words[0]}"),
+                };
         }
         return thing;
     }
@@ -131,5 +137,6 @@ public sealed record GridThing(GridLayer Layer, int Type = 0)
         throw new FormatException($"nothing is called \"{name}\"");
     }
 
-    private static int? Known<T>(string name) where T : struct, Enum => char.IsUpper(name[0]) && Enum.TryParse<T>(name, out var value) ? Convert.ToInt32(value) : null;
+    private static int? Known<T>(string name) where T : struct, Enum =>
+        char.IsUpper(name[0]) && Enum.TryParse<T>(name, out var value) ? Convert.ToInt32(value) : null;
 }

@@ -1,5 +1,4 @@
 using System.IO;
-using Velvet.Popups;
 using Velvet.Tools.Build;
 using Velvet.Tools.Pictures.Kit;
 using Velvet.Tools.Skeletons;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.IO;
 using System.Text;
 using SkiaSharp;
-using Velvet.Popups;
 using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Pictures;

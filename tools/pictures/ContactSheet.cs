@@ -1,6 +1,5 @@
 using System.IO;
 using SkiaSharp;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Pictures;
 

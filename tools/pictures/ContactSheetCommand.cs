@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.IO;
 using SkiaSharp;
-using Velvet.Popups;
 using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Pictures;

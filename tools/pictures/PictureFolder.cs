@@ -1,7 +1,6 @@
 using System.IO;
 using SkiaSharp;
 using Svg.Skia;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Pictures;
 

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Skeletons;
 

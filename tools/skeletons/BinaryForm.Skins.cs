@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Velvet.Popups;
 using static MySkel.SkeletonWords;
 
 namespace Velvet.Tools.Skeletons;

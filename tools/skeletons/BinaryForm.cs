@@ -2,7 +2,6 @@ using System.Buffers.Binary;
 using System.IO;
 using System.Text;
 using System.Text.Json.Nodes;
-using Velvet.Popups;
 using static MySkel.SkeletonWords;
 
 namespace Velvet.Tools.Skeletons;

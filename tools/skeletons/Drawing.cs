@@ -3,7 +3,6 @@ using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Svg.Skia;
-using Velvet.Popups;
 using static System.FormattableString;
 
 namespace Velvet.Tools.Skeletons;

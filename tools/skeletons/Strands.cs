@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using System.Xml.Linq;
-using Velvet.Popups;
 using static System.FormattableString;
 
 namespace Velvet.Tools.Skeletons;

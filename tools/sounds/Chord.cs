@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tools.Sounds;
 
 /// <summary>A chord by its symbol ("Gm7", "F/A"), from which accompaniments take their tones.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Sounds;
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tools.Sounds;
 
 /// <summary>Bows the few highest peaks of a loud sound, gently, where clipping would crackle.</summary>

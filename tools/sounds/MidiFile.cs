@@ -1,5 +1,4 @@
 using System.Text;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Sounds;
 

@@ -2,7 +2,6 @@ using System.ComponentModel;
 using System.Diagnostics;
 using System.IO;
 using System.Runtime.InteropServices;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Sounds;
 

@@ -1,6 +1,5 @@
 using System.IO;
 using System.Threading.Tasks;
-using Velvet.Popups;
 using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Sounds;

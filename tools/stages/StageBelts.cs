@@ -1,5 +1,4 @@
 using Velvet.BoardCore;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Stages;
 

@@ -1,7 +1,6 @@
 using System.IO;
 using System.Reflection;
 using Velvet.BoardCore;
-using Velvet.Popups;
 using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Stages;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.IO;
 using gemRound;
 using Velvet.BoardCore;
-using Velvet.Popups;
 using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Stages;

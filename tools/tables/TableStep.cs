@@ -1,5 +1,4 @@
 using System.IO;
-using Velvet.Popups;
 using Velvet.Tools.Build;
 using Velvet.Tools.Grids;
 using Velvet.Tools.Texts;

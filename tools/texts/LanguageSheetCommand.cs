@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.IO;
 using SkiaSharp;
-using Velvet.Popups;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Pictures;
 

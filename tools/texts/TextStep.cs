@@ -1,7 +1,6 @@
 using System.IO;
 using System.Security;
 using System.Text;
-using Velvet.Popups;
 using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Texts;

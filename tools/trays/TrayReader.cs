@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.IO;
 using Velvet.ChipCore;
-using Velvet.Popups;
 using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Trays;

@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Desktop.Bench;

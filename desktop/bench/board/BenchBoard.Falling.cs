@@ -1,7 +1,6 @@
 using Velvet.Actions;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Bench;
 

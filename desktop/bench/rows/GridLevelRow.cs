@@ -1,4 +1,3 @@
-using Velvet.App;
 using Velvet.GridCore;
 
 namespace Velvet.Desktop.Bench.Rows;

@@ -1,5 +1,4 @@
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,5 +1,4 @@
 using Dressup;
-using Velvet.Popups;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 

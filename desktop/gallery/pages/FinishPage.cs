@@ -1,6 +1,5 @@
 using Dressup;
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 

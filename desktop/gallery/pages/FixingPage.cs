@@ -1,6 +1,5 @@
 using Velvet.Activities;
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -9,7 +9,7 @@ namespace Velvet.Desktop.Gallery;
 [GalleryPage(PageGroup.Screens, "Hill", "icons/house")]
 internal static class HillPage
 {
-    private static readonly string[] acts = ["next task", "next room", "all", "looks", "island"];
+    private static readonly string[] Acts = ["next task", "next room", "all", "looks", "island"];
 
     public static void Build()
     {
@@ -23,7 +23,7 @@ internal static class HillPage
         var show = new HillShow();
         _ = new SceneObject("Hill") { show };
         var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 20000 });
-        foreach (var (i, act) in acts.Index())
+        foreach (var (i, act) in Acts.Index())
             screen.Add(new PushButton(act, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i - 2) * 206, 40, 196, 90)) { Text = act, Clicked = { () => show.Do(act) } });
     }
 

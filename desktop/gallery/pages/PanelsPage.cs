@@ -1,6 +1,5 @@
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,7 +1,6 @@
 using Dressup;
 using Story;
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>A row of names to choose from, which can be pulled sideways.</summary>

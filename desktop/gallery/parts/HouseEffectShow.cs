@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using Velvet.Popups;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -93,7 +92,7 @@ internal sealed class HousePieceShow : Part
     {
         pressed = piece;
         if (piece == null) return;
-        stage.Say(piece!.Name);
+        stage.Say(piece.Name);
         var data = piece.GetBelow<MySkeletonAnimation>()?.skeletonDataAsset?.GetSkeletonData(false);
         animations.Fill([.. data?.animations.Select(static animation => animation.Name) ?? []]);
     }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Velvet.ChipCore;
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

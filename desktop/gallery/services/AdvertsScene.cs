@@ -1,7 +1,6 @@
 using Velvet.Adverts;
 using Velvet.Desktop.Staging;
 using Velvet.Measuring;
-using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,5 +1,4 @@
 using MySkel;
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Popup;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;
 

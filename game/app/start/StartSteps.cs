@@ -8,12 +8,12 @@ public sealed record StartStep(string Name, int Rows, TimeSpan Time);
 /// <summary>Runs the steps of the start and remembers them. One that fails is logged, and the start goes on.</summary>
 public static class StartSteps
 {
-    private static readonly List<StartStep> done = [];
+    private static readonly List<StartStep> Finished = [];
     private static int rows;
 
-    static StartSteps() => World.OnReset(done.Clear);
+    static StartSteps() => World.OnReset(Finished.Clear);
 
-    public static IReadOnlyList<StartStep> Done => done;
+    public static IReadOnlyList<StartStep> Done => Finished;
 
     public static void Run(string name, Action work)
     {
@@ -27,7 +27,7 @@ public static class StartSteps
         {
             Log.Exception(error);
         }
-        done.Add(new(name, rows, Stopwatch.GetElapsedTime(start)));
+        Finished.Add(new(name, rows, Stopwatch.GetElapsedTime(start)));
     }
 
     /// <summary>Counts the rows of a table for the step that reads it. Most tables are objects with one member, which holds the rows.</summary>

@@ -15,7 +15,7 @@ public static class SecurityPlayerPrefs
     private const int KeyBytes = 32;
     private const int BlockBytes = 16;
 
-    private static readonly Lazy<Secrets> secrets = new(Secrets.Read);
+    private static readonly Lazy<Secrets> Keys = new(Secrets.Read);
 
     /// <summary>What all names and values are locked with.</summary>
     private sealed record Secrets(string NameSalt, byte[] Key, byte[] Vector)
@@ -49,14 +49,14 @@ public static class SecurityPlayerPrefs
 
     public static void DeleteKey(string key) => Preferences.Delete(NameOf(key));
 
-    private static string NameOf(string key) => JxSecurity.Md5Sum(key + secrets.Value.NameSalt);
+    private static string NameOf(string key) => JxSecurity.Md5Sum(key + Keys.Value.NameSalt);
 
     private static void SetSecurityValue(string key, string value)
     {
         using var aes = Aes.Create();
-        aes.Key = secrets.Value.Key;
+        aes.Key = Keys.Value.Key;
         Preferences.SetText(
-            NameOf(key), Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(value + JxSecurity.Md5Sum(value)), secrets.Value.Vector)));
+            NameOf(key), Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(value + JxSecurity.Md5Sum(value)), Keys.Value.Vector)));
     }
 
     private static string GetSecurityValue(string key)
@@ -66,8 +66,8 @@ public static class SecurityPlayerPrefs
         try
         {
             using var aes = Aes.Create();
-            aes.Key = secrets.Value.Key;
-            var text = Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(stored), secrets.Value.Vector));
+            aes.Key = Keys.Value.Key;
+            var text = Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(stored), Keys.Value.Vector));
             if (text.Length < HashLength) return "";
             var (value, hash) = (text[..^HashLength], text[^HashLength..]);
             return JxSecurity.Md5Sum(value) == hash ? value : "";

@@ -12,8 +12,8 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     private static readonly StartPropType[] Offered = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
 
-    private readonly bool[] _itemsSelected = new bool[Offered.Length];
-    private bool _updateProps;
+    private readonly bool[] itemsSelected = new bool[Offered.Length];
+    private bool updateProps;
 
     /// <summary>The level loads, or the player leaves for lives: closing it leads nowhere else.</summary>
     private bool isPlay;
@@ -54,7 +54,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         foreach (var button in new[] { buttonPlay, playContinue }) PopupAnimationUtility.AnimateScale(button.Rect, Ease.OutBack, 0, 1, PlayTime, PlayDelay);
         ShowPlay();
         GameManager_N.Instance?.ClearSelectedStartProp();
-        Array.Clear(_itemsSelected);
+        Array.Clear(itemsSelected);
         foreach (var prop in props) prop.touchHander = onPropTouch;
         SetProps();
     }
@@ -76,7 +76,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
             PropBuyBox.Open((int)type, SysteItemType.StartProp);
             return;
         }
-        _itemsSelected[index] = !model.isUsed;
+        itemsSelected[index] = !model.isUsed;
         if (model.isUsed) game.ReduceSelectedStartProp(type, 1);
         else game.AddSelectedStatrProp(type, 1);
         prop.SetModel(ModelOf(index));
@@ -101,8 +101,8 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     protected override void OnFrame()
     {
-        if (!_updateProps) return;
-        _updateProps = false;
+        if (!updateProps) return;
+        updateProps = false;
         SetProps();
     }
 
@@ -110,7 +110,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     private void ShowPlay() => (buttonPlay.Item.Active, playContinue.Item.Active) = (!IsContinue, IsContinue);
 
-    private void OnStartPropsChanged(object? changeValue) => _updateProps = true;
+    private void OnStartPropsChanged(object? changeValue) => updateProps = true;
 
     private void SetProps()
     {
@@ -123,7 +123,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         return new(type, GameManager_N.Instance?.User?.GetStartProp(type, true) ?? 0)
         {
             locked = !GameConfig.IsStartPropUnlock(type, PlayerData.GetLevel()),
-            isUsed = _itemsSelected[index],
+            isUsed = itemsSelected[index],
         };
     }
 }

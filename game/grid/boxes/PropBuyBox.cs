@@ -9,7 +9,7 @@ namespace Velvet.GridCore;
 /// <summary>Sells a prop for stars. What it was opened from comes back afterwards.</summary>
 public class PropBuyBox : PropBox
 {
-    private PropItem? _propPayItem;
+    private PropItem? propPayItem;
 
     public required Caption buttonText { get; init; }
 
@@ -36,7 +36,7 @@ public class PropBuyBox : PropBox
     /// <summary>Once a box: it goes as soon as it has sold.</summary>
     public void OnBuyItem()
     {
-        if (!canClose || _propPayItem is not { } row || GameManager_N.Instance is not { User: { } player } game) return;
+        if (!canClose || propPayItem is not { } row || GameManager_N.Instance is not { User: { } player } game) return;
         if (player.StarInfo.Star < row.price)
         {
             PopupUtility.OpenPopupLiteMessage(Texts.Of("map.needStars"));
@@ -73,7 +73,7 @@ public class PropBuyBox : PropBox
 
     private void Offer(PropItem row)
     {
-        _propPayItem = row;
+        propPayItem = row;
         Fill(row.id, row.type, row.num);
         buttonText.Label.Text = StringUtil.FormatNum(row.price, 6);
         Stars.Number.ShowAtOnce(Player?.StarInfo.Star ?? 0);

@@ -1,5 +1,3 @@
-using Velvet.Ui;
-
 namespace Velvet.GridCore;
 
 /// <summary>

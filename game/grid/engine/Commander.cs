@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>Runs commands until they are done, and keeps cells closed that are still being cleared.</summary>
@@ -9,30 +6,30 @@ public sealed class Commander(Engine engine)
     /// <summary>No command should take this many seconds: whoever waits for something that never comes is named in the log.</summary>
     private const float Suspicious = 20;
 
-    private readonly Dictionary<CellModel, float> _delayRecvTimes = [];
-    private readonly List<CellModel> _delayRecvCells = [];
+    private readonly Dictionary<CellModel, float> delayRecvTimes = [];
+    private readonly List<CellModel> delayRecvCells = [];
 
     /// <summary>Falling pieces move before anything else does.</summary>
-    private readonly List<BaseCommand> _moveElemCmds = [];
-    private readonly List<BaseCommand> _otherCmds = [];
-    private readonly List<BaseCommand> _delayStartCmds = [];
+    private readonly List<BaseCommand> moveElemCmds = [];
+    private readonly List<BaseCommand> otherCmds = [];
+    private readonly List<BaseCommand> delayStartCmds = [];
 
-    public bool isEmpty => _moveElemCmds.Count + _otherCmds.Count + _delayRecvCells.Count == 0;
+    public bool isEmpty => moveElemCmds.Count + otherCmds.Count + delayRecvCells.Count == 0;
 
     /// <summary>Starts a command at once, after a delay, or at the end of the next tick.</summary>
     public void AddCommand(BaseCommand cmd, float delay = 0, bool delayStart = false)
     {
         cmd.StartDelay = delay;
-        (cmd is MoveElementCmd ? _moveElemCmds : _otherCmds).Add(cmd);
+        (cmd is MoveElementCmd ? moveElemCmds : otherCmds).Add(cmd);
         if (delay > 0) return;
-        if (delayStart) _delayStartCmds.Add(cmd);
+        if (delayStart) delayStartCmds.Add(cmd);
         else cmd.Start();
     }
 
     public void Update(float deltaTime)
     {
-        Tick(_moveElemCmds, deltaTime);
-        Tick(_otherCmds, deltaTime);
+        Tick(moveElemCmds, deltaTime);
+        Tick(otherCmds, deltaTime);
         StartDelayed();
         OpenCells(deltaTime);
     }
@@ -40,9 +37,9 @@ public sealed class Commander(Engine engine)
     /// <summary>Keeps a cell closed for at least this many seconds more.</summary>
     public void SetCellRecvDelayTime(CellModel cell, float delayTime)
     {
-        if (!_delayRecvTimes.TryGetValue(cell, out var time)) _delayRecvCells.Add(cell);
+        if (!delayRecvTimes.TryGetValue(cell, out var time)) delayRecvCells.Add(cell);
         else if (time >= delayTime) return;
-        _delayRecvTimes[cell] = delayTime;
+        delayRecvTimes[cell] = delayTime;
     }
 
     /// <summary>What commands add meanwhile waits for the next tick.</summary>
@@ -98,24 +95,24 @@ public sealed class Commander(Engine engine)
 
     private void StartDelayed()
     {
-        var count = _delayStartCmds.Count;
-        for (var i = 0; i < count; i++) _delayStartCmds[i].Start();
-        _delayStartCmds.RemoveRange(0, count);
+        var count = delayStartCmds.Count;
+        for (var i = 0; i < count; i++) delayStartCmds[i].Start();
+        delayStartCmds.RemoveRange(0, count);
     }
 
     private void OpenCells(float deltaTime)
     {
-        for (var i = _delayRecvCells.Count - 1; i >= 0; i--)
+        for (var i = delayRecvCells.Count - 1; i >= 0; i--)
         {
-            var cell = _delayRecvCells[i];
-            var rest = _delayRecvTimes[cell] - deltaTime;
+            var cell = delayRecvCells[i];
+            var rest = delayRecvTimes[cell] - deltaTime;
             if (rest > 0)
             {
-                _delayRecvTimes[cell] = rest;
+                delayRecvTimes[cell] = rest;
                 continue;
             }
-            _delayRecvCells.RemoveAt(i);
-            _delayRecvTimes.Remove(cell);
+            delayRecvCells.RemoveAt(i);
+            delayRecvTimes.Remove(cell);
             engine.SetCellAllowReceive(cell);
         }
     }

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>One hit on a piece, and what it met on the cells of the piece.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>Lets matches, bombs and neighbours hit an item only once until everything has come to rest; large items once for each of their cells.</summary>

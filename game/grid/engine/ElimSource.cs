@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.GridCore;
 
 /// <summary>What hits a cell. Colour bombs are bombs too.</summary>

@@ -8,8 +8,8 @@ public sealed partial class Engine
     private bool MoveClimbers()
     {
         var climbers = ActiveCells().Where(IsFreeClimber).Reverse().ToList();
-        foreach (var cell in climbers.Where(static cell => cell.prev is null)) _commander.AddCommand(new ExitClimberCmd(cell));
-        foreach (var top in climbers.Where(cell => CanClimb(cell) && IsAboveRun(cell.prev!)).ToList()) _commander.AddCommand(new MoveClimberCmd(RunBelow(top)));
+        foreach (var cell in climbers.Where(static cell => cell.prev is null)) commander.AddCommand(new ExitClimberCmd(cell));
+        foreach (var top in climbers.Where(cell => CanClimb(cell) && IsAboveRun(cell.prev!)).ToList()) commander.AddCommand(new MoveClimberCmd(RunBelow(top)));
         return climbers.Count > 0;
     }
 
@@ -17,13 +17,13 @@ public sealed partial class Engine
 
     private static bool IsAboveRun(CellModel cell) => cell is { HasBubble: false, element.type: not ElementType.Climber };
 
-    private bool CanClimb(CellModel cell) => cell.prev is { moveable: true } above && !_grid.IsBorderBlock(above, cell);
+    private bool CanClimb(CellModel cell) => cell.prev is { moveable: true } above && !board.IsBorderBlock(above, cell);
 
     /// <summary>The cell that a run of climbers rises into, then the climbers from the top down.</summary>
     private List<CellModel> RunBelow(CellModel top)
     {
         List<CellModel> run = [top.prev!];
-        for (var cell = top; cell is not null && _grid.IsActiveCell(cell) && IsFreeClimber(cell) && CanClimb(cell); cell = cell.next) run.Add(cell);
+        for (var cell = top; cell is not null && board.IsActiveCell(cell) && IsFreeClimber(cell) && CanClimb(cell); cell = cell.next) run.Add(cell);
         return run;
     }
 
@@ -31,15 +31,15 @@ public sealed partial class Engine
     private bool GenerateClimbers()
     {
         var placed = CellsWith(ElementType.Climber)?.Length ?? 0;
-        var places = _grid.climbers.Where(static cell =>
+        var places = board.climbers.Where(static cell =>
             cell is { moveable: true, element: { IsJellyOrMarkedJelly: true, color: not ElementColor.MagicMirror } }).ToList();
-        var count = Math.Min(Math.Min(_grid.climbers.Count, _level.GetRemainTargetClimberNum()) - placed, places.Count);
+        var count = Math.Min(Math.Min(board.climbers.Count, level.GetRemainTargetClimberNum()) - placed, places.Count);
         if (count <= 0) return false;
         places.RandomShuffle();
         foreach (var cell in places.Take(count))
         {
             var climber = ElementModel.Create(ElementType.Climber, cell.element!.color);
-            _commander.AddCommand(new JammingTimeCmd(cell.element, climber, ClimberTime, false, JammingTimeCmd.Source.Undefined));
+            commander.AddCommand(new JammingTimeCmd(cell.element, climber, ClimberTime, false, JammingTimeCmd.Source.Undefined));
         }
         return true;
     }

@@ -1,7 +1,4 @@
-using System;
-using System.Collections.Generic;
 using JxCore;
-using Velvet.Foundation;
 
 namespace Velvet.GridCore;
 
@@ -38,13 +35,13 @@ public sealed partial class Engine
         var matches = MatchesOf(pair);
         if (matches.Count > 0)
         {
-            _commander.AddCommand(new ElimColorCmd(bomb.row, bomb.col, other.color, false, matches));
+            commander.AddCommand(new ElimColorCmd(bomb.row, bomb.col, other.color, false, matches));
             return;
         }
         var jamSource = hasJamInCellArrays([colorCell, otherCell]);
         EliminateCell(colorCell, ElimSource.ColorBomb, true, jamSource, null);
         EliminateCell(otherCell, ElimSource.ColorBomb, true, jamSource, null);
-        _commander.AddCommand(new ElimColorCmd(bomb, other));
+        commander.AddCommand(new ElimColorCmd(bomb, other));
     }
 
     /// <summary>A tap on a bomb takes a move.</summary>
@@ -53,8 +50,8 @@ public sealed partial class Engine
         if (cell is not { HasTriggerableBomb: true }) return false;
         EliminateCell(cell, ElimSource.Undefined, false, cell.hasJam ? cell : null, null);
         StartSideEliminate();
-        _level.moves--;
-        _roundInfo.isSwapDoneThisRound = true;
+        level.moves--;
+        round.isSwapDoneThisRound = true;
         isStable = false;
         return true;
     }
@@ -76,7 +73,7 @@ public sealed partial class Engine
         EliminateCell(cell1, ElimSource.Undefined, true, jamSource, null);
         EliminateCell(cell2, ElimSource.Undefined, true, jamSource, null);
         StartSideEliminate();
-        _commander.AddCommand(command(bomb1, bomb2, jamSource));
+        commander.AddCommand(command(bomb1, bomb2, jamSource));
     }
 
     private void GoOffBeside(CellModel bombCell, CellModel otherCell, SwapablePair pair, Func<ElementModel, BaseCommand> command)
@@ -85,7 +82,7 @@ public sealed partial class Engine
         EliminateSwapMatches(MatchesOf(pair));
         EliminateCell(bombCell, ElimSource.Undefined, true, hasJamInCellArrays([bombCell, otherCell]), null);
         StartSideEliminate();
-        _commander.AddCommand(command(bomb));
+        commander.AddCommand(command(bomb));
     }
 
     private void EliminateSwapMatches(List<MatchInfo> matches)

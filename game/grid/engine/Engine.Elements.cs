@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A piece is hit: its points, goals, what is shown, what lay under it, and its neighbours.</summary>
@@ -16,7 +14,7 @@ public sealed partial class Engine
         VisitCells(hit, cellmodel, jamSourceCell);
         if (element.type == ElementType.Stone) element.isSideElimByMatch = true;
         if (hit.IsCounted) hit.TargetIndex = CollectElement(element);
-        if (!elimSilently && element.kind.Hit.Show?.Invoke(hit) is { } command) _commander.AddCommand(command);
+        if (!elimSilently && element.kind.Hit.Show?.Invoke(hit) is { } command) commander.AddCommand(command);
         foreach (var addition in hit.Additions)
         {
             if (Reaches(hit, addition)) CrushAddition(addition, true);
@@ -42,7 +40,7 @@ public sealed partial class Engine
     {
         var targetIndex = CountToward(ItemType_N.Element, (int)ElementType.Jelly, marked.color);
         if (targetIndex >= 0) view?.ShowOriginalCollected(targetIndex);
-        if (_level.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)ElementType.MarkedJelly, marked.color) < 1) view?.ShowLabelGone();
+        if (level.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)ElementType.MarkedJelly, marked.color) < 1) view?.ShowLabelGone();
     }
 
     /// <summary>The colour that an umbrella takes from a hit, which flies into it.</summary>
@@ -76,13 +74,13 @@ public sealed partial class Engine
         {
             for (var col = range.minCol; col <= range.maxCol; col++)
             {
-                if (_grid.GetCellAt(row, col) is not { } cell || cell.element != element) continue;
+                if (board.GetCellAt(row, col) is not { } cell || cell.element != element) continue;
                 cell.OnEliminateElement();
                 hit.MetRoad |= cell.HasRoadNode();
                 if (cell.addition is { } addition && (hit.IsExact ? cell == hitCell : hit.Gone) && !hit.Additions.Contains(addition))
                     hit.Additions.Add(addition);
                 if (hit.Gone && jamSource is { hasJam: true } && element.isMatchElement) SprawlJam(cell, 0);
-                if (cell.HasMice) _miceHelper.MouseTouched(new(cell.collectionModel!, cell), hit.Source.Has(ElimSource.Spoon));
+                if (cell.HasMice) miceHelper.MouseTouched(new(cell.collectionModel!, cell), hit.Source.Has(ElimSource.Spoon));
                 if (element.isMatchElement || element.isColorBomb) AddNeighbours(hit, cell);
             }
         }
@@ -93,7 +91,7 @@ public sealed partial class Engine
         foreach (var direction in SIDE_DIRECTIONS)
         {
             var (row, col) = (cell.row + (int)direction.Y, cell.col + (int)direction.X);
-            if (hit.Element.range.Contains(row, col) || _grid.GetActiveCellAt(row, col) is not { } side) continue;
+            if (hit.Element.range.Contains(row, col) || board.GetActiveCellAt(row, col) is not { } side) continue;
             if (!hit.SideCells.Contains(side)) hit.SideCells.Add(side);
         }
     }
@@ -109,10 +107,10 @@ public sealed partial class Engine
         var cause = new SideElimData(hit.Element.color, hit.Element.position);
         foreach (var cell in hit.SideCells)
         {
-            if (!(byMatch ? cell.isSideElimByMatch : cell.isSideElimByPoint) || _currCheckMatchCells.Contains(cell)) continue;
-            if (_sideElimCells.Contains(cell) && cell.element is not { allowMultiSideElim: true }) continue;
-            _sideElimCells.Add(cell);
-            _sideElimSourceData.Add(cause);
+            if (!(byMatch ? cell.isSideElimByMatch : cell.isSideElimByPoint) || currCheckMatchCells.Contains(cell)) continue;
+            if (sideElimCells.Contains(cell) && cell.element is not { allowMultiSideElim: true }) continue;
+            sideElimCells.Add(cell);
+            sideElimSourceData.Add(cause);
         }
     }
 
@@ -123,7 +121,7 @@ public sealed partial class Engine
         if (element.isBomb && Controller.PlayStep == LevelPlayStep.JammingTime) PayForBomb(element);
         else if (element.IsJellyOrMarkedJelly)
         {
-            _comboElimCount++;
+            comboElimCount++;
             AddCollectJellyForLawnmoverCmd(element);
         }
         else FollowEndOf(element);
@@ -135,20 +133,20 @@ public sealed partial class Engine
         switch (element.type)
         {
             case ElementType.WaterPot:
-                _grid.water?.SetWaterOffset(-1);
+                board.water?.SetWaterOffset(-1);
                 break;
             case ElementType.CottonCandy:
-                _roundInfo.isCottonEliminated = true;
+                round.isCottonEliminated = true;
                 currGridView?.UpdateCornerItemViews(element.range);
                 break;
             case ElementType.HoneyJar:
-                _commander.AddCommand(new SplashHoneyCmd(element));
+                commander.AddCommand(new SplashHoneyCmd(element));
                 break;
             case ElementType.AntiqueBox:
-                if (_grid.GetCellAt(element.position) is { collectionModel.type: CollectionType.Antique } cell) cell.ReleaseCollection();
+                if (board.GetCellAt(element.position) is { collectionModel.type: CollectionType.Antique } cell) cell.ReleaseCollection();
                 break;
             case ElementType.Lawnmower:
-                _commander.AddCommand(new TriggerLawnmowerCmd(element));
+                commander.AddCommand(new TriggerLawnmowerCmd(element));
                 break;
         }
     }
@@ -156,6 +154,6 @@ public sealed partial class Engine
     private void PayForBomb(ElementModel bomb)
     {
         var scale = Controller.boardScale;
-        _commander.AddCommand(new FlyingCashCmd(LevelSetConfig.Current.GetBombReward((BombType)bomb.subType), bomb.col * scale, bomb.row * scale));
+        commander.AddCommand(new FlyingCashCmd(LevelSetConfig.Current.GetBombReward((BombType)bomb.subType), bomb.col * scale, bomb.row * scale));
     }
 }

@@ -35,19 +35,19 @@ public sealed partial class Engine
 
     public int BreakObstacle(ObstacleModel obstacle, bool isCollect)
     {
-        if (obstacle.isDead || _grid.GetCellAt(obstacle.row, obstacle.col) is not { } cell) return 0;
+        if (obstacle.isDead || board.GetCellAt(obstacle.row, obstacle.col) is not { } cell) return 0;
         cell.BreakObstacle();
         if (obstacle.isDead && obstacle.type == ObstacleType.Pretzel && cell.HasRoadNode()) CheckFairy();
-        _commander.AddCommand(new BreakObstacleCmd(obstacle, isCollect ? CountToward(ItemType_N.Obstacle, (int)obstacle.type) : -1));
+        commander.AddCommand(new BreakObstacleCmd(obstacle, isCollect ? CountToward(ItemType_N.Obstacle, (int)obstacle.type) : -1));
         return 0;
     }
 
     public int CrushAddition(AdditionModel addition, bool isCollect)
     {
-        if (addition.isDead || _grid.GetCellAt(addition.row, addition.col) is not { } cell || addition.IsIceLayer && cell.isFill) return 0;
+        if (addition.isDead || board.GetCellAt(addition.row, addition.col) is not { } cell || addition.IsIceLayer && cell.isFill) return 0;
         cell.CrushAddition();
         if (addition.isDead && cell.HasRoadNode()) CheckFairy();
-        _commander.AddCommand(new CrushAdditionCmd(addition, isCollect ? CountToward(ItemType_N.Addition, (int)addition.type) : -1));
+        commander.AddCommand(new CrushAdditionCmd(addition, isCollect ? CountToward(ItemType_N.Addition, (int)addition.type) : -1));
         return 0;
     }
 
@@ -56,15 +56,15 @@ public sealed partial class Engine
     {
         if (border is null or { IsSteady: true }) return false;
         border.Hp--;
-        if (border.CanRemove) _grid.RemoveBorder(border.key1, border.key2);
-        _commander.AddCommand(new ElimBorderCmd(border));
+        if (border.CanRemove) board.RemoveBorder(border.key1, border.key2);
+        commander.AddCommand(new ElimBorderCmd(border));
         return true;
     }
 
     /// <summary>Hits a cell until nothing is left in it.</summary>
     public void ClearCell(CellModel? cell, float recieveDelayTime)
     {
-        if (cell != null) _commander.AddCommand(new ClearCellCmd(cell, recieveDelayTime));
+        if (cell != null) commander.AddCommand(new ClearCellCmd(cell, recieveDelayTime));
     }
 
     /// <summary>The piece goes without counting and without hitting its neighbours.</summary>
@@ -73,7 +73,7 @@ public sealed partial class Engine
         if (cellModel?.element is not { } element) return;
         cellModel.RemoveElement();
         element.hp = 0;
-        _commander.AddCommand(new ElimElementCmd(element, -1));
+        commander.AddCommand(new ElimElementCmd(element, -1));
     }
 
     public void CheckFairy() => currGridView?.GetShip()?.OnRoadCleaned();
@@ -81,7 +81,7 @@ public sealed partial class Engine
     /// <summary>The layer that breaks still keeps this hit from what it covers.</summary>
     private bool StopsHit(CellModel cell, ObstacleModel obstacle, ElimSource source)
     {
-        if (CanBreakObstacle(source, obstacle) && _elimChecker.PassMultipleHit(source, obstacle, cell.pos)) BreakObstacle(obstacle, true);
+        if (CanBreakObstacle(source, obstacle) && elimChecker.PassMultipleHit(source, obstacle, cell.pos)) BreakObstacle(obstacle, true);
         if (obstacle.isPassElim) return false;
         if (cell.element is not { isComplex: true } special) return true;
         if (source.Has(ElimSource.ColorBomb)) return false;
@@ -111,9 +111,9 @@ public sealed partial class Engine
         }
         else if (element.type == ElementType.ColorCopier && source.Has(ElimSource.Side))
         {
-            if (side is { color: not ElementColor.None }) _commander.AddCommand(new ConvertColorCopierCmd(cell, side.color));
+            if (side is { color: not ElementColor.None }) commander.AddCommand(new ConvertColorCopierCmd(cell, side.color));
         }
-        else if (_elimChecker.PassMultipleHit(source, element, cell.pos))
+        else if (elimChecker.PassMultipleHit(source, element, cell.pos))
         {
             EliminateElement(cell, element, jamSource, silently, source, side);
         }
@@ -121,5 +121,5 @@ public sealed partial class Engine
 
     /// <summary>The goal that one more of these counts for; -1 when none needs it.</summary>
     private int CountToward(ItemType_N item, int subType, ElementColor color = ElementColor.None) =>
-        _level.CheckThenGetRemainNumOfTarget(item, subType, color) > 0 ? _level.TryAddElimItemToTargets(item, subType, color) : -1;
+        level.CheckThenGetRemainNumOfTarget(item, subType, color) > 0 ? level.TryAddElimItemToTargets(item, subType, color) : -1;
 }

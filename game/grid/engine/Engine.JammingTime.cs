@@ -1,8 +1,4 @@
-using System;
 using System.Collections;
-using System.Collections.Generic;
-using System.Linq;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -15,7 +11,7 @@ public sealed partial class Engine
     private const float ReplaceTime = 0.4f, ReplaceLead = 0.3f, MoveLag = 0.2f, FirstBombDelay = 0.6f, BombInterval = 0.3f, CollectLag = 0.1f;
     private const float FirstGap = 0.7f, LeastGap = 0.1f, GapStep = 0.15f;
 
-    private readonly List<ElementModel> _existBombs = [];
+    private readonly List<ElementModel> existBombs = [];
 
     /// <summary>A routine: begins the finale.</summary>
     public IEnumerator ShowGrandFinalBoom()
@@ -26,45 +22,45 @@ public sealed partial class Engine
 
         var jellies = Controller.GetAvailableJammingTimeCells();
         var lastBomb = 0f;
-        for (var i = 0; i < Math.Min(_level.moves, jellies.Count); i++)
+        for (var i = 0; i < Math.Min(level.moves, jellies.Count); i++)
         {
             lastBomb = MomentOf(i);
             bombs.Add(TurnIntoBomb(jellies[i].element!, i < CrossBombs ? BombType.Cross : BombType.Square, lastBomb));
         }
-        for (var i = 0; i < _level.moves; i++) StartRoutine(ReduceMoveAndAddScore(MomentOf(i) + MoveLag));
+        for (var i = 0; i < level.moves; i++) StartRoutine(ReduceMoveAndAddScore(MomentOf(i) + MoveLag));
         TriggerJammingBomb(lastBomb + FirstBombDelay, bombs);
     }
 
     public IEnumerator ReduceMoveAndAddScore(float delay)
     {
         yield return Wait.Seconds(delay);
-        _level.moves--;
+        level.moves--;
     }
 
     /// <summary>The bombs that are left, the most rewarding first. Tells whether there are any.</summary>
     public bool FindExistBombs()
     {
-        _existBombs.Clear();
-        _existBombs.AddRange(FreeBombs().OrderByDescending(static bomb => LevelSetConfig.Current.GetBombReward((BombType)bomb.subType)));
-        return _existBombs.Count > 0;
+        existBombs.Clear();
+        existBombs.AddRange(FreeBombs().OrderByDescending(static bomb => LevelSetConfig.Current.GetBombReward((BombType)bomb.subType)));
+        return existBombs.Count > 0;
     }
 
     /// <summary>Sets bombs off one after another.</summary>
     public void TriggerJammingBomb(float startDelay, List<ElementModel> elementBombList)
     {
-        _commander.AddCommand(new TriggerBombCmd([.. elementBombList], BombInterval), startDelay);
+        commander.AddCommand(new TriggerBombCmd([.. elementBombList], BombInterval), startDelay);
         isStable = false;
     }
 
     public void ReplaceElementWithEffect(ElementModel rawElement, ElementModel newElement, float animTime, float delayStart) =>
-        _commander.AddCommand(new JammingTimeCmd(rawElement, newElement, animTime, true, JammingTimeCmd.Source.Undefined), delayStart);
+        commander.AddCommand(new JammingTimeCmd(rawElement, newElement, animTime, true, JammingTimeCmd.Source.Undefined), delayStart);
 
     private ElementModel TurnIntoBomb(ElementModel jelly, BombType type, float moment)
     {
         var bomb = ElementModel.CreateBomb(type, jelly.color);
         Controller.OnCollectElementForCarEvent(jelly, moment + CollectLag);
         var command = new JammingTimeCmd(jelly, bomb, ReplaceTime, false, JammingTimeCmd.Source.JammingTime);
-        _commander.AddCommand(command, Math.Max(0, moment - ReplaceLead));
+        commander.AddCommand(command, Math.Max(0, moment - ReplaceLead));
         return bomb;
     }
 
@@ -77,5 +73,5 @@ public sealed partial class Engine
     }
 
     private IEnumerable<ElementModel> FreeBombs() =>
-        _grid.AllCells(_grid.activeRange).Where(static cell => cell is { obstacle: null, element.isComplex: true }).Select(static cell => cell.element!);
+        board.AllCells(board.activeRange).Where(static cell => cell is { obstacle: null, element.isComplex: true }).Select(static cell => cell.element!);
 }

@@ -16,13 +16,13 @@ public sealed partial class Engine
     };
 
     /// <summary>Cells of the match that is turned into a command: its pieces do not hit each other from the side.</summary>
-    private readonly HashSet<CellModel> _currCheckMatchCells = [];
+    private readonly HashSet<CellModel> currCheckMatchCells = [];
 
     /// <summary>Whether pieces that came to rest match by themselves.</summary>
     public bool CheckCollapseable(GridModel grid)
     {
-        if (_matcher.GetCollapseMatchInfos(grid, grid.activeRange) is not { } matches) return false;
-        _roundInfo.collapseTimes++;
+        if (matcher.GetCollapseMatchInfos(grid, grid.activeRange) is not { } matches) return false;
+        round.collapseTimes++;
         EliminateMatches(matches);
         return true;
     }
@@ -31,16 +31,16 @@ public sealed partial class Engine
     {
         foreach (var match in matchInfos)
         {
-            _matchCount++;
-            _comboMatchCount++;
+            matchCount++;
+            comboMatchCount++;
             PlayMatchSound(match);
             foreach (var cell in match.matchCells)
             {
-                _currCheckMatchCells.Add(cell);
+                currCheckMatchCells.Add(cell);
                 TryAddSideShake(cell.pos, null, MatchShakeMagnitude, MatchShakeTime);
             }
-            _commander.AddCommand(new MatchCmd(match));
-            _currCheckMatchCells.Clear();
+            commander.AddCommand(new MatchCmd(match));
+            currCheckMatchCells.Clear();
         }
         StartSideEliminate();
         StartSideShake();
@@ -50,7 +50,7 @@ public sealed partial class Engine
     private void PlayMatchSound(MatchInfo match)
     {
         if (SoundManager_N.Instance is not { } sounds) return;
-        if (_matchCount > 1) sounds.ElimElement(_matchCount);
+        if (matchCount > 1) sounds.ElimElement(matchCount);
         else if (match.containClock) sounds.PlayClockSound(SoundManager_N.ClockSoundType.Match);
         else if (match.matchCells[0].element is { } first && FirstMatchSounds.TryGetValue(first.type, out var play)) play(sounds);
         else sounds.ElimElement(1);

@@ -1,7 +1,4 @@
-using System.Collections.Generic;
 using JxCore;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -13,21 +10,21 @@ public sealed partial class Engine
     /// <summary>Wobbles so strong that soft pieces answer with a movement of their own.</summary>
     private const float Strong = 0.01f;
 
-    private readonly List<CellModel> _sideElimCells = [];
-    private readonly List<SideElimData?> _sideElimSourceData = [];
-    private readonly Dictionary<CellModel, ElementShakeInfo[]> _sideShakeCells = [];
+    private readonly List<CellModel> sideElimCells = [];
+    private readonly List<SideElimData?> sideElimSourceData = [];
+    private readonly Dictionary<CellModel, ElementShakeInfo[]> sideShakeCells = [];
 
     /// <summary>Hits all neighbours of pieces that went, and the neighbours of those that go by it.</summary>
     public void StartSideEliminate()
     {
-        ModelBinder.OnPropChanged("OnStartSideEliminate", _sideElimCells);
-        for (var i = 0; i < _sideElimCells.Count; i++)
+        ModelBinder.OnPropChanged("OnStartSideEliminate", sideElimCells);
+        for (var i = 0; i < sideElimCells.Count; i++)
         {
-            EliminateCell(_sideElimCells[i], ElimSource.Side, false, null, _sideElimSourceData[i]);
-            SetCellRecvDelayTime(_sideElimCells[i], SideHitDelay);
+            EliminateCell(sideElimCells[i], ElimSource.Side, false, null, sideElimSourceData[i]);
+            SetCellRecvDelayTime(sideElimCells[i], SideHitDelay);
         }
-        _sideElimCells.Clear();
-        _sideElimSourceData.Clear();
+        sideElimCells.Clear();
+        sideElimSourceData.Clear();
     }
 
     /// <summary>Pieces beside a cell will swing away from it and back.</summary>
@@ -36,30 +33,30 @@ public sealed partial class Engine
     {
         foreach (var direction in sideDirs ?? SIDE_DIRECTIONS)
         {
-            if (_grid.GetActiveCellAt(startPos.row + (int)direction.Y, startPos.col + (int)direction.X) is not { } cell || !CanShake(cell)) continue;
-            _sideShakeCells.Add(cell, [new(direction * magnitude, time), new(direction * -magnitude, time)]);
+            if (board.GetActiveCellAt(startPos.row + (int)direction.Y, startPos.col + (int)direction.X) is not { } cell || !CanShake(cell)) continue;
+            sideShakeCells.Add(cell, [new(direction * magnitude, time), new(direction * -magnitude, time)]);
         }
     }
 
     /// <summary>The first wobble that is asked for counts.</summary>
     public void TryShakeElementOnCell(CellModel? cell, ElementShakeInfo[] shakeInfos)
     {
-        if (cell != null && CanShake(cell)) _sideShakeCells.Add(cell, shakeInfos);
+        if (cell != null && CanShake(cell)) sideShakeCells.Add(cell, shakeInfos);
     }
 
     public void StartSideShake()
     {
-        foreach (var (cell, shakes) in _sideShakeCells)
+        foreach (var (cell, shakes) in sideShakeCells)
         {
             if (cell.element is { isDead: false } element && currGridView?.GetElement(element) is { } view) Shake(element, view, shakes);
         }
-        _sideShakeCells.Clear();
+        sideShakeCells.Clear();
     }
 
     /// <summary>One blast at a time shakes the whole board.</summary>
     public void PlayShakeSquareEffect(GridPosition pos)
     {
-        if (!SquareElementShakeCmd.isCommandActive) _commander.AddCommand(new SquareElementShakeCmd(pos));
+        if (!SquareElementShakeCmd.isCommandActive) commander.AddCommand(new SquareElementShakeCmd(pos));
     }
 
     private static void Shake(ElementModel element, Element view, ElementShakeInfo[] shakes)
@@ -70,5 +67,5 @@ public sealed partial class Engine
 
     /// <summary>Without a view nothing wobbles.</summary>
     private bool CanShake(CellModel cell) =>
-        cell is { isForbidReceive: true, obstacle: null } && currGridView != null && !_sideShakeCells.ContainsKey(cell);
+        cell is { isForbidReceive: true, obstacle: null } && currGridView != null && !sideShakeCells.ContainsKey(cell);
 }

@@ -1,6 +1,3 @@
-using System;
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>Boosters that players use on a cell.</summary>
@@ -8,8 +5,8 @@ public sealed partial class Engine
 {
     public bool UseProps(PropsType propType, CellModel cell)
     {
-        _roundInfo.isUsedPropThisRound = true;
-        _commander.AddCommand(propType == PropsType.Spoon ? new UseSpoonCmd(cell) : new UsePropsCmd(cell, propType));
+        round.isUsedPropThisRound = true;
+        commander.AddCommand(propType == PropsType.Spoon ? new UseSpoonCmd(cell) : new UsePropsCmd(cell, propType));
         isStable = false;
         Controller.levelLog.AddPropUsed(propType, 1);
         Controller.HideSelectAnim();
@@ -24,18 +21,18 @@ public sealed partial class Engine
     }
 
     public void TriggerCrossProp(CellModel cell, float delay) =>
-        _commander.AddCommand(new ElimStripedCmd(cell.row, cell.col, BombType.Cross, ElementColor.None, null), delay);
+        commander.AddCommand(new ElimStripedCmd(cell.row, cell.col, BombType.Cross, ElementColor.None, null), delay);
 
     public void TriggerColorProp(CellModel cell, float delay) =>
-        _commander.AddCommand(new ElimColorCmd(cell.row, cell.col, ElementColor.None, true, null), delay);
+        commander.AddCommand(new ElimColorCmd(cell.row, cell.col, ElementColor.None, true, null), delay);
 
     /// <summary>A line bomb goes off where there is none.</summary>
     public void TriggerBarExplode(CellModel cell, BombType bombType, CellModel? jamSourceCell) =>
-        _commander.AddCommand(new ElimStripedCmd(cell.row, cell.col, bombType, ElementColor.None, jamSourceCell));
+        commander.AddCommand(new ElimStripedCmd(cell.row, cell.col, bombType, ElementColor.None, jamSourceCell));
 
     /// <summary>The piece of a cell goes off like a square bomb; an empty cell does not.</summary>
     public void TriggerSquareExplode(CellModel? cell, int power)
     {
-        if (cell?.element is { } element) _commander.AddCommand(new ElimSquareNoColorCmd(element, power));
+        if (cell?.element is { } element) commander.AddCommand(new ElimSquareNoColorCmd(element, power));
     }
 }

@@ -33,14 +33,14 @@ public sealed partial class Engine
     public List<CellModel> GetNextCellsForMusicNote(CellModel targetCell)
     {
         var (row, col, direction) = (targetCell.row, targetCell.col, targetCell.direction);
-        if (targetCell.isFill) return _grid.GetActiveCellByDirection(row, col, -direction) is { } above ? [above] : [];
+        if (targetCell.isFill) return board.GetActiveCellByDirection(row, col, -direction) is { } above ? [above] : [];
 
         var cells = new List<CellModel>();
         if (targetCell.next is { } next) cells.Add(next);
-        else if (_grid.GetActiveCellByDirection(row, col, direction) is { isFill: true } water) cells.Add(water);
+        else if (board.GetActiveCellByDirection(row, col, direction) is { isFill: true } water) cells.Add(water);
         var side = new Vector2(MathF.Abs(direction.Y), MathF.Abs(direction.X));
-        if (_grid.GetActiveCellByDirection(row, col, direction - side) is { isFill: false } first) cells.Add(first);
-        if (_grid.GetActiveCellByDirection(row, col, direction + side) is { isFill: false } second) cells.Add(second);
+        if (board.GetActiveCellByDirection(row, col, direction - side) is { isFill: false } first) cells.Add(first);
+        if (board.GetActiveCellByDirection(row, col, direction + side) is { isFill: false } second) cells.Add(second);
         return cells;
     }
 

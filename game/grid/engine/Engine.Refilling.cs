@@ -9,22 +9,22 @@ namespace Velvet.GridCore;
 public sealed partial class Engine
 {
     /// <summary>Cells that nothing can fall into from above.</summary>
-    private readonly List<CellModel> _cellsWaitingForFlank = [];
+    private readonly List<CellModel> cellsWaitingForFlank = [];
 
     /// <summary>The latest piece of each generator.</summary>
-    private readonly Dictionary<CellModel, MoveElementCmd> _newElems = [];
+    private readonly Dictionary<CellModel, MoveElementCmd> newElems = [];
 
     public void NewMoveElements()
     {
-        _cellsWaitingForFlank.Clear();
-        foreach (var tail in _grid.tails)
+        cellsWaitingForFlank.Clear();
+        foreach (var tail in board.tails)
         {
             for (var cell = tail; cell is not null; cell = cell.prev)
             {
                 if (cell.isAllowReceive && NewFindPrevMovableElement(cell) is { } pull) MoveElement(pull);
             }
         }
-        foreach (var cell in _cellsWaitingForFlank)
+        foreach (var cell in cellsWaitingForFlank)
         {
             if (FindFlankElement(cell) is { } slide) MoveElement(slide);
         }
@@ -37,14 +37,14 @@ public sealed partial class Engine
         {
             // The piece that is on its way there comes on later.
             if (above.isWaitReceive) return null;
-            if (!above.isBlockMove && !_grid.IsBorderBlock(above, targetCell))
+            if (!above.isBlockMove && !board.IsBorderBlock(above, targetCell))
                 return above.moveable && !above.element!.isDead && !above.isDropLocked ? new(above.element, targetCell, above.direction, false) : null;
         }
-        else if (targetCell.HasGenerator && !_grid.IsBorderBlock(targetCell, false))
+        else if (targetCell.HasGenerator && !board.IsBorderBlock(targetCell, false))
         {
-            return _level.GenerateOneElement(targetCell) is { } born ? new(born, targetCell, targetCell.direction, false, targetCell) : null;
+            return level.GenerateOneElement(targetCell) is { } born ? new(born, targetCell, targetCell.direction, false, targetCell) : null;
         }
-        _cellsWaitingForFlank.Add(targetCell);
+        cellsWaitingForFlank.Add(targetCell);
         return null;
     }
 
@@ -52,11 +52,11 @@ public sealed partial class Engine
     {
         var (element, target) = (info.element, info.targetCell);
         var start = info.generatorCell is null ? new(element.col, element.row) : PlaceNewElement(info);
-        if (info.generatorCell is null) _grid.GetCellAt(element.row, element.col)!.AllowToReceive();
+        if (info.generatorCell is null) board.GetCellAt(element.row, element.col)!.AllowToReceive();
         target.WaitToReceive();
         var command = new MoveElementCmd(element, info.direction, target, info.generatorCell) { currViewPos = start };
-        if (info.generatorCell is not null) _newElems[info.generatorCell] = command;
-        _commander.AddCommand(command);
+        if (info.generatorCell is not null) newElems[info.generatorCell] = command;
+        commander.AddCommand(command);
     }
 
     /// <summary>New pieces come from outside, each a cell behind the one before while that has not entered.</summary>
@@ -65,7 +65,7 @@ public sealed partial class Engine
     {
         var generator = info.generatorCell!;
         var (row, col, place) = (generator.row, generator.col, new Vector2(generator.col, generator.row));
-        if (_newElems.TryGetValue(generator, out var latest) && !latest.isGenCellArrived)
+        if (newElems.TryGetValue(generator, out var latest) && !latest.isGenCellArrived)
             (row, col, place) = (latest.currRow, latest.currCol, latest.currViewPos);
         info.element.SetPosition(row - (int)info.direction.Y, col - (int)info.direction.X);
         currGridView?.AddItem(AssetUtility.CreateElement(info.element, true));

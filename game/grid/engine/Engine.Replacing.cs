@@ -4,7 +4,7 @@ namespace Velvet.GridCore;
 public sealed partial class Engine
 {
     /// <summary>Nothing is replaced twice in a round.</summary>
-    private readonly HashSet<ElementModel> _replaceList = [];
+    private readonly HashSet<ElementModel> replaceList = [];
 
     /// <summary>A piece that falls goes on as the new one.</summary>
     public bool ReplaceElement(ElementModel oldElem, ElementModel newElem, bool destoryOld, bool createNew)
@@ -13,7 +13,7 @@ public sealed partial class Engine
         newElem.elimLocker = oldElem.elimLocker;
         newElem.SwapMinPosWeights(oldElem);
         newElem.SetPosition(oldElem.row, oldElem.col);
-        _grid.GetCellAt(oldElem.row, oldElem.col)?.ReplaceElement(newElem);
+        board.GetCellAt(oldElem.row, oldElem.col)?.ReplaceElement(newElem);
         if (oldElem.isMoving)
         {
             oldElem.alternateElement = newElem;
@@ -29,7 +29,7 @@ public sealed partial class Engine
     public void GiftComplex()
     {
         var jellies = ActiveCells().Where(static cell => cell.element is { IsJellyOrMarkedJelly: true }).ToList();
-        if (jellies.Count == 0 || _level.GenerateGiftElement() is not { } gift) return;
+        if (jellies.Count == 0 || level.GenerateGiftElement() is not { } gift) return;
         ReplaceElement(jellies[RandomSource.Range(0, jellies.Count)].element!, gift, true, true);
         currGridView?.GetElement(gift)?.ShowBombAnim();
     }
@@ -37,16 +37,16 @@ public sealed partial class Engine
     public void ChangePopcorn(ElementModel elementToReplace, float delay)
     {
         var popcorn = elementToReplace.isMarkedJelly ? ElementModel.CreateMarkedPopcorn() : ElementModel.CreatePopcorn();
-        _commander.AddCommand(new JammingTimeCmd(elementToReplace, popcorn, delay, false, JammingTimeCmd.Source.PopcornBucket));
+        commander.AddCommand(new JammingTimeCmd(elementToReplace, popcorn, delay, false, JammingTimeCmd.Source.PopcornBucket));
     }
 
     /// <summary>Plain jellies first, then marked ones.</summary>
     public List<CellModel> GetReplaceablePopcornTarget(int amount)
     {
-        var jellies = GetActiveCells(_grid, CellModel.VerifySpawnPopcorn, true, int.MaxValue) ?? [];
-        var marked = GetActiveCells(_grid, CellModel.VerifySpawnPopcornMarkedJelly, true, int.MaxValue) ?? [];
+        var jellies = GetActiveCells(board, CellModel.VerifySpawnPopcorn, true, int.MaxValue) ?? [];
+        var marked = GetActiveCells(board, CellModel.VerifySpawnPopcornMarkedJelly, true, int.MaxValue) ?? [];
         return [.. jellies.Concat(marked).Where(cell => CanReplaceElement(cell.element!)).Take(amount)];
     }
 
-    public bool CanReplaceElement(ElementModel element) => _replaceList.Add(element);
+    public bool CanReplaceElement(ElementModel element) => replaceList.Add(element);
 }

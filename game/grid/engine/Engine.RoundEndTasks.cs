@@ -7,34 +7,34 @@ namespace Velvet.GridCore;
 public sealed partial class Engine
 {
     public bool CheckRoundEndTasks() =>
-        First(ref _roundInfo.isClimberMoved) && MoveClimbers()
-        || First(ref _roundInfo.isConveyorMoved) && ConveyorsRun()
-        || First(ref _roundInfo.isDyeRugsTakEffect) && DyeRugsTakeEffect()
-        || First(ref _roundInfo.isAlternaterChanged) && ChangeAlternater()
-        || First(ref _roundInfo.isLittleMushroomGrowuped) && LittleMushroomGrowUp()
-        || First(ref _roundInfo.isBubbleMoved) && BreakBubbles()
-        || !_roundInfo.isCottonEliminated && First(ref _roundInfo.isCottonSprawled) && SprawlCottonCandy()
-        || !_roundInfo.isClockChecked && TryTriggerClockCountDown()
-        || First(ref _roundInfo.isCuckooClockCountDown) && TryTriggerCuckooClockCountDown()
-        || First(ref _roundInfo.isTelephoneRinged) && TryRingNextTelephone()
-        || First(ref _roundInfo.isCurtainSwitched) && TrySwitchCurtains()
-        || First(ref _roundInfo.isClimberGenerated) && GenerateClimbers();
+        First(ref round.isClimberMoved) && MoveClimbers()
+        || First(ref round.isConveyorMoved) && ConveyorsRun()
+        || First(ref round.isDyeRugsTakEffect) && DyeRugsTakeEffect()
+        || First(ref round.isAlternaterChanged) && ChangeAlternater()
+        || First(ref round.isLittleMushroomGrowuped) && LittleMushroomGrowUp()
+        || First(ref round.isBubbleMoved) && BreakBubbles()
+        || !round.isCottonEliminated && First(ref round.isCottonSprawled) && SprawlCottonCandy()
+        || !round.isClockChecked && TryTriggerClockCountDown()
+        || First(ref round.isCuckooClockCountDown) && TryTriggerCuckooClockCountDown()
+        || First(ref round.isTelephoneRinged) && TryRingNextTelephone()
+        || First(ref round.isCurtainSwitched) && TrySwitchCurtains()
+        || First(ref round.isClimberGenerated) && GenerateClimbers();
 
     /// <summary>After a booster only telephones act.</summary>
     public bool CheckRoundEndTasksUseProp() =>
-        First(ref _roundInfo.isTelephoneRinged) && _grid.telephoneCurrent?.Value.isDead == true && TryRingNextTelephone();
+        First(ref round.isTelephoneRinged) && board.telephoneCurrent?.Value.isDead == true && TryRingNextTelephone();
 
     public bool TryTriggerClockCountDown()
     {
-        _roundInfo.isClockChecked = true;
-        return Start(GetActiveCells(_grid, static cell => cell is { element.type: ElementType.Clock, HasChain: false }, false, int.MaxValue),
+        round.isClockChecked = true;
+        return Start(GetActiveCells(board, static cell => cell is { element.type: ElementType.Clock, HasChain: false }, false, int.MaxValue),
             static clocks => new CountDownClockCmd(clocks, -1));
     }
 
     /// <summary>Alarm clocks gain the moves that were bought, and do not count this round.</summary>
     public bool TryTriggerClockCountUp(int value)
     {
-        _roundInfo.isClockChecked = true;
+        round.isClockChecked = true;
         if (!Start(CellsWith(ElementType.Clock), clocks => new CountUpClockCmd(clocks, value))) return false;
         isStable = false;
         return true;
@@ -51,32 +51,32 @@ public sealed partial class Engine
             clock.recoverHp = !clock.recoverHp && clock.hp == 1;
         }
         if (closing.Count == 0) return false;
-        _commander.AddCommand(new ResetCuckooClockCmd(closing));
+        commander.AddCommand(new ResetCuckooClockCmd(closing));
         return true;
     }
 
     public bool TryRingNextTelephone()
     {
-        if (_grid.telephoneSorted.Count < 2) return false;
-        _commander.AddCommand(new RingNextTelephoneCmd());
+        if (board.telephoneSorted.Count < 2) return false;
+        commander.AddCommand(new RingNextTelephoneCmd());
         return true;
     }
 
     public bool TrySwitchCurtains()
     {
-        var curtains = _grid.AllCells().Where(static cell => cell.isCellInCurtainLeftCornor).Select(static cell => cell.curtain!).ToList();
+        var curtains = board.AllCells().Where(static cell => cell.isCellInCurtainLeftCornor).Select(static cell => cell.curtain!).ToList();
         if (curtains.Count == 0) return false;
-        _commander.AddCommand(new CurtainSwitchCmd(curtains));
+        commander.AddCommand(new CurtainSwitchCmd(curtains));
         return true;
     }
 
     /// <summary>The frame ends even where no piece can be dyed.</summary>
     public bool DyeRugsTakeEffect()
     {
-        var rugs = GetActiveCells(_grid, CellModel.VerifyHasDyeRug, false, int.MaxValue) ?? [];
+        var rugs = GetActiveCells(board, CellModel.VerifyHasDyeRug, false, int.MaxValue) ?? [];
         foreach (var cell in rugs)
         {
-            if (!cell.HasObstacle() && cell.element?.CanDyeing() == true) _commander.AddCommand(new DyeRugTakeEffectCmd(cell));
+            if (!cell.HasObstacle() && cell.element?.CanDyeing() == true) commander.AddCommand(new DyeRugTakeEffectCmd(cell));
         }
         return rugs.Length > 0;
     }
@@ -88,7 +88,7 @@ public sealed partial class Engine
         if (cell.obstacle is not { } obstacle) return;
         cell.RemoveObstacle();
         obstacle.hp = 0;
-        _commander.AddCommand(new ObstacleDisappearCmd(obstacle));
+        commander.AddCommand(new ObstacleDisappearCmd(obstacle));
     }
 
     private static bool First(ref bool isDone)
@@ -98,19 +98,19 @@ public sealed partial class Engine
         return true;
     }
 
-    private CellModel[]? CellsWith(ElementType type) => GetActiveCells(_grid, type, ElementColor.None, false, int.MaxValue);
+    private CellModel[]? CellsWith(ElementType type) => GetActiveCells(board, type, ElementColor.None, false, int.MaxValue);
 
     private bool Start(CellModel[]? cells, Func<CellModel[], BaseCommand> command)
     {
         if (cells is null) return false;
-        _commander.AddCommand(command(cells));
+        commander.AddCommand(command(cells));
         return true;
     }
 
     /// <summary>Full-grown ones may match when the board is looked at again.</summary>
     private bool LittleMushroomGrowUp()
     {
-        var mushrooms = _grid.GetAllLittleMushroomModels();
+        var mushrooms = board.GetAllLittleMushroomModels();
         foreach (var mushroom in mushrooms)
         {
             mushroom.subType--;
@@ -123,9 +123,9 @@ public sealed partial class Engine
     private bool BreakBubbles()
     {
         var isAnyLeft = false;
-        foreach (var cell in GetActiveCells(_grid, static cell => cell.HasBubble, false, int.MaxValue) ?? [])
+        foreach (var cell in GetActiveCells(board, static cell => cell.HasBubble, false, int.MaxValue) ?? [])
         {
-            if (_grid.IsActiveCell(cell.prev)) isAnyLeft = true;
+            if (board.IsActiveCell(cell.prev)) isAnyLeft = true;
             else ObstacleDisappear(cell);
         }
         return isAnyLeft;

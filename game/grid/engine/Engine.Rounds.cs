@@ -12,11 +12,11 @@ public sealed partial class Engine
     private static readonly (string Word, int Matches, int Jellies)[] ComboWords = [("big", 8, 24), ("middle", 6, 18), ("small", 4, 12)];
 
     /// <summary>Since the latest word of praise.</summary>
-    private int _comboMatchCount;
-    private int _comboElimCount;
+    private int comboMatchCount;
+    private int comboElimCount;
 
     /// <summary>In this round; each match sounds higher than the one before.</summary>
-    private int _matchCount;
+    private int matchCount;
 
     /// <summary>Static marks of special pieces, which outlive their commands.</summary>
     public static void ClearRoundBasedDataStatic()
@@ -62,7 +62,7 @@ public sealed partial class Engine
         if (_roundInfo.isAnyBombExploded) log.bombRound++;
         log.continuousElim[Math.Min(_roundInfo.collapseTimes, log.continuousElim.Length - 1)]++;
         _roundInfo.End();
-        _matchCount = 0;
+        matchCount = 0;
     }
 
     public void ClearRoundBasedData()
@@ -80,7 +80,7 @@ public sealed partial class Engine
     /// <summary>Praises many matches or jellies; the seconds that the word takes.</summary>
     public float ShowCombo()
     {
-        var (matches, jellies) = (_comboMatchCount, _comboElimCount);
+        var (matches, jellies) = (comboMatchCount, comboElimCount);
         ResetCombo();
         if (Controller.inTutor) return 0;
         var word = Array.Find(ComboWords, word => matches >= word.Matches || jellies >= word.Jellies).Word;
@@ -152,5 +152,5 @@ public sealed partial class Engine
         ModelBinder.OnPropChanged("OnGridStable");
     }
 
-    private void ResetCombo() => _comboMatchCount = _comboElimCount = 0;
+    private void ResetCombo() => comboMatchCount = comboElimCount = 0;
 }

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>What bombs look for on the board.</summary>
@@ -22,7 +18,7 @@ public sealed partial class Engine
                 if (up == 0 && right == 0 && !includeSelf) continue;
                 var toCorner = distance - Math.Abs(up) + distance - Math.Abs(right);
                 if (!includeCorner && toCorner < cornerSize) continue;
-                if (_grid.GetActiveCellAt(row + up, col + right) is { } cell && filter?.Invoke(cell) != false) cells.Add(cell);
+                if (board.GetActiveCellAt(row + up, col + right) is { } cell && filter?.Invoke(cell) != false) cells.Add(cell);
             }
         }
         if (amount <= 0 || amount >= cells.Count) return cells;
@@ -65,12 +61,12 @@ public sealed partial class Engine
     /// <summary>Row by row from below.</summary>
     private IEnumerable<CellModel> ActiveCells()
     {
-        var range = _grid.activeRange;
+        var range = board.activeRange;
         for (var row = range.minRow; row <= range.maxRow; row++)
         {
             for (var col = range.minCol; col <= range.maxCol; col++)
             {
-                if (_grid.GetActiveCellAt(row, col) is { } cell) yield return cell;
+                if (board.GetActiveCellAt(row, col) is { } cell) yield return cell;
             }
         }
     }

@@ -12,35 +12,35 @@ public sealed partial class Engine
     private const float FastestAfterwards = 1.5f;
 
     /// <summary>Pieces whose move has ended in this frame, with its direction.</summary>
-    private readonly Dictionary<ElementModel, Vector2> _moveDoneElements = [];
+    private readonly Dictionary<ElementModel, Vector2> moveDoneElements = [];
 
     /// <summary>Pieces that lay on one that fell on: a frame later it is certain whether they rest.</summary>
-    private readonly Dictionary<ElementModel, Vector2> _lastFrameMoveDoneElements = [];
+    private readonly Dictionary<ElementModel, Vector2> lastFrameMoveDoneElements = [];
 
     /// <summary>A move command has brought its piece to its cell.</summary>
-    public void OnElementMoveDone(ElementModel element, Vector2 direction) => _moveDoneElements[element] = direction;
+    public void OnElementMoveDone(ElementModel element, Vector2 direction) => moveDoneElements[element] = direction;
 
     public void HandleMoveDoneElements()
     {
-        foreach (var (element, direction) in _lastFrameMoveDoneElements)
+        foreach (var (element, direction) in lastFrameMoveDoneElements)
         {
             if (Rests(element)) EndElementMove(element, direction);
         }
-        _lastFrameMoveDoneElements.Clear();
-        foreach (var (element, _) in _moveDoneElements)
+        lastFrameMoveDoneElements.Clear();
+        foreach (var (element, _) in moveDoneElements)
         {
             if (element is { isMoving: true, isDead: false }) PutOffThoseBehind(element);
         }
-        foreach (var (element, direction) in _moveDoneElements)
+        foreach (var (element, direction) in moveDoneElements)
         {
-            if (Rests(element) && !_lastFrameMoveDoneElements.ContainsKey(element)) EndElementMove(element, direction);
+            if (Rests(element) && !lastFrameMoveDoneElements.ContainsKey(element)) EndElementMove(element, direction);
         }
-        _moveDoneElements.Clear();
+        moveDoneElements.Clear();
     }
 
     public void HandleThingsForExits()
     {
-        foreach (var exit in _grid.exits)
+        foreach (var exit in board.exits)
         {
             if (exit is { HasStableElement: true, element.isExitable: true }) ExitElement(exit.element);
         }
@@ -48,20 +48,20 @@ public sealed partial class Engine
 
     public void ExitElement(ElementModel element)
     {
-        _grid.GetCellAt(element.row, element.col)!.element = null;
+        board.GetCellAt(element.row, element.col)!.element = null;
         SetCellRecvDelayTime(element.range, ExitDelay);
-        var goal = _level.TryAddElimItemToTargets(ItemType_N.Element, (int)element.type, element.color);
+        var goal = level.TryAddElimItemToTargets(ItemType_N.Element, (int)element.type, element.color);
         ModelBinder.OnPropChanged("OnExitElement", element);
-        _commander.AddCommand(new ExitElementCmd(element, goal));
+        commander.AddCommand(new ExitElementCmd(element, goal));
     }
 
     /// <summary>The longer a cascade, the faster it falls.</summary>
     public void UpdateElementMoveSpeedInfo()
     {
-        var more = _roundInfo.collapseTimes + _roundInfo.jammingTimeAutoBombTimes - UsualCascade;
+        var more = round.collapseTimes + round.jammingTimeAutoBombTimes - UsualCascade;
         if (more <= 0) return;
         var isJamming = Controller.PlayStep == LevelPlayStep.JammingTime;
-        if (isJamming) _level.itemGeneratorManager?.EnableCommonGenerator();
+        if (isJamming) level.itemGeneratorManager?.EnableCommonGenerator();
         Controller.elemMoveSpeedController.UpdateSpeed(MathF.Min(1 + FasterPerMatch * more, isJamming ? FastestAfterwards : FastestInPlay));
     }
 
@@ -69,9 +69,9 @@ public sealed partial class Engine
 
     private void PutOffThoseBehind(ElementModel element)
     {
-        var cell = _grid.GetCellAt(element.row, element.col)?.prev;
-        for (; cell?.element is { } behind && Rests(behind) && _moveDoneElements.TryGetValue(behind, out var direction); cell = cell.prev)
-            _lastFrameMoveDoneElements[behind] = direction;
+        var cell = board.GetCellAt(element.row, element.col)?.prev;
+        for (; cell?.element is { } behind && Rests(behind) && moveDoneElements.TryGetValue(behind, out var direction); cell = cell.prev)
+            lastFrameMoveDoneElements[behind] = direction;
     }
 
     private void EndElementMove(ElementModel element, Vector2 endDirection)

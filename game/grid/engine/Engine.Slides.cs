@@ -18,12 +18,12 @@ public sealed partial class Engine
     private CellModel? GetSideSlideInCell(CellModel targetCell)
     {
         var (back, side) = (-targetCell.direction, new Vector2(MathF.Abs(targetCell.direction.Y), MathF.Abs(targetCell.direction.X)));
-        var first = _grid.GetCellByDirection(targetCell.row, targetCell.col, back - side);
-        var second = _grid.GetCellByDirection(targetCell.row, targetCell.col, back + side);
+        var first = board.GetCellByDirection(targetCell.row, targetCell.col, back - side);
+        var second = board.GetCellByDirection(targetCell.row, targetCell.col, back + side);
 
         // At the edge of what the camera shows, pieces stay on their side.
-        var isShown = _grid.IsActiveCell(targetCell);
-        var (isFirstAlike, isSecondAlike) = (_grid.IsActiveCell(first) == isShown, _grid.IsActiveCell(second) == isShown);
+        var isShown = board.IsActiveCell(targetCell);
+        var (isFirstAlike, isSecondAlike) = (board.IsActiveCell(first) == isShown, board.IsActiveCell(second) == isShown);
         if (!CanSlideInto(targetCell, first) || isSecondAlike && !isFirstAlike) first = null;
         if (!CanSlideInto(targetCell, second) || isFirstAlike && !isSecondAlike) second = null;
         return first is null ? second : second is null || RandomSource.Value() < 0.5f ? first : second;
@@ -31,12 +31,12 @@ public sealed partial class Engine
 
     private bool CanSlideInto(CellModel targetCell, CellModel? cell) =>
         cell is { moveable: true, isDropLocked: false, Reverse: false }
-        && !_grid.IsBorderBlock(cell, targetCell)
+        && !board.IsBorderBlock(cell, targetCell)
         && !FallsStraight(cell)
         && targetCell.HasValidDirectionTobeSlideBy(cell)
         && FitsInto(targetCell, cell.element!);
 
-    private bool FallsStraight(CellModel cell) => cell.next is { isEmpty: true } next && !_grid.IsBorderBlock(cell, next);
+    private bool FallsStraight(CellModel cell) => cell.next is { isEmpty: true } next && !board.IsBorderBlock(cell, next);
 
     /// <summary>No piece goes back up a stream that it has fallen along, and what is heavy does not rise in water.</summary>
     private static bool FitsInto(CellModel targetCell, ElementModel piece)
@@ -50,8 +50,8 @@ public sealed partial class Engine
     {
         for (var cell = targetCell; cell.prev is { isBlockMove: false } above; cell = above)
         {
-            if (_grid.IsBorderBlock(cell, false) || _grid.IsBorderBlock(above, true)) return false;
-            if (above.isWaitReceive || above is { HasGenerator: true, generatorEnable: true } && !_grid.IsBorderBlock(above, false)) return true;
+            if (board.IsBorderBlock(cell, false) || board.IsBorderBlock(above, true)) return false;
+            if (above.isWaitReceive || above is { HasGenerator: true, generatorEnable: true } && !board.IsBorderBlock(above, false)) return true;
             if (above.moveable && !above.isDropLocked) return !above.Reverse && FitsInto(cell, above.element!);
         }
         return false;

@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>Cotton candy, honey and jam cover more and more of the board.</summary>
@@ -16,7 +14,7 @@ public sealed partial class Engine
         if (free.Count == 0) return false;
         DataUtil.ShuffleList(free);
         var target = free.Find(static cell => cell.element!.isJelly) ?? free[0];
-        _commander.AddCommand(cotton is null ? new SprawlCottonFromCreatorCmd(target) : new SprawlCottonCmd(target));
+        commander.AddCommand(cotton is null ? new SprawlCottonFromCreatorCmd(target) : new SprawlCottonCmd(target));
         return true;
     }
 
@@ -26,8 +24,8 @@ public sealed partial class Engine
         var cotton = ElementModel.CreateCottonCandy();
         cotton.SetPosition(cell.row, cell.col);
         cell.AddElement(cotton);
-        _level.TryAddReqItemToTargets(ItemType_N.Element, (int)cotton.type, ElementColor.None);
-        _grid.cornerModel?.Refresh(cotton.range);
+        level.TryAddReqItemToTargets(ItemType_N.Element, (int)cotton.type, ElementColor.None);
+        board.cornerModel?.Refresh(cotton.range);
         return cotton;
     }
 
@@ -35,9 +33,9 @@ public sealed partial class Engine
     {
         if (!cell.CanHoney) return false;
         var old = cell.AddAddition(AdditionType.Honey, 1);
-        _level.TryAddReqItemToTargets(ItemType_N.Addition, (int)AdditionType.Honey, ElementColor.None);
-        if (old is not null && old != cell.addition) _level.TryReduceReqItemToTargets(ItemType_N.Addition, (int)old.type, ElementColor.None);
-        _commander.AddCommand(new AddAdditionCmd(cell.addition!, old));
+        level.TryAddReqItemToTargets(ItemType_N.Addition, (int)AdditionType.Honey, ElementColor.None);
+        if (old is not null && old != cell.addition) level.TryReduceReqItemToTargets(ItemType_N.Addition, (int)old.type, ElementColor.None);
+        commander.AddCommand(new AddAdditionCmd(cell.addition!, old));
         return true;
     }
 
@@ -46,8 +44,8 @@ public sealed partial class Engine
     {
         if (cell.hasJam) return false;
         cell.hasJam = true;
-        _level.TryAddElimItemToTargets(ItemType_N.Jam, 0, ElementColor.None);
-        _commander.AddCommand(new SprawlJamCmd(cell, delay));
+        level.TryAddElimItemToTargets(ItemType_N.Jam, 0, ElementColor.None);
+        commander.AddCommand(new SprawlJamCmd(cell, delay));
         return true;
     }
 
@@ -56,9 +54,9 @@ public sealed partial class Engine
 
     private IEnumerable<CellModel> FreeForCotton(CellModel source) =>
         from direction in SIDE_DIRECTIONS
-        let cell = _grid.GetActiveCellByDirection(source.row, source.col, direction)
+        let cell = board.GetActiveCellByDirection(source.row, source.col, direction)
         where cell is { available: true, obstacle: null, conveyor: null, element: { isJelly: true } or { isBomb: true } }
-        where !_grid.IsBorderBlock(source, cell)
+        where !board.IsBorderBlock(source, cell)
         select cell;
 
     /// <summary>Cells without jam near a jar, those that nothing covers first.</summary>
@@ -67,7 +65,7 @@ public sealed partial class Engine
         var cells =
             from row in Enumerable.Range(jar.row - JamReach, 2 * JamReach + 1)
             from col in Enumerable.Range(jar.col - JamReach, 2 * JamReach + 1)
-            let cell = _grid.GetCellAt(row, col)
+            let cell = board.GetCellAt(row, col)
             where cell is { CanJam: true } && cell != jar
             select cell;
         var targets = cells.ToList();

@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using JxCore;
-using Velvet.Foundation;
 
 namespace Velvet.GridCore;
 
@@ -33,14 +29,14 @@ public sealed partial class Engine
     /// <summary>What a swap of two cells would do; none when they cannot be swapped. The board is left as it was.</summary>
     public SwapablePair? TrySwapping(CellModel activeCell, CellModel passiveCell)
     {
-        if (_grid.IsBorderBlock(activeCell, passiveCell)) return null;
+        if (board.IsBorderBlock(activeCell, passiveCell)) return null;
         var type = SwapablePair.GetSwapType(activeCell, passiveCell);
         if (!SwapActions.ContainsKey(type)) return null;
         if (!LooksForMatches(type)) return new(type, activeCell, passiveCell, null, null);
 
         SwapCell(activeCell, passiveCell, true, true);
-        var match = _matcher.GetMatchAt(_grid, passiveCell, passiveCell.pos);
-        var otherMatch = _matcher.GetMatchAt(_grid, activeCell, activeCell.pos);
+        var match = matcher.GetMatchAt(board, passiveCell, passiveCell.pos);
+        var otherMatch = matcher.GetMatchAt(board, activeCell, activeCell.pos);
         SwapCell(activeCell, passiveCell, true, true);
 
         if (match is null && otherMatch is not null) return new(type, passiveCell, activeCell, otherMatch, null);
@@ -50,14 +46,14 @@ public sealed partial class Engine
     /// <summary>Begins a round with a swap.</summary>
     public void DoSwapping(SwapablePair pair)
     {
-        _roundInfo.isSwapDoneThisRound = true;
+        round.isSwapDoneThisRound = true;
         if (CheckIfSwapFailedOperation(pair)) Controller.levelLog.failedOperation++;
         isStable = false;
         SwapCell(pair.activeCell, pair.passiveCell, true, true);
         SwapActions[pair.type](this, pair);
     }
 
-    public bool CheckSwappable() => GetRandomSwapablePairs(_grid, _grid.activeRange) != null;
+    public bool CheckSwappable() => GetRandomSwapablePairs(board, board.activeRange) != null;
 
     /// <summary>Some swap that is possible, looked for from a drawn cell on.</summary>
     public SwapablePair? GetRandomSwapablePairs(GridModel grid, GridRange range)
@@ -78,14 +74,14 @@ public sealed partial class Engine
     /// <summary>Every swap that is possible, the best ones first; none instead of an empty list.</summary>
     public List<SwapablePair>? GetAllSwapablePairs(GridRange range)
     {
-        if (!CanHoldSwaps(_grid, range)) return null;
+        if (!CanHoldSwaps(board, range)) return null;
         var pairs = new List<SwapablePair>();
         for (var row = range.minRow; row <= range.maxRow; row++)
         {
             for (var col = range.minCol; col <= range.maxCol; col++)
             {
-                if (SwapUp(_grid, range, row, col) is { } upwards) pairs.Add(upwards);
-                if (SwapRight(_grid, range, row, col) is { } sideways) pairs.Add(sideways);
+                if (SwapUp(board, range, row, col) is { } upwards) pairs.Add(upwards);
+                if (SwapRight(board, range, row, col) is { } sideways) pairs.Add(sideways);
             }
         }
         if (pairs.Count == 0) return null;
@@ -144,7 +140,7 @@ public sealed partial class Engine
 
     private bool IsUseful(MatchInfo? match, CellModel cell) =>
         match is not null
-        && (match.complex is { isBomb: true } || _level.GetTargetIndexByItem(ItemType_N.Element, (int)cell.element!.type, cell.element.color) >= 0);
+        && (match.complex is { isBomb: true } || level.GetTargetIndexByItem(ItemType_N.Element, (int)cell.element!.type, cell.element.color) >= 0);
 
     private void EliminateSwapMatches(SwapablePair pair)
     {

@@ -1,28 +1,23 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>What fish and fireworks fly to: finders for the goals of the level, the most urgent ones first.</summary>
 public sealed partial class Engine
 {
-    private readonly List<TargetFinder> _sharedFishFinders = [];
-    private readonly List<TargetFinder> _sharedFireWorkFinders = [];
+    private readonly List<TargetFinder> fishFinders = [];
+    private readonly List<TargetFinder> fireWorkFinders = [];
 
-    public List<TargetFinder> sharedFishFinders => _sharedFishFinders;
-    public List<TargetFinder> sharedFireWorkFinders => _sharedFireWorkFinders;
+    public List<TargetFinder> sharedFishFinders => fishFinders;
+    public List<TargetFinder> sharedFireWorkFinders => fireWorkFinders;
 
     public void InitAllTargetFinders()
     {
-        _sharedFishFinders.Clear();
-        _sharedFireWorkFinders.Clear();
-        _sharedFishFinders.Add(new DefaultTargetFinder());
+        fishFinders.Clear();
+        fireWorkFinders.Clear();
+        fishFinders.Add(new DefaultTargetFinder());
         InitTargetFindersByMode();
         CheckAndInitForcedTargetFinders();
-        SortByPriority(_sharedFishFinders);
-        SortByPriority(_sharedFireWorkFinders);
+        SortByPriority(fishFinders);
+        SortByPriority(fireWorkFinders);
     }
 
     /// <summary>Cells that hold such a piece, from the top row down; none instead of an empty array. No colour stands for any.</summary>
@@ -51,41 +46,41 @@ public sealed partial class Engine
     {
         var modes = Controller.modeInfo;
         if (modes.HasType(LevelModeType.CollectItems)) InitFindersForCollectTargetMode();
-        if (modes.HasType(LevelModeType.SprawlJam)) _sharedFishFinders.Add(new SprawlJamFinder());
-        if (modes.HasType(LevelModeType.FindEnvelope)) _sharedFireWorkFinders.Add(new EnvelopeFinder());
-        if (modes.HasType(LevelModeType.FindAntique)) _sharedFireWorkFinders.Add(new BearFinder());
+        if (modes.HasType(LevelModeType.SprawlJam)) fishFinders.Add(new SprawlJamFinder());
+        if (modes.HasType(LevelModeType.FindEnvelope)) fireWorkFinders.Add(new EnvelopeFinder());
+        if (modes.HasType(LevelModeType.FindAntique)) fireWorkFinders.Add(new BearFinder());
         if (modes.HasType(LevelModeType.FindMice))
-            _sharedFireWorkFinders.Add(new CertainItemsFinder(ElementType.MiceBox, cType: CollectionType.Mice) { Priority = TargetFinder.FIND_TOYS });
+            fireWorkFinders.Add(new CertainItemsFinder(ElementType.MiceBox, cType: CollectionType.Mice) { Priority = TargetFinder.FIND_TOYS });
         if (modes.HasType(LevelModeType.ExitMusicNote)) InitFindersForExitMusicNoteMode();
         if (modes.HasType(LevelModeType.ReachLollipop))
-            _sharedFishFinders.Add(new CertainItemsFinder(aType: AdditionType.Cloud) { Priority = TargetFinder.REACH_LOLLIPOP });
-        if (modes.HasType(LevelModeType.DoorAndKey)) _sharedFireWorkFinders.Add(new DoorKeyFinder());
-        if (modes.HasType(LevelModeType.CollectCuckooClock)) _sharedFireWorkFinders.Add(new CuckooClockFinder(_level));
-        if (modes.HasType(LevelModeType.RedCarpet)) _sharedFireWorkFinders.Add(new RedCarpetRollsFinder());
-        if (modes.HasType(LevelModeType.ToyTrain)) _sharedFireWorkFinders.Add(new TrainTicketFinder());
-        _sharedFireWorkFinders.Add(new LawnmowerJellyFinder(_level));
+            fishFinders.Add(new CertainItemsFinder(aType: AdditionType.Cloud) { Priority = TargetFinder.REACH_LOLLIPOP });
+        if (modes.HasType(LevelModeType.DoorAndKey)) fireWorkFinders.Add(new DoorKeyFinder());
+        if (modes.HasType(LevelModeType.CollectCuckooClock)) fireWorkFinders.Add(new CuckooClockFinder(level));
+        if (modes.HasType(LevelModeType.RedCarpet)) fireWorkFinders.Add(new RedCarpetRollsFinder());
+        if (modes.HasType(LevelModeType.ToyTrain)) fireWorkFinders.Add(new TrainTicketFinder());
+        fireWorkFinders.Add(new LawnmowerJellyFinder(level));
     }
 
     private void InitFindersForCollectTargetMode()
     {
-        var dynamic = _level.fishTargetModel?.priorityBasedOnRemainNum == true;
-        foreach (var target in _level.targets)
+        var dynamic = level.fishTargetModel?.priorityBasedOnRemainNum == true;
+        foreach (var target in level.targets)
         {
-            if (target.TypeN == ItemType_N.Obstacle) AddOnce(() => new CollectObstacleFinder(_level, dynamic));
-            if (target.TypeN == ItemType_N.Addition) AddOnce(() => new CollectAdditionFinder(_level, dynamic));
+            if (target.TypeN == ItemType_N.Obstacle) AddOnce(() => new CollectObstacleFinder(level, dynamic));
+            if (target.TypeN == ItemType_N.Addition) AddOnce(() => new CollectAdditionFinder(level, dynamic));
             if (target.TypeN != ItemType_N.Element) continue;
-            if (CollectElementFinder.CanCollect((ElementType)target.subType)) AddOnce(() => new CollectElementFinder(_level, dynamic));
-            if (IsPopcorn(target) && GetActiveCells(_grid, ElementType.PopcornBucket, ElementColor.None, false, 1) is not null)
-                _sharedFireWorkFinders.Add(new PopcornBucketFinder());
+            if (CollectElementFinder.CanCollect((ElementType)target.subType)) AddOnce(() => new CollectElementFinder(level, dynamic));
+            if (IsPopcorn(target) && GetActiveCells(board, ElementType.PopcornBucket, ElementColor.None, false, 1) is not null)
+                fireWorkFinders.Add(new PopcornBucketFinder());
         }
     }
 
     /// <summary>Fish and fireworks get one of their own, whatever number of goals asks for it.</summary>
     private void AddOnce<T>(Func<T> make) where T : TargetFinder
     {
-        if (_sharedFishFinders.Exists(static finder => finder is T)) return;
-        _sharedFishFinders.Add(make());
-        _sharedFireWorkFinders.Add(make());
+        if (fishFinders.Exists(static finder => finder is T)) return;
+        fishFinders.Add(make());
+        fireWorkFinders.Add(make());
     }
 
     private static bool IsPopcorn(TargetModel target) =>
@@ -95,7 +90,7 @@ public sealed partial class Engine
     {
         var obstacles = Enum.GetValues<ObstacleType>().Where(static type => type != ObstacleType.None).ToHashSet();
         var overNotes = new CertainItemsFinder(obstacles, [ElementType.MusicNote], null, null) { Priority = TargetFinder.OBSTALCES_OVER_MUSICNOTE };
-        foreach (var finders in (List<TargetFinder>[])[_sharedFishFinders, _sharedFireWorkFinders])
+        foreach (var finders in (List<TargetFinder>[])[fishFinders, fireWorkFinders])
         {
             finders.Add(overNotes);
             finders.Add(new ExitMusicNoteFinder());
@@ -104,11 +99,11 @@ public sealed partial class Engine
 
     private void CheckAndInitForcedTargetFinders()
     {
-        if (_level.fishTargetModel is not { } wishes) return;
+        if (level.fishTargetModel is not { } wishes) return;
         if (wishes.forcedElement != ElementType.None)
-            _sharedFishFinders.Add(new CertainItemsFinder(wishes.forcedElement) { Priority = TargetFinder.FORCED_TARGET });
+            fishFinders.Add(new CertainItemsFinder(wishes.forcedElement) { Priority = TargetFinder.FORCED_TARGET });
         if (wishes.forcedObstacle != ObstacleType.None)
-            _sharedFishFinders.Add(new CertainItemsFinder(oType: wishes.forcedObstacle) { Priority = TargetFinder.FORCED_TARGET });
+            fishFinders.Add(new CertainItemsFinder(oType: wishes.forcedObstacle) { Priority = TargetFinder.FORCED_TARGET });
     }
 
     private static void SortByPriority(List<TargetFinder> finders)

@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>What acts as soon as it is charged.</summary>
@@ -11,8 +9,8 @@ public sealed partial class Engine
 
     public bool LawnmowersToRun()
     {
-        var full = GetActiveCells(_grid, static cell => cell.element is { type: ElementType.Lawnmower, isInvincible: true }, false, int.MaxValue) ?? [];
-        foreach (var cell in full) _commander.AddCommand(new DelayElimLawnmower(cell));
+        var full = GetActiveCells(board, static cell => cell.element is { type: ElementType.Lawnmower, isInvincible: true }, false, int.MaxValue) ?? [];
+        foreach (var cell in full) commander.AddCommand(new DelayElimLawnmower(cell));
         return full.Length > 0;
     }
 
@@ -37,7 +35,7 @@ public sealed partial class Engine
     {
         var full = GetWaitingTriggerCells(ElementType.PopcornBucket);
         if (full.Count == 0) return false;
-        _commander.AddCommand(new TriggerPopcornBucketCmd(full));
+        commander.AddCommand(new TriggerPopcornBucketCmd(full));
         return true;
     }
 
@@ -46,13 +44,13 @@ public sealed partial class Engine
     {
         var nozzles = GetWaitingTriggerCells(ElementType.BubbleNozzle);
         if (nozzles.Count == 0) return false;
-        var free = GetActiveCells(_grid, CellModel.VerifyBubbleWrapped, true, int.MaxValue) ?? [];
+        var free = GetActiveCells(board, CellModel.VerifyBubbleWrapped, true, int.MaxValue) ?? [];
         var each = GameConfig.GetSpawnNumber(ElementType.BubbleNozzle);
         for (var i = 0; i < nozzles.Count; i++)
         {
             var nozzle = nozzles[i].element!;
             currGridView?.GetElement(nozzle)?.ShowTriggerAnim();
-            if (free.Length > i * each) _commander.AddCommand(new SprayBubblesCmd(nozzle, [.. free.Skip(i * each).Take(each)]), BubbleDelay);
+            if (free.Length > i * each) commander.AddCommand(new SprayBubblesCmd(nozzle, [.. free.Skip(i * each).Take(each)]), BubbleDelay);
             nozzle.ResetTriggerCD();
         }
         return free.Length > 0;
@@ -60,8 +58,8 @@ public sealed partial class Engine
 
     public bool TryRollToyTrain()
     {
-        if (_grid.trainModel is not { ticketCount: > 0 } train || !train.IsActive()) return false;
-        _commander.AddCommand(new TrainRollingCmd());
+        if (board.trainModel is not { ticketCount: > 0 } train || !train.IsActive()) return false;
+        commander.AddCommand(new TrainRollingCmd());
         return true;
     }
 
@@ -70,5 +68,5 @@ public sealed partial class Engine
 
     /// <summary>A mouse that finds no other box hides where it was.</summary>
     public void StartMouseMoveCmd(MouseModel mouse) =>
-        _commander.AddCommand(mouse.toCell == mouse.fromCell ? new MouseMoveBackCmd(mouse, _miceHelper) : new MouseMoveCmd(mouse, _miceHelper));
+        commander.AddCommand(mouse.toCell == mouse.fromCell ? new MouseMoveBackCmd(mouse, miceHelper) : new MouseMoveCmd(mouse, miceHelper));
 }

@@ -1,8 +1,5 @@
-using System.Collections.Generic;
 using Popup;
 using UnMatch;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -20,24 +17,24 @@ public sealed partial class Engine : Component
 
     private const int FlyMobsInWaiting = 2;
 
-    private static Engine? s_instance;
+    private static Engine? instance;
 
-    private readonly List<ElementModel> _alternateFlyMobs = [];
-    private readonly Matcher _matcher = new();
-    private readonly UnMatchHandler _unmatcher = new();
-    private readonly Commander _commander;
-    private readonly MiceHelper _miceHelper = new();
-    private readonly ElimChecker _elimChecker = new();
-    private readonly RoundInfo _roundInfo = new();
+    private readonly List<ElementModel> alternateFlyMobs = [];
+    private readonly Matcher matcher = new();
+    private readonly UnMatchHandler unmatcher = new();
+    private readonly Commander commander;
+    private readonly MiceHelper miceHelper = new();
+    private readonly ElimChecker elimChecker = new();
+    private readonly RoundInfo round = new();
 
-    private LevelModel _level = null!;
-    private GridModel _grid = null!;
-    private EngineState _state = EngineState.Destroyed;
-    private bool _isStable = true;
+    private LevelModel level = null!;
+    private GridModel board = null!;
+    private EngineState phase = EngineState.Destroyed;
+    private bool rests = true;
 
-    static Engine() => World.OnReset(static () => s_instance = null);
+    static Engine() => World.OnReset(static () => instance = null);
 
-    public Engine() => _commander = new(this);
+    public Engine() => commander = new(this);
 
     public delegate bool CellFilter(CellModel cell);
     public delegate void StateChangeHandler(EngineState state);
@@ -49,24 +46,24 @@ public sealed partial class Engine : Component
     {
         get
         {
-            if (s_instance is not null) return s_instance == null ? null : s_instance;
+            if (instance is not null) return instance == null ? null : instance;
             if (World.IsQuitting || World.IsEnding<Engine>() || World.IsEnding<LevelController>()) return null;
-            s_instance = new SceneObject("Engine").Add<Engine>();
-            s_instance.Create();
-            return s_instance;
+            instance = new SceneObject("Engine").Add<Engine>();
+            instance.Create();
+            return instance;
         }
     }
 
-    public EngineState state => _state;
-    public bool isRoundRunning => _state == EngineState.RoundRunning;
-    public bool isRoundEnded => _state == EngineState.RoundEnded;
-    public RoundInfo roundInfo => _roundInfo;
+    public EngineState state => phase;
+    public bool isRoundRunning => phase == EngineState.RoundRunning;
+    public bool isRoundEnded => phase == EngineState.RoundEnded;
+    public RoundInfo roundInfo => round;
 
     /// <summary>The board that is played.</summary>
     public GridModel grid
     {
-        get => _grid;
-        set => _grid = value;
+        get => board;
+        set => board = value;
     }
 
     /// <summary>None where a level is played without being shown.</summary>
@@ -75,10 +72,10 @@ public sealed partial class Engine : Component
     /// <summary>Nothing moves and nothing covers the board. Setting it ends or starts a round.</summary>
     public bool isStable
     {
-        get => _isStable && PopupSystem.Instance?.IsShowingPopup() != true;
+        get => rests && PopupSystem.Instance?.IsShowingPopup() != true;
         set
         {
-            _isStable = value;
+            rests = value;
             if (value) Stop();
             else if (!isRoundRunning) Run();
         }
@@ -91,30 +88,30 @@ public sealed partial class Engine : Component
     /// <summary>Boards begin without a match and with a move.</summary>
     public void Init(LevelModel level)
     {
-        _level = level;
-        foreach (var board in level.grids) _unmatcher.UnmatchAll(board);
+        this.level = level;
+        foreach (var board in level.grids) unmatcher.UnmatchAll(board);
         CreateAlternateFlyMobs();
         ChangeState(EngineState.Initialized);
     }
 
     protected override void OnDestroyed()
     {
-        if (ReferenceEquals(s_instance, this)) s_instance = null;
+        if (ReferenceEquals(instance, this)) instance = null;
         ChangeState(EngineState.Destroyed);
     }
 
     private bool CreateAlternateFlyMobs()
     {
-        var before = _alternateFlyMobs.Count;
-        while (_alternateFlyMobs.Count < FlyMobsInWaiting && _level.CreateFlyMob() is var color and not ElementColor.None)
-            _alternateFlyMobs.Add(ElementModel.CreateFlyMob(color));
-        return _alternateFlyMobs.Count > before;
+        var before = alternateFlyMobs.Count;
+        while (alternateFlyMobs.Count < FlyMobsInWaiting && level.CreateFlyMob() is var color and not ElementColor.None)
+            alternateFlyMobs.Add(ElementModel.CreateFlyMob(color));
+        return alternateFlyMobs.Count > before;
     }
 
     private void ChangeState(EngineState state)
     {
-        if (_state == state) return;
-        _state = state;
+        if (phase == state) return;
+        phase = state;
         StateChangeEvent?.Invoke(state);
     }
 }

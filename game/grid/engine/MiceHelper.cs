@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>Mice whose box was hit look for another one, and are found when there is none.</summary>

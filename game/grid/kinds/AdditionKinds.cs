@@ -1,4 +1,3 @@
-using System;
 using static Velvet.GridCore.ItemTraits;
 
 namespace Velvet.GridCore;

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.GridCore;
 
 /// <summary>Which hits on a piece count for a goal.</summary>

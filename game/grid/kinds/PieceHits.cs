@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>The column of the table of pieces that tells what a hit does.</summary>

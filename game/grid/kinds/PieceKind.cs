@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.GridCore;
 
 /// <summary>One row of the table of pieces: all that the game knows of a kind.</summary>

@@ -1,7 +1,4 @@
-using System;
 using MySkel;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

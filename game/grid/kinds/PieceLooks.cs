@@ -1,7 +1,3 @@
-using System;
-using System.Linq;
-using Velvet.Ui;
-using VelvetEngine;
 using static Velvet.GridCore.EffectController;
 using static Velvet.Ui.SoundManager_N;
 
@@ -79,7 +75,12 @@ public static class PieceLooks
             Skin = static piece => piece.element!.subType >= 2 ? $"HoneyJar{piece.element.subType}" : "HoneyJar",
             Crumbs = static _ => new(Particles + "honeyJar/honey_jar_break"),
         },
-        new(ElementType.MusicNote, Elements + "SkelChandelier") { RestsAfterDrop = true, Skin = static piece => $"note_{piece.element!.subType}", Still = Always("still") },
+        new(ElementType.MusicNote, Elements + "SkelChandelier")
+        {
+            RestsAfterDrop = true,
+            Skin = static piece => $"note_{piece.element!.subType}",
+            Still = Always("still"),
+        },
         new(ElementType.JamJar, Elements + "JamJar")
         {
             Skin = static piece => $"JamJar_{FullCount - Math.Clamp(piece.element!.triggerCD, 0, FullCount)}",
@@ -211,7 +212,11 @@ public static class PieceLooks
             CollectEffect = Flying,
             FlyEffect = Flying2,
         },
-        new(ElementType.Mushroom) { Crumbs = static _ => new(Particles + "border/border_break"), Skin = static piece => piece.element!.subType == 0 ? "Mushroom_normal" : "Mushroom_little" },
+        new(ElementType.Mushroom)
+        {
+            Crumbs = static _ => new(Particles + "border/border_break"),
+            Skin = static piece => piece.element!.subType == 0 ? "Mushroom_normal" : "Mushroom_little",
+        },
         new(ElementType.MiceBox, Elements + "SkelMiceBox")
         {
             Skin = static piece => piece.element!.isDead || piece.MouseIsOnItsWay ? null : $"MiceBox_{piece.element.hp}_{(piece.HidesMouse ? "has" : "none")}",
@@ -248,7 +253,8 @@ public static class PieceLooks
             Skin = static piece => $"candlelabra_{FullCount - piece.element!.hp}",
             Still = Always("still"),
             Hit = static piece => piece.HitWith($"break_{FullCount - piece.element!.lastHp}_{FullCount - piece.element.hp}", 1.2f),
-            Sound = static (sounds, piece) => sounds.PlayCandelabraSound(piece.isDead ? CandelabraSoundType.LitThirdCandle : CandelabraSoundType.LitFirstOrSecondCandle),
+            Sound = static (sounds, piece) =>
+                sounds.PlayCandelabraSound(piece.isDead ? CandelabraSoundType.LitThirdCandle : CandelabraSoundType.LitFirstOrSecondCandle),
             Flight = new(CURVE_ITEM_FLY, Show: 0.967f, Once: "show", Loops: "flying"),
         },
         new(ElementType.FlyMob, Elements + "SkelFlyMob")
@@ -289,7 +295,12 @@ public static class PieceLooks
             FlyEffect = Flying2,
         },
         new(ElementType.Door, Elements + "SkelDoor") { HasOwnView = true, FlyEffect = Flying2 },
-        new(ElementType.Key, Elements + "SkelKey") { Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"), HasOwnView = true, Skin = static piece => $"key_{Colour(piece)}" },
+        new(ElementType.Key, Elements + "SkelKey")
+        {
+            Crumbs = static piece => new(Particles + $"brick_eliminate/brick{(int)piece.color}_eliminate"),
+            HasOwnView = true,
+            Skin = static piece => $"key_{Colour(piece)}",
+        },
         new(ElementType.Statue, Elements + "SkelStatue")
         {
             HasOwnView = true,
@@ -309,9 +320,25 @@ public static class PieceLooks
             Flight = new(CURVE_TELEPHONE, 0.1f, 0.8f, "show", "flying"),
             FlyEffect = Flying2,
         },
-        new(ElementType.Lawnmower, Elements + "SkelLawnmower") { HasOwnView = true, RestsAfterClick = true, Skin = static piece => $"Cart_{Colour(piece)}", Click = static _ => new("click") },
-        new(ElementType.RedCarpetRolls, Elements + "SkelRedCarpetRolls") { Crumbs = static _ => new(Particles + "carpet/carpet_eliminate"), HasOwnView = true, Hit = Farewell(1.1f) },
-        new(ElementType.TrainTicket, Elements + "SkelTrainTicket") { Crumbs = static _ => new(Particles + "brick_eliminate/PillowTags_eliminate"), HasOwnView = true, Skin = static _ => "default" },
+        new(ElementType.Lawnmower, Elements + "SkelLawnmower")
+        {
+            HasOwnView = true,
+            RestsAfterClick = true,
+            Skin = static piece => $"Cart_{Colour(piece)}",
+            Click = static _ => new("click"),
+        },
+        new(ElementType.RedCarpetRolls, Elements + "SkelRedCarpetRolls")
+        {
+            Crumbs = static _ => new(Particles + "carpet/carpet_eliminate"),
+            HasOwnView = true,
+            Hit = Farewell(1.1f),
+        },
+        new(ElementType.TrainTicket, Elements + "SkelTrainTicket")
+        {
+            Crumbs = static _ => new(Particles + "brick_eliminate/PillowTags_eliminate"),
+            HasOwnView = true,
+            Skin = static _ => "default",
+        },
         new(ElementType.TrainCarriage, Elements + "SkelTrainCarriage_Head")
         {
             HasOwnView = true,
@@ -324,7 +351,11 @@ public static class PieceLooks
     ];
 
     private static readonly PieceLook Nothing = new(ElementType.None, "");
-    private static readonly PieceLook[] ByType = [.. Enumerable.Range(0, (int)Enum.GetValues<ElementType>().Max() + 1).Select(static type => Array.Find(Rows, row => (int)row.Type == type) ?? Nothing)];
+    private static readonly PieceLook[] ByType =
+    [
+        .. Enumerable.Range(0, (int)Enum.GetValues<ElementType>().Max() + 1)
+            .Select(static type => Array.Find(Rows, row => (int)row.Type == type) ?? Nothing),
+    ];
 
     public static PieceLook Of(ElementType type) => ByType[(int)type];
 

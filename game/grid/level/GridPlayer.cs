@@ -58,7 +58,8 @@ public static class GridPlayer
         {
             if (counted.Add(cell)) worth += WorthOfHit(cell) + (spreadsJam && !cell.hasJam ? Wanted : 0) + (LiesBelowNote(cell) ? Obstacle : 0);
             foreach (var side in Engine.SIDE_DIRECTIONS)
-                if (Board.GetActiveCellByDirection(cell.row, cell.col, side) is { isSideElimByMatch: true } beside && counted.Add(beside)) worth += WorthOfHit(beside, match.color);
+                if (Board.GetActiveCellByDirection(cell.row, cell.col, side) is { isSideElimByMatch: true } beside && counted.Add(beside))
+                    worth += WorthOfHit(beside, match.color);
         }
         return worth;
     }
@@ -69,7 +70,9 @@ public static class GridPlayer
         if (from.element is not { isBomb: true } bomb) return 0;
         var type = (BombType)bomb.subType;
         var worth = Bombs.GetValueOrDefault(type) / 2;
-        if (Reaches.TryGetValue(type, out var reaches)) worth += Board.AllCells(Board.activeRange).Where(cell => reaches(cell.row - to.row, cell.col - to.col)).Sum(static cell => WorthOfHit(cell)) / 2;
+        if (Reaches.TryGetValue(type, out var reaches))
+            worth +=
+                Board.AllCells(Board.activeRange).Where(cell => reaches(cell.row - to.row, cell.col - to.col)).Sum(static cell => WorthOfHit(cell)) / 2;
         return worth;
     }
 

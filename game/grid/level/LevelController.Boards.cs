@@ -1,6 +1,5 @@
 using JxCore;
 using Velvet.Assets;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -42,6 +41,6 @@ public sealed partial class LevelController
         area.Offset = new(grid.range.minCol + (grid.colSpan - 1) / 2f, grid.range.minRow + (grid.rowSpan - 1) / 2f);
         (view.model, view.collider, view.toucher) = (grid, area, item.Get<TouchSimulator>());
         view.toucher!.RegisterEventHandler(OnTouchBegan, OnTouchMoved, OnTouchEnded, OnLongPressed);
-        _grids[grid.id] = view;
+        grids[grid.id] = view;
     }
 }

@@ -1,5 +1,4 @@
 using Velvet.Actions;
-using Velvet.Assets;
 using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
@@ -13,7 +12,19 @@ public sealed partial class LevelController
 
     /// <summary>A toy frees itself in steps: degrees off its rest, seconds, size and rise.</summary>
     private static readonly (float Turn, float Seconds, float Size, float Rise)[] Wriggle =
-        [(5, 0.2f, 1.8f, 0.24f), (15, 0.1f, 1.57f, -0.07f), (4, 0.13f, 1.4f, -0.03f), (-10, 0.13f, 1.49f, 0.015f), (-2, 0.17f, 1.6f, 0.005f), (3, 0.1f, 1.56f, -0.01f), (0, 0.17f, 1.5f, -0.02f)];
+        [(
+            5,
+            0.2f,
+            1.8f,
+            0.24f), (
+                15,
+                0.1f,
+                1.57f,
+                -0.07f), (4, 0.13f, 1.4f, -0.03f), (-10, 0.13f, 1.49f, 0.015f), (-2, 0.17f, 1.6f, 0.005f), (3, 0.1f, 1.56f, -0.01f), (
+            0,
+            0.17f,
+            1.5f,
+            -0.02f)];
 
     /// <summary>Takes what has been uncovered from the board.</summary>
     public void CleanCollection()
@@ -53,7 +64,9 @@ public sealed partial class LevelController
         var trail = AddLights(item, ToyGlow, ToyTrail);
         var (size, turn) = (item.Transform.LocalScale.X * Math.Clamp(1.2f - 0.1f * Math.Max(toy.rowSpan, toy.colSpan), 0.7f, 1), item.Transform.LocalAngles.Z);
         var steps = Wriggle.Select(step => (JxFiniteTimeAction)new JxSpawn(
-            new JxRotateTo(step.Seconds, new Vector3(0, 0, turn + step.Turn)), new JxScaleTo(step.Seconds, new Vector3(step.Size * size, step.Size * size, 1)), new JxMoveBy(step.Seconds, 0, step.Rise, 0)));
+            new JxRotateTo(step.Seconds, new Vector3(0, 0, turn + step.Turn)),
+            new JxScaleTo(step.Seconds, new Vector3(step.Size * size, step.Size * size, 1)),
+            new JxMoveBy(step.Seconds, 0, step.Rise, 0)));
         JxFiniteTimeAction[] actions = [new JxDelayTime(0.1f), .. steps, new JxCallFunc(() => FlyHome(item, trail, toy.type))];
         item.RunActions(actions);
     }

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 /// <summary>What the level is about, and when an area of its board is done.</summary>
@@ -23,7 +20,10 @@ public sealed partial class LevelController
 
     public bool TargetCompeleteInRange(GridRange range)
     {
-        LevelModeType[] modes = [.. new[] { LevelModeType.ExitMusicNote, LevelModeType.FindEnvelope, LevelModeType.SprawlJam, LevelModeType.FindTreasure }.Where(modeInfo.HasType)];
+        LevelModeType[] modes =
+        [
+            .. new[] { LevelModeType.ExitMusicNote, LevelModeType.FindEnvelope, LevelModeType.SprawlJam, LevelModeType.FindTreasure }.Where(modeInfo.HasType),
+        ];
         return modes.Length > 0 && level.currGrid.AllCells(range).All(cell => modes.All(mode => IsDone(cell, mode)));
     }
 

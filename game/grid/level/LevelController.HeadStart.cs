@@ -6,20 +6,20 @@ namespace Velvet.GridCore;
 /// <summary>Bombs that the player has brought along or bought. They take the place of jellies, and wait while there is no room.</summary>
 public sealed partial class LevelController
 {
-    private const float FORM_ANIM_TIME = 0.5f, FORM_INTERVAL = 0.1f;
+    private const float FormAnimTime = 0.5f, FormInterval = 0.1f;
 
-    private readonly List<ElementModel> _elementBuffer = [];
+    private readonly List<ElementModel> elementBuffer = [];
 
     /// <summary>Won beside the levels; made once an attempt.</summary>
-    private List<AutoStartPropType>? _lsActivityAward;
+    private List<AutoStartPropType>? lsActivityAward;
 
-    public int RemainLsActivityAward(AutoStartPropType type) => _lsActivityAward?.Count(award => award == type) ?? 0;
+    public int RemainLsActivityAward(AutoStartPropType type) => lsActivityAward?.Count(award => award == type) ?? 0;
 
     /// <summary>Puts the bombs of won and chosen props onto the board. Tells whether there were any.</summary>
     public bool UseStartProps()
     {
-        _lsActivityAward ??= [];
-        if (_lsActivityAward.Count == 0 && GameManager_N.Instance is not { SelectedStartPropDict.Count: > 0 }) return false;
+        lsActivityAward ??= [];
+        if (lsActivityAward.Count == 0 && GameManager_N.Instance is not { SelectedStartPropDict.Count: > 0 }) return false;
         if (GetCellsPropReplace() is not { } cells) return false;
         var places = new Queue<CellModel>(cells);
         PlaceAwards(places, cells.Length);
@@ -55,16 +55,16 @@ public sealed partial class LevelController
         }
     }
 
-    public void AddElementToBuffer(ElementModel element) => _elementBuffer.Add(element);
+    public void AddElementToBuffer(ElementModel element) => elementBuffer.Add(element);
 
     /// <summary>The latest comes first. Tells whether any found its place.</summary>
     public bool AddElementFromBufferToBoard()
     {
-        if (_elementBuffer.Count == 0 || GetCellsPropReplace() is not { } cells) return false;
-        for (var i = 0; i < cells.Length && _elementBuffer.Count > 0; i++)
+        if (elementBuffer.Count == 0 || GetCellsPropReplace() is not { } cells) return false;
+        for (var i = 0; i < cells.Length && elementBuffer.Count > 0; i++)
         {
-            Replace(cells[i], _elementBuffer[^1], i);
-            _elementBuffer.RemoveAt(_elementBuffer.Count - 1);
+            Replace(cells[i], elementBuffer[^1], i);
+            elementBuffer.RemoveAt(elementBuffer.Count - 1);
         }
         Engine.Instance!.isStable = false;
         return true;
@@ -72,9 +72,9 @@ public sealed partial class LevelController
 
     private void PlaceAwards(Queue<CellModel> places, int all)
     {
-        for (var i = _lsActivityAward!.Count - 1; i >= 0 && places.Count > 0; i--)
+        for (var i = lsActivityAward!.Count - 1; i >= 0 && places.Count > 0; i--)
         {
-            var award = _lsActivityAward[i];
+            var award = lsActivityAward[i];
             var bomb = award switch
             {
                 AutoStartPropType.Line => NewBomb(RandomSource.Range(0, 2) == 0 ? BombType.Horizontal : BombType.Vertical),
@@ -84,7 +84,7 @@ public sealed partial class LevelController
             };
             if (bomb is null) continue;
             Replace(places.Dequeue(), bomb, all - places.Count - 1);
-            _lsActivityAward.RemoveAt(i);
+            lsActivityAward.RemoveAt(i);
             levelLog.AddAutoStartPropUsed(award, 1);
         }
     }
@@ -116,5 +116,5 @@ public sealed partial class LevelController
 
     /// <summary>One after another.</summary>
     private static void Replace(CellModel cell, ElementModel bomb, int place) =>
-        Engine.Instance!.ReplaceElementWithEffect(cell.element!, bomb, FORM_ANIM_TIME, place * FORM_INTERVAL);
+        Engine.Instance!.ReplaceElementWithEffect(cell.element!, bomb, FormAnimTime, place * FormInterval);
 }

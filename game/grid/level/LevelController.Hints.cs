@@ -88,7 +88,9 @@ public sealed partial class LevelController
     /// <summary>Cotton candy moves a little, one piece after another.</summary>
     private IEnumerator Twitch()
     {
-        var cells = Engine.GetActiveCells(level.currGrid, static cell => cell is { available: true, element.isCottonCandy: true }, randomOrder: true, int.MaxValue) ?? [];
+        var cells =
+            Engine.GetActiveCells(level.currGrid, static cell => cell is { available: true, element.isCottonCandy: true }, randomOrder: true, int.MaxValue)
+            ?? [];
         for (var next = 0; cells.Length > 0;)
         {
             yield return Wait.Seconds(IdleInterval);

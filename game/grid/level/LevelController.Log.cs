@@ -6,7 +6,7 @@ namespace Velvet.GridCore;
 public sealed partial class LevelController
 {
     /// <summary>Seconds of the scene that have been added to the level's time.</summary>
-    private long _levelPlayTimeCount;
+    private long levelPlayTimeCount;
     private bool hasEnded;
 
     /// <summary>Completes the log: what the attempt came to, done and required for each goal, and how long it took.</summary>
@@ -14,8 +14,8 @@ public sealed partial class LevelController
     {
         if (GameManager_N.Instance is not { } game) return;
         var seconds = game.CurrSceneTimeCount;
-        if (game.CurrLevelStatus is { } status) status.PlayTime += Math.Max(0, seconds - _levelPlayTimeCount);
-        _levelPlayTimeCount = seconds;
+        if (game.CurrLevelStatus is { } status) status.PlayTime += Math.Max(0, seconds - levelPlayTimeCount);
+        levelPlayTimeCount = seconds;
         levelLog.result = result;
         levelLog.challengeCount = game.CurrLevelStatus?.PlayCount ?? 0;
         levelLog.coinObtained = cashReward;

@@ -8,10 +8,10 @@ public sealed partial class LevelController
     private const string Puff = "Effects/Particle/brick_change/brick_move", PuffBack = "Effects/Particle/brick_change/brick_move_0";
     private const float PuffTime = 0.5f;
 
-    private bool _isSwapping;
+    private bool isSwapping;
 
     /// <summary>The attempt counts from its first move on.</summary>
-    private bool _isPlayCountAdded;
+    private bool isPlayCountAdded;
 
     public CellModel? swapActiveCell { get; private set; }
     public CellModel? swapPassiveCell { get; private set; }
@@ -26,7 +26,7 @@ public sealed partial class LevelController
     /// <summary>Swaps the two chosen cells.</summary>
     public void DoSwap()
     {
-        if (_isSwapping || swapActiveCell is not { } active || swapPassiveCell is not { } passive) return;
+        if (isSwapping || swapActiveCell is not { } active || swapPassiveCell is not { } passive) return;
         var direction = new Vector2(passive.col - active.col, passive.row - active.row);
         if (level.currGrid.IsBorderBlock(active, passive))
         {
@@ -36,7 +36,7 @@ public sealed partial class LevelController
             return;
         }
         HideSwapHint();
-        _isSwapping = true;
+        isSwapping = true;
         var pair = Engine.Instance!.TrySwapping(active, passive);
         if (pair is null) SoundManager_N.Instance?.SwapFail();
         var (dragged, other) = (CellViews.Of(active), CellViews.Of(passive));
@@ -53,8 +53,8 @@ public sealed partial class LevelController
     /// <summary>Counts the attempt once.</summary>
     public void AddLevelPlayCount()
     {
-        if (_isPlayCountAdded) return;
-        _isPlayCountAdded = true;
+        if (isPlayCountAdded) return;
+        isPlayCountAdded = true;
         if (App.GameManager_N.Instance?.CurrLevelStatus is { } status) status.PlayCount++;
     }
 
@@ -95,7 +95,7 @@ public sealed partial class LevelController
 
     private void EndSwap()
     {
-        _isSwapping = false;
+        isSwapping = false;
         ClearChoice();
     }
 

@@ -20,7 +20,7 @@ public sealed partial class LevelController
     private (Element View, Vector3 Scale, Vector3 Place)? enlarged;
 
     /// <summary>Nothing moves.</summary>
-    public bool isMoveAble => Engine.Instance is { isStable: true } && !_isSwapping && shuffling is null;
+    public bool isMoveAble => Engine.Instance is { isStable: true } && !isSwapping && shuffling is null;
 
     public bool IsOperableBasically() => isMoveAble && PlayStep is LevelPlayStep.Playing && TimeCount >= opensAt;
 

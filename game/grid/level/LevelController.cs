@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>
@@ -24,7 +19,7 @@ public sealed partial class LevelController : Component
     public DirectionGuide? directionGuide;
     public CurrencyUIView? CurrencyUI;
 
-    private readonly Dictionary<int, Grid> _grids = [];
+    private readonly Dictionary<int, Grid> grids = [];
     private const float DepthOfView = -1;
 
     static LevelController() => World.OnReset(static () => current = null);
@@ -53,7 +48,7 @@ public sealed partial class LevelController : Component
     public float GridZInterval => DepthOfView / 100000;
 
     /// <summary>None where a level is played without being shown.</summary>
-    public Grid? currGridView => _grids.Count > 0 ? _grids.GetValueOrDefault(level.currGrid.id) : null;
+    public Grid? currGridView => grids.Count > 0 ? grids.GetValueOrDefault(level.currGrid.id) : null;
 
     /// <summary>Begins to play a level that has no scene.</summary>
     public void Take(LevelModel level)

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 /// <summary>What a level is about, the first thing first.</summary>

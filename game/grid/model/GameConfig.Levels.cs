@@ -1,6 +1,5 @@
 using Velvet.App;
 using Velvet.GridCore;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 

@@ -1,5 +1,4 @@
 using Velvet.GridCore;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 

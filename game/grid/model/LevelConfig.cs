@@ -1,9 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>A level as its table describes it. It is read once and shared by all attempts.</summary>
@@ -18,7 +12,10 @@ public sealed class LevelConfig(JxJSONObject json)
     /// <summary>The scores of one, two and three stars.</summary>
     public List<int> starScores { get; } = json["starScores"] is { } scores ? [.. scores.Numbers()] : [1000, 3000, 7000];
 
-    public List<TargetConfig> targets { get; } = [.. json.Required("targets").Entries().Select(TargetConfig.Parse).Where(static goal => goal.type != ItemType_N.None)];
+    public List<TargetConfig> targets { get; } =
+    [
+        .. json.Required("targets").Entries().Select(TargetConfig.Parse).Where(static goal => goal.type != ItemType_N.None),
+    ];
 
     /// <summary>The boosters that can be used during the level.</summary>
     public List<PropsType> props { get; } = Names<PropsType>(json["props"]);
@@ -39,7 +36,8 @@ public sealed class LevelConfig(JxJSONObject json)
 
     public SeedConfig? GetSeedConfigById(int id) => seeds?.Find(seed => seed.id == id);
 
-    private static List<SeedConfig>? ReadSeeds(JxJSONObject? list) => list is { isList: true } ? [.. list.Entries().Select(static seed => new SeedConfig(seed))] : null;
+    private static List<SeedConfig>? ReadSeeds(JxJSONObject? list) =>
+        list is { isList: true } ? [.. list.Entries().Select(static seed => new SeedConfig(seed))] : null;
 
     private static List<T> Names<T>(JxJSONObject? list) where T : struct, Enum => [.. list.Entries().Select(static name => DataUtil.ParseEnum<T>(name.s))];
 }

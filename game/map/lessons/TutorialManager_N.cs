@@ -12,8 +12,8 @@ public sealed class TutorialManager_N : Component
 
     private const string ShowStartEvent = "UI_VIEW_SHOW_START", ShowFinishedEvent = "UI_VIEW_SHOW_FINISHED";
 
-    private readonly Dictionary<string, List<TutorialTrigger>> _tutorialTriggers = [];
-    private readonly Dictionary<string, List<TutorialId>> _tutorialIds = [];
+    private readonly Dictionary<string, List<TutorialTrigger>> tutorialTriggers = [];
+    private readonly Dictionary<string, List<TutorialId>> tutorialIds = [];
 
     /// <summary>None where nothing is taught.</summary>
     public static TutorialManager_N? Current => SingleObject.Get<TutorialManager_N>();
@@ -63,8 +63,8 @@ public sealed class TutorialManager_N : Component
     public void UpdateTutorialIds(TutorialManagerTiggerEventType type, string stringParam)
     {
         var key = TutorialManagerEventInfo.Key(type, stringParam);
-        _tutorialTriggers.GetValueOrDefault(key)?.Find(static trigger => trigger.CanTrigger())?.Trigger();
-        foreach (var id in _tutorialIds.GetValueOrDefault(key) ?? []) id.TryComplete();
+        tutorialTriggers.GetValueOrDefault(key)?.Find(static trigger => trigger.CanTrigger())?.Trigger();
+        foreach (var id in tutorialIds.GetValueOrDefault(key) ?? []) id.TryComplete();
     }
 
     public void OnUIShowStart(string key) => UpdateTutorialIds(TutorialManagerTiggerEventType.UIViewShowStart, key);
@@ -78,8 +78,8 @@ public sealed class TutorialManager_N : Component
 
     protected override void OnCreate()
     {
-        Collect(tutorialIdsHolder, _tutorialIds, static id => id.completeEventInfo);
-        Collect(tutorialTriggersHolder, _tutorialTriggers, static trigger => trigger.triggerEventInfo);
+        Collect(tutorialIdsHolder, tutorialIds, static id => id.completeEventInfo);
+        Collect(tutorialTriggersHolder, tutorialTriggers, static trigger => trigger.triggerEventInfo);
         EventManager.RegisterEvent<string>(ShowFinishedEvent, OnUIShowFinished);
         EventManager.RegisterEvent<string>(ShowStartEvent, OnUIShowStart);
     }

@@ -15,11 +15,11 @@ public sealed class Tutorial_N : Component
     private const int OverTarget = 10;
 
     private readonly List<SceneObject> hidden = [];
-    private TutorialedObj? _tutorialedObj;
-    private Transform? _targetParentBak;
-    private SceneObject? _clickTarget;
-    private SceneObject? _arrowPostionObj;
-    private RectTransform? _contentTrans;
+    private TutorialedObj? tutorialedObj;
+    private Transform? targetParentBak;
+    private SceneObject? clickTarget;
+    private SceneObject? arrowPostionObj;
+    private RectTransform? contentTrans;
     private SceneObject? arrow;
     private int place;
     private bool isOver;
@@ -42,7 +42,7 @@ public sealed class Tutorial_N : Component
     public float clickDelayTime;
     public SceneObject? _target;
 
-    public SceneObject? ClickTarget => _clickTarget;
+    public SceneObject? ClickTarget => clickTarget;
     public new int Id => ExtractId(Owner.Name);
 
     /// <summary>The number before the first dot of a name.</summary>
@@ -53,13 +53,13 @@ public sealed class Tutorial_N : Component
         Owner.Active = true;
         Execute(StartProjectEvents);
         if (_targetPath.Length > 0) _target = World.Find(_targetPath);
-        _tutorialedObj = _target?.Get<TutorialedObj>();
+        tutorialedObj = _target?.Get<TutorialedObj>();
         arrow = Owner.Find(ArrowImage);
-        if (_tutorialedObj is not null) HoldContent();
-        _clickTarget = (_clickTargetPath.Length > 0 ? World.Find(_clickTargetPath) : null) ?? Owner;
-        _arrowPostionObj = _arrowPostionObjPath.Length > 0 ? World.Find(_arrowPostionObjPath) : null;
+        if (tutorialedObj is not null) HoldContent();
+        clickTarget = (_clickTargetPath.Length > 0 ? World.Find(_clickTargetPath) : null) ?? Owner;
+        arrowPostionObj = _arrowPostionObjPath.Length > 0 ? World.Find(_arrowPostionObjPath) : null;
         StartRoutine(Lift());
-        EventTriggerListener.Get(_clickTarget).onClick += OnClickTarget;
+        EventTriggerListener.Get(clickTarget).onClick += OnClickTarget;
         TutorialManager_N.Current?.StartATutorial(this);
         if (autoFinishTimeLength > 0) Owner.RunActions(new JxDelayTime(autoFinishTimeLength), new JxCallFunc(Stop));
     }
@@ -71,7 +71,7 @@ public sealed class Tutorial_N : Component
         Owner.Active = false;
         foreach (var item in hidden) item.Active = true;
         PutBack();
-        if (_clickTarget != null) EventTriggerListener.Get(_clickTarget!).onClick -= OnClickTarget;
+        if (clickTarget != null) EventTriggerListener.Get(clickTarget!).onClick -= OnClickTarget;
         Execute(FinishProjectEvents);
         TutorialManager_N.Current?.FinishATutorial(this);
     }
@@ -98,19 +98,19 @@ public sealed class Tutorial_N : Component
     private void HoldContent()
     {
         var children = Transform.Children.ToList();
-        var content = new SceneObject("Content", _contentTrans = new RectTransform().Fill());
+        var content = new SceneObject("Content", contentTrans = new RectTransform().Fill());
         Owner.Add(content);
         foreach (var child in children) child.SetParent(content.Transform, keepWorld: false);
     }
 
     private IEnumerator Lift()
     {
-        var points = arrow is not null && _arrowPostionObj is not null;
+        var points = arrow is not null && arrowPostionObj is not null;
         if (points) arrow!.Active = false;
         yield return null;
         if (isOver) yield break;
         if (points) arrow!.Active = true;
-        _contentTrans?.Owner.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayers.Find(TutorialedObj.Layer), SortingOrder = OverTarget });
+        contentTrans?.Owner.Add(new Canvas { OverridesSorting = true, SortingLayer = SortingLayers.Find(TutorialedObj.Layer), SortingOrder = OverTarget });
         LiftTarget();
         PlaceArrow();
     }
@@ -124,12 +124,12 @@ public sealed class Tutorial_N : Component
             item.Active = false;
             hidden.Add(item);
         }
-        if (_tutorialedObj is { } lifted)
+        if (tutorialedObj is { } lifted)
         {
             lifted.Begin();
             return;
         }
-        (_targetParentBak, place) = (_target!.Transform.Parent, _target.Transform.SiblingIndex);
+        (targetParentBak, place) = (_target!.Transform.Parent, _target.Transform.SiblingIndex);
         _target.Transform.SetParent(Transform, keepWorld: true);
         _target.Transform.MoveFirst();
     }
@@ -137,8 +137,8 @@ public sealed class Tutorial_N : Component
     private void PutBack()
     {
         if (_target == null) return;
-        if (_tutorialedObj is { } lifted) lifted.End();
-        else if (_targetParentBak is { } parent)
+        if (tutorialedObj is { } lifted) lifted.End();
+        else if (targetParentBak is { } parent)
         {
             _target!.Transform.SetParent(parent, keepWorld: true);
             _target.Transform.SiblingIndex = place;
@@ -147,6 +147,6 @@ public sealed class Tutorial_N : Component
 
     private void PlaceArrow()
     {
-        if (arrow is not null && _arrowPostionObj != null) arrow.Transform.Position = _arrowPostionObj!.Transform.Position;
+        if (arrow is not null && arrowPostionObj != null) arrow.Transform.Position = arrowPostionObj!.Transform.Position;
     }
 }

@@ -8,7 +8,7 @@ internal static class BuildingSite
     private const string Model = "LivingRoom";
 
     /// <summary>The back corner of each room on the map, and the order in which its things begin.</summary>
-    private static readonly Dictionary<string, (Vector2 Corner, int Order)> rooms = new()
+    private static readonly Dictionary<string, (Vector2 Corner, int Order)> Rooms = new()
     {
         ["Attic"] = (MapPlaces.Local(540, 316), 1000),
         ["Kitchen"] = (MapPlaces.Local(290, 597), 2000),
@@ -18,19 +18,22 @@ internal static class BuildingSite
     };
 
     /// <summary>Only rooms are built with dust sheets and ladders.</summary>
-    public static bool IsRoom(string area) => rooms.ContainsKey(area);
+    public static bool IsRoom(string area) => Rooms.ContainsKey(area);
 
-    private static readonly string[] things = ["Ladder", "Planks", "Buckets", "Cone"];
+    private static readonly string[] Things = ["Ladder", "Planks", "Buckets", "Cone"];
 
     public static SceneObject Build(string room)
     {
         var site = new SceneObject(Name);
-        var (way, order) = (rooms[room].Corner - rooms[Model].Corner, rooms[room].Order - rooms[Model].Order);
+        var (way, order) = (Rooms[room].Corner - Rooms[Model].Corner, Rooms[room].Order - Rooms[Model].Order);
         foreach (var place in MapPlaces.In("Site"))
         {
-            if (!things.Contains(place.Object)) continue;
+            if (!Things.Contains(place.Object)) continue;
             var sprite = Resources.Picture($"map-site/{place.Object}_0") with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
-            site.Add(new SceneObject(place.Object, new Transform { LocalPosition = place.Foot + way }) { new LivingSprite { Sprite = sprite, SortingOrder = place.Order + order } });
+            site.Add(new SceneObject(place.Object, new Transform { LocalPosition = place.Foot + way })
+            {
+                new LivingSprite { Sprite = sprite, SortingOrder = place.Order + order },
+            });
         }
         return site;
     }

@@ -11,11 +11,11 @@ public sealed class Evening(IReadOnlyDictionary<string, MapLayer> layers) : Comp
     private const int FromHour = 17, ToHour = 7;
     private const float LowCloudsTime = 26;
 
-    private static readonly Material night = new("night") { Blend = Blend.Multiply }, lights = new("lights") { Blend = Blend.Screen };
-    private static readonly Color bulb = Color.Hex("FFE9B0");
+    private static readonly Material Night = new("night") { Blend = Blend.Multiply }, Lights = new("lights") { Blend = Blend.Screen };
+    private static readonly Color Bulb = Color.Hex("FFE9B0");
 
     /// <summary>The lamps along the roofs and over the garden, and the fireflies, in pixels of the picture with the lights.</summary>
-    private static readonly (float X, float Y)[] lamps =
+    private static readonly (float X, float Y)[] Lamps =
     [
         (22, 379), (41, 368), (63, 357), (83, 345), (105, 330), (128, 316), (147, 301), (171, 286), (194, 270), (212, 256), (233, 237),
         (779, 238), (797, 254), (817, 271), (843, 286), (864, 301), (884, 316), (904, 330), (928, 344), (946, 355), (968, 367), (987, 380),
@@ -23,7 +23,7 @@ public sealed class Evening(IReadOnlyDictionary<string, MapLayer> layers) : Comp
         (541, 1053), (565, 1063), (585, 1073), (606, 1082), (631, 1091), (652, 1097), (674, 1105), (693, 1112), (713, 1112), (736, 1115), (759, 1115), (780, 1115), (800, 1115), (823, 1112), (839, 1108),
     ];
 
-    private static readonly (float X, float Y)[] fireflies =
+    private static readonly (float X, float Y)[] Fireflies =
     [
         (445, 988), (500, 1171), (520, 1236), (592, 1168), (617, 1019), (632, 974), (701, 1216), (710, 1041), (739, 1137), (793, 850), (866, 900), (905, 964), (1001, 982), (1031, 916), (1074, 805),
     ];
@@ -61,10 +61,14 @@ public sealed class Evening(IReadOnlyDictionary<string, MapLayer> layers) : Comp
             AddCloud(new(-6.45f, -0.18f), 0.66f, 26);
             return;
         }
-        Add("night").SharedMaterial = night;
+        Add("night").SharedMaterial = Night;
         var shining = Add("lights");
-        shining.SharedMaterial = lights;
-        shining.Shines = [.. lamps.Select(static (lamp, i) => new Shine(lamp.X, lamp.Y, 30, bulb, 2.2f + i % 3 * 0.6f)), .. fireflies.Select(static (fly, i) => new Shine(fly.X, fly.Y, 44, bulb, 3.1f + i % 4 * 0.7f))];
+        shining.SharedMaterial = Lights;
+        shining.Shines =
+        [
+            .. Lamps.Select(static (lamp, i) => new Shine(lamp.X, lamp.Y, 30, Bulb, 2.2f + i % 3 * 0.6f)),
+            .. Fireflies.Select(static (fly, i) => new Shine(fly.X, fly.Y, 44, Bulb, 3.1f + i % 4 * 0.7f)),
+        ];
     }
 
     private void AddCloud(Vector2 away, float size, float seconds)

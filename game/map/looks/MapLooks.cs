@@ -10,7 +10,7 @@ public static class MapLooks
 
     private static readonly Color Lamp = Color.Hex("FFC46A"), Flame = Color.Hex("FF9A3C");
 
-    private static readonly MapLook[] all =
+    private static readonly MapLook[] All =
     [
         new("Entrance", "Bench"),
         new("Entrance", "CoatStand", 4) { Sways = [new(80, 150, 180, 260, 4, 0, 5.2f)] },
@@ -46,7 +46,13 @@ public static class MapLooks
         new("Bedroom", "DressingTable", 4),
         new("Bedroom", "NightLamp") { Shines = [new(190, 160, 380, Lamp * 0.2f, 6.3f, 0.4f)] },
         new("Bedroom", "Wardrobe"),
-        new("Bedroom", "Wishtree") { IsOutside = true, IsAlive = true, Sheds = "blossoms", Sways = [new(263, 180, 640, 560, 8, 3, 4.7f), new(120, 230, 260, 260, 4, 3, 3.1f), new(410, 200, 260, 260, 4, 3, 3.6f)] },
+        new("Bedroom", "Wishtree")
+        {
+            IsOutside = true,
+            IsAlive = true,
+            Sheds = "blossoms",
+            Sways = [new(263, 180, 640, 560, 8, 3, 4.7f), new(120, 230, 260, 260, 4, 3, 3.1f), new(410, 200, 260, 260, 4, 3, 3.6f)],
+        },
 
         new("Attic", "FabricShelf"),
         new("Attic", "Ladder") { Sways = [new(80, 150, 200, 260, 2, 0, 4.4f)] },
@@ -58,7 +64,11 @@ public static class MapLooks
         new("Attic", "Trunk", 4),
 
         new("IMEntrance", "Boat") { IsAlive = true, Sways = [new(302, 330, 1300, 1300, 4, 7, 3.8f), new(300, 240, 560, 480, 9, 0, 5.2f)] },
-        new("IMEntrance", "Bonfire") { Sways = [new(446, 350, 190, 260, 8, 9, 0.9f), new(446, 300, 130, 170, -7, 6, 0.57f)], Shines = [new(446, 400, 760, Flame * 0.4f, 0.8f, 0.7f)] },
+        new("IMEntrance", "Bonfire")
+        {
+            Sways = [new(446, 350, 190, 260, 8, 9, 0.9f), new(446, 300, 130, 170, -7, 6, 0.57f)],
+            Shines = [new(446, 400, 760, Flame * 0.4f, 0.8f, 0.7f)],
+        },
         new("IMEntrance", "Hammock", 4) { Sways = [new(290, 180, 440, 220, 9, 3, 4.4f)] },
         new("IMEntrance", "Hut", 4) { Sways = [new(140, 410, 60, 90, 4, 0, 3.3f), new(628, 410, 60, 90, 4, 0, 3.6f)] },
         new("IMEntrance", "Lighthouse") { Shines = [new(296, 330, 560, Lamp * 0.6f, 3.2f)] },
@@ -69,17 +79,17 @@ public static class MapLooks
         new("IMEntrance", "Signpost"),
     ];
 
-    private static readonly Dictionary<string, MapLook> byId = all.ToDictionary(static look => look.Id);
+    private static readonly Dictionary<string, MapLook> ById = All.ToDictionary(static look => look.Id);
 
     /// <summary>Nobody sees it: its room is being built, and it waits under a sheet.</summary>
     public static bool IsHidden(string objectId) =>
-        byId.GetValueOrDefault(objectId) is { IsOutside: false } look && BuildingSite.IsRoom(look.Area) && RoomStates.Of(look.Area) == RoomState.Site
+        ById.GetValueOrDefault(objectId) is { IsOutside: false } look && BuildingSite.IsRoom(look.Area) && RoomStates.Of(look.Area) == RoomState.Site
         && MapObjectConfig.Current.GetItem(objectId)?.Skin(GameManager_N.Instance?.User) < 0;
 
     [ModuleInitializer]
     internal static void Register()
     {
-        foreach (var thing in all)
+        foreach (var thing in All)
         {
             for (var look = MapLook.Old; look < thing.Looks; look++)
             {

@@ -7,10 +7,10 @@ public static partial class MapScenery
     /// <summary>Between the clouds and the island.</summary>
     private const int BalloonOrder = 20;
 
-    private static readonly string[] rooms = ["Attic", "Kitchen", "Bedroom", "LivingRoom", "Entrance"];
+    private static readonly string[] Rooms = ["Attic", "Kitchen", "Bedroom", "LivingRoom", "Entrance"];
 
     /// <summary>What stirs around the house, by layer; in what is old as well.</summary>
-    private static readonly Dictionary<string, Sway[]> stirring = new()
+    private static readonly Dictionary<string, Sway[]> Stirring = new()
     {
         ["island"] = [new(140, 790, 460, 460, 9, 4, 5.3f), new(350, 800, 340, 340, -7, 3, 5.8f), new(2290, 640, 460, 460, 9, 4, 5.1f), new(2150, 1190, 300, 180, 6, 2, 3.4f)],
         ["garden"] = [new(1094, 470, 260, 230, 3, 9, 1.3f), new(1094, 580, 240, 130, 5, 1, 2.2f)],
@@ -22,8 +22,8 @@ public static partial class MapScenery
         var layers = MapLayer.Of("Shell");
         scenery.Add(new SceneObject("Sky") { new Evening(layers) });
         AddBalloon(scenery);
-        foreach (var part in stirring.Keys) scenery.Add(new SceneObject(part) { new Shell(layers, part, "Entrance") { Sways = stirring[part] } });
-        foreach (var room in rooms) scenery.Add(new SceneObject(room) { new Shell(layers, room, room) { HasSite = true } });
+        foreach (var part in Stirring.Keys) scenery.Add(new SceneObject(part) { new Shell(layers, part, "Entrance") { Sways = Stirring[part] } });
+        foreach (var room in Rooms) scenery.Add(new SceneObject(room) { new Shell(layers, room, room) { HasSite = true } });
         scenery.Add(new SceneObject("Edge") { new WaitingEdge() });
     }
 

@@ -7,10 +7,10 @@ public sealed class WaitingEdge : Component
 {
     private const float Width = 0.07f, GlowWidth = 0.42f, Time = 1.2f;
 
-    private static readonly Color gold = Color.Hex("FFF6C8"), glow = Color.Hex("FFE27A");
+    private static readonly Color Gold = Color.Hex("FFF6C8"), Glow = Color.Hex("FFE27A");
 
     /// <summary>The right, the front and the left corner of each room, and the order of its edge.</summary>
-    private static readonly Dictionary<string, (Vector2 Right, Vector2 Front, Vector2 Left, int Order)> rooms = new()
+    private static readonly Dictionary<string, (Vector2 Right, Vector2 Front, Vector2 Left, int Order)> Rooms = new()
     {
         ["Attic"] = (MapPlaces.Local(796, 488), MapPlaces.Local(540, 659), MapPlaces.Local(284, 488), 1040),
         ["Kitchen"] = (MapPlaces.Local(546, 768), MapPlaces.Local(290, 940), MapPlaces.Local(34, 768), 2040),
@@ -32,13 +32,13 @@ public sealed class WaitingEdge : Component
 
     private void Refresh(string task)
     {
-        var waiting = AreaConfig.Current.items.Find(static area => rooms.ContainsKey(area.id) && RoomStates.Of(area.id) != RoomState.New)?.id ?? "";
+        var waiting = AreaConfig.Current.items.Find(static area => Rooms.ContainsKey(area.id) && RoomStates.Of(area.id) != RoomState.New)?.id ?? "";
         if (waiting == room) return;
         room = waiting;
         foreach (var line in lines) World.Destroy(line.Owner);
         lines.Clear();
-        if (!rooms.TryGetValue(room, out var place)) return;
-        foreach (var (width, color) in new[] { (GlowWidth, glow), (Width * 2, gold) })
+        if (!Rooms.TryGetValue(room, out var place)) return;
+        foreach (var (width, color) in new[] { (GlowWidth, Glow), (Width * 2, Gold) })
         {
             AddLine(place.Right, place.Front, width, color, place.Order);
             AddLine(place.Front, place.Left, width, color, place.Order);

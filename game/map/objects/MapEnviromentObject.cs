@@ -1,6 +1,4 @@
 using System.Globalization;
-using JxCore;
-using Velvet.App;
 using Velvet.Assets;
 
 namespace Velvet.HomeMap;

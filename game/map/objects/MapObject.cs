@@ -1,6 +1,3 @@
-using JxCore;
-using Velvet.App;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Something on the map that its table knows by the name of its object. It can be touched, and held.</summary>

@@ -1,6 +1,5 @@
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.HomeMap;
 
@@ -36,7 +35,15 @@ public sealed class MapObjectConfig : Singleton<MapObjectConfig>
     public List<SceneObjectPoolManager.PoolObjConfig> GetObjectPoolObjConfigs()
     {
         var user = GameManager_N.Instance?.User;
-        return [.. items.Values.Where(static item => item.areaId.Length > 0).Select(item => new SceneObjectPoolManager.PoolObjConfig { path = item.SkinPath(item.Skin(user)), countConfig = 1, countReal = 1, resource = PoolObjectResource.AssetsBundle })];
+        return [.. items.Values.Where(static item => item.areaId.Length > 0)
+            .Select(item =>
+                new SceneObjectPoolManager.PoolObjConfig
+                {
+                    path = item.SkinPath(item.Skin(user)),
+                    countConfig = 1,
+                    countReal = 1,
+                    resource = PoolObjectResource.AssetsBundle,
+                })];
     }
 
     private void ChangeCount(string[] itemKeys, int change)

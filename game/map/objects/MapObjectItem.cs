@@ -1,6 +1,3 @@
-using JxCore;
-using Velvet.App;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Something that stands on the map, as the table has it.</summary>

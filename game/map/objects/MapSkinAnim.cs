@@ -48,7 +48,8 @@ public sealed class MapSkinAnim : Component
 
     protected override void OnCreate() => (place, size) = (Transform.LocalPosition, Transform.LocalScale);
 
-    private void Move((float Time, float X, float Y, float Width, float Height)[] steps) => action = Owner.RunActions([.. steps.Select(step => (JxFiniteTimeAction)new JxSpawn(
+    private void Move((float Time, float X, float Y, float Width, float Height)[] steps) =>
+        action = Owner.RunActions([.. steps.Select(step => (JxFiniteTimeAction)new JxSpawn(
         new JxMoveTo(step.Time, place + new Vector3(step.X, step.Y, 0)),
         new JxScaleTo(step.Time, new Vector3(size.X * step.Width, size.Y * step.Height, size.Z))))]);
 }

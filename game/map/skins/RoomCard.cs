@@ -9,7 +9,7 @@ public sealed class RoomCard : Component
     private const int Rows = 3;
     private const float RowHeight = 98, ChosenHeight = 108;
 
-    private static readonly Color doneText = Color.Hex("9A6A90"), chosenText = Color.Hex("8A3A1C");
+    private static readonly Color DoneText = Color.Hex("9A6A90"), ChosenText = Color.Hex("8A3A1C");
 
     public required Label Title { get; init; }
 
@@ -30,7 +30,7 @@ public sealed class RoomCard : Component
     private static SceneObject NewRow(TaskItem task, bool isChosen)
     {
         var isDone = GameManager_N.Instance?.User?.GetTaskInfo(task.id).Status == TaskStatus.Finish;
-        var look = TextLook.Words with { Size = 44, Color = isChosen ? chosenText : isDone ? doneText : Palette.Plum };
+        var look = TextLook.Words with { Size = 44, Color = isChosen ? ChosenText : isDone ? DoneText : Palette.Plum };
         var row = new SceneObject(task.id, new RectTransform { Size = new(isChosen ? 904 : 892, isChosen ? ChosenHeight : RowHeight) })
         {
             new Image { Sprite = Resources.Picture(isChosen ? "kit/line-gold" : "kit/line"), TakesTouches = false },

@@ -6,9 +6,9 @@ namespace Velvet.HomeMap;
 /// <summary>A look in the strip of those that can be chosen.</summary>
 public sealed class SkinChoiceItem : Component
 {
-    private SkinCustomizePanel? _skinCustomizePanel;
-    private SkinStatus? _skinStatus;
-    private SkinItem? _skinItem;
+    private SkinCustomizePanel? skinCustomizePanel;
+    private SkinStatus? skinStatus;
+    private SkinItem? skinItem;
 
     public required Image icon { get; init; }
 
@@ -20,7 +20,7 @@ public sealed class SkinChoiceItem : Component
 
     public void UpdateItem(SkinCustomizePanel skinCustomizePanel, SkinStatus skinStatus, SkinItem skinItem)
     {
-        (_skinCustomizePanel, _skinStatus, _skinItem) = (skinCustomizePanel, skinStatus, skinItem);
+        (this.skinCustomizePanel, this.skinStatus, this.skinItem) = (skinCustomizePanel, skinStatus, skinItem);
         icon.Sprite = AssetUtility.CreateSkinImage(skinItem.icon);
         Tile.Sprite = Resources.Picture($"kit/look-{skinItem.index % SkinCustomizePanel.Families}");
     }
@@ -28,7 +28,7 @@ public sealed class SkinChoiceItem : Component
     public void UpdateSelected(bool value)
     {
         (_selected.Active, _unselected.Active) = (value, !value);
-        _new.Active = !value && _skinStatus!.IsNewUnlockSkin(_skinItem!.index);
+        _new.Active = !value && skinStatus!.IsNewUnlockSkin(skinItem!.index);
         Tween.Scale(Transform, value ? 1.04f : 1, 0.15f).Ease(Ease.OutBack);
     }
 
@@ -36,7 +36,7 @@ public sealed class SkinChoiceItem : Component
     {
         if (_selected.Active) return;
         SoundManager_N.Instance?.ButtonOn();
-        _skinStatus!.RemoveNewUnlockSkin(_skinItem!.index);
-        _skinCustomizePanel!.SelectItem(this);
+        skinStatus!.RemoveNewUnlockSkin(skinItem!.index);
+        skinCustomizePanel!.SelectItem(this);
     }
 }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>All looks of the things on the map, and the groups that share their free ones.</summary>

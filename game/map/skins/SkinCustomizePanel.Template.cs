@@ -10,7 +10,7 @@ public sealed partial class SkinCustomizePanel
     private const float StripWidth = 1000, TileWidth = 220, TileHeight = 206, TileStep = TileWidth + 25;
     private const float SheetWay = -660, CardWay = 800;
 
-    private static readonly Color dim = Color.Hex("3A1558B0"), nameColor = Color.Hex("D8387C"), owned = Color.Hex("2A8A42"), gold = Color.Hex("FFC93C");
+    private static readonly Color Dim = Color.Hex("3A1558B0"), NameColor = Color.Hex("D8387C"), Owned = Color.Hex("2A8A42"), Gold = Color.Hex("FFC93C");
 
     /// <summary>Puts the panel onto the canvas over a map, where it waits.</summary>
     public static void AddTo(SceneObject screen)
@@ -48,7 +48,7 @@ public sealed partial class SkinCustomizePanel
         var (card, room) = NewRoom();
         var content = new SceneObject("Content", new RectTransform().Fill())
         {
-            new SceneObject("Veil", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("effects/vignette"), Color = dim } },
+            new SceneObject("Veil", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("effects/vignette"), Color = Dim } },
             card,
             sheet,
         };
@@ -78,7 +78,7 @@ public sealed partial class SkinCustomizePanel
 
     private static UITextLanguage NewName()
     {
-        var label = (TextLook.Title with { Size = 66, Color = nameColor, LipColor = Color.White, Lip = 3 }).NewLabel();
+        var label = (TextLook.Title with { Size = 66, Color = NameColor, LipColor = Color.White, Lip = 3 }).NewLabel();
         label.Wraps = false;
         var text = new UITextLanguage { langKey = "skin.name." };
         _ = new SceneObject("Name", new RectTransform()) { label, text };
@@ -98,7 +98,7 @@ public sealed partial class SkinCustomizePanel
         new CellSize { Min = new(176, 54), Preferred = new(176, 54) },
         new Image { Sprite = Resources.Picture("kit/strip"), TakesTouches = false },
         new Tick("Sign", Pinned(Alignment.MiddleLeft, 6, 0, 44, 44)),
-        new Caption("Text", TextLook.Words with { Size = 36, Color = owned }, new RectTransform().Fill(54, 2, 14, 2)) { Key = "map.look.yours" },
+        new Caption("Text", TextLook.Words with { Size = 36, Color = Owned }, new RectTransform().Fill(54, 2, 14, 2)) { Key = "map.look.yours" },
     };
 
     private static SceneObject NewPrice(Label coins) => new("State", new RectTransform { Size = new(190, 68) })

@@ -21,13 +21,13 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     /// <summary>What counts as the end of the strip.</summary>
     private const float EndOfStrip = 0.001f;
 
-    private JxActionState? _hideAction;
-    private string _skinId = "";
-    private List<SkinItem> _skinItems = [];
-    private SkinStatus? _skinStatus;
-    private int _index;
-    private int _toggleCount;
-    private bool _isClosing;
+    private JxActionState? hideAction;
+    private string skinId = "";
+    private List<SkinItem> skinItems = [];
+    private SkinStatus? skinStatus;
+    private int index;
+    private int toggleCount;
+    private bool isClosing;
     private SceneObject? light;
 
     public required List<UIElementEffect> buttonUIElementEffects { get; init; }
@@ -58,12 +58,12 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
 
     private static UserModel? User => GameManager_N.Instance?.User;
 
-    private SkinItem Chosen => _skinItems[_index];
+    private SkinItem Chosen => skinItems[index];
 
     /// <summary>A player who has taken none of the free looks may take one now.</summary>
-    private bool IsFree(SkinItem look) => look.initFree && _skinStatus!.IsInitFree();
+    private bool IsFree(SkinItem look) => look.initFree && skinStatus!.IsInitFree();
 
-    private bool IsOwned(SkinItem look) => _skinStatus!.IsOwnSkin(look.index) || IsFree(look);
+    private bool IsOwned(SkinItem look) => skinStatus!.IsOwnSkin(look.index) || IsFree(look);
 
     /// <summary>Lists the looks of a thing, with the one that it has chosen. Without a cross the player has to decide.</summary>
     public void Show(string skinId, bool allowCancel, SkinCustomizePanelEntry entry)
@@ -73,14 +73,14 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
             EventManager.ExecuteEvent(UpdateEditerSkinEvent, "", SkinCustomizePanelEntry.None);
             return;
         }
-        var comes = !IsShow || _isClosing;
+        var comes = !IsShow || isClosing;
         if (IsShow)
         {
-            _content.StopAction(_hideAction);
+            _content.StopAction(hideAction);
             RecoverSkin();
         }
-        (_isClosing, _hideAction) = (false, null);
-        (_skinId, _skinItems, _skinStatus, Entry, _toggleCount) = (skinId, looks, user.GetSkinStatus(skinId), entry, -1);
+        (isClosing, hideAction) = (false, null);
+        (this.skinId, skinItems, skinStatus, Entry, toggleCount) = (skinId, looks, user.GetSkinStatus(skinId), entry, -1);
         base.Show();
         if (comes) foreach (var button in buttonUIElementEffects) button.ShowAnim();
         skinInfo.ShowAnim();
@@ -93,17 +93,17 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     /// <summary>Lets everything leave, and tells the map when it has gone.</summary>
     public override void Hide()
     {
-        if (!IsShow || _isClosing) return;
-        _isClosing = true;
+        if (!IsShow || isClosing) return;
+        isClosing = true;
         var longest = skinInfo.HideAnim();
         foreach (var button in buttonUIElementEffects) longest = MathF.Max(longest, button.HideAnim());
-        _hideAction = _content.RunActions(new JxDelayTime(longest), new JxCallFunc(Leave));
+        hideAction = _content.RunActions(new JxDelayTime(longest), new JxCallFunc(Leave));
     }
 
     public void SelectItem(SkinChoiceItem item)
     {
-        if (_isClosing) return;
-        _toggleCount++;
+        if (isClosing) return;
+        toggleCount++;
         SetIndex(items.IndexOf(item));
         foreach (var other in items) other.UpdateSelected(other == item);
         SetSkin(Chosen, isInitSkin: false, selected: true);
@@ -112,7 +112,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     /// <summary>Shows a place of the strip: the look's name, and whether the player has it or what it costs.</summary>
     public void SetIndex(int index)
     {
-        _index = index;
+        this.index = index;
         var owned = IsOwned(Chosen);
         _nameOwned.langKeyTail = _nameUnowned.langKeyTail = Chosen.GetKey();
         _coinNum.Text = Buy.Text = StringUtil.FormatNum(Chosen.coinCost);
@@ -137,36 +137,36 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     /// <summary>The map shows again what the player has.</summary>
     public void RecoverSkin()
     {
-        if (_skinItems.Find(look => look.index == _skinStatus!.CurrSkin) is { } chosen) SetSkin(chosen, isInitSkin: true, selected: false);
+        if (skinItems.Find(look => look.index == skinStatus!.CurrSkin) is { } chosen) SetSkin(chosen, isInitSkin: true, selected: false);
     }
 
     /// <summary>Scrolls to a place of the strip.</summary>
     public void MoveToIndex(int index)
     {
         Layouts.Update();
-        scrollRect.Position = new(_skinItems.Count > 1 ? (float)index / (_skinItems.Count - 1) : 0, 0);
+        scrollRect.Position = new(skinItems.Count > 1 ? (float)index / (skinItems.Count - 1) : 0, 0);
         UpdateSelectedView();
     }
 
     /// <summary>Scrolls to a look by its number.</summary>
     public void MoveToSkin(int skin)
     {
-        var place = _skinItems.FindIndex(look => look.index == skin);
+        var place = skinItems.FindIndex(look => look.index == skin);
         if (place >= 0) MoveToIndex(place);
     }
 
     /// <summary>The frame stands behind the look that is shown, as long as that is in sight.</summary>
     public void UpdateSelectedView()
     {
-        if (items.Count <= _index) return;
-        var (x, view) = (items[_index].Transform.LocalPosition.X + itemsHolder.LocalPosition.X, ((RectTransform)itemsHolder.Parent!).Rect);
+        if (items.Count <= index) return;
+        var (x, view) = (items[index].Transform.LocalPosition.X + itemsHolder.LocalPosition.X, ((RectTransform)itemsHolder.Parent!).Rect);
         _selected.LocalPosition = _selected.LocalPosition.WithX(x);
         _selected.Owner.Active = x > view.X && x < view.Right;
     }
 
     public void OnClickConfirm()
     {
-        if (_isClosing || User is not { } user || _skinStatus is not { } status) return;
+        if (isClosing || User is not { } user || skinStatus is not { } status) return;
         SoundManager_N.Instance?.ButtonOn();
         var (look, previous, wasFree) = (Chosen, status.CurrSkin, status.IsInitFree());
         if (!status.IsOwnSkin(look.index) && !IsFree(look))
@@ -193,7 +193,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
 
     public void OnClickCancel()
     {
-        if (_isClosing) return;
+        if (isClosing) return;
         SoundManager_N.Instance?.ButtonOff();
         RecoverSkin();
         Hide();
@@ -214,27 +214,27 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     private void ListItems()
     {
         var (chosen, firstNew) = (0, -1);
-        foreach (var (place, look) in _skinItems.Index())
+        foreach (var (place, look) in skinItems.Index())
         {
             if (items.Count == place) items.Add(Templates.Copy(items[0], itemsHolder, Placement.Reset));
             var item = items[place];
             item.Owner.Active = true;
             item.Owner.Name = $"{look.index}";
-            item.UpdateItem(this, _skinStatus!, look);
-            if (firstNew < 0 && _skinStatus!.IsNewUnlockSkin(look.index)) firstNew = place;
-            if (look.index == _skinStatus!.CurrSkin) chosen = place;
+            item.UpdateItem(this, skinStatus!, look);
+            if (firstNew < 0 && skinStatus!.IsNewUnlockSkin(look.index)) firstNew = place;
+            if (look.index == skinStatus!.CurrSkin) chosen = place;
         }
         for (var i = 0; i < items.Count; i++)
         {
             items[i].UpdateSelected(i == chosen);
-            items[i].Owner.Active = i < _skinItems.Count;
+            items[i].Owner.Active = i < skinItems.Count;
         }
-        scrollRect.Across = _skinItems.Count > MaxCount;
-        itemsHolder.SizeDelta = itemsHolder.SizeDelta.WithX(MathF.Max(StripWidth, scrollRect.Across ? _skinItems.Count * TileStep : 0));
+        scrollRect.Across = skinItems.Count > MaxCount;
+        itemsHolder.SizeDelta = itemsHolder.SizeDelta.WithX(MathF.Max(StripWidth, scrollRect.Across ? skinItems.Count * TileStep : 0));
         SetIndex(chosen);
         ListenerMethod(scrollRect.Position);
         // The strip has its width only in the next step.
-        _content.RunActions(new JxDelayTime(0), new JxCallFunc(() => MoveToIndex(firstNew >= 0 ? firstNew : _index)));
+        _content.RunActions(new JxDelayTime(0), new JxCallFunc(() => MoveToIndex(firstNew >= 0 ? firstNew : index)));
     }
 
     /// <summary>A golden pool of light lies under the thing.</summary>
@@ -242,8 +242,8 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     {
         if (light != null) World.Destroy(light);
         light = null;
-        if (MapScreen.Current is not { } map || _skinItems[0].objs is not [var id, ..] || MapPlaces.Of(id) is not { } place) return;
-        var pool = new LivingSprite { Sprite = Resources.Picture("effects/glow"), Color = gold, SortingOrder = place.Order - 1 };
+        if (MapScreen.Current is not { } map || skinItems[0].objs is not [var id, ..] || MapPlaces.Of(id) is not { } place) return;
+        var pool = new LivingSprite { Sprite = Resources.Picture("effects/glow"), Color = Gold, SortingOrder = place.Order - 1 };
         map.Ground.Add(light = new("Light", new Transform { LocalPosition = place.Foot, LocalScale = Vector3.Zero }) { pool });
         var size = 1.6f * MathF.Max(place.Hit.Width, 1) / pool.Sprite.Size.X;
         Tween.Scale(light.Transform, new Vector3(size, size * 0.68f, 1), 0.3f).Ease(Ease.OutBack);
@@ -258,12 +258,12 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
 
     private void SkinInfoActionFinishCallback(bool interrupt)
     {
-        if (!interrupt && IsShow && !_isClosing) EventManager.ExecuteEvent(ShowFinishedEvent, Owner.Name);
+        if (!interrupt && IsShow && !isClosing) EventManager.ExecuteEvent(ShowFinishedEvent, Owner.Name);
     }
 
     private void Leave()
     {
-        (_isClosing, _hideAction, Entry) = (false, null, SkinCustomizePanelEntry.None);
+        (isClosing, hideAction, Entry) = (false, null, SkinCustomizePanelEntry.None);
         base.Hide();
         if (light != null) World.Destroy(light);
         EventManager.ExecuteEvent(UpdateEditerSkinEvent, "", SkinCustomizePanelEntry.None);

@@ -62,9 +62,12 @@ public sealed class MapPointConfig : Singleton<MapPointConfig>
             sActions = [.. row["sAction"].Texts()],
             mActions = [.. row["mActions"].Texts()],
             mMaxCount = row.GetInt("mMaxCount"),
-            activeActivity = Enum.GetNames<ActivityType>().Contains(row.GetString("activeActivity", "")) ? Enum.Parse<ActivityType>(row.GetString("activeActivity", "")) : default,
+            activeActivity = Enum.GetNames<ActivityType>().Contains(row.GetString("activeActivity", ""))
+                ? Enum.Parse<ActivityType>(row.GetString("activeActivity", ""))
+                : default,
         };
-        if (item.activeTasks.Count != item.unactiveTasks.Count) JxDebug.LogError("[MapPointConfig] Init item.activeTasks.Count != item.unactiveTasks.Count. item = " + item);
+        if (item.activeTasks.Count != item.unactiveTasks.Count)
+            JxDebug.LogError("[MapPointConfig] Init item.activeTasks.Count != item.unactiveTasks.Count. item = " + item);
         return item;
     }
 }

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Conditions of tables: a list of groups of tasks, where a single task may stand for a group of one.</summary>

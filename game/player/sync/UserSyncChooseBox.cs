@@ -11,13 +11,13 @@ public sealed partial class UserSyncChooseBox : PopupPanel
     private const int Unread = -1;
     private const string Key = "UserSyncChooseBox_Server";
 
-    private static JxJSONObject? _cacheServerJS;
+    private static JxJSONObject? cacheServerJS;
 
     /// <summary>What the server was last known to keep.</summary>
     private static (int Level, int Gold, int Star) known = (Unread, Unread, Unread);
 
-    private UserSyncChooseBoxData _data = new(JxJSONObject.CreateDict(), null);
-    private bool _chooseServer;
+    private UserSyncChooseBoxData data = new(JxJSONObject.CreateDict(), null);
+    private bool chooseServer;
 
     static UserSyncChooseBox() => World.OnReset(Forget);
 
@@ -47,9 +47,9 @@ public sealed partial class UserSyncChooseBox : PopupPanel
     /// <summary>Offers a copy that waits; false when there is none.</summary>
     public static bool CanShowUserSyncChooseBox(Action<bool> action)
     {
-        if (_cacheServerJS is not { } copy) return false;
+        if (cacheServerJS is not { } copy) return false;
         PopupPanelManager.Show<UserSyncChooseBox>(new UserSyncChooseBoxData(copy, action));
-        _cacheServerJS = null;
+        cacheServerJS = null;
         return true;
     }
 
@@ -61,7 +61,7 @@ public sealed partial class UserSyncChooseBox : PopupPanel
     }
 
     /// <summary>The level that the player goes on at.</summary>
-    public string SyncConfirmLevel() => (_chooseServer ? serverLevelNum : localLevelNum).Text;
+    public string SyncConfirmLevel() => (chooseServer ? serverLevelNum : localLevelNum).Text;
 
     public void OnServer() => Confirm(server: true);
     public void OnLocal() => Confirm(server: false);
@@ -71,13 +71,13 @@ public sealed partial class UserSyncChooseBox : PopupPanel
     {
         JxDebug.Log("SyncConfirmLeve...Start!!!");
         StoreKnown();
-        if (_chooseServer)
+        if (chooseServer)
         {
             JxDebug.Log("SyncConfirmLeve...Mid!!!");
-            GameManager_N.Instance?.User?.DeserializeFromJson(_data.serverJS, UserDataDeserializeType.ServerOverride);
+            GameManager_N.Instance?.User?.DeserializeFromJson(data.serverJS, UserDataDeserializeType.ServerOverride);
             GameManager_N.Instance?.OnUserDataUpdated();
         }
-        _data.TiggerAction(_chooseServer);
+        data.TiggerAction(chooseServer);
         JxDebug.Log("SyncConfirmLeve...Before End!!!");
         Close();
     }
@@ -87,8 +87,8 @@ public sealed partial class UserSyncChooseBox : PopupPanel
 
     protected override void OnShowEffectStart()
     {
-        _data = (UserSyncChooseBoxData)Info.data!;
-        var copy = _data.serverJS;
+        data = (UserSyncChooseBoxData)Info.data!;
+        var copy = data.serverJS;
         UserRecordMigration.UpdateJson(copy, isOfPlayer: false);
         Fill(serverLevelNum, serverGoldNum, serverStarNum, copy["levelStatus"]?.GetInt("level") ?? 0, copy.GetInt("cash"), copy["starInfo"]?.GetInt("base") ?? 0);
         if (GameManager_N.Instance?.User is { } user) Fill(localLevelNum, localGoldNum, localStarNum, user.CurrMaxLevel + 1, user.Cash, user.StarInfo.Star);
@@ -98,7 +98,7 @@ public sealed partial class UserSyncChooseBox : PopupPanel
     private static void Fill(Label levelLabel, Label goldLabel, Label starLabel, int level, int gold, int star) =>
         (levelLabel.Text, goldLabel.Text, starLabel.Text) = ($"{level}", StringUtil.FormatNum(gold), StringUtil.FormatNum(star));
 
-    private static void Forget() => (_cacheServerJS, known) = (null, (Unread, Unread, Unread));
+    private static void Forget() => (cacheServerJS, known) = (null, (Unread, Unread, Unread));
 
     private static void StoreKnown()
     {
@@ -109,7 +109,7 @@ public sealed partial class UserSyncChooseBox : PopupPanel
 
     private void Confirm(bool server)
     {
-        _chooseServer = server;
+        chooseServer = server;
         PopupPanelManager.Show<UserSyncConfirmBox>(this);
     }
 }

@@ -8,7 +8,7 @@ public sealed class UserSyncConfirmBox : PopupPanel
 {
     public const string ConfirmKey = "OK";
 
-    private UserSyncChooseBox? _userSyncChooseBox;
+    private UserSyncChooseBox? userSyncChooseBox;
 
     public required Button okButton { get; init; }
 
@@ -29,7 +29,7 @@ public sealed class UserSyncConfirmBox : PopupPanel
     public void OnOK()
     {
         if (input.Text != ConfirmKey) return;
-        _userSyncChooseBox?.ConfirmChoose();
+        userSyncChooseBox?.ConfirmChoose();
         Close(PopupPanelCloseType.OK);
     }
 
@@ -49,8 +49,8 @@ public sealed class UserSyncConfirmBox : PopupPanel
 
     protected override void OnShowEffectStart()
     {
-        _userSyncChooseBox = (UserSyncChooseBox)Info.data!;
-        levelNum.Show(("sync.confirm", _userSyncChooseBox.SyncConfirmLevel()));
+        userSyncChooseBox = (UserSyncChooseBox)Info.data!;
+        levelNum.Show(("sync.confirm", userSyncChooseBox.SyncConfirmLevel()));
         base.OnShowEffectStart();
     }
 

@@ -23,15 +23,15 @@ public sealed class AddMovesData
 /// <summary>The offers of more moves.</summary>
 public sealed class AddMovesConfig : Singleton<AddMovesConfig>
 {
-    private readonly List<AddMovesData> _data = [];
+    private readonly List<AddMovesData> data = [];
 
     public void Init()
     {
-        _data.Clear();
-        ConfigTable.Read("AddMoves", "AddMovesConfig::Init: Config", (_, row) => _data.Add(new(row)));
+        data.Clear();
+        ConfigTable.Read("AddMoves", "AddMovesConfig::Init: Config", (_, row) => data.Add(new(row)));
     }
 
     /// <summary>The offer for so many losses, or the last one before it; none when all are for more.</summary>
     public AddMovesData? GetAddMovesData(int times) =>
-        _data.Find(offer => offer.Id == times) ?? _data.Where(offer => offer.Id < times).MaxBy(static offer => offer.Id);
+        data.Find(offer => offer.Id == times) ?? data.Where(offer => offer.Id < times).MaxBy(static offer => offer.Id);
 }

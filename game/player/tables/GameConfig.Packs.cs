@@ -13,13 +13,13 @@ public sealed partial class GameConfig
     private const int SectionPack = 3;
 
     private List<IConfigPack>? packs;
-    private int? _groupID;
-    private int? _confVersion;
+    private int? chosenGroup;
+    private int? knownVersion;
 
     /// <summary>Whose tables the player gets: those of everybody unless a file says otherwise.</summary>
-    public int groupID => _groupID ??= StoredGroup() is { } group && (uint)group < (uint)CONF_VERSIONS.Length ? group : 0;
+    public int groupID => chosenGroup ??= StoredGroup() is { } group && (uint)group < (uint)CONF_VERSIONS.Length ? group : 0;
 
-    public int confVersion => _confVersion ??= FindDownload()?.Version ?? CONF_VERSIONS[groupID];
+    public int confVersion => knownVersion ??= FindDownload()?.Version ?? CONF_VERSIONS[groupID];
 
     private static string Downloads => Path.Combine(Folders.PlayerData, "Config");
 
@@ -45,7 +45,7 @@ public sealed partial class GameConfig
         {
             if (Open(() => new ConfigPack(download.Path)) is { } pack) return pack;
             Files.Delete(download.Path);
-            _confVersion = null;
+            knownVersion = null;
         }
         return groupID is SharedPack or SectionPack ? null : Open(() => new ConfigPack(ShippedPack(groupID)));
     }

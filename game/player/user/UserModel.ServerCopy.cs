@@ -1,7 +1,6 @@
 using System.Globalization;
 using Velvet.App;
 using Velvet.HomeMap;
-using Velvet.Popups;
 
 namespace Velvet.Players;
 

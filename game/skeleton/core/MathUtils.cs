@@ -14,12 +14,12 @@ public static class MathUtils
     private const float RadToIndex = SinCount / PI2;
     private const float DegToIndex = SinCount / 360f;
 
-    private static readonly float[] sin = NewTable();
+    private static readonly float[] Sines = NewTable();
 
-    public static float SinDeg(float degrees) => sin[(int)(degrees * DegToIndex) & SinMask];
-    public static float CosDeg(float degrees) => sin[(int)((degrees + 90) * DegToIndex) & SinMask];
-    public static float Sin(float radians) => sin[(int)(radians * RadToIndex) & SinMask];
-    public static float Cos(float radians) => sin[(int)((radians + PI / 2) * RadToIndex) & SinMask];
+    public static float SinDeg(float degrees) => Sines[(int)(degrees * DegToIndex) & SinMask];
+    public static float CosDeg(float degrees) => Sines[(int)((degrees + 90) * DegToIndex) & SinMask];
+    public static float Sin(float radians) => Sines[(int)(radians * RadToIndex) & SinMask];
+    public static float Cos(float radians) => Sines[(int)((radians + PI / 2) * RadToIndex) & SinMask];
 
     /// <summary>A quick arc tangent, off by at most a third of a degree.</summary>
     public static float Atan2(float y, float x)

@@ -8,7 +8,7 @@ public sealed partial class SoundManager_N
 
     /// <summary>The praise for a long combo, by the look of the words that are shown with it.</summary>
     [Names<SoundClip>]
-    private static readonly Dictionary<string, string> COMBOS = new()
+    private static readonly Dictionary<string, string> Combos = new()
     {
         ["small_1"] = "VO-Fantastic",
         ["small_2"] = "VO-Excellent",
@@ -63,7 +63,7 @@ public sealed partial class SoundManager_N
 
     public void Combo(string animSkinName)
     {
-        if (COMBOS.TryGetValue(animSkinName, out var praise)) PlaySound(praise);
+        if (Combos.TryGetValue(animSkinName, out var praise)) PlaySound(praise);
     }
 
     public void CreateStripedBomb() => PlaySound("Powerup_Create");

@@ -7,17 +7,17 @@ namespace Velvet.Ui;
 public sealed partial class SoundManager_N
 {
     /// <summary>Seconds of a fade.</summary>
-    private const float fadeInOutTimeMax = 1;
+    private const float FadeInOutTimeMax = 1;
     private const string MapMusic = "BGM_map";
 
     [Names<SoundClip>]
-    private static readonly string[] levelBgMusics = ["Pellowick Grangery Gameplay Loopable Ver 2 Mastered", "AbResourcesPellowick_BGM_3_Ver_4"];
+    private static readonly string[] LevelBgMusics = ["Pellowick Grangery Gameplay Loopable Ver 2 Mastered", "AbResourcesPellowick_BGM_3_Ver_4"];
 
     private readonly AudioSource bgMusic = new() { IsMusic = true };
 
     /// <summary>What was asked for last, also while the player wants no music.</summary>
     [Names<SoundClip>] private string bgMusicName = "";
-    [Names<SoundClip>] private string _currLevelBgMusic = levelBgMusics[0];
+    [Names<SoundClip>] private string currLevelBgMusic = LevelBgMusics[0];
     private Routine? orderBgm;
     private Fade fade;
 
@@ -29,7 +29,7 @@ public sealed partial class SoundManager_N
     /// <summary>Levels take turns with two pieces.</summary>
     [Names<SoundClip>]
     private static string CurLevelBgMusic =>
-        GameManager_N.Instance is { currLevel: > 0 and var level } ? levelBgMusics[(level + 1) % levelBgMusics.Length] : levelBgMusics[0];
+        GameManager_N.Instance is { currLevel: > 0 and var level } ? LevelBgMusics[(level + 1) % LevelBgMusics.Length] : LevelBgMusics[0];
 
     /// <summary>Changes to a piece; the one that already plays goes on. It ends a sequence unless it belongs to it.</summary>
     public void PlayBGMusic([Names<SoundClip>] string name, bool loop, bool overrideMode)
@@ -80,13 +80,13 @@ public sealed partial class SoundManager_N
 
     public void PlayLevelStartMelody()
     {
-        _currLevelBgMusic = CurLevelBgMusic;
-        PlayOrderedBgm("Victory Loop Begin Ver 1", _currLevelBgMusic);
+        currLevelBgMusic = CurLevelBgMusic;
+        PlayOrderedBgm("Victory Loop Begin Ver 1", currLevelBgMusic);
     }
 
-    public void PlayLevelContinue() => PlayOrderedBgm("Extra Moves Ver 1", _currLevelBgMusic);
+    public void PlayLevelContinue() => PlayOrderedBgm("Extra Moves Ver 1", currLevelBgMusic);
     public void PlayPurchaseCoins() => PlayOrderedBgm("Purchase_Coins", MapMusic);
-    public void PlayPurchaseCoinsInLevel() => PlayOrderedBgm("Purchase_Coins", _currLevelBgMusic);
+    public void PlayPurchaseCoinsInLevel() => PlayOrderedBgm("Purchase_Coins", currLevelBgMusic);
     public void PlayJammingTimeBGM() => PlayOrderedBgm("Level_Start_Melody", "Victory Loop Ver 1");
     public void PlayLevelWinBGM() => PlayBGMusic("Victory Loop End Ver 1", loop: false, overrideMode: true);
     public void PlayLevelFailBGM() => PlayBGMusic("Defeat", loop: false, overrideMode: true);
@@ -96,7 +96,7 @@ public sealed partial class SoundManager_N
     {
         if (fade is Fade.None) return;
         fadeInOutTime += Clock.Delta;
-        var done = Numbers.Clamp01(fadeInOutTime / fadeInOutTimeMax);
+        var done = Numbers.Clamp01(fadeInOutTime / FadeInOutTimeMax);
         bgMusic.Volume = fade is Fade.In ? done : 1 - done;
         if (done < 1) return;
         if (fade is Fade.Out) bgMusic.Stop();

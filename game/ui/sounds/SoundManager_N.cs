@@ -8,12 +8,12 @@ namespace Velvet.Ui;
 public sealed partial class SoundManager_N : Component
 {
     /// <summary>Seconds before the same clip may start again.</summary>
-    private const float MIN_INTERVAL = 0.1f;
+    private const float MinInterval = 0.1f;
 
     /// <summary>Longer clips are music, which is read while it plays.</summary>
     private const float LongestEffect = 10;
 
-    private readonly Dictionary<SoundClip, float> _startTimes = [];
+    private readonly Dictionary<SoundClip, float> startTimes = [];
 
     /// <summary>For everything but music.</summary>
     private readonly AudioSource sound = new();
@@ -60,8 +60,8 @@ public sealed partial class SoundManager_N : Component
     /// <summary>Notes when a clip starts; false when it has to wait.</summary>
     private bool SetStartTime(SoundClip clip)
     {
-        if (Clock.Now - _startTimes.GetValueOrDefault(clip) <= MIN_INTERVAL) return false;
-        _startTimes[clip] = Clock.Now;
+        if (Clock.Now - startTimes.GetValueOrDefault(clip) <= MinInterval) return false;
+        startTimes[clip] = Clock.Now;
         return true;
     }
 }

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Velvet.Actions;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Actions;
 

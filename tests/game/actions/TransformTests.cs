@@ -1,5 +1,4 @@
 using Velvet.Actions;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Actions;
 

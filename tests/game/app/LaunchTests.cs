@@ -1,7 +1,6 @@
 using System.IO;
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.Tests.App;
 

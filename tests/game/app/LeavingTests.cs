@@ -1,6 +1,5 @@
 using System.IO;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Tests.App;
 

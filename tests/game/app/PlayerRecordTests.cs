@@ -1,7 +1,6 @@
 using System.IO;
 using Velvet.Activities;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Tests.App;
 

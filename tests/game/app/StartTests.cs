@@ -2,7 +2,6 @@ using System.IO;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Tests.App;
 

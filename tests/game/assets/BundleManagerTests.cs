@@ -2,7 +2,6 @@ using System.IO;
 using System.IO.Compression;
 using JxCore;
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Assets;
 

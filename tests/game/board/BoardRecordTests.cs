@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using gemRound;
 using Velvet.BoardCore;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Board;
 

@@ -1,7 +1,6 @@
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.BoardCore;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Board;
 

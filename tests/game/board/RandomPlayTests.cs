@@ -1,5 +1,4 @@
 using Velvet.BoardCore;
-using Velvet.Popups;
 using BoardCell = Velvet.BoardCore.Board;
 
 namespace Velvet.Tests.Board;

@@ -1,7 +1,6 @@
 using System.IO;
 using System.Runtime.CompilerServices;
 using Velvet.BoardCore;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Board;
 

@@ -1,6 +1,5 @@
 using System.IO;
 using Velvet.ChipCore;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Chips;
 

@@ -1,5 +1,4 @@
 using Velvet.ChipCore;
-using Velvet.Popups;
 using static Velvet.ChipCore.AnimationController;
 
 namespace Velvet.Tests.Chip;

@@ -1,5 +1,4 @@
 using Velvet.ChipCore;
-using Velvet.Popups;
 using Velvet.Tests.Board;
 
 namespace Velvet.Tests.Chip;

@@ -1,6 +1,5 @@
 using Dressup;
 using MySkel;
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Tests.Clothes;

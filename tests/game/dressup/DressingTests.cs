@@ -2,7 +2,6 @@ using Decor;
 using Dressup;
 using Popup;
 using Velvet.App;
-using Velvet.Popups;
 using Velvet.Shop;
 using Velvet.Tests.App;
 

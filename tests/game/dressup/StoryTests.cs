@@ -1,7 +1,6 @@
 using Dressup;
 using Story;
 using Velvet.App;
-using Velvet.Popups;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Dressing;

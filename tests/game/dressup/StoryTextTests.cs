@@ -1,6 +1,5 @@
 using System.Text;
 using Dressup;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Dressing;
 

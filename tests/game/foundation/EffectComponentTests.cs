@@ -1,7 +1,6 @@
 using JxCore;
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

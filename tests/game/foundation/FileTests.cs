@@ -1,6 +1,5 @@
 using System.IO;
 using tallowkit;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

@@ -1,5 +1,4 @@
 using Velvet.Actions;
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Tests.Foundation;

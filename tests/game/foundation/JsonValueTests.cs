@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tests.Foundation;
 
 public sealed class JsonValueTests

@@ -1,7 +1,6 @@
 using System.Threading;
 using tallowkit;
 using Velvet.Actions;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

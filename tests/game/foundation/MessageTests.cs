@@ -1,6 +1,5 @@
 using JxCore;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

@@ -1,6 +1,5 @@
 using JxCore;
 using JxCore.UI;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

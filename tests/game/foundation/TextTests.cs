@@ -1,5 +1,4 @@
 using tallowkit;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Foundation;
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tests.Goods;
 
 public sealed class BoosterWordsTests : GameTest

@@ -1,9 +1,4 @@
-using System.Linq;
-using Velvet.Foundation;
 using Velvet.GridCore;
-using Velvet.Levels;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 

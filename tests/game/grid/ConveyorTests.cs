@@ -1,6 +1,4 @@
-using System.Linq;
 using Velvet.GridCore;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 
@@ -22,7 +20,12 @@ public sealed class ConveyorTests : GridTest
     [Fact]
     public void ABeltThatGoesThroughAPortalClosesThere()
     {
-        var level = new SmallLevel("r g b") { [0, 0] = Belt(Right, Right, "\"teleOutId\": 5"), [0, 1] = Belt(Right, Right), [0, 2] = Belt(Right, Right, "\"teleInId\": 5") };
+        var level = new SmallLevel("r g b")
+        {
+            [0, 0] = Belt(Right, Right, "\"teleOutId\": 5"),
+            [0, 1] = Belt(Right, Right),
+            [0, 2] = Belt(Right, Right, "\"teleInId\": 5"),
+        };
         Run(level);
         Assert.Equal("b r g", Pieces());
     }
@@ -30,11 +33,17 @@ public sealed class ConveyorTests : GridTest
     [Fact]
     public void ToysStayAndAntiquesWaitBehindThem()
     {
-        var level = new SmallLevel("r gI") { [0, 0] = Belt(Right, Right, "\"teleOutId\": 1")[..^1] + ", \"element\": {\"type\": 18, \"hp\": 5}}", [0, 1] = Belt(Right, Right, "\"teleInId\": 1"), Board = """
+        var level = new SmallLevel("r gI")
+        {
+            [0, 0] = Belt(Right, Right, "\"teleOutId\": 1")[..^1]
+            + ", \"element\": {\"type\": 18, \"hp\": 5}}",
+            [0, 1] = Belt(Right, Right, "\"teleInId\": 1"),
+            Board = """
             {"collections": [
                 {"type": 4, "direction": 1, "row": 0, "col": 0, "rowSpan": 1, "colSpan": 1},
                 {"type": 1, "direction": 1, "row": 0, "col": 1, "rowSpan": 1, "colSpan": 1}]}
-            """ };
+            """
+        };
         Run(level);
         Assert.Equal([CollectionType.Antique, CollectionType.ToyUnicorn], Cells().Select(static cell => cell.collectionModel!.type));
     }
@@ -42,9 +51,21 @@ public sealed class ConveyorTests : GridTest
     [Fact]
     public void BeltsThatEndOrRunIntoOthersAreLeftOutAndNamed()
     {
-        var level = new SmallLevel("r g b", "b r .") { [0, 0] = Belt(Right, Right), [0, 1] = Belt(Right, Right), [1, 0] = Belt(Right, Left), [1, 1] = Belt(Left, Right), [1, 2] = Belt(Left, Left) }.Create();
+        var level =
+            new SmallLevel("r g b", "b r .")
+            {
+                [0, 0] = Belt(
+                Right, Right),
+                [0, 1] = Belt(Right, Right),
+                [1, 0] = Belt(Right, Left),
+                [1, 1] = Belt(Left, Right),
+                [1, 2] = Belt(
+                Left, Left)
+            }.Create();
         Assert.Equal(2, Assert.Single(level.currGrid.conveyorBelts!).conveyorCells.Count);
-        Assert.Equal(["Wrong conveyor belt at [GridPosition:(0,0)]", "Wrong conveyor belt at [GridPosition:(0,1)]", "Wrong conveyor belt at [GridPosition:(1,2)]"], Errors);
+        Assert.Equal(
+            ["Wrong conveyor belt at [GridPosition:(0,0)]", "Wrong conveyor belt at [GridPosition:(0,1)]", "Wrong conveyor belt at [GridPosition:(1,2)]"],
+            Errors);
     }
 
     private static string Belt(string outward, string inward, string more = "\"teleInId\": 0") =>

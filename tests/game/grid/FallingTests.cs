@@ -1,5 +1,4 @@
 using Velvet.GridCore;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 

@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using Velvet.GridCore;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 
@@ -57,7 +53,9 @@ public sealed class FinderTests : GridTest
             Level = """{"targets": [{"type": 3, "subType": 1, "color": 1, "num": 3}, {"type": 3, "subType": 3, "num": 1}]}""",
             Seed = """{"fishTargetFinder": {"forcedElementType": 4}}""",
         }.Create());
-        Assert.Equal([typeof(CertainItemsFinder), typeof(CollectElementFinder), typeof(DefaultTargetFinder)], Engine.sharedFishFinders.Select(static finder => finder.GetType()));
+        Assert.Equal(
+            [typeof(CertainItemsFinder), typeof(CollectElementFinder), typeof(DefaultTargetFinder)],
+            Engine.sharedFishFinders.Select(static finder => finder.GetType()));
         Assert.Equal([typeof(CollectElementFinder), typeof(LawnmowerJellyFinder)], Engine.sharedFireWorkFinders.Select(static finder => finder.GetType()));
     }
 }

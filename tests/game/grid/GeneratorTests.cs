@@ -1,9 +1,5 @@
-using System.Linq;
 using JxCore;
-using Velvet.Foundation;
 using Velvet.GridCore;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 
@@ -30,7 +26,8 @@ public sealed class GeneratorTests : GridTest
     [Fact]
     public void KeysOfAllColoursComeAsLongAsThereIsADoor()
     {
-        const string Weights = """[{"element": {"type": 34}, "weight": 1000000}, {"element": {"type": 1, "color": 2}, "weight": 1}, {"element": {"type": 1, "color": 1}, "weight": 1}]""";
+        const string Weights =
+            """[{"element": {"type": 34}, "weight": 1000000}, {"element": {"type": 1, "color": 2}, "weight": 1}, {"element": {"type": 1, "color": 1}, "weight": 1}]""";
         var closed = Begin("""{"geneConditionDefault": []}""", Weights, hasDoor: true);
         Assert.Equal("KKKKK", Round(closed));
         World.Begin();
@@ -41,8 +38,13 @@ public sealed class GeneratorTests : GridTest
     [Fact]
     public void JelliesFallInPairsInTheRoundsOfPairs()
     {
-        const string Weights = """[{"element": {"type": 1, "color": 1}, "weight": 1}, {"element": {"type": 1, "color": 2}, "weight": 1}, {"element": {"type": 1, "color": 3}, "weight": 1}]""";
-        var generators = Begin("""{"geneConditionDefault": []}""", Weights, drops: """, "multiDrop": {"initCount": 1, "minInterval": 9, "maxInterval": 9}""").itemGeneratorManager!;
+        const string Weights =
+            """[{"element": {"type": 1, "color": 1}, "weight": 1}, {"element": {"type": 1, "color": 2}, "weight": 1}, {"element": {"type": 1, "color": 3}, "weight": 1}]""";
+        var generators =
+            Begin(
+                """{"geneConditionDefault": []}""",
+                Weights,
+                drops: """, "multiDrop": {"initCount": 1, "minInterval": 9, "maxInterval": 9}""").itemGeneratorManager!;
         ModelBinder.OnPropChanged(nameof(ModelPropKey.SuccessfulSwitch));
         generators.Setup(true, true);
         var colors = Enumerable.Range(0, 40).Select(_ => generators.GenerateElementModel(1, default)!.color).ToArray();

@@ -1,9 +1,4 @@
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.GridCore;
-using Velvet.Levels;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 

@@ -56,8 +56,11 @@ public sealed class GridModelTests : GridTest
     {
         var grid = Create(new("_ rN rN _ gN")
         {
-            [0, 0] = """{"element": {"type": 14, "color": 1}}""", [0, 1] = Chain(1), [0, 2] = Chain(1),
-            [0, 3] = """{"element": {"type": 14, "color": 1}}""", [0, 4] = Chain(2),
+            [0, 0] = """{"element": {"type": 14, "color": 1}}""",
+            [0, 1] = Chain(1),
+            [0, 2] = Chain(1),
+            [0, 3] = """{"element": {"type": 14, "color": 1}}""",
+            [0, 4] = Chain(2),
         });
         Assert.Equal([2, 2, 0], Cells(grid).Where(static cell => cell.HasChain).Select(static cell => cell.obstacle!.hp));
         Assert.Equal(2, grid.GetConnectedObstacles(grid[0, 0]!.element!).Count);
@@ -120,8 +123,10 @@ public sealed class GridModelTests : GridTest
     {
         Play(new SmallLevel("_ _ r _")
         {
-            [0, 0] = Add(Track, "\"element\": {\"type\": 41}"), [0, 1] = Add(Track, "\"element\": {\"type\": 41}"),
-            [0, 2] = Track, [0, 3] = Add(Track, "\"element\": {\"type\": 42}"),
+            [0, 0] = Add(Track, "\"element\": {\"type\": 41}"),
+            [0, 1] = Add(Track, "\"element\": {\"type\": 41}"),
+            [0, 2] = Track,
+            [0, 3] = Add(Track, "\"element\": {\"type\": 42}"),
         }.Create());
         var train = Board.trainModel;
         var head = train.GetTrainHead();
@@ -141,7 +146,10 @@ public sealed class GridModelTests : GridTest
     {
         var grid = Create(new("r g", "b y")
         {
-            [0, 0] = Road(4 /* from below */ , 2), [1, 0] = Road(4, 16), [1, 1] = Road(8, 4), [0, 1] = Road(2, 8),
+            [0, 0] = Road(4 /* from below */ , 2),
+            [1, 0] = Road(4, 16),
+            [1, 1] = Road(8, 4),
+            [0, 1] = Road(2, 8),
         });
         Assert.Empty(grid.trainModel.trainTracks);
         Assert.Single(Errors);
@@ -157,7 +165,8 @@ public sealed class GridModelTests : GridTest
     {
         var grid = Create(new("r g b y")
         {
-            [0, 0] = """{"cameraTarget": 1}""", [0, 3] = """{"cameraTarget": 2}""",
+            [0, 0] = """{"cameraTarget": 1}""",
+            [0, 3] = """{"cameraTarget": 2}""",
             Board = $$"""{"cameraColCount": 2, "cameraMoveSequenceLevelBegin": "{{tour}}"}""",
         });
         Assert.Equal((hasPreview, start, faults), (grid.cameraInfo.HasPreview, grid.cameraInfo.curCameraTarget, Errors.Count));

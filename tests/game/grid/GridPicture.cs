@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
 using Velvet.GridCore;
 
 namespace Velvet.Tests.Grid;
@@ -77,7 +73,8 @@ internal sealed class GridPicture
             var hp = i + 1 < word.Length && char.IsDigit(word[i + 1]) ? word[i + 1] - '0' : 1;
             if (Places.TryGetValue(word[i], out var mark)) mark(cell, hp);
             if (Additions.FirstOrDefault(known => known.Letter == word[i]) is { Letter: not '\0' } addition) cell["addition"] = Record((int)addition.Type, hp);
-            if (Obstacles.FirstOrDefault(known => known.Letter == word[i]) is { Letter: not '\0' } obstacle) cell["obstacle"] = Colored(Record((int)obstacle.Type, hp), word[^1]);
+            if (Obstacles.FirstOrDefault(known => known.Letter == word[i]) is { Letter: not '\0' } obstacle)
+                cell["obstacle"] = Colored(Record((int)obstacle.Type, hp), word[^1]);
         }
         return cell;
     }
@@ -119,7 +116,8 @@ internal sealed class GridPicture
     private JxJSONObject? PieceOf(string word)
     {
         if (word[0] == '_') return null;
-        if (Bombs.FirstOrDefault(known => known.Letter == word[0]) is { Letter: not '\0' } bomb) return Piece(ElementType.Bomb, 1, (int)bomb.Type, ElementColor.None);
+        if (Bombs.FirstOrDefault(known => known.Letter == word[0]) is { Letter: not '\0' } bomb)
+            return Piece(ElementType.Bomb, 1, (int)bomb.Type, ElementColor.None);
         if (others.TryGetValue(word[0], out var other)) return Piece(other.Type, other.Hp, other.SubType, other.Color);
         return Piece(word.Contains('~') ? ElementType.Fish : ElementType.Jelly, 1, 0, ColorOf(word[0]));
     }

@@ -1,7 +1,4 @@
-using System;
-using System.Collections.Generic;
 using Velvet.GridCore;
-using VelvetEngine;
 
 namespace Velvet.Tests.Grid;
 

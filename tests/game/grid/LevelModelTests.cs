@@ -30,7 +30,8 @@ public sealed class LevelModelTests : GridTest
         var level = new SmallLevel("r rI rT2 gB", "b _ _ y", "rJ _ _ _")
         {
             [1, 1] = """{"element": {"type": 30, "hp": 8, "rowSpan": 2, "colSpan": 2}}""",
-            [0, 1] = """{"element": {"type": 4, "hp": 5}}""", [0, 2] = """{"element": {"type": 23, "color": 1}}""",
+            [0, 1] = """{"element": {"type": 4, "hp": 5}}""",
+            [0, 2] = """{"element": {"type": 23, "color": 1}}""",
             Level = $$"""{"targets": [{{goal}}, {"weight": 7}]}""",
         }.Create();
         Assert.Equal(count, Assert.Single(level.targets).numReq);
@@ -39,7 +40,8 @@ public sealed class LevelModelTests : GridTest
     [Fact]
     public void SpecialPiecesCountAsJelliesWhenNobodyAsksForThem()
     {
-        var level = new SmallLevel("r") { Level = """{"targets": [{"type": 3, "subType": 1, "color": 1, "num": 2}, {"type": 3, "subType": 2, "color": 2, "num": 1}]}""" }.Create();
+        var level =
+            new SmallLevel("r") { Level = """{"targets": [{"type": 3, "subType": 1, "color": 1, "num": 2}, {"type": 3, "subType": 2, "color": 2, "num": 1}]}""" }.Create();
         Assert.Equal(0, level.TryAddElimItemToTargets(ItemType_N.Element, (int)ElementType.Bomb, ElementColor.Red));
         Assert.Equal(-1, level.TryAddElimItemToTargets(ItemType_N.Element, (int)ElementType.Fish, ElementColor.Blue));
         Assert.Equal(1, level.TryAddElimItemToTargets(ItemType_N.Element, (int)ElementType.Bomb, ElementColor.Blue));

@@ -1,9 +1,7 @@
 using JxCore;
 using Popup;
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.GridCore;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Grid;
 

@@ -1,7 +1,4 @@
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.GridCore;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 

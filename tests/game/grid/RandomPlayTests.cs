@@ -1,7 +1,5 @@
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.GridCore;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 
@@ -100,12 +98,15 @@ public sealed class RandomPlayTests : GridTest
             is { Second: { } goal, First.num: var shown }) return $"{shown} are shown for {goal.GetRemain()}";
         var pieces = Board.AllCells().Select(static cell => cell.element).OfType<ElementModel>().ToHashSet();
         var views = Controller.currGridView!.items.Values.OfType<Element>().ToList();
-        if (pieces.FirstOrDefault(static piece => Controller.currGridView!.GetElement(piece) is null) is { } unseen) return $"{unseen.position}: a {unseen.type} has no view";
+        if (pieces.FirstOrDefault(static piece => Controller.currGridView!.GetElement(piece) is null) is { } unseen)
+            return $"{unseen.position}: a {unseen.type} has no view";
         if (views.Find(view => !pieces.Contains(view.element!)) is { element: { } gone }) return $"a {gone.type} of {gone.position} is still seen";
         return views.Find(static view => ((Vector2)(view.Transform.LocalPosition - new Vector3(view.col, view.row, 0))).Length > 0.01f) is { } astray
             ? $"the {astray.element!.type} of {astray.element.position} is seen at {astray.Transform.LocalPosition}" : null;
     }
 
     private static string Picture() =>
-        string.Join(' ', Board.AllCells().Select(static cell => $"{cell.element?.type}{cell.element?.color}{cell.element?.hp}{cell.obstacle?.hp}{cell.addition?.hp}"));
+        string.Join(
+            ' ',
+            Board.AllCells().Select(static cell => $"{cell.element?.type}{cell.element?.color}{cell.element?.hp}{cell.obstacle?.hp}{cell.addition?.hp}"));
 }

@@ -1,7 +1,5 @@
 using System.IO;
-using System.Linq;
 using System.Runtime.CompilerServices;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 

@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.GridCore;
 
 namespace Velvet.Tests.Grid;
@@ -167,8 +162,8 @@ internal sealed class ShownMove
         {
             if (arrows[cell] < 0) continue;
             var (direction, step) = new[] { (Direction.Right, 1), (Direction.Down, -width), (Direction.Left, -1), (Direction.Up, width) }[arrows[cell]];
-            (cells[cell]["conveyor"] ??= JxJSONObject.CreateDict())!["outDirection"] = (int)direction;
-            (cells[cell + step]["conveyor"] ??= JxJSONObject.CreateDict())!["inDirection"] = (int)direction;
+            (cells[cell]["conveyor"] ??= JxJSONObject.CreateDict())["outDirection"] = (int)direction;
+            (cells[cell + step]["conveyor"] ??= JxJSONObject.CreateDict())["inDirection"] = (int)direction;
         }
     }
 

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
 using Velvet.GridCore;
 
 namespace Velvet.Tests.Grid;

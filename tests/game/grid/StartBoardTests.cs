@@ -1,9 +1,4 @@
-using System.Linq;
-using Velvet.App;
-using Velvet.Foundation;
 using Velvet.GridCore;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 
@@ -44,7 +39,14 @@ public sealed class StartBoardTests : GridTest
         const string Group = """{"element": {"type": 1, "subType": 1, "colorGroupId": """;
         var level = new SmallLevel("_ g _ _", "_ _ _ r")
         {
-            Seed = FourColours, [0, 0] = Group + "1}}", [0, 2] = Group + "1}}", [1, 0] = Group + "2}}", [1, 3] = Group + "2}}", [0, 1] = Uncoloured, [1, 2] = Uncoloured,
+            Seed = FourColours,
+            [0, 0] = Group
+                + "1}}",
+            [0, 2] = Group + "1}}",
+            [1, 0] = Group + "2}}",
+            [1, 3] = Group + "2}}",
+            [0, 1] = Uncoloured,
+            [1, 2] = Uncoloured,
         }.Create();
         Play(level);
         Assert.Equal(Color(0, 0), Color(0, 2));

@@ -1,7 +1,4 @@
-using System.Linq;
 using Velvet.GridCore;
-using VelvetEngine;
-using Xunit;
 
 namespace Velvet.Tests.Grid;
 

@@ -1,6 +1,5 @@
 using Velvet.Activities;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Home;
 

@@ -3,7 +3,6 @@ using Match3;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Popups;
 

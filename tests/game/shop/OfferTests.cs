@@ -1,7 +1,6 @@
 using System.Globalization;
 using Popup;
 using Velvet.Activities;
-using Velvet.Popups;
 using Velvet.Shop;
 
 namespace Velvet.Tests.Shop;

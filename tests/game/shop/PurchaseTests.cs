@@ -1,6 +1,5 @@
 using System.IO;
 using Popup;
-using Velvet.Popups;
 using Velvet.Shop;
 using Velvet.Tests.App;
 

@@ -1,5 +1,4 @@
 using MySkel;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Skeletons;
 

@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Tests.Skeletons;

@@ -1,6 +1,5 @@
 using System.IO;
 using MySkel;
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Tests.Skeletons;

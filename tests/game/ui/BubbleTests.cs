@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tests.Ui;
 
 public sealed class BubbleTests : GameTest

@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Popups;
 using Velvet.Services;
 
 namespace Velvet.Tests.Ui;

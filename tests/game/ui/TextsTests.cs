@@ -1,5 +1,4 @@
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.Tests.Ui;
 

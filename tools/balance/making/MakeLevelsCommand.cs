@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.IO;
-using Velvet.Popups;
 using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Balance;

@@ -1,6 +1,5 @@
 using System.Reflection;
 using MySkel;
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Tools.Checks;

@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

@@ -47,7 +47,10 @@ public static class GridMixer
     ];
 
     /// <summary>Those with a legend hold things that only the first board knows.</summary>
-    private static readonly Layout[] Layouts = [.. Layout.ReadAll().Where(static layout => !layout.Text.Contains(" = ") && !layout.HasWind).Select(static layout => layout.Without('k'))];
+    private static readonly Layout[] Layouts =
+    [
+        .. Layout.ReadAll().Where(static layout => !layout.Text.Contains(" = ") && !layout.HasWind).Select(static layout => layout.Without('k')),
+    ];
 
     /// <summary>Steps that share no divisor with the lengths of the tables lead through all mixtures.</summary>
     public static Recipe Mix(int number, int attempt) => new(
@@ -55,5 +58,6 @@ public static class GridMixer
         Obstacles[(3 * number + number / 7) % Obstacles.Length],
         Companions[(5 * number + attempt) % Companions.Length],
         Blocks[number % Blocks.Length],
-        Colours[number % Colours.Length]) { MostGoals = MostGoals, Lines = [$"colours {string.Join(' ', Colours)}"] };
+        Colours[number % Colours.Length])
+    { MostGoals = MostGoals, Lines = [$"colours {string.Join(' ', Colours)}"] };
 }

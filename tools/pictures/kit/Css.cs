@@ -1,6 +1,5 @@
 using System.Globalization;
 using SkiaSharp;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Pictures.Kit;
 

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Pictures.Kit;
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tools.Pictures.Kit;
 
 /// <summary>A colour of the interface as it appears on a plate: body above and below, lip, and light along the upper edge.</summary>

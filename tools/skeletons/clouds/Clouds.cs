@@ -12,7 +12,7 @@ public sealed class Clouds : Family
     private const float CloseTime = 0.7f;
 
     /// <summary>Clouds from the top down, each a little later than the one before, from alternate sides.</summary>
-    private static readonly (float X, float Y)[] places =
+    private static readonly (float X, float Y)[] Places =
         [(-250, -820), (250, -700), (-270, -330), (260, -180), (-250, 170), (270, 330), (-260, 690), (250, 840)];
 
     /// <summary>One cloud of many balls: its shaded side below, its lit one above.</summary>
@@ -35,7 +35,7 @@ public sealed class Clouds : Family
         var cloud = Drawing.Parse(Cloud, "cloud/")["cloud"];
         var rig = new Rig("Map/Clouds", 260, 220, Width, Height);
         rig.Bone("root", null, 260, 220);
-        for (var i = 0; i < places.Length; i++)
+        for (var i = 0; i < Places.Length; i++)
         {
             rig.Bone($"cloud{i}", "root", 260, 220);
             rig.Slot($"cloud{i}", $"cloud{i}");
@@ -45,7 +45,7 @@ public sealed class Clouds : Family
         rig.Animation("out", static a => Pass(a, isClosing: false));
         rig.Animation("still", static a =>
         {
-            foreach (var (i, (x, y)) in places.Index())
+            foreach (var (i, (x, y)) in Places.Index())
             {
                 Stand(a, i);
                 a.Move($"cloud{i}", (0, x, y), (2, x + 14 * Side(i), y + 6), (4, x, y));
@@ -56,7 +56,7 @@ public sealed class Clouds : Family
 
     private static void Pass(Movement a, bool isClosing)
     {
-        foreach (var (i, (x, y)) in places.Index())
+        foreach (var (i, (x, y)) in Places.Index())
         {
             Stand(a, i);
             var (away, late) = (x + Side(i) * Width, 0.03f * (i + 1));

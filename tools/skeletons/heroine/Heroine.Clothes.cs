@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tools.Skeletons;
 
 public sealed partial class Heroine

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>What she does on stage, once in a story.</summary>

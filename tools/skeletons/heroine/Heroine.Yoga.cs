@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>Stretching in the morning.</summary>

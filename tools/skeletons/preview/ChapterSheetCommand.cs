@@ -1,7 +1,6 @@
 using System.IO;
 using Dressup;
 using SkiaSharp;
-using Velvet.Popups;
 using Velvet.Tools.Commands;
 
 namespace Velvet.Tools.Skeletons;

@@ -1,7 +1,6 @@
 using System.Text;
 using MySkel;
 using SkiaSharp;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Skeletons;
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>What players are given: things that turn in the air, and the box they come in.</summary>

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using MySkel;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Skeletons;
 

@@ -1,7 +1,6 @@
 using System.IO;
 using System.Text.RegularExpressions;
 using Velvet.BoardCore;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Stages;
 

@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tools.Stages;
 
 /// <summary>A layout, what is to stand on it, and a colour that is wanted too when there are few goals.</summary>

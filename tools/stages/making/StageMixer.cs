@@ -1,5 +1,3 @@
-using Velvet.Popups;
-
 namespace Velvet.Tools.Stages;
 
 /// <summary>Mixes a layout of the board with what can stand on it.</summary>

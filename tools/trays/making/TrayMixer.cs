@@ -1,4 +1,3 @@
-using Velvet.Popups;
 using Velvet.Tools.Stages;
 
 namespace Velvet.Tools.Trays;

@@ -6,10 +6,10 @@ namespace Velvet.Assets;
 /// </summary>
 public abstract class PooledTemplate(string path)
 {
-    private static readonly SortedDictionary<string, PooledTemplate> rows = new(StringComparer.Ordinal);
+    private static readonly SortedDictionary<string, PooledTemplate> Registered = new(StringComparer.Ordinal);
 
     /// <summary>The rows of all features, in the order of their paths.</summary>
-    public static IEnumerable<PooledTemplate> Rows => rows.Values;
+    public static IEnumerable<PooledTemplate> Rows => Registered.Values;
 
     [Names<SceneObject>]
     public string Path => path;
@@ -30,7 +30,7 @@ public abstract class PooledTemplate(string path)
     {
         foreach (var row in table)
         {
-            rows.Add(row.Path, row);
+            Registered.Add(row.Path, row);
             Templates.Register(row.Path, row.BuildPooled);
         }
     }

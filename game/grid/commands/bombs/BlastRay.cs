@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>One direction of a blast that runs over the board. Jam follows it from cell to cell.</summary>

@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>Colour bombs of one round stay off each other's colours, and off those that the level wants to be collected.</summary>

@@ -20,7 +20,7 @@ public class ElimSquareNoColorCmd : BaseCommand
     protected int _cornerSize = 1;
     protected float _timeCount;
 
-    private bool _bombDone;
+    private bool bombDone;
 
     public ElimSquareNoColorCmd(ElementModel element, int power)
     {
@@ -31,13 +31,13 @@ public class ElimSquareNoColorCmd : BaseCommand
     /// <summary>Crosses that a colour bomb made are many: they clear three by three cells.</summary>
     private bool IsMadeCross => _element is { isBomb: true, isCrossBomb: true, isMadeByRainbow: true };
 
-    public override void Start() => (_timeCount, _bombDone) = (0, false);
+    public override void Start() => (_timeCount, bombDone) = (0, false);
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
         _timeCount += deltaTime;
-        if (!_bombDone) Bomb();
+        if (!bombDone) Bomb();
         else if (_timeCount >= TimeAfterBlast) Done();
     }
 
@@ -61,7 +61,7 @@ public class ElimSquareNoColorCmd : BaseCommand
         }
         Engine.StartSideEliminate();
         ShowBlast();
-        (_bombDone, _timeCount) = (true, 0);
+        (bombDone, _timeCount) = (true, 0);
         _gridView?.DestroyItem(_view, true);
         Engine.PlayShakeSquareEffect(_element.position);
     }

@@ -7,30 +7,30 @@ public sealed class ElimSquareSquareNoColorCmd : ElimSquareNoColorCmd
 {
     private const float MergeTime = 0.7f;
 
-    private readonly Element? _view2;
-    private bool _isCombineDone;
+    private readonly Element? view2;
+    private bool isCombineDone;
 
     public ElimSquareSquareNoColorCmd(ElementModel element1, ElementModel element2) : base(element1, 2)
     {
-        _view2 = _gridView?.GetElement(element2);
+        view2 = _gridView?.GetElement(element2);
         if (element1.isCrossBomb && element2.isCrossBomb) (_power, _cornerSize) = (EXTRA_LARGE_POWER, 2);
     }
 
     public override void Start()
     {
         base.Start();
-        _view2.RunActions(new JxScaleTo(MergeTime, 0));
+        view2.RunActions(new JxScaleTo(MergeTime, 0));
         Effects?.ShowCommonCombination(new(_element.col, _element.row, 0));
         Sound?.LargePlusLargeCombo();
     }
 
     public override void Update(float deltaTime)
     {
-        if (!_isCombineDone)
+        if (!isCombineDone)
         {
             _timeCount += deltaTime;
             if (_timeCount < MergeTime) return;
-            (_isCombineDone, _timeCount) = (true, 0);
+            (isCombineDone, _timeCount) = (true, 0);
         }
         base.Update(deltaTime);
     }
@@ -38,7 +38,7 @@ public sealed class ElimSquareSquareNoColorCmd : ElimSquareNoColorCmd
     protected override void Done()
     {
         Controller.levelLog.bombExplode++;
-        _gridView?.DestroyItem(_view2, true);
+        _gridView?.DestroyItem(view2, true);
         base.Done();
     }
 }

@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A line bomb sweeps its row, its column or both, cell by cell, until something blocks it.</summary>
@@ -31,23 +28,23 @@ public class ElimStripedCmd : BaseCommand
     protected ElementColor _vColor;
     protected float _timeCount;
 
-    private readonly GridModel _gridModel = Controller.level.currGrid;
-    private readonly CellModel? _jamSource;
-    private readonly BlastRay _left = new(Direction.Left);
-    private readonly BlastRay _right = new(Direction.Right);
-    private readonly BlastRay _down = new(Direction.Down);
-    private readonly BlastRay _up = new(Direction.Up);
-    private int _elimStep;
-    private bool _isCentreHit;
+    private readonly GridModel gridModel = Controller.level.currGrid;
+    private readonly CellModel? jamSource;
+    private readonly BlastRay left = new(Direction.Left);
+    private readonly BlastRay right = new(Direction.Right);
+    private readonly BlastRay down = new(Direction.Down);
+    private readonly BlastRay up = new(Direction.Up);
+    private int elimStep;
+    private bool isCentreHit;
 
     /// <summary>Seconds until the blast shows; below 0 it has begun.</summary>
-    private float _bombEffectDelay;
+    private float bombEffectDelay;
 
     /// <summary>A blast without a bomb.</summary>
     public ElimStripedCmd(int row, int col, BombType bombType, ElementColor bombColor, CellModel? jamSourceCell)
     {
         (_row, _col, _bombType, _hColor, _vColor) = (row, col, bombType, bombColor, bombColor);
-        _jamSource = jamSourceCell is { hasJam: true } ? jamSourceCell : _gridModel.GetCellAt(row, col);
+        jamSource = jamSourceCell is { hasJam: true } ? jamSourceCell : gridModel.GetCellAt(row, col);
     }
 
     public ElimStripedCmd(ElementModel element) : this(element.row, element.col, (BombType)element.subType, element.color, null) =>
@@ -55,25 +52,25 @@ public class ElimStripedCmd : BaseCommand
 
     private bool SweepsRow => _bombType is BombType.Horizontal or BombType.Cross;
     private bool SweepsColumn => _bombType is BombType.Vertical or BombType.Cross;
-    private bool IsSwept => _left.IsDone && _right.IsDone && _down.IsDone && _up.IsDone;
+    private bool IsSwept => left.IsDone && right.IsDone && down.IsDone && up.IsDone;
 
     /// <summary>An obstacle held the bomb: it blasts all the same, and stays as a jelly.</summary>
     private bool IsSpared => _element is { notElim: true };
 
     public override void Start()
     {
-        (_timeCount, _elimStep, _isCentreHit) = (0, 0, false);
-        _left.Begin(_jamSource, SweepsRow);
-        _right.Begin(_jamSource, SweepsRow);
-        _down.Begin(_jamSource, SweepsColumn);
-        _up.Begin(_jamSource, SweepsColumn);
+        (_timeCount, elimStep, isCentreHit) = (0, 0, false);
+        left.Begin(jamSource, SweepsRow);
+        right.Begin(jamSource, SweepsRow);
+        down.Begin(jamSource, SweepsColumn);
+        up.Begin(jamSource, SweepsColumn);
         if (_hColor == ElementColor.MagicMirror)
         {
-            _bombEffectDelay = MAGIC_MIRROR_DELAY;
+            bombEffectDelay = MAGIC_MIRROR_DELAY;
             if (_element is { isDead: true } && _view != null) _view.UpdateAnimSkin("FireworkPillows_eliminate", false, 0);
             return;
         }
-        _bombEffectDelay = -1;
+        bombEffectDelay = -1;
         if (_view != null && !IsSpared) _view.Owner.Active = false;
         PlayBombEffect();
     }
@@ -81,14 +78,14 @@ public class ElimStripedCmd : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (_bombEffectDelay > 0)
+        if (bombEffectDelay > 0)
         {
-            _bombEffectDelay -= deltaTime;
-            if (_bombEffectDelay <= 0) PlayBombEffect();
+            bombEffectDelay -= deltaTime;
+            if (bombEffectDelay <= 0) PlayBombEffect();
             return;
         }
         _timeCount += deltaTime;
-        while (!IsSwept && _elimStep < (int)(_timeCount * Speed) + 1) ElimCurrStep();
+        while (!IsSwept && elimStep < (int)(_timeCount * Speed) + 1) ElimCurrStep();
         if (IsSwept && _timeCount >= ShortestTime) Done();
     }
 
@@ -117,31 +114,31 @@ public class ElimStripedCmd : BaseCommand
 
     private void ElimCurrStep()
     {
-        Sweep(_left, _right);
-        Sweep(_down, _up);
+        Sweep(left, right);
+        Sweep(down, up);
         Engine.StartSideEliminate();
         Engine.StartSideShake();
-        _elimStep++;
+        elimStep++;
     }
 
     /// <summary>The centre belongs to the first of two opposite directions.</summary>
     private void Sweep(BlastRay first, BlastRay second)
     {
-        Advance(first, _elimStep == 0);
-        if (_elimStep > 0) Advance(second, false);
+        Advance(first, elimStep == 0);
+        if (elimStep > 0) Advance(second, false);
         else if (!first.IsDone) HitBorder(_row, _col, second.Side);
     }
 
     private void Advance(BlastRay ray, bool isCentre)
     {
         if (ray.IsDone) return;
-        var (row, col) = (_row + ray.RowStep * _elimStep, _col + ray.ColStep * _elimStep);
-        if (!_gridModel.activeRange.Contains(row, col))
+        var (row, col) = (_row + ray.RowStep * elimStep, _col + ray.ColStep * elimStep);
+        if (!gridModel.activeRange.Contains(row, col))
         {
             ray.IsDone = true;
             return;
         }
-        if (!isCentre) ray.MoveJamSource(_gridModel.GetCellAt(row - ray.RowStep, col - ray.ColStep));
+        if (!isCentre) ray.MoveJamSource(gridModel.GetCellAt(row - ray.RowStep, col - ray.ColStep));
         if (HitCell(row, col, ray, isCentre)) HitBorder(row, col, ray.Side);
         else ray.IsDone = true;
     }
@@ -149,8 +146,8 @@ public class ElimStripedCmd : BaseCommand
     /// <summary>Whether the blast goes on behind the cell.</summary>
     private bool HitCell(int row, int col, BlastRay ray, bool isCentre)
     {
-        if (_gridModel.GetCellAt(row, col) is not { } cell || isCentre && _isCentreHit) return true;
-        _isCentreHit |= isCentre;
+        if (gridModel.GetCellAt(row, col) is not { } cell || isCentre && isCentreHit) return true;
+        isCentreHit |= isCentre;
         var blocks = cell.isBlockStripedBomb;
         Engine.TryAddSideShake(cell.pos, ray.RowStep == 0 ? AboveAndBelow : LeftAndRight, ShakeSize, ShakeTime);
         if (!isCentre || !IsSpared)
@@ -161,5 +158,5 @@ public class ElimStripedCmd : BaseCommand
         return !blocks;
     }
 
-    private void HitBorder(int row, int col, Direction side) => Engine.EliminateBorder(_gridModel.GetBorder(row, col, side));
+    private void HitBorder(int row, int col, Direction side) => Engine.EliminateBorder(gridModel.GetBorder(row, col, side));
 }

@@ -7,12 +7,12 @@ public sealed class ElimStripedStripedCmd : ElimStripedCmd
 {
     private const float MergeTime = 0.7f;
 
-    private readonly Element? _view2;
-    private bool _isCombineDone;
+    private readonly Element? view2;
+    private bool isCombineDone;
 
     public ElimStripedStripedCmd(ElementModel element1, ElementModel element2) : base(element1)
     {
-        _view2 = _gridView?.GetElement(element2);
+        view2 = _gridView?.GetElement(element2);
         _bombType = BombType.Cross;
         _hColor = ((BombType)element2.subType == BombType.Horizontal ? element2 : element1).color;
         _vColor = ((BombType)element1.subType == BombType.Vertical ? element1 : element2).color;
@@ -20,28 +20,28 @@ public sealed class ElimStripedStripedCmd : ElimStripedCmd
 
     public override void Start()
     {
-        _view2.RunActions(new JxScaleTo(MergeTime, 0));
+        view2.RunActions(new JxScaleTo(MergeTime, 0));
         Effects?.ShowCommonCombination(new(_col, _row, 0));
         Sound?.LinePlusSmallCombo();
     }
 
     public override void Update(float deltaTime)
     {
-        if (_isCombineDone)
+        if (isCombineDone)
         {
             base.Update(deltaTime);
             return;
         }
         _timeCount += deltaTime;
         if (_timeCount < MergeTime) return;
-        _isCombineDone = true;
+        isCombineDone = true;
         base.Start();
     }
 
     protected override void Done()
     {
         Controller.levelLog.bombExplode++;
-        _gridView?.DestroyItem(_view2, true);
+        _gridView?.DestroyItem(view2, true);
         base.Done();
     }
 }

@@ -7,10 +7,10 @@ public sealed class CountDownClockCmd(CellModel[] cells, int value) : BaseComman
     private const float TimeAfterCount = 0.7f;
     private const float TimeOfEnd = 1;
 
-    private readonly List<Element> _endViews = [];
-    private float _delay = TimeBeforeCount;
-    private int _step;
-    private bool _willGameover;
+    private readonly List<Element> endViews = [];
+    private float delay = TimeBeforeCount;
+    private int step;
+    private bool willGameover;
 
     public override void Start()
     {
@@ -20,17 +20,17 @@ public sealed class CountDownClockCmd(CellModel[] cells, int value) : BaseComman
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _delay -= deltaTime;
-        if (_delay > 0) return;
-        switch (_step++)
+        delay -= deltaTime;
+        if (delay > 0) return;
+        switch (step++)
         {
             case 0:
                 foreach (var cell in cells) Count(cell);
-                _delay = TimeAfterCount;
+                delay = TimeAfterCount;
                 break;
-            case 1 when _willGameover:
+            case 1 when willGameover:
                 ShowEnd();
-                _delay = TimeOfEnd;
+                delay = TimeOfEnd;
                 break;
             default:
                 Done();
@@ -40,7 +40,7 @@ public sealed class CountDownClockCmd(CellModel[] cells, int value) : BaseComman
 
     protected override void Done()
     {
-        if (_willGameover) Controller.LevelFailState = LevelFailReason.ClockTimeUp;
+        if (willGameover) Controller.LevelFailState = LevelFailReason.ClockTimeUp;
         base.Done();
     }
 
@@ -52,13 +52,13 @@ public sealed class CountDownClockCmd(CellModel[] cells, int value) : BaseComman
         var view = GridView?.GetElement(clock);
         view?.GetBelow<AlarmClockNumber>()?.PlayCountDownAnim(before, clock.subType);
         if (clock.subType >= 1) return;
-        _willGameover = true;
-        if (view != null) _endViews.Add(view);
+        willGameover = true;
+        if (view != null) endViews.Add(view);
     }
 
     private void ShowEnd()
     {
-        foreach (var view in _endViews)
+        foreach (var view in endViews)
         {
             if (view.Transform.ChildCount > 0) GridView?.SetBetweenItemTopAndEffect(view.Transform.GetChild(0));
             view.ShowAnim("Over_show", false);

@@ -9,16 +9,16 @@ public sealed class CountUpClockCmd(CellModel[] cells, int value) : BaseCommand
     /// <summary>Seconds after each number.</summary>
     private static readonly float[] Beats = [0.06f, 0.06f, 0.06f, 0.1f, 0.1f];
 
-    private readonly List<(Element View, int Before)> _views = [];
-    private float _delay = TimeBefore;
-    private int _beat = -1;
+    private readonly List<(Element View, int Before)> views = [];
+    private float delay = TimeBefore;
+    private int beat = -1;
 
     public override void Start()
     {
         foreach (var cell in cells)
         {
             if (cell.element is not { type: ElementType.Clock } clock) continue;
-            if (GridView?.GetElement(clock) is { } view) _views.Add((view, clock.subType));
+            if (GridView?.GetElement(clock) is { } view) views.Add((view, clock.subType));
             clock.subType += value;
         }
     }
@@ -26,32 +26,32 @@ public sealed class CountUpClockCmd(CellModel[] cells, int value) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _delay -= deltaTime;
-        if (_delay > 0) return;
-        if (_beat < 0) BringBack();
-        else if (_beat < Beats.Length) ShowNumbers();
+        delay -= deltaTime;
+        if (delay > 0) return;
+        if (beat < 0) BringBack();
+        else if (beat < Beats.Length) ShowNumbers();
         else Done();
-        _beat++;
+        beat++;
     }
 
     /// <summary>Clocks that had run out lie over everything.</summary>
     private void BringBack()
     {
-        foreach (var (view, before) in _views)
+        foreach (var (view, before) in views)
         {
             if (before >= 1) continue;
             view.ShowAnim("Over_+5", false);
             if (view.Transform.ChildCount > 0) view.Transform.GetChild(0).LocalPosition = Vector3.Zero;
-            _delay = TimeOfReturn;
+            delay = TimeOfReturn;
         }
     }
 
     /// <summary>The last number is the real one, however many moves there were.</summary>
     private void ShowNumbers()
     {
-        var gained = value * (_beat + 1) / Beats.Length;
-        foreach (var (view, before) in _views) view.GetBelow<AlarmClockNumber>()?.SetNumber(before + gained);
+        var gained = value * (beat + 1) / Beats.Length;
+        foreach (var (view, before) in views) view.GetBelow<AlarmClockNumber>()?.SetNumber(before + gained);
         Sound?.PlayClockSound(SoundManager_N.ClockSoundType.ExtraMoves);
-        _delay = Beats[_beat];
+        delay = Beats[beat];
     }
 }

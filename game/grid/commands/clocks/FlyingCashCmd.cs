@@ -9,15 +9,15 @@ public sealed class FlyingCashCmd(int value, float startX, float startY) : BaseC
     private const float TimeToShow = 0.8f;
     private const float FlightTime = 1.5f;
 
-    private SceneObject? _coin;
-    private float _timeCount;
-    private bool _isFlying;
+    private SceneObject? coin;
+    private float timeCount;
+    private bool isFlying;
 
     public override void Start()
     {
         Controller.AddCash(value);
         if (Effects is not { } effects || AssetUtility.InstantiatePrefab("Effects/Skel/Gold") is not { } coin) return;
-        _coin = coin;
+        this.coin = coin;
         coin.Transform.Position = new(startX, startY, 0);
         coin.Transform.SetParent(effects.uiEffectsHolder, true);
         coin.Transform.LocalPosition = coin.Transform.LocalPosition.WithZ(0);
@@ -27,29 +27,29 @@ public sealed class FlyingCashCmd(int value, float startX, float startY) : BaseC
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeCount += deltaTime;
-        if (!_isFlying && _timeCount >= TimeToShow) Fly();
-        if (_timeCount >= TimeToShow + FlightTime) Done();
+        timeCount += deltaTime;
+        if (!isFlying && timeCount >= TimeToShow) Fly();
+        if (timeCount >= TimeToShow + FlightTime) Done();
     }
 
     protected override void Done()
     {
-        if (_coin != null) AssetUtility.PoolDestroy(_coin);
+        if (coin != null) AssetUtility.PoolDestroy(coin);
         Controller.topBar?.ShowCash();
         base.Done();
     }
 
     private void Fly()
     {
-        _isFlying = true;
-        if (_coin == null || Controller.topBar is not { } bar || _coin.Transform.Parent is not { } holder) return;
-        _coin.ShowSkelAnim("turn", true);
+        isFlying = true;
+        if (coin == null || Controller.topBar is not { } bar || coin.Transform.Parent is not { } holder) return;
+        coin.ShowSkelAnim("turn", true);
         if (AssetUtility.InstantiatePrefab("Effects/Particle/Gold/Gold_flying") is { } trail)
         {
-            trail.Transform.SetParent(_coin.Transform, false);
+            trail.Transform.SetParent(coin.Transform, false);
             trail.Transform.LocalPosition = Vector3.Zero;
         }
-        var way = holder.PointToLocal(bar.GetCoinPos()) - _coin.Transform.LocalPosition;
-        AnimCurveManager.current?.CurveFlyTo(new(_coin, way.X, way.Y, _coin.Transform.LocalScale.X, _coin.Transform.LocalScale.Y, FlightTime), "GoldFlyCurve");
+        var way = holder.PointToLocal(bar.GetCoinPos()) - coin.Transform.LocalPosition;
+        AnimCurveManager.current?.CurveFlyTo(new(coin, way.X, way.Y, coin.Transform.LocalScale.X, coin.Transform.LocalScale.Y, FlightTime), "GoldFlyCurve");
     }
 }

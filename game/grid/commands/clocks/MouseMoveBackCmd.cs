@@ -3,45 +3,45 @@ namespace Velvet.GridCore;
 /// <summary>A mouse finds no other box and hides in its own again, if that is still there.</summary>
 public sealed class MouseMoveBackCmd(MouseModel mouse, MiceHelper miceHelper) : BaseCommand
 {
-    private const float WAIT_TIME = 1;
-    private const float MOVE_ANIM_LENGTH = 0.7f;
+    private const float WaitTime = 1;
+    private const float MoveAnimLength = 0.7f;
 
-    private readonly CellModel _fromCell = mouse.fromCell;
-    private float _timeCount;
-    private bool _isIn;
-    private bool _keepWild;
+    private readonly CellModel fromCell = mouse.fromCell;
+    private float timeCount;
+    private bool isIn;
+    private bool keepWild;
 
-    public override void Start() => _fromCell.mouseState = MouseState.MouseMoving;
+    public override void Start() => fromCell.mouseState = MouseState.MouseMoving;
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeCount += deltaTime;
-        if (_isIn)
+        timeCount += deltaTime;
+        if (isIn)
         {
-            if (_timeCount > MOVE_ANIM_LENGTH) Done();
+            if (timeCount > MoveAnimLength) Done();
         }
-        else if (_timeCount > WAIT_TIME) Hide();
+        else if (timeCount > WaitTime) Hide();
     }
 
     protected override void Done()
     {
-        _fromCell.mouseState = MouseState.Empty;
-        if (!_keepWild) miceHelper.RemoveWildMouse(mouse);
+        fromCell.mouseState = MouseState.Empty;
+        if (!keepWild) miceHelper.RemoveWildMouse(mouse);
         base.Done();
     }
 
     private void Hide()
     {
-        if (!_fromCell.CanHideMice)
+        if (!fromCell.CanHideMice)
         {
-            (mouse.toCell, _keepWild) = (null, true);
+            (mouse.toCell, keepWild) = (null, true);
             Done();
             return;
         }
-        (_isIn, _timeCount) = (true, 0);
-        _fromCell.mouseState = MouseState.Empty;
-        if (GridView?.GetElement(_fromCell.element) is not { } box) return;
+        (isIn, timeCount) = (true, 0);
+        fromCell.mouseState = MouseState.Empty;
+        if (GridView?.GetElement(fromCell.element) is not { } box) return;
         box.UpdateView();
         box.ShowMouseMoveAnim("_l");
     }

@@ -3,7 +3,7 @@ namespace Velvet.GridCore;
 /// <summary>One telephone falls silent and the next one rings.</summary>
 public sealed class RingNextTelephoneCmd : BaseCommand
 {
-    private float _waitTime = 0.7f;
+    private float waitTime = 0.7f;
 
     private static ElementTelephone? Ringing => GridView?.GetElement(Controller.level.currGrid.telephoneCurrent?.Value) as ElementTelephone;
 
@@ -16,7 +16,7 @@ public sealed class RingNextTelephoneCmd : BaseCommand
 
     public override void Update(float deltaTime)
     {
-        _waitTime -= deltaTime;
-        if (_waitTime <= 0) Done();
+        waitTime -= deltaTime;
+        if (waitTime <= 0) Done();
     }
 }

@@ -6,9 +6,9 @@ public sealed class TrainRollingCmd : BaseCommand
     private const float TimeBeforeRoll = 0.5f;
     private const float TimeToStop = 0.533f;
 
-    private readonly ToyTrainModel _train = Controller.level.currGrid.trainModel;
-    private float _timeLeft = TimeBeforeRoll;
-    private Phase _phase;
+    private readonly ToyTrainModel train = Controller.level.currGrid.trainModel;
+    private float timeLeft = TimeBeforeRoll;
+    private Phase phase;
 
     private enum Phase
     {
@@ -19,22 +19,22 @@ public sealed class TrainRollingCmd : BaseCommand
 
     public override void Start()
     {
-        if (!_train.IsActive()) Done();
+        if (!train.IsActive()) Done();
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeLeft -= deltaTime;
-        if (_timeLeft > 0) return;
-        switch (_phase)
+        timeLeft -= deltaTime;
+        if (timeLeft > 0) return;
+        switch (phase)
         {
             case Phase.Waiting:
                 Roll();
                 break;
-            case Phase.Rolling when _train.win:
+            case Phase.Rolling when train.win:
                 GridView?.toyTrain?.EnterStation();
-                Enter(Phase.Entering, TrainSpeed.TimeToEnter(_train.trainCarriages.Count));
+                Enter(Phase.Entering, TrainSpeed.TimeToEnter(train.trainCarriages.Count));
                 break;
             default:
                 Arrive();
@@ -42,26 +42,26 @@ public sealed class TrainRollingCmd : BaseCommand
         }
     }
 
-    private void Enter(Phase phase, float seconds) => (_phase, _timeLeft) = (phase, seconds);
+    private void Enter(Phase phase, float seconds) => (this.phase, timeLeft) = (phase, seconds);
 
     /// <summary>Cells stay closed until the train has passed.</summary>
     private void Roll()
     {
         var grid = Controller.level.currGrid;
-        var paths = _train.trainCarriages.Select(static _ => new List<CellModel>()).ToList();
+        var paths = train.trainCarriages.Select(static _ => new List<CellModel>()).ToList();
         do
         {
-            foreach (var (path, carriage) in paths.Zip(_train.trainCarriages)) path.Add(grid.GetCellAt(carriage.position)!);
+            foreach (var (path, carriage) in paths.Zip(train.trainCarriages)) path.Add(grid.GetCellAt(carriage.position)!);
         }
-        while (_train.MoveTrainFordwardOneCell());
+        while (train.MoveTrainFordwardOneCell());
         GridView?.toyTrain?.BeginRoll(paths);
-        Enter(Phase.Rolling, TrainSpeed.TimeBetweenCarriages * paths.Count + TrainSpeed.TimeFor(paths[0].Count - 1, !_train.win) + (_train.win ? 0 : TimeToStop));
+        Enter(Phase.Rolling, TrainSpeed.TimeBetweenCarriages * paths.Count + TrainSpeed.TimeFor(paths[0].Count - 1, !train.win) + (train.win ? 0 : TimeToStop));
     }
 
     private void Arrive()
     {
-        _train.ClearLockedCells();
-        if (_train.win) Engine.CollectTrain();
+        train.ClearLockedCells();
+        if (train.win) Engine.CollectTrain();
         Done();
     }
 }

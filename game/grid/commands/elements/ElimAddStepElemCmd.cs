@@ -1,6 +1,5 @@
 using Velvet.Actions;
 using Velvet.Assets;
-using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 

@@ -3,14 +3,14 @@ namespace Velvet.GridCore;
 /// <summary>Buttons that are sewn together burst in waves around the one that came off.</summary>
 public sealed partial class ElimButtonElemCmd : ElimElementCmd
 {
-    private const float BUTTON_CELL_RECV = 0.5f;
-    private const float BOOM_INTERVAL = 0.17f;
+    private const float ButtonCellRecv = 0.5f;
+    private const float BoomInterval = 0.17f;
 
-    private readonly GridModel _gridModel = Controller.level.currGrid;
+    private readonly GridModel gridModel = Controller.level.currGrid;
 
     /// <summary>The cells of each wave, the nearest last.</summary>
-    private readonly List<CellModel[]> _waves = [];
-    private float _timeCount;
+    private readonly List<CellModel[]> waves = [];
+    private float timeCount;
 
     public ElimButtonElemCmd(ElementModel element, int targetIndex) : base(element, targetIndex) { }
 
@@ -22,26 +22,26 @@ public sealed partial class ElimButtonElemCmd : ElimElementCmd
             ShakeThreads();
             return;
         }
-        Engine.SetCellRecvDelayTime(_element.range, BUTTON_CELL_RECV);
+        Engine.SetCellRecvDelayTime(_element.range, ButtonCellRecv);
         if (_view != null) _view.OnHPChange();
         FindWaves();
-        if (_waves.Count > 0) BreakThreads(_waves[^1]);
+        if (waves.Count > 0) BreakThreads(waves[^1]);
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (_waves.Count == 0)
+        if (waves.Count == 0)
         {
             Done();
             return;
         }
-        _timeCount += deltaTime;
-        if (_timeCount <= BOOM_INTERVAL) return;
-        _timeCount = 0;
-        if (_waves.Count > 1) BreakThreads(_waves[^2]);
-        foreach (var cell in _waves[^1]) Burst(cell);
-        _waves.RemoveAt(_waves.Count - 1);
+        timeCount += deltaTime;
+        if (timeCount <= BoomInterval) return;
+        timeCount = 0;
+        if (waves.Count > 1) BreakThreads(waves[^2]);
+        foreach (var cell in waves[^1]) Burst(cell);
+        waves.RemoveAt(waves.Count - 1);
     }
 
     public override string ToString() => "[ElimButtonElemCmd]";
@@ -49,12 +49,14 @@ public sealed partial class ElimButtonElemCmd : ElimElementCmd
     /// <summary>Nothing else hits them until it is their turn.</summary>
     private void FindWaves()
     {
-        var cells = Engine.GetActiveCells(_gridModel, IsSewnToThis, false, int.MaxValue) ?? [];
+        var cells = Engine.GetActiveCells(gridModel, IsSewnToThis, false, int.MaxValue) ?? [];
         foreach (var cell in cells) cell.element!.elimLocker = _element;
-        _waves.AddRange(cells.GroupBy(cell => _element.position.DistanceTo(cell.row, cell.col)).OrderByDescending(static wave => wave.Key).Select(static wave => wave.ToArray()));
+        waves.AddRange(cells.GroupBy(cell => _element.position.DistanceTo(cell.row, cell.col))
+            .OrderByDescending(static wave => wave.Key).Select(static wave => wave.ToArray()));
     }
 
-    private bool IsSewnToThis(CellModel cell) => !cell.HasObstacle() && cell.element is { isButton: true, isElimLocked: false } button && button.subType == _element.subType;
+    private bool IsSewnToThis(CellModel cell) =>
+        !cell.HasObstacle() && cell.element is { isButton: true, isElimLocked: false } button && button.subType == _element.subType;
 
     private void Burst(CellModel cell)
     {
@@ -63,7 +65,7 @@ public sealed partial class ElimButtonElemCmd : ElimElementCmd
         button.elimLocker = null;
         button.hp = 1;
         Engine.EliminateCell(cell, ElimSource.Undefined, true, null, null);
-        Engine.SetCellRecvDelayTime(cell, BUTTON_CELL_RECV);
+        Engine.SetCellRecvDelayTime(cell, ButtonCellRecv);
         button.lastHp = hp;
         GridView?.GetElement(button)?.OnHPChange();
     }

@@ -5,7 +5,7 @@ namespace Velvet.GridCore;
 /// <summary>A candelabra that goes out sends its flames to what is wanted most.</summary>
 public sealed class ElimFireWorkCmd : ElimElementCmd
 {
-    private const int DEFAULT_MISSILE_NUM = 3;
+    private const int DefaultMissileNum = 3;
     private const float StrikeTime = 0.8f;
     private const float LaunchTime = 0.1f;
     private const float FlightTime = 1.1f;
@@ -13,13 +13,13 @@ public sealed class ElimFireWorkCmd : ElimElementCmd
 
     private static readonly FlightTargets Targets = new();
 
-    private readonly GridModel _gridModel = Controller.level.currGrid;
-    private readonly List<TargetFinder> _finders;
-    private readonly List<CellModel> _targets = [];
-    private Phase _phase;
-    private float _timeLeft;
+    private readonly GridModel gridModel = Controller.level.currGrid;
+    private readonly List<TargetFinder> finders;
+    private readonly List<CellModel> targets = [];
+    private Phase phase;
+    private float timeLeft;
 
-    public ElimFireWorkCmd(ElementModel element, int targetIndex, List<TargetFinder> finders) : base(element, targetIndex) => _finders = finders;
+    public ElimFireWorkCmd(ElementModel element, int targetIndex, List<TargetFinder> finders) : base(element, targetIndex) => this.finders = finders;
 
     private enum Phase
     {
@@ -41,9 +41,9 @@ public sealed class ElimFireWorkCmd : ElimElementCmd
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeLeft -= deltaTime;
-        if (_timeLeft > 0) return;
-        switch (_phase)
+        timeLeft -= deltaTime;
+        if (timeLeft > 0) return;
+        switch (phase)
         {
             case Phase.Striking:
                 Effects?.ShowEffectAndDestroy(Particles + "candlelabra_break", _element.row, _element.col, 0, 1);
@@ -53,7 +53,7 @@ public sealed class ElimFireWorkCmd : ElimElementCmd
                 Enter(Phase.Flying, FlightTime);
                 return;
             case Phase.Flying:
-                foreach (var target in _targets) Arrive(target);
+                foreach (var target in targets) Arrive(target);
                 break;
         }
         Done();
@@ -72,14 +72,14 @@ public sealed class ElimFireWorkCmd : ElimElementCmd
         ? new(large.col + (large.colSpan - 1) / 2f, large.row + (large.rowSpan - 1) / 2f)
         : new(target.col, target.row);
 
-    private void Enter(Phase phase, float seconds) => (_phase, _timeLeft) = (phase, seconds);
+    private void Enter(Phase phase, float seconds) => (this.phase, timeLeft) = (phase, seconds);
 
     /// <summary>One flame for each piece, however many cells it covers.</summary>
     private bool Launch()
     {
-        if (Engine.GetActiveCells(_gridModel, VerifyFireWorkTargetFilter, true, int.MaxValue) is not { } cells) return false;
-        _targets.AddRange(Targets.Rank(cells, _finders, null).DistinctBy(static cell => cell.element).Take(DEFAULT_MISSILE_NUM));
-        foreach (var target in _targets)
+        if (Engine.GetActiveCells(gridModel, VerifyFireWorkTargetFilter, true, int.MaxValue) is not { } cells) return false;
+        targets.AddRange(Targets.Rank(cells, finders, null).DistinctBy(static cell => cell.element).Take(DefaultMissileNum));
+        foreach (var target in targets)
         {
             Targets.Mark(target);
             ShowFlight(AimAt(target));

@@ -1,4 +1,3 @@
-using JxCore;
 using Velvet.Actions;
 using Velvet.Assets;
 using Velvet.Skeletons;
@@ -8,26 +7,26 @@ namespace Velvet.GridCore;
 /// <summary>How the fish fly.</summary>
 public sealed partial class ElimFishCmd
 {
-    private readonly List<SceneObject> _flyViews = [];
+    private readonly List<SceneObject> flyViews = [];
 
     private void ShowFlight(CellModel target)
     {
         if (Effects is not { } effects) return;
         effects.ShowEffectAndDestroy("Effects/Particle/cloverB/cloverB_lock", target.row, target.col, 0, FlightTime);
-        var path = Math.Abs(target.col - _element.col) < 2 ? "cloverB_path2" : "cloverB_path1";
+        var path = Math.Abs(target.col - element.col) < 2 ? "cloverB_path2" : "cloverB_path1";
         if (AssetUtility.InstantiatePrefab("Effects/Skel/clover_B") is not { } fish) return;
         if (AssetUtility.InstantiatePrefab($"Effects/Path/{path}_SceneObject") is not { } way) return;
         Dress(fish);
         var anchor = new SceneObject("Fish");
         anchor.Transform.SetParent(effects.gridEffectsHolder, false);
-        anchor.Transform.LocalPosition = new(_element.col, _element.row, 0);
+        anchor.Transform.LocalPosition = new(element.col, element.row, 0);
         Hang(way, anchor);
         Hang(fish, way);
         Start(way, path, target);
-        _flyViews.Add(fish);
+        flyViews.Add(fish);
         anchor.RunActions(new JxDelayTime(FlightTime), new JxCallFunc(() =>
         {
-            _flyViews.Remove(fish);
+            flyViews.Remove(fish);
             fish.SetAlpha(1);
             AssetUtility.PoolDestroy(fish);
             AssetUtility.PoolDestroy(way);
@@ -37,8 +36,8 @@ public sealed partial class ElimFishCmd
 
     private void Dress(SceneObject fish)
     {
-        fish.InitSkelAnim($"cloverB_{(int)_element.color}", null, false);
-        fish.ShowSkelAnim(_cell is { hasJam: true } ? "cloverB_flying_jam" : "cloverB_flying", true);
+        fish.InitSkelAnim($"cloverB_{(int)element.color}", null, false);
+        fish.ShowSkelAnim(cell is { hasJam: true } ? "cloverB_flying_jam" : "cloverB_flying", true);
         fish.Transform.LocalScale = new(0.6f, 0.6f, 1);
     }
 
@@ -48,7 +47,7 @@ public sealed partial class ElimFishCmd
         if (way.Get<arcTweenEvent>() is not { } tween) return;
         tween.playAutomatically = false;
         (tween.Values["path"], tween.Values["time"]) = (path, FlightTime);
-        tween.SetTargetPos(new(target.col - _element.col, target.row - _element.row, 0), target.col < _element.col);
+        tween.SetTargetPos(new(target.col - element.col, target.row - element.row, 0), target.col < element.col);
         tween.Play();
         (way.Get<RotionController>() ?? way.Add<RotionController>()).InitPosition();
     }
@@ -62,8 +61,8 @@ public sealed partial class ElimFishCmd
     /// <summary>Fish fade over one cell at the edge of the board.</summary>
     private void FadeAtEdges()
     {
-        if (_flyViews.Count == 0 || Controller.gridBorder is not { } border) return;
+        if (flyViews.Count == 0 || Controller.gridBorder is not { } border) return;
         var half = Controller.boardScale / 2;
-        foreach (var fish in _flyViews) fish.SetAlpha(border.Visibility(fish.Transform.Position, half, half));
+        foreach (var fish in flyViews) fish.SetAlpha(border.Visibility(fish.Transform.Position, half, half));
     }
 }

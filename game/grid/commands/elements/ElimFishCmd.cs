@@ -9,52 +9,52 @@ public sealed partial class ElimFishCmd : BaseCommand
 
     private static readonly FlightTargets Targets = new();
 
-    private readonly GridModel _gridModel = Controller.level.currGrid;
-    private readonly ElementModel _element;
-    private readonly Element? _elementView;
-    private readonly CellModel? _cell;
-    private readonly List<TargetFinder> _targetFinders;
-    private readonly List<CellModel> _targets = [];
-    private float _timeLeft;
-    private bool _isReleased;
+    private readonly GridModel gridModel = Controller.level.currGrid;
+    private readonly ElementModel element;
+    private readonly Element? elementView;
+    private readonly CellModel? cell;
+    private readonly List<TargetFinder> targetFinders;
+    private readonly List<CellModel> targets = [];
+    private float timeLeft;
+    private bool isReleased;
 
     public ElimFishCmd(ElementModel element, List<TargetFinder> finders)
     {
-        (_element, _targetFinders) = (element, finders);
-        _elementView = GridView?.GetElement(element);
-        _cell = _gridModel.GetCellAt(element.position);
+        (this.element, targetFinders) = (element, finders);
+        elementView = GridView?.GetElement(element);
+        cell = gridModel.GetCellAt(element.position);
     }
 
     public static void ClearFishMarkedCells() => Targets.Clear();
 
     public override void Start()
     {
-        if (_elementView != null && _element.hp != _element.lastHp) _elementView.OnHPChange();
-        if (!_element.notElim) Engine.SetCellRecvDelayTime(_element.range, CloseTime);
+        if (elementView != null && element.hp != element.lastHp) elementView.OnHPChange();
+        if (!element.notElim) Engine.SetCellRecvDelayTime(element.range, CloseTime);
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (!_isReleased)
+        if (!isReleased)
         {
             Release();
             return;
         }
         FadeAtEdges();
-        _timeLeft -= deltaTime;
-        if (_timeLeft > 0) return;
-        foreach (var target in _targets) Arrive(target);
+        timeLeft -= deltaTime;
+        if (timeLeft > 0) return;
+        foreach (var target in targets) Arrive(target);
         Done();
     }
 
     /// <summary>An obstacle held the fish: it stays there as a jelly.</summary>
     protected override void Done()
     {
-        if (_element.notElim)
+        if (element.notElim)
         {
-            _element.notElim = false;
-            Engine.ReplaceElement(_element, ElementModel.CreateJelly(_element.color), true, true);
+            element.notElim = false;
+            Engine.ReplaceElement(element, ElementModel.CreateJelly(element.color), true, true);
         }
         base.Done();
     }
@@ -65,24 +65,24 @@ public sealed partial class ElimFishCmd : BaseCommand
 
     private void Release()
     {
-        _isReleased = true;
-        if (Engine.GetActiveCells(_gridModel, VerifyEligibleFishTarget, true, int.MaxValue) is not { } cells) return;
-        _targets.AddRange(Targets.Rank(cells, _targetFinders, _cell).Take(Fish));
-        _timeLeft = FlightTime;
-        foreach (var target in _targets)
+        isReleased = true;
+        if (Engine.GetActiveCells(gridModel, VerifyEligibleFishTarget, true, int.MaxValue) is not { } cells) return;
+        targets.AddRange(Targets.Rank(cells, targetFinders, cell).Take(Fish));
+        timeLeft = FlightTime;
+        foreach (var target in targets)
         {
             Targets.Mark(target);
             ShowFlight(target);
         }
-        Effects?.ShowEffectAndDestroy("Effects/Particle/cloverB/cloverB_split", _element.row, _element.col, 0, 1);
+        Effects?.ShowEffectAndDestroy("Effects/Particle/cloverB/cloverB_split", element.row, element.col, 0, 1);
     }
 
     /// <summary>The camera may have gone on meanwhile.</summary>
     private void Arrive(CellModel target)
     {
         Targets.Land(target);
-        if (!_gridModel.IsActiveCell(target)) return;
-        Engine.EliminateCell(target, ElimSource.Bomb, false, _cell, null);
+        if (!gridModel.IsActiveCell(target)) return;
+        Engine.EliminateCell(target, ElimSource.Bomb, false, cell, null);
         Engine.StartSideEliminate();
         Effects?.ShowEffectAndDestroy("Effects/Particle/cloverB/cloverB_break", target.row, target.col, 0, 1);
     }

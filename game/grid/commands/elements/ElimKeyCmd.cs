@@ -7,17 +7,17 @@ public sealed class ElimKeyCmd(ElementModel element) : ElimElementCmd(element, -
     private const float TimeAfterArrival = 1;
 
     /// <summary>Keys to one door arrive apart.</summary>
-    private const float ELIMINATE_GAP_TIME = 0.2f;
+    private const float EliminateGapTime = 0.2f;
 
     /// <summary>A key that would have to hurry more than this comes last instead.</summary>
     private const float ShortestFlight = 0.3f;
 
     private static readonly List<ElimKeyCmd> Flying = [];
 
-    private ElementModel? _door;
-    private float _arrival;
-    private float _timeCount;
-    private bool _hasTurned;
+    private ElementModel? door;
+    private float arrival;
+    private float timeCount;
+    private bool hasTurned;
 
     static ElimKeyCmd() => World.OnReset(Flying.Clear);
 
@@ -26,32 +26,32 @@ public sealed class ElimKeyCmd(ElementModel element) : ElimElementCmd(element, -
     public override void Start()
     {
         base.Start();
-        _door = Controller.level.currGrid.GetDoor();
+        door = Controller.level.currGrid.GetDoor();
         var key = _view as ElementKey;
-        if (_door == null)
+        if (door == null)
         {
             key?.SetState(ElementKey.State.Eliminate);
             return;
         }
-        _arrival = KeepApart(FlightToPiece.Time(_element, _door));
+        arrival = KeepApart(FlightToPiece.Time(_element, door));
         Flying.Add(this);
         if (key == null) return;
-        key.door = GridView?.GetElement(_door) as ElementDoor;
-        key.flyTime = _arrival;
+        key.door = GridView?.GetElement(door) as ElementDoor;
+        key.flyTime = arrival;
         key.SetState(ElementKey.State.Flying);
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeCount += deltaTime;
-        if (_door != null && !_hasTurned && _timeCount >= _arrival + TimeToTurn) Turn(_door);
-        if (_door == null || _timeCount >= _arrival + TimeAfterArrival) Done();
+        timeCount += deltaTime;
+        if (door != null && !hasTurned && timeCount >= arrival + TimeToTurn) Turn(door);
+        if (door == null || timeCount >= arrival + TimeAfterArrival) Done();
     }
 
     private void Turn(ElementModel door)
     {
-        _hasTurned = true;
+        hasTurned = true;
         Flying.Remove(this);
         Engine.EliminateCell(Controller.level.currGrid.GetCellAt(door.position), ElimSource.None, false, null, null);
     }
@@ -59,11 +59,11 @@ public sealed class ElimKeyCmd(ElementModel element) : ElimElementCmd(element, -
     /// <summary>The planned time, or the nearest one at which no other key arrives.</summary>
     private float KeepApart(float time)
     {
-        var others = Flying.Where(key => key._door == _door).Select(static key => key._arrival - key._timeCount).Order().ToList();
+        var others = Flying.Where(key => key.door == door).Select(static key => key.arrival - key.timeCount).Order().ToList();
         foreach (var other in others)
         {
-            if (MathF.Abs(time - other) < ELIMINATE_GAP_TIME) time = other + ELIMINATE_GAP_TIME;
+            if (MathF.Abs(time - other) < EliminateGapTime) time = other + EliminateGapTime;
         }
-        return time < ShortestFlight && others.Count > 0 ? others[^1] + ELIMINATE_GAP_TIME : time;
+        return time < ShortestFlight && others.Count > 0 ? others[^1] + EliminateGapTime : time;
     }
 }

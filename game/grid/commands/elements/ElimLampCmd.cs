@@ -8,16 +8,16 @@ public sealed class ElimLampCmd(ElementModel element) : BaseCommand
     private const float TimeBetweenRings = 0.05f;
     private const float TimeAfterLast = 0.5f;
 
-    private readonly Element? _view = GridView?.GetElement(element);
+    private readonly Element? view = GridView?.GetElement(element);
 
     /// <summary>The lamps that go, with their time.</summary>
-    private readonly List<(CellModel Cell, float Time)> _lamps = [];
-    private float _timeCount;
-    private float _end;
+    private readonly List<(CellModel Cell, float Time)> lamps = [];
+    private float timeCount;
+    private float end;
 
     public override void Start()
     {
-        if (_view != null && element.hp != element.lastHp) _view.OnHPChange();
+        if (view != null && element.hp != element.lastHp) view.OnHPChange();
         if (element.isDead)
         {
             Engine.SetCellRecvDelayTime(element.range, CloseTime);
@@ -31,13 +31,13 @@ public sealed class ElimLampCmd(ElementModel element) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        var before = _timeCount;
-        _timeCount += deltaTime;
-        foreach (var (cell, time) in _lamps)
+        var before = timeCount;
+        timeCount += deltaTime;
+        foreach (var (cell, time) in lamps)
         {
-            if (time >= before && time < _timeCount) PutOut(cell);
+            if (time >= before && time < timeCount) PutOut(cell);
         }
-        if (_timeCount >= _end) Done();
+        if (timeCount >= end) Done();
     }
 
     private void Collect(CellModel[] cells)
@@ -46,9 +46,9 @@ public sealed class ElimLampCmd(ElementModel element) : BaseCommand
         foreach (var cell in cells)
         {
             var ring = Math.Max(Math.Abs(cell.row - element.row), Math.Abs(cell.col - element.col));
-            _lamps.Add((cell, TimeBeforeFirst + TimeBetweenRings * ring));
+            lamps.Add((cell, TimeBeforeFirst + TimeBetweenRings * ring));
         }
-        _end = _lamps.Max(static lamp => lamp.Time) + TimeAfterLast;
+        end = lamps.Max(static lamp => lamp.Time) + TimeAfterLast;
     }
 
     private static void PutOut(CellModel cell)

@@ -8,53 +8,53 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel element) : ElimElementCmd
     private const float TimeBeforeRolling = 0.26f;
 
     /// <summary>Cells a second.</summary>
-    private const float REDCARPET_ROLL_SPEED = 7;
+    private const float RedcarpetRollSpeed = 7;
     private const float RollDepth = -0.1f;
 
-    private readonly GridModel _gridModel = Controller.level.currGrid;
-    private readonly Side[] _sides = [new(-1), new(1)];
+    private readonly GridModel gridModel = Controller.level.currGrid;
+    private readonly Side[] sides = [new(-1), new(1)];
 
     /// <summary>Half cells that have been rolled.</summary>
-    private int _elimStep;
-    private float _stateTime;
-    private bool _isRolling;
+    private int elimStep;
+    private float stateTime;
+    private bool isRolling;
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _stateTime += deltaTime;
-        if (!_isRolling)
+        stateTime += deltaTime;
+        if (!isRolling)
         {
-            if (_stateTime > TimeBeforeRolling) StartRolling();
+            if (stateTime > TimeBeforeRolling) StartRolling();
             return;
         }
-        var rolled = _stateTime * REDCARPET_ROLL_SPEED;
-        while (_elimStep < (int)(rolled * 2) + 2 && !Array.TrueForAll(_sides, static side => side.IsDone)) RollHalfCell();
-        foreach (var side in _sides) side.Place(_element, rolled);
-        if (Array.TrueForAll(_sides, static side => side.IsDone)) Done();
+        var rolled = stateTime * RedcarpetRollSpeed;
+        while (elimStep < (int)(rolled * 2) + 2 && !Array.TrueForAll(sides, static side => side.IsDone)) RollHalfCell();
+        foreach (var side in sides) side.Place(_element, rolled);
+        if (Array.TrueForAll(sides, static side => side.IsDone)) Done();
     }
 
     private void StartRolling()
     {
-        (_isRolling, _stateTime) = (true, 0);
-        foreach (var side in _sides)
+        (isRolling, stateTime) = (true, 0);
+        foreach (var side in sides)
         {
             side.IsDone = !CanCarpet(CellAt(side, 1));
             if (!side.IsDone) side.ShowRoll(_element);
         }
         Sound?.PlaySoundRedCarpet();
-        if (CanCarpet(CellAt(_sides[0], 0))) Lay(CellAt(_sides[0], 0)!)?.SetState(RedCarpetAddition.State.Still);
-        _elimStep = 1;
+        if (CanCarpet(CellAt(sides[0], 0))) Lay(CellAt(sides[0], 0)!)?.SetState(RedCarpetAddition.State.Still);
+        elimStep = 1;
     }
 
     /// <summary>A cell is covered in two halves.</summary>
     private void RollHalfCell()
     {
-        _elimStep++;
-        var distance = _elimStep / 2;
-        foreach (var side in _sides)
+        elimStep++;
+        var distance = elimStep / 2;
+        foreach (var side in sides)
         {
-            if (_elimStep % 2 == 0)
+            if (elimStep % 2 == 0)
             {
                 side.Latest?.ScrollDown();
                 side.Latest = null;
@@ -75,7 +75,7 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel element) : ElimElementCmd
         if (cell.element is { isDead: false } piece) GridView?.GetElement(piece)?.ShowJump(side.Way < 0, cell.HasObstacle() ? 0.5f : 1);
     }
 
-    private CellModel? CellAt(Side side, int distance) => _gridModel.GetCellAt(_element.row, _element.col + side.Way * distance);
+    private CellModel? CellAt(Side side, int distance) => gridModel.GetCellAt(_element.row, _element.col + side.Way * distance);
 
     private static bool CanCarpet(CellModel? cell) =>
         cell is { available: true } && !cell.HasBackground() && cell.addition is null or { IsRedCarpet: true } && cell.element is null or { isSteady: false };

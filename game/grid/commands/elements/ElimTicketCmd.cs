@@ -3,8 +3,8 @@ namespace Velvet.GridCore;
 /// <summary>A ticket flies to the train, which rolls on for it. Without a train it only goes.</summary>
 public sealed class ElimTicketCmd(ElementModel element) : ElimElementCmd(element, -1)
 {
-    private ToyTrainModel? _train;
-    private float _timeLeft;
+    private ToyTrainModel? train;
+    private float timeLeft;
 
     public override void Start()
     {
@@ -16,20 +16,20 @@ public sealed class ElimTicketCmd(ElementModel element) : ElimElementCmd(element
             ticket?.SetState(ElementTrainTicket.State.Eliminate);
             return;
         }
-        _train = train;
-        _timeLeft = FlightToPiece.Time(_element, head);
+        this.train = train;
+        timeLeft = FlightToPiece.Time(_element, head);
         if (ticket == null) return;
         ticket.trainHead = GridView?.GetElement(head) as ElementTrainCarriage;
-        ticket.flyTime = _timeLeft;
+        ticket.flyTime = timeLeft;
         ticket.SetState(ElementTrainTicket.State.Flying);
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeLeft -= deltaTime;
-        if (_timeLeft > 0) return;
-        if (_train != null) _train.ticketCount++;
+        timeLeft -= deltaTime;
+        if (timeLeft > 0) return;
+        if (train != null) train.ticketCount++;
         Done();
     }
 }

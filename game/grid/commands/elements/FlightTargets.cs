@@ -4,7 +4,7 @@ namespace Velvet.GridCore;
 internal sealed class FlightTargets
 {
     /// <summary>More than any finder gives.</summary>
-    private const int UNTOUCHED_CELL_BONUS = 2000;
+    private const int UntouchedCellBonus = 2000;
 
     private readonly Dictionary<CellModel, int> marked = [];
 
@@ -32,7 +32,7 @@ internal sealed class FlightTargets
     /// <summary>The first finder that wants a cell decides.</summary>
     private int Score(CellModel cell, List<TargetFinder> finders, CellModel? from)
     {
-        var bonus = marked.ContainsKey(cell) ? 0 : UNTOUCHED_CELL_BONUS;
+        var bonus = marked.ContainsKey(cell) ? 0 : UntouchedCellBonus;
         foreach (var finder in finders)
         {
             if (finder.GetCellPriority(cell, from) is > 0 and var priority) return bonus + priority;

@@ -1,4 +1,3 @@
-using JxCore;
 using Velvet.Actions;
 using Velvet.Assets;
 

@@ -1,10 +1,5 @@
-using System;
-using System.Collections.Generic;
 using Velvet.Actions;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 /// <summary>Belts carry everything on them on by a cell, all at once.</summary>
@@ -12,23 +9,23 @@ public sealed class ConveyorMoveCmd : BaseCommand
     /// <summary>Seconds from one cell to the next.</summary>
     private const float CellTime = 1f / 6;
 
-    private readonly List<ConveyorMoveInfo> _moveInfos;
+    private readonly List<ConveyorMoveInfo> moveInfos;
     private float time;
 
     public ConveyorMoveCmd(List<ConveyorBelt> activeBelts)
     {
-        _moveInfos = [.. activeBelts.SelectMany(static belt => belt.conveyorCells.Select((cell, i) =>
+        moveInfos = [.. activeBelts.SelectMany(static belt => belt.conveyorCells.Select((cell, i) =>
             new ConveyorMoveInfo(cell, belt.conveyorCells[(i + 1) % belt.conveyorCells.Count])))];
         KeepCrowdedCollections();
     }
 
-    public override void Start() => _moveInfos.ForEach(static info => info.OnStart());
+    public override void Start() => moveInfos.ForEach(static info => info.OnStart());
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
         time += deltaTime;
-        foreach (var info in _moveInfos) info.Show(time / CellTime);
+        foreach (var info in moveInfos) info.Show(time / CellTime);
         if (time >= CellTime) Done();
     }
 
@@ -36,8 +33,8 @@ public sealed class ConveyorMoveCmd : BaseCommand
 
     protected override void Done()
     {
-        foreach (var info in _moveInfos) info.OnDone();
-        foreach (var info in _moveInfos) info.UncoverCollections();
+        foreach (var info in moveInfos) info.OnDone();
+        foreach (var info in moveInfos) info.UncoverCollections();
         base.Done();
         GridView?.RefreshMovedCollections();
     }
@@ -45,9 +42,9 @@ public sealed class ConveyorMoveCmd : BaseCommand
     /// <summary>Toys stay where they are. What rides stops before one of them, and so does what comes behind it.</summary>
     private void KeepCrowdedCollections()
     {
-        while (_moveInfos.Find(info => info.CarriesCollection && info.TargetCell.HasCollection() && !RidesOn(info.TargetCell)) is { } crowded)
+        while (moveInfos.Find(info => info.CarriesCollection && info.TargetCell.HasCollection() && !RidesOn(info.TargetCell)) is { } crowded)
             crowded.CarriesCollection = false;
     }
 
-    private bool RidesOn(CellModel cell) => _moveInfos.Exists(info => info.FromCell == cell && info.CarriesCollection);
+    private bool RidesOn(CellModel cell) => moveInfos.Exists(info => info.FromCell == cell && info.CarriesCollection);
 }

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>How the ride looks. Through a portal things slide out of sight, and come out at its other end.</summary>
@@ -34,13 +30,13 @@ public sealed partial class ConveyorMoveInfo
         if (GridView is not { } grid) return;
         if (hasJam)
         {
-            _jamView = grid.GetJamView(FromCell);
+            jamView = grid.GetJamView(FromCell);
             grid.RemoveJamView(FromCell, false);
         }
-        Take(_jamView);
-        Take(grid.GetDyeRugView(_dyeRug));
-        Take(grid.GetRoadNodeView(_roadNodeModel));
-        Take(grid.GetCollection(_collectionModel));
+        Take(jamView);
+        Take(grid.GetDyeRugView(dyeRug));
+        Take(grid.GetRoadNodeView(roadNodeModel));
+        Take(grid.GetCollection(collectionModel));
         foreach (var item in Items(grid))
         {
             Take(item);
@@ -50,9 +46,9 @@ public sealed partial class ConveyorMoveInfo
 
     private IEnumerable<ItemView> Items(Grid grid)
     {
-        if (grid.GetElement(_element) is { } piece) yield return piece;
-        if (grid.GetObstacle(_obstacle) is { } obstacle) yield return obstacle;
-        if (grid.GetAddition(_addition) is { } layer) yield return layer;
+        if (grid.GetElement(element) is { } piece) yield return piece;
+        if (grid.GetObstacle(this.obstacle) is { } obstacle) yield return obstacle;
+        if (grid.GetAddition(addition) is { } layer) yield return layer;
     }
 
     private void Take(Component? view)
@@ -64,16 +60,16 @@ public sealed partial class ConveyorMoveInfo
     {
         if (GridView is not { } grid) return;
         foreach (var (view, depth) in riding) view.LocalPosition = new(TargetCell.col, TargetCell.row, depth);
-        if (_jamView != null)
+        if (jamView != null)
         {
-            grid.AddJamView(TargetCell, _jamView);
-            _jamView.model = TargetCell;
+            grid.AddJamView(TargetCell, jamView);
+            jamView.model = TargetCell;
         }
         foreach (var item in Items(grid))
         {
             item.AdjustZOrder(grid);
             if (IsThroughPortal) item.isGridMasked = false;
         }
-        if (_addition is { IsHoney: true }) grid.GetAddition(_addition)?.UpdateView();
+        if (addition is { IsHoney: true }) grid.GetAddition(addition)?.UpdateView();
     }
 }

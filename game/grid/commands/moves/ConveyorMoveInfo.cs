@@ -1,26 +1,24 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>What rides from a cell of a belt to the next one: it is lifted off, shown on its way, and set down when all others are lifted too.</summary>
 public sealed partial class ConveyorMoveInfo
 {
-    private readonly Dictionary<CellModel, int>? _targetMinPosWeights;
+    private readonly Dictionary<CellModel, int>? targetMinPosWeights;
 
-    private ElementModel? _element;
-    private ObstacleModel? _obstacle;
-    private AdditionModel? _addition;
-    private DyeRug? _dyeRug;
-    private RoadNodeModel? _roadNodeModel;
-    private CollectionModel? _collectionModel;
-    private JamView? _jamView;
+    private ElementModel? element;
+    private ObstacleModel? obstacle;
+    private AdditionModel? addition;
+    private DyeRug? dyeRug;
+    private RoadNodeModel? roadNodeModel;
+    private CollectionModel? collectionModel;
+    private JamView? jamView;
     private bool hasJam;
 
     public ConveyorMoveInfo(CellModel fromCell, CellModel toCell)
     {
         (FromCell, TargetCell) = (fromCell, toCell);
         CarriesCollection = fromCell.collectionModel is { type: CollectionType.Mice or CollectionType.Antique };
-        if (toCell.element?.minPosWeights is { Count: > 0 } weights) _targetMinPosWeights = new(weights);
+        if (toCell.element?.minPosWeights is { Count: > 0 } weights) targetMinPosWeights = new(weights);
     }
 
     public CellModel FromCell { get; }
@@ -33,28 +31,28 @@ public sealed partial class ConveyorMoveInfo
 
     public void OnStart()
     {
-        (_element, _obstacle, _dyeRug, _roadNodeModel) = (FromCell.element, FromCell.obstacle, FromCell.dyeRug, FromCell.roadNodeModel);
+        (element, obstacle, dyeRug, roadNodeModel) = (FromCell.element, FromCell.obstacle, FromCell.dyeRug, FromCell.roadNodeModel);
         FromCell.ReplaceElement(null);
         (FromCell.obstacle, FromCell.dyeRug, FromCell.roadNodeModel) = (null, null, null);
-        if (FromCell.addition is { isConvey: true }) _addition = FromCell.LiftAddition();
+        if (FromCell.addition is { isConvey: true }) addition = FromCell.LiftAddition();
         (hasJam, FromCell.hasJam) = (FromCell.hasJam, false);
-        if (CarriesCollection) (_collectionModel, FromCell.collectionModel) = (FromCell.collectionModel, null);
+        if (CarriesCollection) (collectionModel, FromCell.collectionModel) = (FromCell.collectionModel, null);
         TakeViews();
     }
 
     public void OnDone()
     {
-        SetDown(_element);
-        if (_obstacle != null) Place(TargetCell.obstacle = _obstacle);
-        if (_roadNodeModel != null) Place(TargetCell.roadNodeModel = _roadNodeModel);
-        if (_addition != null)
+        SetDown(element);
+        if (obstacle != null) Place(TargetCell.obstacle = obstacle);
+        if (roadNodeModel != null) Place(TargetCell.roadNodeModel = roadNodeModel);
+        if (addition != null)
         {
-            Place(TargetCell.addition = _addition);
-            _addition.cellModel = TargetCell;
+            Place(TargetCell.addition = addition);
+            addition.cellModel = TargetCell;
         }
-        if (_dyeRug != null) (TargetCell.dyeRug = _dyeRug).SetPosition(TargetCell.row, TargetCell.col);
+        if (dyeRug != null) (TargetCell.dyeRug = dyeRug).SetPosition(TargetCell.row, TargetCell.col);
         if (hasJam) TargetCell.hasJam = true;
-        SetDown(_collectionModel);
+        SetDown(collectionModel);
         TargetCell.ResetCellReceiveModeOnStable();
         SetDownViews();
     }
@@ -62,7 +60,7 @@ public sealed partial class ConveyorMoveInfo
     /// <summary>A layer left, and no other one came: what lay under it can be seen.</summary>
     public void UncoverCollections()
     {
-        if (_addition != null && !FromCell.HasAddition()) FromCell.ReleaseCollection();
+        if (addition != null && !FromCell.HasAddition()) FromCell.ReleaseCollection();
     }
 
     private void Place(ItemModel item) => item.SetPosition(TargetCell.row, TargetCell.col);
@@ -72,7 +70,7 @@ public sealed partial class ConveyorMoveInfo
     {
         if (piece is null) return;
         Place(piece);
-        if (_targetMinPosWeights != null) piece.MinPosWeight = _targetMinPosWeights;
+        if (targetMinPosWeights != null) piece.MinPosWeight = targetMinPosWeights;
         else piece.UpdateMinPosWeight(TargetCell);
         TargetCell.AddElement(piece);
     }

@@ -6,13 +6,13 @@ public sealed class ExitClimberCmd(CellModel cell) : BaseCommand
     private const float CloseTime = 0.5f;
     private const float FlightTime = 0.95f;
 
-    private Element? _view;
-    private float _timeCount;
+    private Element? view;
+    private float timeCount;
 
     public override void Start()
     {
-        _view = GridView?.GetElement(cell.element);
-        _view?.ShowAnim("Balloon_away", false);
+        view = GridView?.GetElement(cell.element);
+        view?.ShowAnim("Balloon_away", false);
         Sound?.BalloonFlyAway();
         cell.element = null;
         Engine.SetCellRecvDelayTime(cell, CloseTime);
@@ -21,9 +21,9 @@ public sealed class ExitClimberCmd(CellModel cell) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeCount += deltaTime;
-        if (_timeCount < FlightTime) return;
-        GridView?.DestroyItem(_view, true);
+        timeCount += deltaTime;
+        if (timeCount < FlightTime) return;
+        GridView?.DestroyItem(view, true);
         Done();
     }
 }

@@ -8,18 +8,18 @@ public sealed class ExitElementCmd(ElementModel element, int targetIndex) : Base
 {
     private const float TimeToShow = 0.5f;
 
-    private readonly Element? _view = GridView?.GetElement(element);
+    private readonly Element? view = GridView?.GetElement(element);
 
     public override void Start()
     {
         Sound?.MusicExit();
-        if (_view == null || Effects is not { } effects) return;
-        _view.ShowStillAnim();
-        GridView?.RemoveFromMap(_view);
-        _view.Transform.SetParent(effects.uiEffectsHolder, true);
-        _view.Transform.LocalPosition = _view.Transform.LocalPosition.WithZ(0);
-        _view.ShowAnim("show", false);
-        _view.RunActions(new JxDelayTime(TimeToShow), new JxCallFunc(() => Fly(effects, _view)));
+        if (view == null || Effects is not { } effects) return;
+        view.ShowStillAnim();
+        GridView?.RemoveFromMap(view);
+        view.Transform.SetParent(effects.uiEffectsHolder, true);
+        view.Transform.LocalPosition = view.Transform.LocalPosition.WithZ(0);
+        view.ShowAnim("show", false);
+        view.RunActions(new JxDelayTime(TimeToShow), new JxCallFunc(() => Fly(effects, view)));
     }
 
     public override void Update(float deltaTime) => Done();

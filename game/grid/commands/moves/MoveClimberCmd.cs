@@ -4,7 +4,7 @@ namespace Velvet.GridCore;
 /// <param name="bubbleTargetChain">The cell of that piece, then the climbers from the top down.</param>
 public sealed partial class MoveClimberCmd(List<CellModel> bubbleTargetChain) : BaseCommand
 {
-    private const float ANIM_CLIMBER_MOVE_TIME = 0.933f;
+    private const float AnimClimberMoveTime = 0.933f;
 
     private readonly List<CellModel> chain = bubbleTargetChain;
     private float animTime;
@@ -19,7 +19,7 @@ public sealed partial class MoveClimberCmd(List<CellModel> bubbleTargetChain) : 
     {
         animTime += deltaTime;
         ShowCrossings();
-        if (animTime > ANIM_CLIMBER_MOVE_TIME) Done();
+        if (animTime > AnimClimberMoveTime) Done();
     }
 
     public override string ToString() => nameof(MoveClimberCmd);

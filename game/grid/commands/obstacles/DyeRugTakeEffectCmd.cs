@@ -1,14 +1,12 @@
-using JxCore;
-
 namespace Velvet.GridCore;
 
 /// <summary>A rug dyes the piece on it.</summary>
 public sealed class DyeRugTakeEffectCmd(CellModel cell) : BaseCommand
 {
     private const string Splash = "Effects/Particle/dye_rug/dye_rug_";
-    private const float EXPLODE_TIME = 0.167f;
-    private const float DONE_DELAY = 0.4f;
-    private const float PARTICLE_EFFECT_TIME = 1.3f;
+    private const float ExplodeTime = 0.167f;
+    private const float DoneDelay = 0.4f;
+    private const float ParticleEffectTime = 1.3f;
 
     private readonly ElementColor colorToDye = cell.dyeRug!.color;
     private readonly ElementModel element = cell.element!;
@@ -19,14 +17,14 @@ public sealed class DyeRugTakeEffectCmd(CellModel cell) : BaseCommand
     public override void Start()
     {
         GridView?.GetElement(element)?.ShowAnim("explode", false);
-        EffectController.current?.ShowEffectAndDestroy(Splash + (int)colorToDye, element.row, element.col, 0, PARTICLE_EFFECT_TIME);
+        EffectController.current?.ShowEffectAndDestroy(Splash + (int)colorToDye, element.row, element.col, 0, ParticleEffectTime);
     }
 
     public override void Update(float deltaTime)
     {
         timeCount += deltaTime;
-        if (!isDyed && timeCount > EXPLODE_TIME) Dye();
-        if (timeCount <= EXPLODE_TIME + DONE_DELAY) return;
+        if (!isDyed && timeCount > ExplodeTime) Dye();
+        if (timeCount <= ExplodeTime + DoneDelay) return;
         newView?.ShowStillAnim();
         Done();
     }

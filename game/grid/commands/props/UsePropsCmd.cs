@@ -1,11 +1,9 @@
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>A booster falls on a cell and goes off.</summary>
 public sealed class UsePropsCmd(CellModel target, PropsType propType) : BaseCommand
 {
-    private readonly float _delay = propType switch
+    private readonly float delay = propType switch
     {
         PropsType.Cross => 0.8f,
         PropsType.ColorBomb => 0.4f,
@@ -13,11 +11,11 @@ public sealed class UsePropsCmd(CellModel target, PropsType propType) : BaseComm
         _ => 0,
     };
 
-    private float _timeCount;
+    private float timeCount;
 
     public override void Start()
     {
-        Engine.TriggerProp(target, propType, _delay);
+        Engine.TriggerProp(target, propType, delay);
         if (propType == PropsType.Cross)
             Effects?.ShowEffectAndDestroy("Effects/Particle/item1/item1", target.row, target.col, 0, 2, 1, Effects.gridEffectsHolder);
     }
@@ -25,8 +23,8 @@ public sealed class UsePropsCmd(CellModel target, PropsType propType) : BaseComm
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeCount += deltaTime;
-        if (_timeCount >= _delay) Done();
+        timeCount += deltaTime;
+        if (timeCount >= delay) Done();
     }
 
     public override string ToString() => "UsePropsCmd";

@@ -1,7 +1,5 @@
 using Velvet.Actions;
 using Velvet.Assets;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -10,7 +8,7 @@ public sealed class UseSpoonCmd(CellModel target) : BaseCommand
 {
     private const float Size = 0.6f;
 
-    private float _delay = 1.3f;
+    private float delay = 1.3f;
     private CellClearing? clearing;
 
     public override void Start()
@@ -31,8 +29,8 @@ public sealed class UseSpoonCmd(CellModel target) : BaseCommand
             if (!clearing.HitOnce()) Done();
             return;
         }
-        _delay -= deltaTime;
-        if (_delay < 0) Strike();
+        delay -= deltaTime;
+        if (delay < 0) Strike();
     }
 
     private void Strike()

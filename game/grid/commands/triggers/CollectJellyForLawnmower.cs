@@ -1,6 +1,5 @@
 using Velvet.Assets;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -22,7 +21,9 @@ public sealed class CollectJellyForLawnmower(ElementModel jelly, ElementModel la
         copy.SetSortingLayer("AboveGrid");
         copy.Owner.SetSortingOrder(-30);
         var way = new Vector2(lawnmower.col - jelly.col, lawnmower.row - jelly.row) + (Vector2)target.jellyFlyOffset;
-        EffectController.Fly(new(copy.Owner, way.X, way.Y, copy.Transform.LocalScale.X, copy.Transform.LocalScale.Y, flightTime) { endCallBack = () => Land(grid, copy) }, "LawnmowerCollectJellyCurve");
+        EffectController.Fly(
+            new(copy.Owner, way.X, way.Y, copy.Transform.LocalScale.X, copy.Transform.LocalScale.Y, flightTime) { endCallBack = () => Land(grid, copy) },
+            "LawnmowerCollectJellyCurve");
     }
 
     public override void Update(float deltaTime)

@@ -1,6 +1,3 @@
-using System;
-using Velvet.Ui;
-
 namespace Velvet.GridCore;
 
 /// <summary>Turns a piece into another one, with its effect.</summary>
@@ -14,17 +11,17 @@ public sealed class JammingTimeCmd : BaseCommand
     /// <summary>Seconds for which a piece bursts into its balloon.</summary>
     private const float BalloonTime = 0.3f;
 
-    private readonly ElementModel _rawElement;
-    private readonly ElementModel _newElement;
-    private readonly Source _source;
+    private readonly ElementModel rawElement;
+    private readonly ElementModel newElement;
+    private readonly Source source;
 
     /// <summary>Seconds left until the replacement, or after it until the end.</summary>
-    private float _timeCount;
+    private float timeCount;
     private bool isReplaced;
     private Element? bursting;
 
     public JammingTimeCmd(ElementModel rawElement, ElementModel newElement, float animTime, bool showScore, Source source) =>
-        (_rawElement, _newElement, _timeCount, _source) = (rawElement, newElement, Math.Max(0, animTime), source);
+        (this.rawElement, this.newElement, timeCount, this.source) = (rawElement, newElement, Math.Max(0, animTime), source);
 
     /// <summary>Why a piece is replaced.</summary>
     public enum Source
@@ -36,8 +33,8 @@ public sealed class JammingTimeCmd : BaseCommand
 
     public override void Update(float deltaTime)
     {
-        _timeCount -= deltaTime;
-        if (_timeCount > 0) return;
+        timeCount -= deltaTime;
+        if (timeCount > 0) return;
         if (isReplaced) Done();
         else Replace();
     }
@@ -54,14 +51,14 @@ public sealed class JammingTimeCmd : BaseCommand
     private void Replace()
     {
         isReplaced = true;
-        var isClimber = _newElement.type is ElementType.Climber;
-        var oldView = GridView?.GetElement(_rawElement);
-        GridView?.ShakeCurtain(Engine.grid.GetCellAt(_rawElement.position));
-        Engine.ReplaceElement(_rawElement, _newElement, !isClimber, true);
+        var isClimber = newElement.type is ElementType.Climber;
+        var oldView = GridView?.GetElement(rawElement);
+        GridView?.ShakeCurtain(Engine.grid.GetCellAt(rawElement.position));
+        Engine.ReplaceElement(rawElement, newElement, !isClimber, true);
 
-        var view = GridView?.GetElement(_newElement);
+        var view = GridView?.GetElement(newElement);
         if (isClimber) ShowBalloon(view, oldView);
-        else if (_source == Source.PopcornBucket && !_newElement.isBomb) ShowPopcorn(view);
+        else if (source == Source.PopcornBucket && !newElement.isBomb) ShowPopcorn(view);
         else ShowBomb(view);
     }
 
@@ -71,24 +68,24 @@ public sealed class JammingTimeCmd : BaseCommand
         view?.anim?.state?.AddAnimation(0, "Balloon_still", true, 0);
         bursting = oldView;
         bursting?.ShowAnim("change_balloon", false);
-        _timeCount = BalloonTime;
+        timeCount = BalloonTime;
     }
 
     private void ShowPopcorn(Element? view)
     {
-        view?.ShowAnim(_newElement.isMarkedJelly ? "PopcornBucketReplace" : "arrived", false);
-        _timeCount = ArrivalTime;
+        view?.ShowAnim(newElement.isMarkedJelly ? "PopcornBucketReplace" : "arrived", false);
+        timeCount = ArrivalTime;
     }
 
     private void ShowBomb(Element? view)
     {
-        if (view is not null && _newElement.isBomb)
+        if (view is not null && newElement.isBomb)
         {
-            if (_newElement.isColorBomb) SoundManager_N.Instance?.CreateColorBomb();
+            if (newElement.isColorBomb) SoundManager_N.Instance?.CreateColorBomb();
             else SoundManager_N.Instance?.CreateStripedBomb();
             view.ShowBombAnim();
-            if (_source == Source.JammingTime) EffectController.current?.ShowCollectBombEffetForActivity(view);
+            if (source == Source.JammingTime) EffectController.current?.ShowCollectBombEffetForActivity(view);
         }
-        EffectController.current?.ShowEffectAndDestroy(BombEffect, new(_newElement.col, _newElement.row, -1), 0, 1);
+        EffectController.current?.ShowEffectAndDestroy(BombEffect, new(newElement.col, newElement.row, -1), 0, 1);
     }
 }

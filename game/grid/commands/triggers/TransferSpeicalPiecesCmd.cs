@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using UnMatch;
 
 namespace Velvet.GridCore;
@@ -6,15 +5,15 @@ namespace Velvet.GridCore;
 /// <summary>Special pieces come along when the camera goes on to the next area.</summary>
 public sealed class TransferSpeicalPiecesCmd(GridModel gridModel, UnMatchHandler unmatcher) : BaseCommand
 {
-    private readonly SpecialPieceKeeper _keeper = new(gridModel, unmatcher);
-    private Dictionary<GridPosition, GridPosition> _keptPositions = [];
+    private readonly SpecialPieceKeeper keeper = new(gridModel, unmatcher);
+    private Dictionary<GridPosition, GridPosition> keptPositions = [];
     private GridRange from;
 
     public override void Start()
     {
         from = gridModel.activeRange;
-        _keptPositions = _keeper.GetKeepDictionary(from, gridModel.cameraTargets[gridModel.cameraInfo.curCameraTarget].cellRangeBelongToThisPoint);
-        foreach (var place in _keptPositions.Keys)
+        keptPositions = keeper.GetKeepDictionary(from, gridModel.cameraTargets[gridModel.cameraInfo.curCameraTarget].cellRangeBelongToThisPoint);
+        foreach (var place in keptPositions.Keys)
         {
             if (GridView?.GetElement(gridModel.GetCellAt(place)!.element) is { } view) view.Owner.Active = false;
         }
@@ -24,7 +23,7 @@ public sealed class TransferSpeicalPiecesCmd(GridModel gridModel, UnMatchHandler
     public override void Update(float deltaTime)
     {
         if (isDone || gridModel.activeRange == from || GridCamera.current is { isMoving: true }) return;
-        foreach (var (place, newPlace) in _keptPositions) Transfer(gridModel.GetCellAt(place)!.element!, gridModel.GetCellAt(newPlace)!.element!);
+        foreach (var (place, newPlace) in keptPositions) Transfer(gridModel.GetCellAt(place)!.element!, gridModel.GetCellAt(newPlace)!.element!);
         Done();
     }
 

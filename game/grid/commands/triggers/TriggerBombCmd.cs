@@ -1,19 +1,16 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 /// <summary>Sets bombs off one after another, first those that take a whole colour.</summary>
 public sealed class TriggerBombCmd(List<ElementModel> bombs, float interval) : BaseCommand
 {
     private readonly Queue<ElementModel> elementBombList = new(bombs.OrderByDescending(static bomb => bomb.isColorBomb));
-    private float _timer;
+    private float timer;
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timer -= deltaTime;
-        if (_timer >= 0) return;
+        timer -= deltaTime;
+        if (timer >= 0) return;
         if (elementBombList.TryDequeue(out var bomb)) Explode(bomb);
         else Done();
     }
@@ -26,6 +23,6 @@ public sealed class TriggerBombCmd(List<ElementModel> bombs, float interval) : B
         if (bomb.isDead || bomb.isElimLocked) return;
         Engine.EliminateCell(Engine.grid.GetCellAt(bomb.position), ElimSource.Undefined, false, null, null);
         Engine.StartSideEliminate();
-        _timer = interval;
+        timer = interval;
     }
 }

@@ -1,8 +1,4 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -14,56 +10,56 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
 
     private static readonly Curve MoveSpeedCurve = Curve.Through((0, 0), (0.2f, 0.08f), (1, 1));
 
-    private readonly ElementModel _element;
-    private readonly List<PathCellConfig> _path = [];
-    private readonly Vector2 _way;
-    private readonly float _moveTime;
-    private readonly ElementLawnmower? _lawnmower;
-    private readonly Vector3 _moveBeginLocalPos;
+    private readonly ElementModel element;
+    private readonly List<PathCellConfig> path = [];
+    private readonly Vector2 way;
+    private readonly float moveTime;
+    private readonly ElementLawnmower? lawnmower;
+    private readonly Vector3 moveBeginLocalPos;
 
     /// <summary>Seconds until it leaves, and since then.</summary>
-    private float _delay = ElementLawnmower.DELAY_TIME_BEFORE_RUN;
-    private float _passTime;
+    private float delay = ElementLawnmower.DELAY_TIME_BEFORE_RUN;
+    private float passTime;
     private bool isDriving;
-    private bool _collected;
+    private bool collected;
 
     public TriggerLawnmowerCmd(ElementModel lawnmower)
     {
-        _element = lawnmower;
+        element = lawnmower;
         FindPath();
-        foreach (var part in _path.GetRange(0, Math.Min(_path.Count, ElementLawnmower.PRE_LOCK_CELL_MOVE_COUNT))) part.Lock();
-        if (_path.Count > 0) (_way, _moveTime) = (DirectionUtil.dirToV2(lawnmower.direction) * _path.Count, TimeFor(_path.Count));
-        _lawnmower = GridView?.GetElement(lawnmower) as ElementLawnmower;
-        if (_lawnmower is null) return;
-        GridView!.SetBetweenItemTopAndEffect(_lawnmower.Transform);
-        _moveBeginLocalPos = _lawnmower.Transform.LocalPosition;
+        foreach (var part in path.GetRange(0, Math.Min(path.Count, ElementLawnmower.PRE_LOCK_CELL_MOVE_COUNT))) part.Lock();
+        if (path.Count > 0) (way, moveTime) = (DirectionUtil.dirToV2(lawnmower.direction) * path.Count, TimeFor(path.Count));
+        this.lawnmower = GridView?.GetElement(lawnmower) as ElementLawnmower;
+        if (this.lawnmower is null) return;
+        GridView!.SetBetweenItemTopAndEffect(this.lawnmower.Transform);
+        moveBeginLocalPos = this.lawnmower.Transform.LocalPosition;
     }
 
-    public override void Start() => _lawnmower?.ShowRunAnim();
+    public override void Start() => lawnmower?.ShowRunAnim();
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
         if (!isDriving)
         {
-            _delay -= deltaTime;
-            if (_delay > 0) return;
+            delay -= deltaTime;
+            if (delay > 0) return;
             isDriving = true;
-            _lawnmower?.ShowRunEffect();
+            lawnmower?.ShowRunEffect();
             return;
         }
-        _passTime = Math.Min(_passTime + deltaTime, _moveTime);
-        if (_moveTime > 0) Drive(MoveSpeedCurve.At(_passTime / _moveTime));
-        if (_moveTime - _passTime < CollectTime) Collect();
-        if (_passTime >= _moveTime) Done();
+        passTime = Math.Min(passTime + deltaTime, moveTime);
+        if (moveTime > 0) Drive(MoveSpeedCurve.At(passTime / moveTime));
+        if (moveTime - passTime < CollectTime) Collect();
+        if (passTime >= moveTime) Done();
     }
 
     public override string ToString() => nameof(TriggerLawnmowerCmd);
 
     protected override void Done()
     {
-        foreach (var part in _path) part.Unlock();
-        if (_lawnmower != null) _lawnmower!.Over();
+        foreach (var part in path) part.Unlock();
+        if (lawnmower != null) lawnmower!.Over();
         base.Done();
     }
 
@@ -73,48 +69,48 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
     /// <summary>All cells from the lawnmower to the edge; none when it faces no side.</summary>
     private void FindPath()
     {
-        if (_element.direction is Direction.None or > Direction.Right)
+        if (element.direction is Direction.None or > Direction.Right)
         {
-            JxDebug.LogError($"A lawnmower cannot drive this way: {_element.direction}");
+            JxDebug.LogError($"A lawnmower cannot drive this way: {element.direction}");
             return;
         }
-        var step = DirectionUtil.dirToV2(_element.direction);
-        var (row, col, grid) = (_element.row + (int)step.Y, _element.col + (int)step.X, Engine.grid);
-        for (; grid.IsValidCell(row, col); (row, col) = (row + (int)step.Y, col + (int)step.X)) _path.Add(new(grid.GetCellAt(row, col)));
-        while (_path is [.., { Cell: null }]) _path.RemoveAt(_path.Count - 1);
+        var step = DirectionUtil.dirToV2(element.direction);
+        var (row, col, grid) = (element.row + (int)step.Y, element.col + (int)step.X, Engine.grid);
+        for (; grid.IsValidCell(row, col); (row, col) = (row + (int)step.Y, col + (int)step.X)) path.Add(new(grid.GetCellAt(row, col)));
+        while (path is [.., { Cell: null }]) path.RemoveAt(path.Count - 1);
     }
 
     private void Drive(float share)
     {
-        var reach = (int)(_path.Count * share + ElementLawnmower.VACUUM_LEAD_CELLCOUND);
-        var passed = (int)(_path.Count * share);
-        for (var i = 0; i < _path.Count; i++)
+        var reach = (int)(path.Count * share + ElementLawnmower.VACUUM_LEAD_CELLCOUND);
+        var passed = (int)(path.Count * share);
+        for (var i = 0; i < path.Count; i++)
         {
-            if (i < passed + ElementLawnmower.PRE_LOCK_CELL_MOVE_COUNT) _path[i].Lock();
-            if (i < passed) _path[i].Unlock();
-            if (i < reach) Clear(_path[i]);
+            if (i < passed + ElementLawnmower.PRE_LOCK_CELL_MOVE_COUNT) path[i].Lock();
+            if (i < passed) path[i].Unlock();
+            if (i < reach) Clear(path[i]);
         }
-        if (_lawnmower == null) return;
-        _lawnmower.Transform.LocalPosition = _moveBeginLocalPos + (Vector3)_way * share;
-        if (_moveTime - _passTime < FadeTime) _lawnmower.Owner.SetAlpha((_moveTime - _passTime) / FadeTime);
+        if (lawnmower == null) return;
+        lawnmower.Transform.LocalPosition = moveBeginLocalPos + (Vector3)way * share;
+        if (moveTime - passTime < FadeTime) lawnmower.Owner.SetAlpha((moveTime - passTime) / FadeTime);
     }
 
     private void Clear(PathCellConfig part)
     {
         if (part.Cell is not { } cell || !part.TakeClearing()) return;
-        if (cell.element is { isElimLocked: false } element) GridView?.GetElement(element)?.ShowMoveToLawnmowerAnim(_element.direction);
+        if (cell.element is { isElimLocked: false } element) GridView?.GetElement(element)?.ShowMoveToLawnmowerAnim(this.element.direction);
         Engine.ClearCell(cell, CloseTime);
     }
 
     /// <summary>Counts once, shortly before the end of the run.</summary>
     private void Collect()
     {
-        if (_collected) return;
-        _collected = true;
+        if (collected) return;
+        collected = true;
         var level = Controller.level;
         if (level.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)ElementType.Lawnmower, ElementColor.None) <= 0) return;
         var goal = level.TryAddElimItemToTargets(ItemType_N.Element, (int)ElementType.Lawnmower, ElementColor.None);
-        if (_lawnmower != null) _lawnmower.ShowCollectAnim(goal);
+        if (lawnmower != null) lawnmower.ShowCollectAnim(goal);
     }
 
     /// <summary>A cell on the way. It is closed once, opened once and cleared once.</summary>

@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using Velvet.App;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>Full buckets spray popcorn over other pieces.</summary>
@@ -10,7 +6,7 @@ public sealed class TriggerPopcornBucketCmd(List<CellModel> buckets) : BaseComma
     /// <summary>When popcorn has no picture that flies, it takes as long.</summary>
     private const float FlightTime = 0.9f;
 
-    private float _delay = 0.3f;
+    private float delay = 0.3f;
 
     public override void Start()
     {
@@ -25,8 +21,8 @@ public sealed class TriggerPopcornBucketCmd(List<CellModel> buckets) : BaseComma
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _delay -= deltaTime;
-        if (_delay >= 0) return;
+        delay -= deltaTime;
+        if (delay >= 0) return;
         foreach (var bucket in buckets) Spray(bucket);
         Done();
     }

@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 public sealed partial class Matcher
@@ -46,13 +44,13 @@ public sealed partial class Matcher
     private static List<CellModel> GetCollpaseMatchCellsFromStart(GridModel grid, CellModel start, int rowStep, int colStep)
     {
         var cells = new List<CellModel> { start };
-        while (cells.Count < MAX_MATCH_COUNT && grid.GetActiveCellAt(start.row + cells.Count * rowStep, start.col + cells.Count * colStep) is { } next
+        while (cells.Count < MaxMatchCount && grid.GetActiveCellAt(start.row + cells.Count * rowStep, start.col + cells.Count * colStep) is { } next
             && Matches(next, start)) cells.Add(next);
-        return cells.Count >= MIN_MATCH_COUNT ? cells : [];
+        return cells.Count >= MinMatchCount ? cells : [];
     }
 
     private static bool CanMatchFourSquare(int across, int down) =>
-        GameConfig.MATCH_FOURSQUARE && (across == 0 || down == 0) && across < SPECIAL_MATCH_COUNT && down < SPECIAL_MATCH_COUNT;
+        GameConfig.MATCH_FOURSQUARE && (across == 0 || down == 0) && across < SpecialMatchCount && down < SpecialMatchCount;
 
     private static List<CellModel> SquareFrom(GridModel grid, CellModel start)
     {

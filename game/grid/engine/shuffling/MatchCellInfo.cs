@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>How far pieces could match in each direction from a cell, and the moves that could be prepared around it.</summary>

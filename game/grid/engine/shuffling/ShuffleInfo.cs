@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>A cell of a shuffle: what lay there, what lies there now, and which colours it could still take.</summary>

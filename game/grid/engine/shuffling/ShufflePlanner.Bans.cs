@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using Velvet.App;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 public sealed partial class ShufflePlanner

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 public sealed partial class ShufflePlanner
@@ -8,7 +5,7 @@ public sealed partial class ShufflePlanner
     /// <summary>Prepares one move more, where most are still possible; then fills the rest.</summary>
     private bool ChooseAvailbeFormUnit(int depth)
     {
-        var chosen = depth < MAX_SHUFFLE_MATCH_CHECK ? GetMaxAvaibleCellInfos() : [];
+        var chosen = depth < MaxShuffleMatchCheck ? GetMaxAvaibleCellInfos() : [];
         if (chosen.Count == 0) return depth > 0 && UnmatchCellsIntoGrid();
         foreach (var candidate in chosen)
         {

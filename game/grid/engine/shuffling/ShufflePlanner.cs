@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
 using UnMatch;
 
 namespace Velvet.GridCore;
@@ -11,7 +9,7 @@ namespace Velvet.GridCore;
 /// </summary>
 public sealed partial class ShufflePlanner(GridModel grid)
 {
-    private const int MAX_SHUFFLE_MATCH_CHECK = 4;
+    private const int MaxShuffleMatchCheck = 4;
 
     /// <summary>Pieces that one search may put down. A new one in another order is quicker than a long way back.</summary>
     private const int Budget = 3000;

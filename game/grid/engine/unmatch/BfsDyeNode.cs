@@ -1,9 +1,4 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
 using Velvet.GridCore;
-using VelvetEngine;
 
 namespace UnMatch;
 
@@ -16,13 +11,13 @@ public sealed class BfsDyeNode
 
     private static readonly ElementColor[] Colors = Enum.GetValues<ElementColor>();
 
-    private readonly int[] _colorsCounter = new int[Colors.Length];
-    private int _noneColorCount;
+    private readonly int[] colorsCounter = new int[Colors.Length];
+    private int noneColorCount;
 
     public void DoBfsDye(SimpleGraph graph)
     {
         var left = graph.All().Where(static node => node.matchAble).ToList();
-        _noneColorCount = left.Count;
+        noneColorCount = left.Count;
         while (left.Count > 0)
         {
             var next = left.Count - 1;
@@ -39,8 +34,8 @@ public sealed class BfsDyeNode
     public void DyeThenMark(Node node, SimpleGraph graph)
     {
         if (node.color == ElementColor.None) Dye(node);
-        _noneColorCount--;
-        _colorsCounter[(int)node.color]++;
+        noneColorCount--;
+        colorsCounter[(int)node.color]++;
         graph.MarkNodeColor(node);
     }
 
@@ -48,7 +43,7 @@ public sealed class BfsDyeNode
     public ElementColor GetSpecificColorForMinMatch(Node node)
     {
         if (node.Priority == 0) return ColorOfLastResort(node, nameof(GetSpecificColorForMinMatch));
-        return Colors.Where(node.CanFormColor).Where(static color => color != ElementColor.None).MaxBy(color => (_colorsCounter[(int)color], color));
+        return Colors.Where(node.CanFormColor).Where(static color => color != ElementColor.None).MaxBy(color => (colorsCounter[(int)color], color));
     }
 
     public ElementColor GetRandomColor(Node node) =>
@@ -69,7 +64,7 @@ public sealed class BfsDyeNode
 
     private void Dye(Node node)
     {
-        if (_noneColorCount <= LastPieces && Array.TrueForAll(_colorsCounter, static count => count <= EnoughOfOneColor))
+        if (noneColorCount <= LastPieces && Array.TrueForAll(colorsCounter, static count => count <= EnoughOfOneColor))
         {
             node.color = GetSpecificColorForMinMatch(node);
             return;
@@ -86,6 +81,6 @@ public sealed class BfsDyeNode
         var colors = Engine.GetAllUsedColorTypes().ConvertAll(static color => (ElementColor)color).FindAll(static color => color != ElementColor.MagicMirror);
         if (colors.Count == 0) return ElementColor.Red;
         var free = colors.Where(color => !node.WouldMatch(color)).ToList();
-        return (free.Count > 0 ? free : colors).MinBy(color => _colorsCounter[(int)color]);
+        return (free.Count > 0 ? free : colors).MinBy(color => colorsCounter[(int)color]);
     }
 }

@@ -1,22 +1,18 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
 using Velvet.GridCore;
-using VelvetEngine;
 
 namespace UnMatch;
 
 /// <summary>Makes sure that a board begins with a move.</summary>
 public sealed class ForceSwapPair
 {
-    private readonly SimpleGraph _graph;
-    private readonly int[] _colorWeights = Engine.GetDefaultColorWeights();
-    private readonly List<(int One, int Other)> _directionList = [];
-    private GridRange _currentRange;
+    private readonly SimpleGraph graph;
+    private readonly int[] colorWeights = Engine.GetDefaultColorWeights();
+    private readonly List<(int One, int Other)> directionList = [];
+    private GridRange currentRange;
 
     public ForceSwapPair(SimpleGraph graph)
     {
-        _graph = graph;
+        this.graph = graph;
         InitDirectionlist();
     }
 
@@ -24,20 +20,20 @@ public sealed class ForceSwapPair
     {
         for (var one = 0; one < Node.Sides; one++)
         {
-            for (var other = one + 1; other < Node.Sides; other++) _directionList.Add((one, other));
+            for (var other = one + 1; other < Node.Sides; other++) directionList.Add((one, other));
         }
-        _directionList.Shuffle();
+        directionList.Shuffle();
     }
 
     public void TryMakeThreeMatch()
     {
-        foreach (var range in _graph.disjointRanges) TryMakeThreeMatchForRange(range);
+        foreach (var range in graph.disjointRanges) TryMakeThreeMatchForRange(range);
     }
 
     public bool TryMakeThreeMatchForRange(GridRange range)
     {
-        _currentRange = range;
-        var candidates = _graph.All().Where(node => node.swapAble && range.Contains(node.key)).ToList();
+        currentRange = range;
+        var candidates = graph.All().Where(node => node.swapAble && range.Contains(node.key)).ToList();
         if (candidates.Count == 0) return false;
         var start = RandomSource.Range(0, candidates.Count);
         for (var i = 0; i < candidates.Count; i++)
@@ -51,10 +47,10 @@ public sealed class ForceSwapPair
     public bool FindPotentialMatchThenDye(Node node)
     {
         if (!node.swapAble) return false;
-        for (var color = ElementColor.Red; (int)color < _colorWeights.Length; color++)
+        for (var color = ElementColor.Red; (int)color < colorWeights.Length; color++)
         {
-            if (_colorWeights[(int)color] <= 0 || color == node.color) continue;
-            foreach (var (one, other) in _directionList)
+            if (colorWeights[(int)color] <= 0 || color == node.color) continue;
+            foreach (var (one, other) in directionList)
             {
                 if (CanMakeMatch(node, color, one, other)) return true;
             }
@@ -72,7 +68,7 @@ public sealed class ForceSwapPair
     }
 
     public Node? GetAdjNodeInRange(Node? node, int direction) =>
-        node?.adj[direction] is { } next && _currentRange.Contains(next.key) ? next : null;
+        node?.adj[direction] is { } next && currentRange.Contains(next.key) ? next : null;
 
     /// <summary>Whether the end of a line can take a colour without completing something before the move.</summary>
     public bool CheckColor(Node? node, int direction, ElementColor color)
@@ -86,7 +82,7 @@ public sealed class ForceSwapPair
     {
         if (node.color == color) return;
         node.color = color;
-        _graph.MarkNodeColor(node);
+        graph.MarkNodeColor(node);
     }
 
     private Node? FindThird(Node node, Node next1, Node next2, ElementColor color, int direction1, int direction2)

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace UnMatch;
 
 /// <summary>Shuffles that every order comes out of as often as any other.</summary>

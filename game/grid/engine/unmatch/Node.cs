@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.App;
 using Velvet.GridCore;
 
 namespace UnMatch;

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-using Velvet.App;
 using Velvet.GridCore;
 
 namespace UnMatch;

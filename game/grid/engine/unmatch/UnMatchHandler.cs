@@ -1,8 +1,4 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
 using Velvet.GridCore;
-using VelvetEngine;
 
 namespace UnMatch;
 

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>Cells whose things move on by one cell at the end of a round, the last one's to the first.</summary>

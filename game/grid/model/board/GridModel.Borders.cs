@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>The walls between cells. A cell stands at its doubled row and column, a wall between two of them.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>How a board comes from its record. What does not fit on it is left out, and named in the log.</summary>
@@ -9,14 +6,14 @@ public sealed partial class GridModel
     private void Init()
     {
         activeRange = cameraInfo.GetFirstSegment().cellRangeBelongToThisPoint;
-        foreach (var (key1, key2, border) in _conf.borders) SetBorder(key1, key2, new BorderModel(key1, key2, border));
+        foreach (var (key1, key2, border) in conf.borders) SetBorder(key1, key2, new BorderModel(key1, key2, border));
         InitCells();
         trainModel = new ToyTrainModel(this);
         cameraInfo.InitWaterInfo(this);
         InitConveyorBelts();
         InitChains();
-        foreach (var hidden in _conf.collections) collections.Add(CollectionModel.Create(hidden, this));
-        foreach (var nozzle in _conf.outBubbleNozzles) outBubbleNozzles.Add(new OutBubbleNozzleModel(nozzle));
+        foreach (var hidden in conf.collections) collections.Add(CollectionModel.Create(hidden, this));
+        foreach (var nozzle in conf.outBubbleNozzles) outBubbleNozzles.Add(new OutBubbleNozzleModel(nozzle));
         ResetStreams(range);
         UpdateWater();
     }
@@ -29,7 +26,7 @@ public sealed partial class GridModel
         {
             for (var col = range.minCol; col <= range.maxCol; col++)
             {
-                if (_conf.GetCell(row, col) is not { enable: true } conf) continue;
+                if (this.conf.GetCell(row, col) is not { enable: true } conf) continue;
                 var cell = new CellModel(row, col, conf);
                 cells[row][col] = cell;
                 Register(cell);

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>Chains run from locks of their colour over the cells. One bears as many hits as locks hold it, and falls when all are open.</summary>

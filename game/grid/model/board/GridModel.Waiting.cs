@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>Pieces whose turn comes one after another: doors wait for keys, lawnmowers for jellies, telephones for their ring.</summary>

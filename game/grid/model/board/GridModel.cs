@@ -1,22 +1,19 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>One board of a level: its cells, what lies between and beside them, and who waits for what.</summary>
 public sealed partial class GridModel
 {
-    private readonly GridConfig _conf;
+    private readonly GridConfig conf;
 
     private GridModel(GridConfig conf)
     {
-        _conf = conf;
+        this.conf = conf;
         range = new(conf.startRow, conf.startCol, conf.rowSpan, conf.colSpan);
         cells = new CellModel?[range.maxRow + 1][];
         cameraInfo = new(conf);
     }
 
-    public int id => _conf.id;
+    public int id => conf.id;
     public GridRange range { get; }
 
     /// <summary>The part that the camera shows, and that is played on.</summary>
@@ -48,13 +45,13 @@ public sealed partial class GridModel
 
     public int rowSpan => range.rowSpan;
     public int colSpan => range.colSpan;
-    public int maxActiveBubbleNum => _conf.maxActiveBubbleNum;
-    public int maxActiveFlyMobNum => _conf.maxActiveFlyMobNum;
-    public int maxHoneyNum => _conf.maxHoneyNum;
-    public int cameraRowCount => _conf.cameraRowCount;
-    public int cameraColCount => _conf.cameraColCount;
-    public CameraTrackType cameraTrackType => _conf.cameraTrackType;
-    public Dictionary<int, GridCameraPointConfig> cameraTargets => _conf.cameraTargets;
+    public int maxActiveBubbleNum => conf.maxActiveBubbleNum;
+    public int maxActiveFlyMobNum => conf.maxActiveFlyMobNum;
+    public int maxHoneyNum => conf.maxHoneyNum;
+    public int cameraRowCount => conf.cameraRowCount;
+    public int cameraColCount => conf.cameraColCount;
+    public CameraTrackType cameraTrackType => conf.cameraTrackType;
+    public Dictionary<int, GridCameraPointConfig> cameraTargets => conf.cameraTargets;
     public List<int> cameraSequenceLevelBegin => cameraInfo.cameraSequenceLevelBegin;
 
     public CellModel? this[int row, int col] => GetCellAt(row, col);

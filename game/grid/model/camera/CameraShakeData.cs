@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>One way in which the camera shakes: curves over seconds, and how far they reach.</summary>

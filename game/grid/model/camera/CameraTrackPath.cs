@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>The areas of a board in the order in which the camera goes through them.</summary>

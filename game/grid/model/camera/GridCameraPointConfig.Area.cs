@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>What an attempt keeps of the area around the point.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>What comes into the cell and goes out of it.</summary>
@@ -63,16 +61,16 @@ public sealed partial class CellModel
             before.hp += hp;
             return before;
         }
-        _addition = AdditionModel.Factory.Create(type, hp, 1, 1);
-        _addition?.SetPosition(row, col);
+        topLayer = AdditionModel.Factory.Create(type, hp, 1, 1);
+        topLayer?.SetPosition(row, col);
         return before;
     }
 
     /// <summary>A belt carries the layer away. What lies hidden here is found only when no other one comes.</summary>
     public AdditionModel? LiftAddition()
     {
-        var lifted = _addition;
-        _addition = null;
+        var lifted = topLayer;
+        topLayer = null;
         return lifted;
     }
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>
@@ -9,7 +7,7 @@ public sealed partial class CellModel
 {
     private const int WeightOfBombType = 10;
 
-    private AdditionModel? _addition;
+    private AdditionModel? topLayer;
 
     public CellModel(int row, int col, CellConfig conf)
     {
@@ -49,10 +47,10 @@ public sealed partial class CellModel
     /// <summary>What lay hidden under a layer may come out when it is taken away.</summary>
     public AdditionModel? addition
     {
-        get => _addition;
+        get => topLayer;
         set
         {
-            _addition = value;
+            topLayer = value;
             if (value is null) ReleaseCollection();
         }
     }
@@ -94,7 +92,7 @@ public sealed partial class CellModel
     {
         if (conf.addition != null && AdditionModel.Factory.Create(conf.addition) is { } layer)
         {
-            (_addition, layer.cellModel) = (layer, this);
+            (topLayer, layer.cellModel) = (layer, this);
             layer.SetPosition(row, col);
         }
         element = Placed(conf.element is null ? null : new ElementModel(conf.element));

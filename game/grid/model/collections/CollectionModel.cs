@@ -1,28 +1,25 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>Something hidden on a board: a toy under ice, an antique in its box, mice in theirs.</summary>
 public sealed class CollectionModel
 {
-    private readonly CollectionConfig _conf;
+    private readonly CollectionConfig conf;
 
     /// <summary>What still lies over it.</summary>
-    private readonly HashSet<GridPosition> _cellPos = [];
+    private readonly HashSet<GridPosition> cellPos = [];
 
     private CollectionModel(CollectionConfig conf)
     {
-        _conf = conf;
+        this.conf = conf;
         (row, col, dir) = (conf.row, conf.col, conf.dir);
         name = NameOf(row, col);
     }
 
     public string name { get; private set; }
-    public CollectionType type => _conf.type;
-    public int rowSpan => _conf.rowSpan;
-    public int colSpan => _conf.colSpan;
-    public OccurrenceType occurrence => _conf.occurrence;
+    public CollectionType type => conf.type;
+    public int rowSpan => conf.rowSpan;
+    public int colSpan => conf.colSpan;
+    public OccurrenceType occurrence => conf.occurrence;
 
     /// <summary>Which way it lies.</summary>
     public Vector2 dir { get; set; }
@@ -44,7 +41,7 @@ public sealed class CollectionModel
         {
             for (var col = hidden.col; col < hidden.col + hidden.colSpan; col++)
             {
-                if (hidden.IsCoveredBy(grid.GetCellAt(row, col))) hidden._cellPos.Add(new(row, col));
+                if (hidden.IsCoveredBy(grid.GetCellAt(row, col))) hidden.cellPos.Add(new(row, col));
             }
         }
         return hidden;
@@ -54,8 +51,8 @@ public sealed class CollectionModel
     public bool CleanAddition(CellModel? cell)
     {
         if (cell is null) return false;
-        _cellPos.Remove(cell.pos);
-        return _cellPos.Count == 0 && (IsToy || type is CollectionType.Antique);
+        cellPos.Remove(cell.pos);
+        return cellPos.Count == 0 && (IsToy || type is CollectionType.Antique);
     }
 
     /// <summary>After a belt has moved it.</summary>
@@ -63,8 +60,8 @@ public sealed class CollectionModel
     {
         name = NameOf(row, col);
         if (type is not CollectionType.Antique) return;
-        _cellPos.Clear();
-        _cellPos.Add(pos);
+        cellPos.Clear();
+        cellPos.Add(pos);
     }
 
     /// <summary>The name of what shows it.</summary>

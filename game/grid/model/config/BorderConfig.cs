@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>A wall between two cells as levels describe it. A steady one never breaks.</summary>

@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A cell as levels describe it: what lies on it, and how pieces come and go. An empty record is an empty cell.</summary>

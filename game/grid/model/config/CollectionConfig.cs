@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>Something hidden on a board, as levels describe it: its lowest cell and its size.</summary>

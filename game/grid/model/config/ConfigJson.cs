@@ -1,6 +1,3 @@
-using System;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>What the records of a level have in common.</summary>

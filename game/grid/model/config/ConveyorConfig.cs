@@ -1,6 +1,3 @@
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A piece of a conveyor belt as levels describe it.</summary>

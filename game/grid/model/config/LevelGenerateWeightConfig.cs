@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>How often each colour comes, and how many of some kinds may lie on the board at once.</summary>

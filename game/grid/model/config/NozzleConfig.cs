@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>A bubble nozzle that blows into its cell from the neighbour on one side.</summary>

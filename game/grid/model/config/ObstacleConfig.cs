@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>An obstacle as levels describe it.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>A piece of road as levels describe it.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>A goal as levels describe it. One without a number asks for all that lie on the board.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>How often jellies of one colour fall in, and how many of them are marked.</summary>

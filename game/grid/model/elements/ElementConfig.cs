@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>A piece as levels describe it: one that stands on a cell, or one that can fall in.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 public sealed partial class ElementModel

@@ -38,7 +38,7 @@ public sealed partial class ElementModel
     public bool isSquareFish => isFish && Clears(BombType.Square);
 
     public bool isLittleMushroom => type is ElementType.Mushroom && subType > 0;
-    public bool isReadyToTrigger => isTrigger && _triggerCD < 1;
+    public bool isReadyToTrigger => isTrigger && hitsToTrigger < 1;
 
     /// <summary>The mask of the board never covers it.</summary>
     public bool IsGridUnMasked => type is ElementType.Fairy or ElementType.Lollipop or ElementType.FairyDestination;

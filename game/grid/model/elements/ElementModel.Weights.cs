@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>How far along each stream of the board a piece has come: it never falls back to where it was.</summary>

@@ -1,8 +1,3 @@
-using System.Collections.Generic;
-using Velvet.App;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>One piece of a board. What its kind may do stands in <see cref="PieceKinds"/>.</summary>
@@ -28,14 +23,14 @@ public sealed partial class ElementModel : ItemModel
         [ElementColor.Purple, ElementColor.Brown, ElementColor.Pink],
     ];
 
-    private ElementColor _color;
-    private int _triggerCD;
+    private ElementColor ownColor;
+    private int hitsToTrigger;
 
     public ElementModel(
         ElementType type, int subType, ElementColor color, int hp, int rowSpan, int colSpan,
         ElementColor targetColor, int targetNum, int colorId, Direction direction)
     {
-        (this.type, this.subType, _color, _hp) = (type, subType, color, hp);
+        (this.type, this.subType, ownColor, _hp) = (type, subType, color, hp);
         (this.rowSpan, this.colSpan) = (rowSpan, colSpan);
         (this.targetColor, this.targetNum, colorGroupId, this.direction) = (targetColor, targetNum, colorId, direction);
         CorrectVariant();
@@ -62,11 +57,11 @@ public sealed partial class ElementModel : ItemModel
 
     public ElementColor color
     {
-        get => _color;
+        get => ownColor;
         set
         {
-            if (_color == value) return;
-            _color = value;
+            if (ownColor == value) return;
+            ownColor = value;
             UpdateName();
         }
     }
@@ -101,10 +96,10 @@ public sealed partial class ElementModel : ItemModel
 
     public int triggerCD
     {
-        get => _triggerCD;
+        get => hitsToTrigger;
         set
         {
-            if (isTrigger) _triggerCD = value;
+            if (isTrigger) hitsToTrigger = value;
         }
     }
 
@@ -119,7 +114,7 @@ public sealed partial class ElementModel : ItemModel
     {
         if (isInvincible) return;
         hp--;
-        if (isTrigger) _triggerCD--;
+        if (isTrigger) hitsToTrigger--;
     }
 
     /// <summary>After a change of type or variant: what it may do now.</summary>
@@ -131,7 +126,7 @@ public sealed partial class ElementModel : ItemModel
 
     public void ResetTriggerCD()
     {
-        if (kind.CountsHits) _triggerCD = GameConfig.GetMaxHP(type, 0);
+        if (kind.CountsHits) hitsToTrigger = GameConfig.GetMaxHP(type, 0);
     }
 
     public string GetResPath() => PRE_RES_PATH + type + kind.ResSuffixOf(this);
@@ -142,12 +137,12 @@ public sealed partial class ElementModel : ItemModel
     private void CorrectVariant()
     {
         if (isBomb && subType == 0) subType = (int)(RandomSource.Range(0f, 1f) < 0.5f ? BombType.Horizontal : BombType.Vertical);
-        _color = type switch
+        ownColor = type switch
         {
             ElementType.Mushroom => ElementColor.MushroomColor,
             ElementType.Alternater => ElementColor.None,
             ElementType.Bomb when !KeepsColor((BombType)subType) => ElementColor.None,
-            _ => _color,
+            _ => ownColor,
         };
     }
 
@@ -173,7 +168,7 @@ public sealed partial class ElementModel : ItemModel
         if (isFlyMob) _hp = HpOfFlyMobs;
         else if (isSquareBomb || isSteady) _hp = 1;
         hp = _hp;
-        if (isTrigger) _triggerCD = given >= CountdownInHp ? given - CountdownInHp : GameConfig.GetMaxHP(type, 0);
+        if (isTrigger) hitsToTrigger = given >= CountdownInHp ? given - CountdownInHp : GameConfig.GetMaxHP(type, 0);
         if (isUmbrella) SetUmbrellaColors();
     }
 
@@ -184,7 +179,7 @@ public sealed partial class ElementModel : ItemModel
         _hp = _lastHp = umbrellaColorsToGet.Count;
     }
 
-    private void UpdateName() => name = type + VariantName() + (_color == ElementColor.None ? "" : _color);
+    private void UpdateName() => name = type + VariantName() + (ownColor == ElementColor.None ? "" : ownColor);
 
     private string VariantName() => type switch
     {

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>Wants cells by what lies on them. A set that is none sets no condition.</summary>

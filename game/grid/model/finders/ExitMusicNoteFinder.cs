@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>Wants the cells between music notes and the exits, so that the way becomes free.</summary>
@@ -8,48 +5,48 @@ public sealed class ExitMusicNoteFinder : TargetFinder
 {
     private const int Budget = 10000;
 
-    private readonly Dictionary<CellModel, bool> _cellsBetweenMusicNotesAndExits = [];
-    private readonly GridModel? _grid = LevelController.Current?.level?.currGrid;
+    private readonly Dictionary<CellModel, bool> cellsBetweenMusicNotesAndExits = [];
+    private readonly GridModel? grid = LevelController.Current?.level?.currGrid;
 
     /// <summary>The next cell on the way of the first note: it comes before the others.</summary>
-    private CellModel? _firstCellUnderMusicNote;
+    private CellModel? firstCellUnderMusicNote;
 
     /// <summary>Steps that the search may still take: streams could lead round in circles.</summary>
-    private int _infiniteLoop;
+    private int infiniteLoop;
 
     public ExitMusicNoteFinder() => Priority = CELL_TOWARDS_MUSICNOTE_EXIT;
 
     public override void Setup()
     {
-        _cellsBetweenMusicNotesAndExits.Clear();
-        if (_grid is null || Engine.GetActiveCells(_grid, ElementType.MusicNote, ElementColor.None, true, int.MaxValue) is not { } notes) return;
-        (_infiniteLoop, _firstCellUnderMusicNote) = (Budget, null);
-        foreach (var note in notes) CacheEligibleCellsFromMusicNoteToExit(_grid, note, _firstCellUnderMusicNote is null);
+        cellsBetweenMusicNotesAndExits.Clear();
+        if (grid is null || Engine.GetActiveCells(grid, ElementType.MusicNote, ElementColor.None, true, int.MaxValue) is not { } notes) return;
+        (infiniteLoop, firstCellUnderMusicNote) = (Budget, null);
+        foreach (var note in notes) CacheEligibleCellsFromMusicNoteToExit(grid, note, firstCellUnderMusicNote is null);
     }
 
     public override int GetCellPriority(CellModel cell, CellModel? fishCell)
     {
-        if (!_cellsBetweenMusicNotesAndExits.GetValueOrDefault(cell)) return NoTarget;
-        return cell == _firstCellUnderMusicNote ? Priority + 1 : Priority;
+        if (!cellsBetweenMusicNotesAndExits.GetValueOrDefault(cell)) return NoTarget;
+        return cell == firstCellUnderMusicNote ? Priority + 1 : Priority;
     }
 
     /// <summary>Whether a note in a cell can still reach an exit.</summary>
     private bool CacheEligibleCellsFromMusicNoteToExit(GridModel grid, CellModel cell, bool help)
     {
-        if (--_infiniteLoop < 0)
+        if (--infiniteLoop < 0)
         {
             JxDebug.LogError("infiniteLoop found on musicNoteFinder!!!!");
             return false;
         }
-        if (_cellsBetweenMusicNotesAndExits.TryGetValue(cell, out var known)) return known;
-        if (cell.isExit) return _cellsBetweenMusicNotesAndExits[cell] = true;
+        if (cellsBetweenMusicNotesAndExits.TryGetValue(cell, out var known)) return known;
+        if (cell.isExit) return cellsBetweenMusicNotesAndExits[cell] = true;
 
         foreach (var next in Engine.Instance!.GetNextCellsForMusicNote(cell))
         {
             if (grid.IsBorderBlock(cell, next) || !CacheEligibleCellsFromMusicNoteToExit(grid, next, help)) continue;
-            if (help && ElimFireWorkCmd.VerifyFireWorkTargetFilter(next)) _firstCellUnderMusicNote = next;
-            return _cellsBetweenMusicNotesAndExits[cell] = true;
+            if (help && ElimFireWorkCmd.VerifyFireWorkTargetFilter(next)) firstCellUnderMusicNote = next;
+            return cellsBetweenMusicNotesAndExits[cell] = true;
         }
-        return _cellsBetweenMusicNotesAndExits[cell] = false;
+        return cellsBetweenMusicNotesAndExits[cell] = false;
     }
 }

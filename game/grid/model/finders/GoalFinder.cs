@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.GridCore;
 
 /// <summary>Wants what goals still lack.</summary>
@@ -7,15 +5,15 @@ public abstract class GoalFinder : TargetFinder
 {
     private const int LargestExtra = 99;
 
-    private readonly LevelModel _levelModel;
-    private readonly bool _dynamicPriority;
+    private readonly LevelModel levelModel;
+    private readonly bool dynamicPriority;
 
     protected GoalFinder(LevelModel levelModel, bool dynamicPriority) =>
-        (_levelModel, _dynamicPriority, Priority) = (levelModel, dynamicPriority, COLLECT_TARGET);
+        (this.levelModel, this.dynamicPriority, Priority) = (levelModel, dynamicPriority, COLLECT_TARGET);
 
     /// <summary>How many of a kind are still missing; 0 or less when none are, or when it is no goal.</summary>
-    protected int Missing(ItemType_N kind, int type, ElementColor color) => _levelModel.CheckThenGetRemainNumOfTarget(kind, type, color);
+    protected int Missing(ItemType_N kind, int type, ElementColor color) => levelModel.CheckThenGetRemainNumOfTarget(kind, type, color);
 
     /// <summary>In some levels the goal that lacks most comes first.</summary>
-    protected int Rate(int missing) => missing <= 0 ? NoTarget : _dynamicPriority ? Priority + Math.Min(missing, LargestExtra) : Priority;
+    protected int Rate(int missing) => missing <= 0 ? NoTarget : dynamicPriority ? Priority + Math.Min(missing, LargestExtra) : Priority;
 }

@@ -3,7 +3,7 @@ namespace Velvet.GridCore;
 /// <summary>Wants rolls of red carpet, a little less once some carpet lies.</summary>
 public sealed class RedCarpetRollsFinder : TargetFinder
 {
-    private const int RED_CARPET_ROLLS_PRIORITY = 900;
+    private const int RedCarpetRollsPriority = 900;
     private const int LessWithCarpet = 10;
 
     private static readonly Engine.CellFilter HasCarpet = static cell => cell.addition is { IsRedCarpet: true };
@@ -13,7 +13,7 @@ public sealed class RedCarpetRollsFinder : TargetFinder
     /// <summary>Only from here on it rates anything.</summary>
     public override void Setup()
     {
-        Priority = RED_CARPET_ROLLS_PRIORITY;
+        Priority = RedCarpetRollsPriority;
         redCarpetCount = LevelController.Current?.level?.currGrid is { } grid ? Engine.GetActiveCells(grid, HasCarpet, false, int.MaxValue)?.Length ?? 0 : 0;
     }
 

@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>Rates cells for fish and fireworks, which fly to the best ones.</summary>

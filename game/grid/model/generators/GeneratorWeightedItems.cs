@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 /// <summary>Weights of one generator.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>Counts what fell in during a round and a level, and what lies on the board.</summary>

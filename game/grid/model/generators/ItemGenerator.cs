@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 /// <summary>Asks its conditions in turn for the next piece.</summary>
@@ -36,7 +33,8 @@ public sealed class ItemGenerator
     {
         for (var i = 0; i < generateConditions.Length; i++)
         {
-            if (conditionActive[i] && generateConditions[i].IsConditionMet() && generateConditions[i].GenerateElementPrototype(pos) is { } prototype) return prototype;
+            if (conditionActive[i] && generateConditions[i].IsConditionMet() && generateConditions[i].GenerateElementPrototype(pos) is { } prototype)
+                return prototype;
         }
         return null;
     }

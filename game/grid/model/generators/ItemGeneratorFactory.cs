@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>Makes the generators of a level from their records.</summary>

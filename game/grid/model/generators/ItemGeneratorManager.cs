@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>All that falls into a level. Cells name their generator by its number, which begins with 1.</summary>

@@ -1,6 +1,4 @@
-using System.Collections.Generic;
 using JxCore;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>A layer under the piece of a cell.</summary>

@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

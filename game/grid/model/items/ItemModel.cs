@@ -1,6 +1,3 @@
-using System;
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>Whatever lies on a cell: a piece, the obstacle over it, the layer under it. It knows where it is, what it bears and what it does.</summary>

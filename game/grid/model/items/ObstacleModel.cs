@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>What lies over the piece of a cell and holds it.</summary>

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A nozzle at the edge of the board, which blows bubbles into a cell.</summary>

@@ -1,5 +1,3 @@
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>A piece of the road that the toy train rolls along.</summary>

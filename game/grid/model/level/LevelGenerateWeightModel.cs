@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>How often each colour comes in this attempt.</summary>

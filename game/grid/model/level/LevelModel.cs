@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using JxCore;
 using Velvet.App;
-using Velvet.Foundation;
 
 namespace Velvet.GridCore;
 
@@ -15,13 +11,13 @@ public sealed partial class LevelModel
 
     private const int MaxMoves = 99;
 
-    private int _moves;
-    private int _stars;
-    private int _score;
+    private int leftMoves;
+    private int wonStars;
+    private int wonScore;
 
     public LevelModel(LevelConfig conf, int seedId)
     {
-        (id, _moves, originalMoves) = (conf.id, conf.moves, conf.moves);
+        (id, leftMoves, originalMoves) = (conf.id, conf.moves, conf.moves);
         (isShowDirection, keepBombsToNextBoard, propsInLvList) = (conf.isShowDirection, conf.keepBombsToNextBoard, conf.props);
         targets = [.. conf.targets.Select(static goal => new TargetModel(goal))];
         var seed = conf.seeds?.FindLast(seed => seed.id == seedId) ?? conf.seeds?.FirstOrDefault()
@@ -55,7 +51,7 @@ public sealed partial class LevelModel
     public GridModel currentGrid => currGrid;
 
     public int originalMoves { get; }
-    public int costMoves => originalMoves - _moves;
+    public int costMoves => originalMoves - leftMoves;
 
     /// <summary>The largest countdown of the board's clocks; -1 without any.</summary>
     public int maxClockCountDownNumber { get; set; } = -1;
@@ -64,13 +60,13 @@ public sealed partial class LevelModel
     /// <summary>Moves that are left, never more than two digits can show.</summary>
     public int moves
     {
-        get => _moves;
+        get => leftMoves;
         set
         {
             var capped = Math.Min(value, MaxMoves);
-            if (capped == _moves) return;
-            var fewer = capped < _moves;
-            _moves = capped;
+            if (capped == leftMoves) return;
+            var fewer = capped < leftMoves;
+            leftMoves = capped;
             if (fewer) EventManager.ExecuteEvent(MOVES_VIEW_UPDATE, capped);
             ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelMoves), capped);
             if (capped < maxClockCountDownNumber && !movesLessThanMaxClockCount)
@@ -84,14 +80,14 @@ public sealed partial class LevelModel
 
     public int stars
     {
-        get => _stars;
-        set => Change(ref _stars, value, ModelPropKey.LevelStars);
+        get => wonStars;
+        set => Change(ref wonStars, value, ModelPropKey.LevelStars);
     }
 
     public int score
     {
-        get => _score;
-        set => Change(ref _score, value, ModelPropKey.LevelScore);
+        get => wonScore;
+        set => Change(ref wonScore, value, ModelPropKey.LevelScore);
     }
 
     public void SetCurrentGrid(int index)

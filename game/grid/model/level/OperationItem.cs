@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>One thing that the player did: 1 is a swap, 2 a booster, 3 a shuffle.</summary>

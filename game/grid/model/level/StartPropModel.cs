@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>A booster that can be chosen before the level.</summary>

@@ -1,4 +1,3 @@
-using System;
 using JxCore;
 
 namespace Velvet.GridCore;

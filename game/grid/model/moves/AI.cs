@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>Tells older generators what may still come onto the board.</summary>

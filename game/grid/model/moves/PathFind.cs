@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-
 namespace Velvet.GridCore;
 
 /// <summary>The shortest way over a map of rows, where 0 is blocked.</summary>

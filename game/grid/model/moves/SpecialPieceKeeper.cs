@@ -1,6 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
 using UnMatch;
 
 namespace Velvet.GridCore;
@@ -36,7 +33,8 @@ public sealed class SpecialPieceKeeper(GridModel grid, UnMatchHandler unmatcher)
 
     /// <summary>The best ones, and no more than there is room for.</summary>
     public List<CellModel> GetSpecialPiecesToKeep(GridRange range, int maximum) =>
-        [.. grid.AllCells(range).Where(static cell => !cell.HasObstacle() && cell.HasComplexElement()).OrderBy(static cell => GetCellPriority(cell.element!)).Take(maximum)];
+        [.. grid.AllCells(range)
+            .Where(static cell => !cell.HasObstacle() && cell.HasComplexElement()).OrderBy(static cell => GetCellPriority(cell.element!)).Take(maximum)];
 
     /// <summary>What the start of the board knows about the colours of a cell.</summary>
     private Node? NodeOf(CellModel cell) => unmatcher.graph.nodes[cell.row - grid.range.minRow, cell.col - grid.range.minCol];

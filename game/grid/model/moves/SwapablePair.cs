@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>Two neighbours that can be swapped, and what that is worth.</summary>

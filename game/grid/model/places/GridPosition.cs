@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.GridCore;
 
 /// <summary>One cell of a board. Rows count upwards, columns to the right.</summary>

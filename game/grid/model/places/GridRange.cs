@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.GridCore;
 
 /// <summary>A rectangle of cells; its last row and column belong to it.</summary>

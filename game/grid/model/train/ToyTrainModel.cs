@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>A train that rolls on by a cell for each ticket, until it reaches its station. Most boards have an empty one.</summary>

@@ -1,5 +1,3 @@
-using System;
-
 namespace Velvet.GridCore;
 
 /// <summary>What an item on a board does, and what can be done to it.</summary>

@@ -18,7 +18,11 @@ public sealed class ComboAnim : Component
 
     private SceneObject? word;
 
-    public static SceneObject Build() => new("Praise", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = Order }, new ComboAnim() };
+    public static SceneObject Build() => new("Praise", new RectTransform())
+    {
+        new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = Order },
+        new ComboAnim(),
+    };
 
     /// <summary>Says a word of praise: "small", "middle" or "big". The seconds that it takes.</summary>
     public float ShowEffect(string name)

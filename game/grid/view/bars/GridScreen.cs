@@ -56,7 +56,16 @@ internal static class GridScreen
         var goals = new RectTransform().Fill(8, 0, 8, 0);
         var title = new Caption("Title", new TextLook(true, 58, Color.White) { Lip = 5 }.On(Tint.Pink), new RectTransform().Fill(18, 8, 18, 12));
         var goblet = new Icon("Goblet", "grid/goblet-1", At(0, 0, 150, 160));
-        var bar = new LevelTopBar { ShownLevel = level, movesPanel = moves, levelNum = title.Label, GoalRow = goals, CoinGO = coinRow, LabelCoinCount = coins.Label, Goblet = goblet };
+        var bar = new LevelTopBar
+        {
+            ShownLevel = level,
+            movesPanel = moves,
+            levelNum = title.Label,
+            GoalRow = goals,
+            CoinGO = coinRow,
+            LabelCoinCount = coins.Label,
+            Goblet = goblet,
+        };
         _ = new SceneObject("TopBar", Pinned(Alignment.UpperCenter, 0, 0, 1080, 430))
         {
             bar,
@@ -64,7 +73,11 @@ internal static class GridScreen
             new Panel("Moves", "kit/bar", Pinned(Alignment.UpperLeft, 30, -238, 216, 186))
             {
                 new Caption("Name", TextLook.Words with { Size = 34 }, Pinned(Alignment.UpperCenter, 0, -14, 190, 44)) { Key = "board.moves" },
-                new SceneObject("Number", Pinned(Alignment.UpperCenter, 0, -58, 200, 112)) { (TextLook.Number with { Size = 112, Color = Palette.Berry }).NewLabel(), moves },
+                new SceneObject("Number", Pinned(Alignment.UpperCenter, 0, -58, 200, 112))
+                {
+                    (TextLook.Number with { Size = 112, Color = Palette.Berry }).NewLabel(),
+                    moves,
+                },
             },
             new Panel("Goals", "kit/bar", Pinned(Alignment.UpperCenter, 19.5f, -238, 595, 186)) { new SceneObject("Row", goals), coinRow },
             new Panel("Goblet", "kit/bar", Pinned(Alignment.UpperRight, -30, -238, 176, 186)) { goblet },

@@ -4,11 +4,11 @@ namespace Velvet.GridCore;
 public sealed partial class LevelTopBar
 {
     /// <summary>The goblet is full in so many steps.</summary>
-    private const int progressMax = 2;
+    private const int ProgressMax = 2;
 
     private const float CoinTime = 1;
 
-    private int _curProgress;
+    private int curProgress;
     private int shownCash;
     private float coinsArrived = -CoinTime;
 
@@ -41,15 +41,15 @@ public sealed partial class LevelTopBar
     /// <summary>Something flies to a goal. With each half of all goals the goblet gets a petal too.</summary>
     private void OnTargetsChangedInstantly(object? change)
     {
-        if (!Owner.ActiveInScene || change is not TargetModelInstantChangeInfo info || GetProgress() is not { } progress || progress <= _curProgress) return;
-        _curProgress = progress;
+        if (!Owner.ActiveInScene || change is not TargetModelInstantChangeInfo info || GetProgress() is not { } progress || progress <= curProgress) return;
+        curProgress = progress;
         EffectController.current?.ProgressIconCurveFly(Goblet.Rect.Position.XY, info.flySource, OnFlyArrived, progress);
     }
 
     private static int? GetProgress()
     {
         var (done, asked) = (Level.targets.Sum(static goal => goal.numElim), Level.targets.Sum(static goal => goal.numReq));
-        return asked > 0 ? Math.Min(done * progressMax / asked, progressMax) : null;
+        return asked > 0 ? Math.Min(done * ProgressMax / asked, ProgressMax) : null;
     }
 
     private void OnFlyArrived(int progress)
@@ -61,5 +61,5 @@ public sealed partial class LevelTopBar
     }
 
     /// <summary>It is never quite empty, and runs over at the end.</summary>
-    private void ShowProgress() => Goblet.Image.Sprite = Resources.Picture($"grid/goblet-{_curProgress + 1}");
+    private void ShowProgress() => Goblet.Image.Sprite = Resources.Picture($"grid/goblet-{curProgress + 1}");
 }

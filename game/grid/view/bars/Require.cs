@@ -9,32 +9,32 @@ public sealed class Require : Component
     private const string Plain = "kit/count";
     private const string Done = "kit/count-done";
 
-    private readonly TargetCollectEffect _targetCollectEffect = new();
+    private readonly TargetCollectEffect targetCollectEffect = new();
 
     public required Icon itemRender { get; init; }
     public required Panel numBg { get; init; }
     public required Caption numLabel { get; init; }
     public required Icon complete { get; init; }
 
-    private int _num;
-    private bool _completed;
+    private int left;
+    private bool completed;
 
     public int num
     {
-        get => _num;
+        get => left;
         set
         {
-            _num = value;
+            left = value;
             UpdateNum();
         }
     }
 
     public bool Completed
     {
-        get => _completed;
+        get => completed;
         set
         {
-            _completed = value;
+            completed = value;
             UpdateNum();
         }
     }
@@ -61,14 +61,14 @@ public sealed class Require : Component
     public void InitView(TargetModel targetModel)
     {
         itemRender.Image.Sprite = Resources.Picture(GoalPictures.Of(targetModel.conf));
-        _targetCollectEffect.SetView(itemRender.Item);
-        (_num, _completed) = (targetModel.GetRemainNum(), targetModel.isComplete);
+        targetCollectEffect.SetView(itemRender.Item);
+        (left, completed) = (targetModel.GetRemainNum(), targetModel.isComplete);
         UpdateNum();
     }
 
     public void ShowCollectAnimAndPlaySound()
     {
-        _targetCollectEffect.ShowAnimCollected();
+        targetCollectEffect.ShowAnimCollected();
         SoundManager_N.Instance?.CollectElement();
     }
 
@@ -85,13 +85,14 @@ public sealed class Require : Component
     {
         Completed = true;
         Tween.Sequence()
-            .Append(Tween.Scale(numBg.Rect, 1.6f, 0.1f)).Append(Tween.Scale(numBg.Rect, 0.8f, 0.15f)).Append(Tween.Scale(numBg.Rect, 1.15f, 0.15f)).Append(Tween.Scale(numBg.Rect, 1, 0.1f)).On(numBg.Rect);
+            .Append(Tween.Scale(numBg.Rect, 1.6f, 0.1f)).Append(Tween.Scale(
+                numBg.Rect, 0.8f, 0.15f)).Append(Tween.Scale(numBg.Rect, 1.15f, 0.15f)).Append(Tween.Scale(numBg.Rect, 1, 0.1f)).On(numBg.Rect);
     }
 
     private void UpdateNum()
     {
-        numBg.Image.Sprite = Resources.Picture(_completed ? Done : Plain);
-        numLabel.Label.Text = $"{_num}";
-        (numLabel.Item.Active, complete.Item.Active) = (!_completed, _completed);
+        numBg.Image.Sprite = Resources.Picture(completed ? Done : Plain);
+        numLabel.Label.Text = $"{left}";
+        (numLabel.Item.Active, complete.Item.Active) = (!completed, completed);
     }
 }

@@ -10,7 +10,11 @@ public sealed class SettingsBar : Component
     private const float Step = 122;
     private const float SlideTime = 0.25f;
 
-    private readonly PushButton gear = new("Gear", ButtonLook.Small(Tint.Pink) with { IconShare = 0.68f }, new RectTransform().Fill()) { Icon = "icons/gear", Sound = "" };
+    private readonly PushButton gear = new("Gear", ButtonLook.Small(Tint.Pink) with { IconShare = 0.68f }, new RectTransform().Fill())
+    {
+        Icon = "icons/gear",
+        Sound = "",
+    };
     private readonly RectTransform drawer = Pinned(Alignment.UpperCenter, 0, -56, 124, 4 * Step + 76);
     private readonly PushButton music, sounds, exit;
     private readonly SceneObject overlay;
@@ -24,7 +28,11 @@ public sealed class SettingsBar : Component
         var all = NewButton("Settings", 2, OnBtSettingClick);
         all.Icon = "icons/toolbox";
         gear.Clicked.Add(() => SwitchActiveState(playSound: true));
-        overlay = new("Overlay", At(0, 0, 6000, 6000)) { new Image { Sprite = Resources.Picture("kit/pixel"), Color = Color.White.WithA(0) }, new Button { Clicked = { OnTouchOverlay } } };
+        overlay = new("Overlay", At(0, 0, 6000, 6000))
+        {
+            new Image { Sprite = Resources.Picture("kit/pixel"), Color = Color.White.WithA(0) },
+            new Button { Clicked = { OnTouchOverlay } },
+        };
         Drawer = new("Drawer", drawer) { new Image { Sprite = Resources.Picture("kit/drawer") }, music, sounds, all, exit };
     }
 

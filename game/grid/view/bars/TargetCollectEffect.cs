@@ -8,31 +8,31 @@ public sealed class TargetCollectEffect
     private const int Tag = 100001;
 
     /// <summary>Pieces that come closer together share one pulse.</summary>
-    private const float MIN_INTERVAL = 0.06f;
+    private const float MinInterval = 0.06f;
 
-    private float _lastAnimTime;
-    private Vector3 _scale;
-    private SceneObject? _view;
+    private float lastAnimTime;
+    private Vector3 scale;
+    private SceneObject? view;
 
     public void SetView(SceneObject view)
     {
-        if (view == _view) return;
+        if (view == this.view) return;
         ResetView();
-        (_view, _lastAnimTime, _scale) = (view, 0, view.Transform.LocalScale);
+        (this.view, lastAnimTime, scale) = (view, 0, view.Transform.LocalScale);
     }
 
     public void ResetView()
     {
-        if (_view == null || _view.GetAction(Tag) is null) return;
-        _view.StopAction(Tag);
-        _view!.Transform.LocalScale = _scale;
+        if (view == null || view.GetAction(Tag) is null) return;
+        view.StopAction(Tag);
+        view!.Transform.LocalScale = scale;
     }
 
     public void ShowAnimCollected()
     {
-        if (_view == null || Clock.Now - _lastAnimTime < MIN_INTERVAL) return;
-        _lastAnimTime = Clock.Now;
+        if (view == null || Clock.Now - lastAnimTime < MinInterval) return;
+        lastAnimTime = Clock.Now;
         ResetView();
-        _view.RunAction(new JxSequence(new JxScaleTo(0.15f, _scale.X * 1.7f), new JxScaleTo(0.35f, _scale.X)) { Tag = Tag });
+        view.RunAction(new JxSequence(new JxScaleTo(0.15f, scale.X * 1.7f), new JxScaleTo(0.35f, scale.X)) { Tag = Tag });
     }
 }

@@ -14,16 +14,16 @@ public sealed class DirectionGuide : Component
 
     private const float BeforePieces = -10;
 
-    private bool _isRunning = true;
-    private float _untilNext = First;
+    private bool isRunning = true;
+    private float untilNext = First;
 
-    public void Pause() => _isRunning = false;
-    public void Resume() => _isRunning = true;
+    public void Pause() => isRunning = false;
+    public void Resume() => isRunning = true;
 
     protected override void OnFrame()
     {
-        if (!_isRunning || (_untilNext -= Clock.Delta) > 0) return;
-        _untilNext = GameConfig.DIR_INTERVAL + ShowArrows();
+        if (!isRunning || (untilNext -= Clock.Delta) > 0) return;
+        untilNext = GameConfig.DIR_INTERVAL + ShowArrows();
     }
 
     /// <summary>Answers how long they are seen.</summary>

@@ -1,9 +1,6 @@
-using System.Collections.Generic;
 using JxCore;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -26,7 +23,7 @@ public sealed partial class Grid
     {
         foreach (var line in model.borders.Values)
             foreach (var border in line.Values)
-                _borders.Add(border, AssetUtility.CreateBorderView(border, mask: true));
+                borders.Add(border, AssetUtility.CreateBorderView(border, mask: true));
         foreach (var cell in VisibleCells()) BuildCell(cell);
         if (HasLamps) BuildLampRoads();
         foreach (var cell in VisibleCells()) BuildButtonLines(cell);
@@ -53,8 +50,8 @@ public sealed partial class Grid
     {
         BuildTile(cell);
         if (cell.addition is { } addition) AddItem(AssetUtility.CreateAddition(addition, mask: true));
-        if (cell.element is { } piece && !_items.ContainsKey(piece)) BuildPiece(piece);
-        if (cell.obstacle is { type: not ObstacleType.Chain } obstacle && !_items.ContainsKey(obstacle))
+        if (cell.element is { } piece && !views.ContainsKey(piece)) BuildPiece(piece);
+        if (cell.obstacle is { type: not ObstacleType.Chain } obstacle && !views.ContainsKey(obstacle))
             AddItem(AssetUtility.CreateObstacle(obstacle, mask: !IsWhollySeen(obstacle.range)));
         if (cell.conveyor is { } belt) BuildConveyor(belt);
         if (cell.roadNodeModel is { } node) AddRoadNodeView(AssetUtility.CreateRoadNodeView(node));
@@ -70,7 +67,10 @@ public sealed partial class Grid
 
     private void BuildTile(CellModel cell)
     {
-        var tile = new SceneObject(TileName(cell.row, cell.col)) { new SpriteRenderer { Sprite = Resources.Picture(TilePictures[(cell.row + cell.col) & 1]), Height = 1 } };
+        var tile = new SceneObject(TileName(cell.row, cell.col))
+        {
+            new SpriteRenderer { Sprite = Resources.Picture(TilePictures[(cell.row + cell.col) & 1]), Height = 1 },
+        };
         tile.Transform.SetParent(GetHolder(GridHolderType.Tiles), keepWorld: false);
         tile.Transform.LocalPosition = new(cell.col, cell.row, 0);
         Mask?.MaskSceneObject(tile);
@@ -79,8 +79,8 @@ public sealed partial class Grid
     private void BuildPiece(ElementModel piece)
     {
         AddItem(AssetUtility.CreateElement(piece, mask: !piece.IsGridUnMasked && !IsWhollySeen(piece.range)));
-        if (piece.type is ElementType.Lampe) _lampeList.Add(piece);
-        if (piece.type is ElementType.PowerSupply) _powerSupplyList.Add(piece);
+        if (piece.type is ElementType.Lampe) lampeList.Add(piece);
+        if (piece.type is ElementType.PowerSupply) powerSupplyList.Add(piece);
     }
 
     /// <summary>Nothing of it can reach out of the camera's window.</summary>
@@ -113,7 +113,8 @@ public sealed partial class Grid
     {
         if (portal is not { teleIn: { } entrance, teleOut: { } exit })
         {
-            JxDebug.LogErrorFormat("Invalid Portal id:{0} in:{1} out:{2}", portal.id, portal.teleIn?.pos.ToString() ?? "null", portal.teleOut?.pos.ToString() ?? "null");
+            JxDebug.LogErrorFormat(
+                "Invalid Portal id:{0} in:{1} out:{2}", portal.id, portal.teleIn?.pos.ToString() ?? "null", portal.teleOut?.pos.ToString() ?? "null");
             return;
         }
         AssetUtility.CreatePortal(entrance)?.Transform.SetParent(GetHolder(GridHolderType.OutElements), keepWorld: false);
@@ -144,7 +145,7 @@ public sealed partial class Grid
         var view = new ConveyorView { model = belt };
         piece.Add(view);
         piece.Transform.SetParent(GetHolder(GridHolderType.Conveyors), keepWorld: false);
-        _conveyors[belt.pos] = view;
+        conveyors[belt.pos] = view;
         if (belt is { isTeleIn: true, isLowered: true }) BuildBeltBelow(belt);
     }
 

@@ -1,7 +1,4 @@
-using System;
-using System.Collections.Generic;
 using Velvet.Assets;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -10,28 +7,28 @@ public sealed partial class Grid
 {
     private const string Waiting = "_temp";
 
-    private readonly Dictionary<string, Collection> _collections = [];
+    private readonly Dictionary<string, Collection> collections = [];
 
     public Collection? GetCollection(CollectionModel? model)
     {
         if (model is null) return null;
         var key = KeyOf(model.row, model.col);
-        return _collections.GetValueOrDefault(key + Waiting) ?? _collections.GetValueOrDefault(key);
+        return collections.GetValueOrDefault(key + Waiting) ?? collections.GetValueOrDefault(key);
     }
 
-    public void RemoveCollection(string key) => _collections.Remove(key);
+    public void RemoveCollection(string key) => collections.Remove(key);
 
     public void TryRemoveMouseCollection(CollectionModel model)
     {
         var key = KeyOf(model.row, model.col);
-        if (!_collections.Remove(key + Waiting)) _collections.Remove(key);
+        if (!collections.Remove(key + Waiting)) collections.Remove(key);
     }
 
     public void MoveCollection(CollectionModel model, int originRow, int originCol, int replaceRow, int replaceCol)
     {
-        if (!_collections.Remove(KeyOf(originRow, originCol), out var moved)) return;
+        if (!collections.Remove(KeyOf(originRow, originCol), out var moved)) return;
         var to = KeyOf(replaceRow, replaceCol);
-        if (_collections.ContainsKey(to)) to += Waiting;
+        if (collections.ContainsKey(to)) to += Waiting;
         (model.row, model.col) = (replaceRow, replaceCol);
         Store(to, moved);
     }
@@ -40,11 +37,11 @@ public sealed partial class Grid
     public void RefreshMovedCollections()
     {
         var arrived = new List<string>();
-        foreach (var key in _collections.Keys)
+        foreach (var key in collections.Keys)
             if (key.EndsWith(Waiting, StringComparison.Ordinal)) arrived.Add(key);
         foreach (var key in arrived)
         {
-            _collections.Remove(key, out var moved);
+            collections.Remove(key, out var moved);
             Store(key[..^Waiting.Length], moved!);
         }
     }
@@ -54,7 +51,7 @@ public sealed partial class Grid
     private void Store(string key, Collection view)
     {
         view.Owner.Name = $"{view.model?.GetResource()}.{key}";
-        _collections[key] = view;
+        collections[key] = view;
     }
 
     private void BuildCollection(CollectionModel hidden)

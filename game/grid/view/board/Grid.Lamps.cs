@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>Bulbs light up when a road of lit cells leads from them to a supply.</summary>
@@ -12,18 +9,18 @@ public sealed partial class Grid
     /// <summary>Longer roads carry no light.</summary>
     private const int LongestRoad = 98;
 
-    private readonly List<ElementModel> _powerSupplyList = [];
-    private readonly List<ElementModel> _lampeList = [];
+    private readonly List<ElementModel> powerSupplyList = [];
+    private readonly List<ElementModel> lampeList = [];
 
     /// <summary>Cells that carry light hold a number above 0, by row and column of the board's range.</summary>
-    private readonly List<List<int>> _lightRoadMap = [];
+    private readonly List<List<int>> lightRoadMap = [];
 
-    private bool HasLamps => _lampeList.Count + _powerSupplyList.Count > 0;
+    private bool HasLamps => lampeList.Count + powerSupplyList.Count > 0;
 
     /// <summary>The board has come to rest: bulbs that have a way to a supply light up.</summary>
     public void CheckLightRoadLinked()
     {
-        foreach (var bulb in _lampeList)
+        foreach (var bulb in lampeList)
         {
             if (GetElement(bulb) is not { } view || view.GetAnimSkin() == LitBulb || IsCovered(bulb) || ShortestRoad(bulb.position) is not { } road) continue;
             view.SetAnimSkin(LitBulb, null, false, 0);
@@ -41,7 +38,7 @@ public sealed partial class Grid
     {
         if (!HasLamps || GetHolder(GridHolderType.Tiles).Owner.Find($"{TileName(row, col)}/{RoadOverlay}") is not { } overlay) return;
         if (value == 1) overlay.Active = light;
-        _lightRoadMap[row - model.range.minRow][col - model.range.minCol] = light ? value : 0;
+        lightRoadMap[row - model.range.minRow][col - model.range.minCol] = light ? value : 0;
     }
 
     private void UnLightAllUnlinkedRoad()
@@ -49,14 +46,14 @@ public sealed partial class Grid
         var area = model.range;
         for (var row = area.minRow; row <= area.maxRow; row++)
             for (var col = area.minCol; col <= area.maxCol; col++)
-                if (_lightRoadMap[row - area.minRow][col - area.minCol] == 1 && !CheckLinkWithPower(row, col)) LightRoad(row, col, light: false, 1);
+                if (lightRoadMap[row - area.minRow][col - area.minCol] == 1 && !CheckLinkWithPower(row, col)) LightRoad(row, col, light: false, 1);
     }
 
     /// <summary>The way to the nearest supply that nothing covers.</summary>
     private List<GridPosition>? ShortestRoad(GridPosition from)
     {
         List<GridPosition>? shortest = null;
-        foreach (var supply in _powerSupplyList)
+        foreach (var supply in powerSupplyList)
         {
             if (IsCovered(supply) || RoadTo(supply.position, from) is not { } road) continue;
             if (road.Count <= LongestRoad && (shortest is null || road.Count < shortest.Count)) shortest = road;
@@ -67,7 +64,7 @@ public sealed partial class Grid
     private List<GridPosition>? RoadTo(GridPosition to, GridPosition from)
     {
         var (row, col) = (model.range.minRow, model.range.minCol);
-        if (!PathFind.AStarSearch(_lightRoadMap, from.row - row, from.col - col, to.row - row, to.col - col)) return null;
+        if (!PathFind.AStarSearch(lightRoadMap, from.row - row, from.col - col, to.row - row, to.col - col)) return null;
         return PathFind.astarPathList.ConvertAll(step => new GridPosition(step.row + row, step.col + col));
     }
 
@@ -80,7 +77,7 @@ public sealed partial class Grid
         {
             var line = new List<int>();
             for (var col = area.minCol; col <= area.maxCol; col++) line.Add(BuildLampRoad(row, col));
-            _lightRoadMap.Add(line);
+            lightRoadMap.Add(line);
         }
     }
 

@@ -1,21 +1,18 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>What lies before what. Nearer things have a smaller depth: first the layer counts, then the cell.</summary>
 public sealed partial class Grid
 {
-    private readonly Dictionary<GridHolderType, Transform> _gridHolders = [];
+    private readonly Dictionary<GridHolderType, Transform> gridHolders = [];
 
     /// <summary>The object that holds a layer.</summary>
     public Transform GetHolder(GridHolderType hType)
     {
-        if (_gridHolders.TryGetValue(hType, out var known)) return known;
+        if (gridHolders.TryGetValue(hType, out var known)) return known;
         var holder = new SceneObject($"{hType}_Holder");
         holder.Transform.SetParent(Transform, keepWorld: false);
         holder.Transform.LocalPosition = new(0, 0, -(int)hType);
-        return _gridHolders[hType] = holder.Transform;
+        return gridHolders[hType] = holder.Transform;
     }
 
     /// <summary>Lower rows lie before higher ones, and in a row the right cells before the left ones.</summary>
@@ -52,7 +49,7 @@ public sealed partial class Grid
     private void MaskAll(Vector3 place)
     {
         if (this == null) return;
-        foreach (var (item, view) in _items)
+        foreach (var (item, view) in views)
             if (!view.isGridMasked && item is not (OutBubbleNozzleModel or ElementModel { IsGridUnMasked: true })) view.isGridMasked = true;
     }
 

@@ -1,9 +1,5 @@
-using System;
-using System.Collections.Generic;
 using JxCore;
 using Velvet.Assets;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -12,7 +8,7 @@ namespace Velvet.GridCore;
 /// </summary>
 public sealed partial class Grid : Component
 {
-    private readonly Dictionary<ItemModel, ItemView> _items = [];
+    private readonly Dictionary<ItemModel, ItemView> views = [];
 
     private readonly List<WaterView> waters = [];
 
@@ -21,7 +17,7 @@ public sealed partial class Grid : Component
     public TouchSimulator? toucher { get; set; }
 
     /// <summary>All pieces, obstacles, layers and nozzles that are shown.</summary>
-    public IReadOnlyDictionary<ItemModel, ItemView> items => _items;
+    public IReadOnlyDictionary<ItemModel, ItemView> items => views;
 
     public GridToyTrain? toyTrain { get; private set; }
     public CornerItemGrid? cornerItemGrid { get; private set; }
@@ -36,12 +32,12 @@ public sealed partial class Grid : Component
     /// <summary>From now on the view is the one of its model, which has no other.</summary>
     public void AddItem(ItemView? view)
     {
-        if (view?.model is { } shown && !_items.TryAdd(shown, view)) JxDebug.LogError($"{shown} has two views");
+        if (view?.model is { } shown && !views.TryAdd(shown, view)) JxDebug.LogError($"{shown} has two views");
     }
 
     public void RemoveFromMap(ItemView? view)
     {
-        if (view?.model is { } shown) _items.Remove(shown);
+        if (view?.model is { } shown) views.Remove(shown);
     }
 
     /// <summary>Takes a view off the board; its skeleton goes back to its pool.</summary>
@@ -76,9 +72,9 @@ public sealed partial class Grid : Component
     /// <summary>The pools get back what they gave.</summary>
     protected override void OnDestroyed()
     {
-        foreach (var view in _items.Values)
+        foreach (var view in views.Values)
             if (view.pooledObj != null) AssetUtility.PoolDestroy(view.pooledObj, 0, false);
     }
 
-    private T? Find<T>(ItemModel? model) where T : ItemView => model is null ? null : _items.GetValueOrDefault(model) as T;
+    private T? Find<T>(ItemModel? model) where T : ItemView => model is null ? null : views.GetValueOrDefault(model) as T;
 }

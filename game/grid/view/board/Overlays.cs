@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>The views of what lies on a board beside its pieces, by their models. Each kind has a layer.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>One run of the board's camera: speeding up, cruising and braking along a way of straight parts.</summary>
@@ -20,7 +16,7 @@ public sealed class CameraMoveController(bool immediatelyOver)
     private readonly List<Node> nodes = [];
     private int curNode;
     private float length, easeTime, totalTime, passTime;
-    private Vector3 _curPos;
+    private Vector3 curPos;
 
     public enum State { NotStarted, HeadWaiting, Moving, TailWaing, Over }
 
@@ -31,7 +27,7 @@ public sealed class CameraMoveController(bool immediatelyOver)
     public bool immediatelyOver { get; } = immediatelyOver;
     public Action? overCallBack { get; set; }
 
-    private bool justEase => length <= justEaseMaxLength;
+    private bool JustEase => length <= justEaseMaxLength;
 
     public void Init(IReadOnlyList<GridCameraPointConfig> poss)
     {
@@ -44,9 +40,9 @@ public sealed class CameraMoveController(bool immediatelyOver)
             nodes.Add(new(poss[i], at, way.Length > Nothing ? way.Normalized : Vector3.Zero, length));
             length += way.Length;
         }
-        easeTime = 2 * (justEase ? MathF.Sqrt(length / a) : maxSpeed / a);
-        totalTime = justEase ? easeTime : easeTime + (length - justEaseMaxLength) / maxSpeed;
-        if (nodes.Count > 0) _curPos = nodes[0].Pos;
+        easeTime = 2 * (JustEase ? MathF.Sqrt(length / a) : maxSpeed / a);
+        totalTime = JustEase ? easeTime : easeTime + (length - justEaseMaxLength) / maxSpeed;
+        if (nodes.Count > 0) curPos = nodes[0].Pos;
         state = nodes.Count > 1 ? State.NotStarted : State.Over;
     }
 
@@ -74,7 +70,7 @@ public sealed class CameraMoveController(bool immediatelyOver)
                 state = State.Over;
                 break;
         }
-        return _curPos;
+        return curPos;
     }
 
     public GridCameraPointConfig GetEndPoint() => nodes[^1].Point;
@@ -96,9 +92,9 @@ public sealed class CameraMoveController(bool immediatelyOver)
             RefreshCurCameraId();
         }
         var node = nodes[curNode];
-        _curPos = node.Pos + node.Direction * (way - node.Begin);
+        curPos = node.Pos + node.Direction * (way - node.Begin);
         if (passTime < totalTime) return;
-        _curPos = nodes[^1].Pos;
+        curPos = nodes[^1].Pos;
         state = State.TailWaing;
     }
 

@@ -1,8 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.App;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>

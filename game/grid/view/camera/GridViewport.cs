@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>The cells that the camera shows. While it is between two places, one row or column more than its size is seen.</summary>

@@ -15,12 +15,12 @@ public sealed class ChainView : Component
     public MySkeletonAnimation _breakAnim = null!;
 
     /// <summary>Animations tell links and parts on cells apart by number.</summary>
-    [Fresh] private int _type;
+    [Fresh] private int type;
     [Fresh] private bool isBreaking;
 
     public void Init(ElementColor color, bool turn, bool connected)
     {
-        (_type, isBreaking) = (connected ? 1 : 2, false);
+        (type, isBreaking) = (connected ? 1 : 2, false);
         Owner.Active = true;
         Owner.InitSkelAnim($"ColorChain_{(int)color}", null, loop: false);
         _anim.Transform.LocalAngles = new(0, 0, turn ? 90 : 0);
@@ -30,22 +30,22 @@ public sealed class ChainView : Component
         PlayStillAnim();
     }
 
-    public void PlayStillAnim() => Play($"still_{_type}");
+    public void PlayStillAnim() => Play($"still_{type}");
 
     /// <param name="L">To the left.</param>
     public void PlayShakeAnim(bool L)
     {
-        if (!isBreaking) Play($"shake{_type}_{SideOf(L)}");
+        if (!isBreaking) Play($"shake{type}_{SideOf(L)}");
     }
 
     public void PlayBreakAnim(bool L)
     {
         if (isBreaking) return;
         isBreaking = true;
-        Play($"break{_type}_{SideOf(L)}");
+        Play($"break{type}_{SideOf(L)}");
         _breakAnim.Owner.Active = true;
         if (_breakAnim.state is not { } state) return;
-        state.SetAnimation(0, $"broken_{_type}", false);
+        state.SetAnimation(0, $"broken_{type}", false);
         state.Complete += HideWhenBroken;
         _breakAnim.Update(0);
     }

@@ -1,22 +1,20 @@
 using MySkel;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
 /// <summary>A curtain before three by three cells. Its model counts as open or closed from the moment it starts to move.</summary>
 public sealed class CurtainView : ItemView
 {
-    private const float MIN_TIME_BETWEEN_SHAKE = 0.2f;
+    private const float MinTimeBetweenShake = 0.2f;
     private const float OpeningTime = 1.533f;
     private const float ClosingTime = 1.267f;
 
     /// <summary>What moves below the curtain along with it.</summary>
     public MySkeletonAnimation? shadowAnim;
 
-    [Fresh] private float _stateTime;
-    [Fresh] private float _lastShakeTimePoint = -MIN_TIME_BETWEEN_SHAKE;
+    [Fresh] private float stateTime;
+    [Fresh] private float lastShakeTimePoint = -MinTimeBetweenShake;
 
     public enum State { Opend, Closed, Opening, Closing }
 
@@ -26,7 +24,7 @@ public sealed class CurtainView : ItemView
 
     public void SetState(State state)
     {
-        (this.state, _stateTime) = (state, 0);
+        (this.state, stateTime) = (state, 0);
         Curtain.isOpen = state is State.Opend or State.Opening;
         ShowAnim(state switch { State.Opend => "still_2", State.Closed => "still_1", State.Opening => "open", _ => "close" }, loop: false);
     }
@@ -40,8 +38,8 @@ public sealed class CurtainView : ItemView
     /// <summary>Something went off behind it.</summary>
     public void Shake(bool onlyWhenClosed)
     {
-        if (Clock.Now - _lastShakeTimePoint < MIN_TIME_BETWEEN_SHAKE) return;
-        _lastShakeTimePoint = Clock.Now;
+        if (Clock.Now - lastShakeTimePoint < MinTimeBetweenShake) return;
+        lastShakeTimePoint = Clock.Now;
         if (state is State.Closed) ShowAnim("shank_1", loop: false);
         else if (state is State.Opend && !onlyWhenClosed) ShowAnim("shank_2", loop: false);
     }
@@ -61,8 +59,8 @@ public sealed class CurtainView : ItemView
 
     protected override void OnFrame()
     {
-        _stateTime += Clock.Delta;
-        if (_stateTime >= (state is State.Opening ? OpeningTime : ClosingTime)) Arrive();
+        stateTime += Clock.Delta;
+        if (stateTime >= (state is State.Opening ? OpeningTime : ClosingTime)) Arrive();
     }
 
     private void Arrive()

@@ -1,25 +1,23 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A rug that dyes what stops on it.</summary>
 public sealed class DyeRugView : SkeletonPart
 {
-    private DyeRug? _model;
+    private DyeRug? rug;
 
     [Fresh]
     public DyeRug? model
     {
-        get => _model;
+        get => rug;
         set
         {
-            _model = value;
+            rug = value;
             UpdateView();
         }
     }
 
     public void UpdateView()
     {
-        if (_model is not null) UpdateSkin($"DyeRug_{(int)_model.color}");
+        if (rug is not null) UpdateSkin($"DyeRug_{(int)rug.color}");
     }
 }

@@ -1,6 +1,5 @@
 using Velvet.Actions;
 using Velvet.Assets;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -9,7 +8,7 @@ public sealed class Obstacle : ItemView
 {
     private const float HalfJump = 1 / 7f;
 
-    [Fresh] private bool _isJumping;
+    [Fresh] private bool isJumping;
 
     public ObstacleModel? obstacle => model as ObstacleModel;
 
@@ -66,13 +65,13 @@ public sealed class Obstacle : ItemView
     /// <summary>A rolling carpet passes below.</summary>
     public void ShowJump()
     {
-        if (childNode == null || _isJumping) return;
-        _isJumping = true;
+        if (childNode == null || isJumping) return;
+        isJumping = true;
         OnClick();
         childNode.Owner.RunActions(
             new JxSpawn(new JxMoveBy(HalfJump, 0, 0.05f, 0), new JxScaleBy(HalfJump, 1.08f)),
             new JxSpawn(new JxMoveBy(HalfJump, 0, -0.05f, 0), new JxScaleBy(HalfJump, 1 / 1.08f)),
-            new JxCallFunc(() => _isJumping = false));
+            new JxCallFunc(() => isJumping = false));
     }
 
     public override bool ShowCollectAnim(int index)

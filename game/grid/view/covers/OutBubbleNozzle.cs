@@ -1,7 +1,5 @@
 using Velvet.Actions;
 using Velvet.Assets;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

@@ -10,7 +10,7 @@ public sealed class RedCarpetAddition : Addition
     /// <summary>On the board its quarters are seen instead.</summary>
     private const string Skin = "RedCarpet";
 
-    [Fresh] private float _stateTime;
+    [Fresh] private float stateTime;
 
     public enum State { None, Still, ScrollingPart1, ScrollingPart2, Eliminate, Destoryed }
 
@@ -21,7 +21,7 @@ public sealed class RedCarpetAddition : Addition
     public void SetState(State state)
     {
         if (this.state == state) return;
-        (this.state, _stateTime) = (state, 0);
+        (this.state, stateTime) = (state, 0);
         switch (state)
         {
             case State.Still: Lay(left: true, right: true); break;
@@ -84,8 +84,8 @@ public sealed class RedCarpetAddition : Addition
 
     protected override void OnFrame()
     {
-        _stateTime += Clock.Delta;
-        if (state is State.Eliminate && _stateTime > EliminateTime) SetState(State.Destoryed);
+        stateTime += Clock.Delta;
+        if (state is State.Eliminate && stateTime > EliminateTime) SetState(State.Destoryed);
     }
 
     private void CollectFlyOver() => SetState(State.Destoryed);

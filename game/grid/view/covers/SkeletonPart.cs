@@ -1,14 +1,13 @@
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
 /// <summary>Something on a board that is just its skeleton.</summary>
 public abstract class SkeletonPart : Component
 {
-    private MySkeletonAnimation? _anim;
+    private MySkeletonAnimation? played;
 
-    public MySkeletonAnimation? anim => _anim ??= GetBelow<MySkeletonAnimation>(inactiveToo: true);
+    public MySkeletonAnimation? anim => played ??= GetBelow<MySkeletonAnimation>(inactiveToo: true);
 
     public void ShowAnim([Names<MySkel.Animation>] string animName, bool loop, float startTime = 0)
     {

@@ -11,7 +11,12 @@ internal static class Blasts
     private const string White = "FFFFFF";
 
     private static readonly PooledParticles Row = new("Effects/Particle/explode_striped_zel/zha_heng", "sweep", Fire) { Sound = "line_blast", Ready = 4 };
-    private static readonly PooledParticles Column = new("Effects/Particle/explode_striped_zel/zha_shu", "sweep", Fire) { Turn = 90, Sound = "line_blast", Ready = 4 };
+    private static readonly PooledParticles Column = new("Effects/Particle/explode_striped_zel/zha_shu", "sweep", Fire)
+    {
+        Turn = 90,
+        Sound = "line_blast",
+        Ready = 4,
+    };
 
     [ModuleInitializer]
     internal static void Register() => PooledTemplate.Register(

@@ -1,5 +1,4 @@
 using Velvet.Activities;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

@@ -1,5 +1,4 @@
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -8,8 +7,10 @@ public sealed partial class EffectController
 {
     private const string Pairs = Particles + "Color_ColorBomb_zel/ColorBomb_ColorBomb_";
 
-    public void ShowHBombEffect(ElementColor color, int row, int col, float scale = 1, bool madeByColorBomb = false) => ShowLine("heng", color, row, col, scale, madeByColorBomb);
-    public void ShowVBombEffect(ElementColor color, int row, int col, float scale = 1, bool madeByColorBomb = false) => ShowLine("shu", color, row, col, scale, madeByColorBomb);
+    public void ShowHBombEffect(ElementColor color, int row, int col, float scale = 1, bool madeByColorBomb = false) =>
+        ShowLine("heng", color, row, col, scale, madeByColorBomb);
+    public void ShowVBombEffect(ElementColor color, int row, int col, float scale = 1, bool madeByColorBomb = false) =>
+        ShowLine("shu", color, row, col, scale, madeByColorBomb);
 
     public void ShowSBombEffect(ElementColor color, int row, int col) =>
         ShowEffectAndDestroy("Effects/Skel/Bomb/SkelZhaShizi", row, col, 0, 2)?.ShowSkelAnim("bomb_square", loop: false);
@@ -51,7 +52,13 @@ public sealed partial class EffectController
 
     public void ShowShuffleHoleElim(Vector3 pos) => ShowShuffleElim(pos);
 
-    private void ShowLine([Names<SceneObject>("Effects/Particle/explode_striped_zel/zha_")] string way, ElementColor color, int row, int col, float scale, bool madeByColorBomb)
+    private void ShowLine(
+        [Names<SceneObject>("Effects/Particle/explode_striped_zel/zha_")] string way,
+        ElementColor color,
+        int row,
+        int col,
+        float scale,
+        bool madeByColorBomb)
     {
         var path = color is ElementColor.MagicMirror
             ? Particles + "FireworkPillows/FireworkPillows_" + way

@@ -1,10 +1,6 @@
-using System;
-using JxCore;
 using Velvet.Actions;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

@@ -1,10 +1,7 @@
-using System;
 using JxCore;
 using Velvet.Actions;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -54,7 +51,9 @@ public sealed partial class EffectController
         var flight = EffectUtil.CreateBesizeAction(parent, item.Transform.Position, to, Seconds, new(30, 50, -0.3f, -0.2f), new(30, 40, 0.4f, 0.5f));
         item.SetSortingLayer(AboveGrid);
         Lift(item, parent);
-        item.RunActions(new JxSpawn(flight, new JxSequence(new JxScaleTo(Seconds / 2, scaleRate * 1.4f), new JxScaleTo(Seconds / 2, scaleRate * 1.1f))), new JxDestroy(0));
+        item.RunActions(
+            new JxSpawn(flight, new JxSequence(new JxScaleTo(Seconds / 2, scaleRate * 1.4f), new JxScaleTo(Seconds / 2, scaleRate * 1.1f))),
+            new JxDestroy(0));
         TellArrival(targetIndex, Seconds);
     }
 
@@ -96,7 +95,8 @@ public sealed partial class EffectController
     }
 
     /// <summary>A hidden thing that was found. It may begin small and grow.</summary>
-    public void CollectionFlyToTargetByAnimCurve(SceneObject obj, int targetIndex, bool onPropChanged, bool scale, float delayTime, CollectionType colType, bool poolDestroy)
+    public void CollectionFlyToTargetByAnimCurve(
+        SceneObject obj, int targetIndex, bool onPropChanged, bool scale, float delayTime, CollectionType colType, bool poolDestroy)
     {
         obj.SetSortingLayer(AboveGrid);
         LiftToInterface(obj);

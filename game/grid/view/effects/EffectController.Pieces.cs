@@ -1,6 +1,3 @@
-using Velvet.Ui;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>What is seen and heard when things on the board are hit, spread and appear.</summary>

@@ -1,9 +1,6 @@
-using System.Collections.Generic;
 using Velvet.Actions;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -28,14 +25,23 @@ public sealed partial class EffectController : Component
     public static EffectController? current { get; private set; }
 
     /// <summary>An effect on a cell; none when it comes later.</summary>
-    public SceneObject? ShowEffectAndDestroy([Names<SceneObject>] string path, int row, int col, float delay, float duration, float scale = 1, Transform? parent = null) =>
+    public SceneObject? ShowEffectAndDestroy(
+        [Names<SceneObject>] string path, int row, int col, float delay, float duration, float scale = 1, Transform? parent = null) =>
         ShowEffectAndDestroy(path, new Vector3(col, row, 0), delay, duration, scale, parent);
 
-    public SceneObject? ShowEffectAndDestroy([Names<SceneObject>] string path, float x, float y, float delay, float duration, float scale = 1, Transform? parent = null) =>
+    public SceneObject? ShowEffectAndDestroy(
+        [Names<SceneObject>] string path, float x, float y, float delay, float duration, float scale = 1, Transform? parent = null) =>
         ShowEffectAndDestroy(path, new Vector3(x, y, 0), delay, duration, scale, parent);
 
     public SceneObject? ShowEffectAndDestroy(
-        [Names<SceneObject>] string path, Vector3 curPos, float delay, float duration, float scale = 1, Transform? parent = null, string? sortingLayer = null, float curRot = KeepsTurn)
+        [Names<SceneObject>] string path,
+        Vector3 curPos,
+        float delay,
+        float duration,
+        float scale = 1,
+        Transform? parent = null,
+        string? sortingLayer = null,
+        float curRot = KeepsTurn)
     {
         if (delay <= 0) return DoShowEffectAndDestroy(path, curPos, duration, scale, parent, sortingLayer, curRot);
         Owner.RunActions(new JxDelayTime(delay), new JxCallFunc(() => DoShowEffectAndDestroy(path, curPos, duration, scale, parent, sortingLayer, curRot)));

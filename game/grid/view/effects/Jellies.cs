@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Velvet.Assets;
-using Velvet.Popups;
 
 namespace Velvet.GridCore;
 

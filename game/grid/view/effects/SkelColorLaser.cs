@@ -1,6 +1,4 @@
-using System;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

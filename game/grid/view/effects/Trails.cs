@@ -46,7 +46,11 @@ internal static class Trails
 
     private static PooledView NewPath(string path, float seconds, params (string Name, Vector3[] Points)[] ways) => new(path, () =>
     {
-        var flight = new arcTweenEvent { playAutomatically = false, Options = { new("path", ways[0].Name), new("time", seconds), new("local", true), new("ease", Ease.InOutQuad) } };
+        var flight = new arcTweenEvent
+        {
+            playAutomatically = false,
+            Options = { new("path", ways[0].Name), new("time", seconds), new("local", true), new("ease", Ease.InOutQuad) },
+        };
         var item = new SceneObject("Path") { flight };
         foreach (var (name, points) in ways)
         {

@@ -108,7 +108,8 @@ public static partial class AssetUtility
     /// <summary>A part of the toy train's track: straight, or turning between its two sides.</summary>
     public static RoadNodeView? CreateRoadNodeView(RoadNodeModel model)
     {
-        const NextRoadNodeDirection Up = NextRoadNodeDirection.Up, Down = NextRoadNodeDirection.Down, Left = NextRoadNodeDirection.Left, Right = NextRoadNodeDirection.Right;
+        const NextRoadNodeDirection Up =
+            NextRoadNodeDirection.Up, Down = NextRoadNodeDirection.Down, Left = NextRoadNodeDirection.Left, Right = NextRoadNodeDirection.Right;
         var (name, turn) = (model.entrySide | model.exitSide) switch
         {
             Up or Down or Up | Down => ("RoadNodeNormal", 90),
@@ -146,7 +147,8 @@ public static partial class AssetUtility
     }
 
     /// <summary>A piece of a belt. The drawings lead to the left.</summary>
-    public static SceneObject? CreateConveyor([Names<SceneObject>("Level/Conveyor/")] string name, GridPosition pos, Vector2 outDirection, bool isCounterClockWiseTurn, bool lowered)
+    public static SceneObject? CreateConveyor(
+        [Names<SceneObject>("Level/Conveyor/")] string name, GridPosition pos, Vector2 outDirection, bool isCounterClockWiseTurn, bool lowered)
     {
         if (InstantiatePrefab("Level/Conveyor/" + name) is not { } belt) return null;
         // A hair wider than its cell, so that no seam shows.

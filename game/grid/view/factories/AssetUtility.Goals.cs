@@ -1,5 +1,4 @@
 using Velvet.GridCore;
-using Velvet.Skeletons;
 
 namespace Velvet.Assets;
 

@@ -61,7 +61,11 @@ internal static class BoardTemplates
     }
 
     /// <summary>A quarter of a cell, numbered like the corner that it lies in.</summary>
-    private static PooledView NewQuarter(int quarter) => new($"Level/RedCarpetSmooth/RedCarpetSmooth{quarter}", () => new("Carpet") { NewPicture("Picture", $"grid/carpet-{quarter}", 0.505f) }) { Ready = 20 };
+    private static PooledView NewQuarter(int quarter) =>
+        new($"Level/RedCarpetSmooth/RedCarpetSmooth{quarter}", () => new("Carpet") { NewPicture("Picture", $"grid/carpet-{quarter}", 0.505f) })
+        {
+            Ready = 20,
+        };
 
     /// <summary>What is seen of cotton round a corner of four cells: 1 stands for the upper left one, 2, 4 and 8 for the next ones in reading order.</summary>
     private static PooledView NewFoam(int cells) => new($"Level/Foam/Foam{cells}", () =>

@@ -17,20 +17,30 @@ internal static class LivingTemplates
     [ModuleInitializer]
     internal static void Register() => PooledTemplate.Register(
     [
-        new PooledView("Level/Elements/SkelMarkedJelly", static () => NewPiece(new ElementMarkedJelly(), NewSkeleton("Body", "Level/Elements/SkelMarkedJelly", "sign_brick1_1"))),
+        new PooledView(
+            "Level/Elements/SkelMarkedJelly",
+            static () => NewPiece(new ElementMarkedJelly(), NewSkeleton("Body", "Level/Elements/SkelMarkedJelly", "sign_brick1_1"))),
         new PooledView("Level/Elements/SkelButton", static () => NewPiece(new ElementButton(), NewSkeleton("Body", "Level/Elements/SkelButton", rest: "still_4"))),
         new PooledView("Level/Elements/SkelKey", static () => NewPiece(new ElementKey(), NewSkeleton("Body", "Level/Elements/SkelKey", "key_1"))) { Ready = 6 },
         new PooledView("Level/Elements/SkelLamp", static () => NewPiece(new ElementLamp(), NewSkeleton("Body", "Level/Elements/SkelLamp", "lamp_1"))),
         new PooledView("Level/Elements/SkelStatue", static () => NewPiece(new ElementStatue(), NewSkeleton("Body", "Level/Elements/SkelStatue", rest: "still_3"))),
-        new PooledView("Level/Elements/SkelTelephone", static () => NewPiece(new ElementTelephone(), NewSkeleton("Body", "Level/Elements/SkelTelephone", rest: "still_1"))),
-        new PooledView("Level/Elements/SkelCuckooClock", static () => NewPiece(new ElementCuckooClock(), NewSkeleton("Body", "Level/Elements/SkelCuckooClock", "close_2"))),
-        new PooledView("Level/Elements/SkelRedCarpetRolls", static () => NewPiece(new ElementRedCarpetRolls(), NewSkeleton("Body", "Level/Elements/SkelRedCarpetRolls"))),
+        new PooledView(
+            "Level/Elements/SkelTelephone",
+            static () => NewPiece(new ElementTelephone(), NewSkeleton("Body", "Level/Elements/SkelTelephone", rest: "still_1"))),
+        new PooledView(
+            "Level/Elements/SkelCuckooClock",
+            static () => NewPiece(new ElementCuckooClock(), NewSkeleton("Body", "Level/Elements/SkelCuckooClock", "close_2"))),
+        new PooledView(
+            "Level/Elements/SkelRedCarpetRolls",
+            static () => NewPiece(new ElementRedCarpetRolls(), NewSkeleton("Body", "Level/Elements/SkelRedCarpetRolls"))),
         new PooledView("Level/Elements/SkelDoor", NewDoor),
         new PooledView("Level/Elements/SkelTable", NewTable),
         new PooledView("Level/Elements/SkelNewBomb", NewBomb) { Ready = 12 },
         new PooledView("Level/Elements/SkelAlarmClock", NewClock),
         new PooledView("Level/Elements/Book", NewBook),
-        new PooledView("Level/Elements/SkelCurtain", static () => new("Curtain") { new CurtainView(), Sized(NewSkeleton("Body", "Level/Elements/SkelCurtain", rest: "still_1")) }),
+        new PooledView(
+            "Level/Elements/SkelCurtain",
+            static () => new("Curtain") { new CurtainView(), Sized(NewSkeleton("Body", "Level/Elements/SkelCurtain", rest: "still_1")) }),
         new PooledView("Level/Obstacles/Chain", NewChain),
         new PooledPiece("Level/Elements/SkelUmbrella") { Skin = "umbrella_0" },
         new PooledPiece("Level/Elements/BigBomb2x2") { Skin = "BigBomb2x2_8" },
@@ -100,7 +110,9 @@ internal static class LivingTemplates
 
     private static SceneObject NewChain()
     {
-        var (chain, broken) = (NewSkeleton("Chain", "Level/Obstacles/SkelChain", "ColorChain_1", "still_1"), NewSkeleton("Broken", "Level/Obstacles/SkelChainBreak", "ColorChain_1", "broken_1"));
+        var (chain, broken) =
+            (NewSkeleton("Chain", "Level/Obstacles/SkelChain", "ColorChain_1", "still_1"), NewSkeleton(
+                "Broken", "Level/Obstacles/SkelChainBreak", "ColorChain_1", "broken_1"));
         return new("Chain")
         {
             new ChainView { _anim = chain.Get<MySkeletonAnimation>()!, _breakAnim = broken.Get<MySkeletonAnimation>()! },

@@ -13,7 +13,8 @@ internal static class LookParts
     public const float InCell = 0.61f;
 
     /// <summary>A skeleton that comes to rest and fidgets.</summary>
-    public static SceneObject NewSkeleton(string name, [Names<SkeletonDataAsset>] string skeleton, string skin = "", [Names<Animation>] string rest = "still") => new(name)
+    public static SceneObject NewSkeleton(
+        string name, [Names<SkeletonDataAsset>] string skeleton, string skin = "", [Names<Animation>] string rest = "still") => new(name)
     {
         new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>(skeleton), initialSkinName = skin, AnimationName = rest, loop = true },
         new MeshRenderer(),
@@ -30,7 +31,12 @@ internal static class LookParts
 
     /// <summary>Hangs a part where it stands in a drawing of so many rows, before the rest.</summary>
     public static SceneObject At(float x, float y, int rows, SceneObject part, float scale = 1) =>
-        new(part.Name + "Place", new Transform { LocalPosition = new((x - 50) / 100 * Cell, (rows * 100 - 50 - y) / 100 * Cell, -0.01f), LocalScale = new(scale, scale, 1) }) { part };
+        new(
+            part.Name + "Place",
+            new Transform { LocalPosition = new((x - 50) / 100 * Cell, (rows * 100 - 50 - y) / 100 * Cell, -0.01f), LocalScale = new(scale, scale, 1) })
+        {
+            part,
+        };
 
     /// <summary>A picture of so many cells across.</summary>
     public static SceneObject NewPicture(string name, [Names<Sprite>] string picture, float cells = 1, float turn = 0)

@@ -14,7 +14,11 @@ internal static class VehicleTemplates
         new PooledView("Level/Elements/SkelLawnmower", NewMower),
         new PooledView("Level/Elements/SkelTrainCarriage_Head", static () => NewCarriage("Level/Elements/SkelTrainCarriage_Head")),
         new PooledView("Level/Elements/SkelTrainCarriage_Tail", static () => NewCarriage("Level/Elements/SkelTrainCarriage_Tail")),
-        new PooledView("Level/Elements/SkelTrainTicket", static () => NewPiece(new ElementTrainTicket(), NewSkeleton("Body", "Level/Elements/SkelTrainTicket"))) { Ready = 3 },
+        new PooledView(
+            "Level/Elements/SkelTrainTicket", static () => NewPiece(new ElementTrainTicket(), NewSkeleton("Body", "Level/Elements/SkelTrainTicket")))
+        {
+            Ready = 3,
+        },
         NewStation("Level/Elements/SkelTrainStation_Left"),
         NewStation("Level/Elements/SkelTrainStation_Up"),
         NewStation("Level/Elements/SkelTrainStation_Right"),
@@ -27,9 +31,13 @@ internal static class VehicleTemplates
     /// <summary>Only the side that it faces is seen.</summary>
     private static SceneObject NewMower()
     {
-        SceneObject left = NewSkeleton("Left", "Level/Elements/SkelLawnmowerSide", "Cart_1"), right = NewSkeleton("Right", "Level/Elements/SkelLawnmowerSide", "Cart_1");
+        SceneObject left =
+            NewSkeleton("Left", "Level/Elements/SkelLawnmowerSide", "Cart_1"), right = NewSkeleton("Right", "Level/Elements/SkelLawnmowerSide", "Cart_1");
         SceneObject up = NewSkeleton("Up", "Level/Elements/SkelLawnmowerUp", "Cart_1"), down = NewSkeleton("Down", "Level/Elements/SkelLawnmowerDown", "Cart_1");
-        SceneObject collecting = new("Collecting") { ParticleEffect.Build("arrive", "Light", Color.White) }, driving = new("Driving") { ParticleEffect.Build("stream", "Grass", Color.White, "effects/leaf", 0.6f) };
+        SceneObject collecting = new("Collecting")
+        {
+            ParticleEffect.Build("arrive", "Light", Color.White),
+        }, driving = new("Driving") { ParticleEffect.Build("stream", "Grass", Color.White, "effects/leaf", 0.6f) };
         // They are switched on when there is something to show.
         collecting.Active = driving.Active = false;
         return new("Mower")

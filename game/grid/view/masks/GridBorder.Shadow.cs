@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>The soft shadow that the board throws on its backdrop.</summary>

@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>The frame and the ground of the board within the camera's window, drawn anew whenever the camera moves.</summary>
@@ -10,7 +6,7 @@ public sealed partial class GridBorder : Component
     private static readonly Rect Nowhere = new(int.MaxValue, int.MaxValue, 2f * int.MinValue, 2f * int.MinValue);
 
     private readonly GridBorderNode.Pool pool = new();
-    private readonly Stack<GridBorderNode> _activeNodes = [];
+    private readonly Stack<GridBorderNode> activeNodes = [];
 
     /// <summary>The camera that it follows; without one it waits to be drawn.</summary>
     public GridCamera? gridCamera;
@@ -26,7 +22,7 @@ public sealed partial class GridBorder : Component
     public void Draw(GridViewport view)
     {
         borderRange = Nowhere;
-        while (_activeNodes.TryPop(out var old)) pool.PutNode(old);
+        while (activeNodes.TryPop(out var old)) pool.PutNode(old);
         var across = new Side(view.offsetX, view.start.col, view.end.col, view.totalSize.colSpan);
         var up = new Side(view.offsetY, view.start.row, view.end.row, view.totalSize.rowSpan);
         for (var row = view.start.row; row <= view.end.row; row++)
@@ -72,7 +68,7 @@ public sealed partial class GridBorder : Component
     private void Place(int code, (float Position, float From, float Size) across, (float Position, float From, float Size) up)
     {
         var node = pool.GetNode(code);
-        _activeNodes.Push(node);
+        activeNodes.Push(node);
         node.clipRect = new(across.From, up.From, across.Size, up.Size);
         node.Owner.Transform.SetParent(Transform, keepWorld: false);
         node.Owner.Transform.LocalPosition = new(across.Position, up.Position, 0);

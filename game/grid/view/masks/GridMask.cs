@@ -1,7 +1,4 @@
-using System;
-using System.Collections.Generic;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

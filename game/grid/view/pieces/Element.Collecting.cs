@@ -1,9 +1,6 @@
 using Velvet.Actions;
 using Velvet.Assets;
-using Velvet.Foundation;
 using Velvet.Skeletons;
-using Velvet.Ui;
-using VelvetEngine;
 using static Velvet.Ui.SoundManager_N;
 
 namespace Velvet.GridCore;

@@ -1,6 +1,4 @@
 using Velvet.Actions;
-using Velvet.Ui;
-using VelvetEngine;
 using static Velvet.Ui.SoundManager_N;
 
 namespace Velvet.GridCore;
@@ -9,7 +7,7 @@ namespace Velvet.GridCore;
 public partial class Element
 {
     /// <summary>The model has changed, but the view still shows how.</summary>
-    [Fresh] private bool _onHpChangeLater;
+    [Fresh] private bool onHpChangeLater;
 
     internal bool HidesAntique => Cell?.collectionModel is { type: CollectionType.Antique };
     internal bool HidesMouse => Cell is { HasMice: true };
@@ -63,7 +61,9 @@ public partial class Element
 
     /// <summary>Flies off when the level still wants it.</summary>
     public string GetEliminateAnimName() =>
-        LevelController.current?.level?.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)element!.type, element.color) >= 1 ? "eliminate_collect" : "eliminate";
+        LevelController.current?.level?.CheckThenGetRemainNumOfTarget(ItemType_N.Element, (int)element!.type, element.color) >= 1
+            ? "eliminate_collect"
+            : "eliminate";
 
     public void ShowAntiqueBoxElimAnim() => PlayOnce($"antiquebox_broken_{element!.hp + 1}{AntiqueSuffix(element.hp)}");
 
@@ -123,8 +123,8 @@ public partial class Element
     internal float HitUmbrella()
     {
         var (got, shown) = (element!.umbrellaColorsGot, element.umbrellaColorsNum);
-        if (ForgetHit()) _umbrellaView!.UpdateView(got, shown);
-        _umbrellaView!.ShowColor(got, shown);
+        if (ForgetHit()) umbrellaView!.UpdateView(got, shown);
+        umbrellaView!.ShowColor(got, shown);
         ShowAnim("strike", loop: false, setUpPose: false);
         SoundManager_N.Instance?.PlayUmbrellaSound(UmbrellaSoundType.Match);
         if (!element.isDead) return 1.14f;
@@ -135,7 +135,7 @@ public partial class Element
     /// <summary>Shows the new state after some seconds, unless another hit comes first.</summary>
     protected void FinishHitAfter(float seconds)
     {
-        _onHpChangeLater = true;
+        onHpChangeLater = true;
         Owner.RunAction(new JxSequence(new JxDelayTime(seconds), new JxCallFunc(CallBaseOnHPChange)) { Tag = OnHpChangeTag });
     }
 
@@ -149,14 +149,14 @@ public partial class Element
     private bool ForgetHit()
     {
         Owner.StopAction(OnHpChangeTag);
-        var wasShown = _onHpChangeLater;
-        _onHpChangeLater = false;
+        var wasShown = onHpChangeLater;
+        onHpChangeLater = false;
         return wasShown;
     }
 
     private void CallBaseOnHPChange()
     {
-        _onHpChangeLater = false;
+        onHpChangeLater = false;
         base.OnHPChange();
     }
 

@@ -1,6 +1,4 @@
 using Velvet.Actions;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -12,7 +10,7 @@ public partial class Element
     /// <summary>Half of a jump, in seconds.</summary>
     protected const float HalfJump = 1 / 7f;
 
-    [Fresh] private bool _isJumping, _isElementShaking;
+    [Fresh] private bool isJumping, isElementShaking;
 
     public void ShowHintAnim(Vector2 direction) => PlayLoop(element!.isBomb ? "Bomb_hint" : "hint" + GetDirectionalName(direction, hasHorizontalInfo: true));
 
@@ -77,19 +75,19 @@ public partial class Element
     /// <summary>A rolling carpet passes below.</summary>
     public virtual void ShowJump(bool toLeft, float jumpHeightScale)
     {
-        if (childNode == null || _isJumping) return;
-        _isJumping = true;
+        if (childNode == null || isJumping) return;
+        isJumping = true;
         if (element!.isUmbrella) FlutterBelow();
         else Jump(childNode!.Owner, 0.16f * jumpHeightScale, new JxScaleBy(HalfJump, 1.1f), new JxScaleBy(HalfJump, 1 / 1.1f));
     }
 
     public void ShakeSlightly(params ElementShakeInfo[] infos)
     {
-        if (childNode == null || _isElementShaking) return;
-        _isElementShaking = true;
+        if (childNode == null || isElementShaking) return;
+        isElementShaking = true;
         var steps = new JxFiniteTimeAction[infos.Length + 1];
         for (var i = 0; i < infos.Length; i++) steps[i] = new JxMoveBy(infos[i].time, infos[i].direction.X, infos[i].direction.Y, 0);
-        steps[^1] = new JxCallFunc(() => _isElementShaking = false);
+        steps[^1] = new JxCallFunc(() => isElementShaking = false);
         childNode!.Owner.RunActions(steps);
     }
 
@@ -104,14 +102,14 @@ public partial class Element
     /// <summary>Goes up and comes down again.</summary>
     protected void Jump(SceneObject item, float height, JxFiniteTimeAction grow, JxFiniteTimeAction shrink)
     {
-        _isJumping = true;
+        isJumping = true;
         item.RunActions(
             new JxSpawn(new JxMoveBy(HalfJump, 0, height, 0), grow),
             new JxSpawn(new JxMoveBy(HalfJump, 0, -height, 0), shrink),
-            new JxCallFunc(() => _isJumping = false));
+            new JxCallFunc(() => isJumping = false));
     }
 
-    protected bool IsJumping => _isJumping;
+    protected bool IsJumping => isJumping;
 
     private void FlutterBelow()
     {
@@ -119,7 +117,7 @@ public partial class Element
         Owner.RunActions(new JxDelayTime(0.867f), new JxCallFunc(() =>
         {
             if (anim?.AnimationName == "affected") ShowStillAnim();
-            _isJumping = false;
+            isJumping = false;
         }));
     }
 

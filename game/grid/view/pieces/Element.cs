@@ -1,7 +1,4 @@
-using System;
 using MySkel;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -16,8 +13,8 @@ public partial class Element : ItemView
 
     public const string FlyUp = "Balloon_fly_up";
 
-    private AlarmClockNumber? _clockNumber;
-    private ElementUmbrellaView? _umbrellaView;
+    private AlarmClockNumber? clockNumber;
+    private ElementUmbrellaView? umbrellaView;
 
     public ElementModel? element => model as ElementModel;
 
@@ -25,7 +22,7 @@ public partial class Element : ItemView
     internal CellModel? Cell => CellOf(element!);
 
     /// <summary>The number on an alarm clock.</summary>
-    protected AlarmClockNumber? ClockNumber => _clockNumber ??= GetBelow<AlarmClockNumber>(inactiveToo: true);
+    protected AlarmClockNumber? ClockNumber => clockNumber ??= GetBelow<AlarmClockNumber>(inactiveToo: true);
 
     internal static CellModel? CellOf(ElementModel piece) => LevelController.current?.level?.currGrid?.GetCellAt(piece.row, piece.col);
 
@@ -39,7 +36,7 @@ public partial class Element : ItemView
     {
         SetAnimSkin(Look.Skin(this), animName, loop, startTime);
         if (element!.type is ElementType.Clock) ClockNumber?.InitNumber(element.subType);
-        _umbrellaView?.UpdateView(element.umbrellaColorsGot, element.umbrellaColorsNum);
+        umbrellaView?.UpdateView(element.umbrellaColorsGot, element.umbrellaColorsNum);
     }
 
     public override void UpdateView()
@@ -57,17 +54,18 @@ public partial class Element : ItemView
     protected override void InitView()
     {
         _zOffset = Look.Depth;
-        _onHpChangeLater = _isJumping = _isElementShaking = false;
+        onHpChangeLater = isJumping = isElementShaking = false;
         base.InitView();
-        if (element!.isUmbrella && anim is { } umbrella) _umbrellaView = new(umbrella, element.subType);
+        if (element!.isUmbrella && anim is { } umbrella) umbrellaView = new(umbrella, element.subType);
     }
 
-    protected override void PostInitView() => _umbrellaView?.Reset(init: true);
+    protected override void PostInitView() => umbrellaView?.Reset(init: true);
 
     protected override void OnAnimCompleteDelegate(TrackEntry entry)
     {
         var (look, name) = (Look, entry.Animation.Name);
-        if (look.RestsAfterDrop && name.Contains("dropped", StringComparison.Ordinal) || look.RestsAfterClick && name.EndsWith("click", StringComparison.Ordinal)) ShowStillAnim();
+        if (look.RestsAfterDrop && name.Contains("dropped", StringComparison.Ordinal)
+            || look.RestsAfterClick && name.EndsWith("click", StringComparison.Ordinal)) ShowStillAnim();
     }
 
     /// <summary>Plays once, in the pose that the animation begins with.</summary>

@@ -6,17 +6,17 @@ namespace Velvet.GridCore;
 /// <summary>A door with a lock for each key that it wants. One lock after another springs off, and with the last one it opens.</summary>
 public sealed partial class ElementDoor : Element
 {
-    private const float CLICK_GAP_TIME = 0.04f;
-    private const float SHAKE_GAP_TIME = 0.04f;
+    private const float ClickGapTime = 0.04f;
+    private const float ShakeGapTime = 0.04f;
 
     /// <summary>The lock that springs off last comes first.</summary>
     public Lock[] doorLock = [];
 
-    [Fresh] private State _state;
-    [Fresh] private float _stateTime;
+    [Fresh] private State state;
+    [Fresh] private float stateTime;
 
     /// <summary>The goal that it flies to once it is open.</summary>
-    [Fresh] private int _collectIndex = -1;
+    [Fresh] private int collectIndex = -1;
 
     public enum State { Still, Click, OpenLock, OpenDoor, ShowForCollect, FlyingToTarget, Eliminate }
 
@@ -24,7 +24,7 @@ public sealed partial class ElementDoor : Element
 
     public void SetState(State state)
     {
-        (_state, _stateTime) = (state, 0);
+        (this.state, stateTime) = (state, 0);
         switch (state)
         {
             case State.Still: PlayLoop("still"); break;
@@ -49,14 +49,14 @@ public sealed partial class ElementDoor : Element
     /// <summary>It opens first, and then flies.</summary>
     public override bool ShowCollectAnim(int index)
     {
-        if (index >= 0) _collectIndex = index;
+        if (index >= 0) collectIndex = index;
         return index >= 0;
     }
 
     protected override void InitView()
     {
         base.InitView();
-        _collectIndex = -1;
+        collectIndex = -1;
         SetState(State.Still);
         for (var i = 0; i < doorLock.Length; i++) doorLock[i].SetState(i < element!.hp ? Lock.State.Still : Lock.State.InVisible);
     }
@@ -64,23 +64,23 @@ public sealed partial class ElementDoor : Element
     protected override void OnFrame()
     {
         foreach (var hanging in doorLock) hanging.Update(Clock.Delta);
-        _stateTime += Clock.Delta;
+        stateTime += Clock.Delta;
         if (Next() is { } next) SetState(next);
     }
 
-    private State? Next() => _state switch
+    private State? Next() => state switch
     {
-        State.Click when _stateTime > 1 => State.Still,
-        State.OpenLock when _stateTime > 1.167f => State.Still,
-        State.OpenDoor when _stateTime > 1.233f => _collectIndex >= 0 ? State.ShowForCollect : State.Eliminate,
-        State.ShowForCollect when _stateTime > 0.6f => State.FlyingToTarget,
+        State.Click when stateTime > 1 => State.Still,
+        State.OpenLock when stateTime > 1.167f => State.Still,
+        State.OpenDoor when stateTime > 1.233f => collectIndex >= 0 ? State.ShowForCollect : State.Eliminate,
+        State.ShowForCollect when stateTime > 0.6f => State.FlyingToTarget,
         _ => null,
     };
 
     private void Click()
     {
         PlayOnce("click");
-        for (var i = 0; i < Math.Min(element!.hp, doorLock.Length); i++) doorLock[i].WaitThen(Lock.State.Click, i * CLICK_GAP_TIME);
+        for (var i = 0; i < Math.Min(element!.hp, doorLock.Length); i++) doorLock[i].WaitThen(Lock.State.Click, i * ClickGapTime);
     }
 
     /// <summary>The others rattle, the nearest first.</summary>
@@ -90,7 +90,7 @@ public sealed partial class ElementDoor : Element
         var last = Math.Min(element!.lastHp, doorLock.Length) - 1;
         for (var i = last; i >= 0; i--)
             if (i >= element.hp) doorLock[i].SetState(Lock.State.Eliminate);
-            else doorLock[i].WaitThen(Lock.State.Shaking, (last - i) * SHAKE_GAP_TIME);
+            else doorLock[i].WaitThen(Lock.State.Shaking, (last - i) * ShakeGapTime);
     }
 
     /// <summary>The board lets it go now: what still happens is only to be seen.</summary>
@@ -109,8 +109,8 @@ public sealed partial class ElementDoor : Element
     {
         Transform.LocalPosition = Transform.LocalPosition.WithZ(0);
         Owner.SetSortingLayer("AboveGrid");
-        EffectController.current?.ItemFlyToTargetByAnimCurve(Owner, _collectIndex, false, 0, EffectController.CURVE_DOOR_FLY, null, true, true);
-        ShowCollectFlyEffect(Owner, _collectIndex, EffectController.CURVE_DOOR_FLY);
+        EffectController.current?.ItemFlyToTargetByAnimCurve(Owner, collectIndex, false, 0, EffectController.CURVE_DOOR_FLY, null, true, true);
+        ShowCollectFlyEffect(Owner, collectIndex, EffectController.CURVE_DOOR_FLY);
     }
 
     private void Leave()

@@ -6,12 +6,12 @@ namespace Velvet.GridCore;
 /// <summary>The fairy, whose way the player clears. She is glad of every step and worries about the last moves.</summary>
 public sealed class ElementFairy : Element
 {
-    private const int WORRIED_COUNT = 5;
-    private const int ROUND_COUNT_PLAY_IDLE = 4;
-    private const float PERCENTIGE_PLAY_IDEL = 0.4f;
+    private const int WorriedCount = 5;
+    private const int RoundCountPlayIdle = 4;
+    private const float PercentigePlayIdel = 0.4f;
     private const float TimeBetweenJoys = 0.2f;
 
-    [Fresh] private int remainingRoundCountPlayIdle = ROUND_COUNT_PLAY_IDLE;
+    [Fresh] private int remainingRoundCountPlayIdle = RoundCountPlayIdle;
     [Fresh] private float lastShowAniTimeRoadCleaned = -1;
 
     /// <summary>She and what waits for her fade at the edges of the board.</summary>
@@ -19,8 +19,8 @@ public sealed class ElementFairy : Element
 
     public void OnRoundEnded()
     {
-        if (--remainingRoundCountPlayIdle > 0 || RandomSource.Range(0f, 1f) >= PERCENTIGE_PLAY_IDEL) return;
-        remainingRoundCountPlayIdle = ROUND_COUNT_PLAY_IDLE;
+        if (--remainingRoundCountPlayIdle > 0 || RandomSource.Range(0f, 1f) >= PercentigePlayIdel) return;
+        remainingRoundCountPlayIdle = RoundCountPlayIdle;
         PlayOnce("idle");
     }
 
@@ -31,7 +31,7 @@ public sealed class ElementFairy : Element
         PlayOnce("happy");
     }
 
-    public override void ShowStillAnim() => PlayLoop(LevelController.current is { level.moves: <= WORRIED_COUNT } ? "worried" : "still");
+    public override void ShowStillAnim() => PlayLoop(LevelController.current is { level.moves: <= WorriedCount } ? "worried" : "still");
 
     protected override void OnAnimCompleteDelegate(TrackEntry entry)
     {

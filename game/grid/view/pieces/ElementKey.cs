@@ -5,7 +5,7 @@ namespace Velvet.GridCore;
 /// <summary>A key that flies to its door and opens a lock there. When it does so is the command's business.</summary>
 public sealed class ElementKey : Element
 {
-    private const float FADE_OUT_TIME = 0.15f;
+    private const float FadeOutTime = 0.15f;
     private const string KeyCurve = "KeyCurve";
 
     [Fresh] public ElementDoor? door;
@@ -13,14 +13,14 @@ public sealed class ElementKey : Element
     /// <summary>Seconds until it is at the door.</summary>
     [Fresh] public float flyTime;
 
-    [Fresh] private State _state;
-    [Fresh] private float _stateTime;
+    [Fresh] private State state;
+    [Fresh] private float stateTime;
 
     public enum State { Still, Flying, FlyingFadeOut, OpeningTheDoor, Died, Eliminate }
 
     public void SetState(State state)
     {
-        (_state, _stateTime) = (state, 0);
+        (this.state, stateTime) = (state, 0);
         switch (state)
         {
             case State.Flying: Fly(); break;
@@ -35,23 +35,23 @@ public sealed class ElementKey : Element
 
     protected override void InitView()
     {
-        (_state, door) = (State.Still, null);
+        (state, door) = (State.Still, null);
         base.InitView();
     }
 
     protected override void OnFrame()
     {
-        _stateTime += Clock.Delta;
-        if (_state is State.FlyingFadeOut) Owner.SetAlpha(1 - Math.Clamp(_stateTime / FADE_OUT_TIME, 0, 1));
+        stateTime += Clock.Delta;
+        if (state is State.FlyingFadeOut) Owner.SetAlpha(1 - Math.Clamp(stateTime / FadeOutTime, 0, 1));
         if (Next() is { } next) SetState(next);
     }
 
-    private State? Next() => _state switch
+    private State? Next() => state switch
     {
-        State.Flying when _stateTime > flyTime - FADE_OUT_TIME => State.FlyingFadeOut,
-        State.FlyingFadeOut when _stateTime >= FADE_OUT_TIME => State.OpeningTheDoor,
-        State.OpeningTheDoor when _stateTime > 1 => State.Died,
-        State.Eliminate when _stateTime > 1.5f => State.Died,
+        State.Flying when stateTime > flyTime - FadeOutTime => State.FlyingFadeOut,
+        State.FlyingFadeOut when stateTime >= FadeOutTime => State.OpeningTheDoor,
+        State.OpeningTheDoor when stateTime > 1 => State.Died,
+        State.Eliminate when stateTime > 1.5f => State.Died,
         _ => null,
     };
 

@@ -5,14 +5,14 @@ public sealed class ElementLamp : Element
 {
     private const float OpeningTime = 1;
 
-    [Fresh] private State _state;
-    [Fresh] private float _stateTime;
+    [Fresh] private State state;
+    [Fresh] private float stateTime;
 
     public enum State { None, Closed, Opening, Opened }
 
     public void SetState(State state)
     {
-        (_state, _stateTime) = (state, 0);
+        (this.state, stateTime) = (state, 0);
         switch (state)
         {
             case State.Closed: SetAnimSkin("lamp_1", "still", loop: false, 0); break;
@@ -28,7 +28,7 @@ public sealed class ElementLamp : Element
     public override void OnHPChange()
     {
         if (element!.isDead) base.OnHPChange();
-        else if (_state is State.Closed && element is { lastHp: > 1, hp: 1 }) SetState(State.Opening);
+        else if (state is State.Closed && element is { lastHp: > 1, hp: 1 }) SetState(State.Opening);
     }
 
     /// <summary>Rests in the way of its state.</summary>
@@ -43,7 +43,7 @@ public sealed class ElementLamp : Element
             return;
         }
         // The copy that flies to the goal.
-        _state = State.None;
+        state = State.None;
         SetAnimSkin("lamp_2", "flying", loop: true, 0);
     }
 
@@ -52,7 +52,7 @@ public sealed class ElementLamp : Element
 
     protected override void OnFrame()
     {
-        _stateTime += Clock.Delta;
-        if (_state is State.Opening && _stateTime >= OpeningTime) SetState(State.Opened);
+        stateTime += Clock.Delta;
+        if (state is State.Opening && stateTime >= OpeningTime) SetState(State.Opened);
     }
 }

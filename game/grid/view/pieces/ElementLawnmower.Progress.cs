@@ -6,40 +6,40 @@ namespace Velvet.GridCore;
 public sealed partial class ElementLawnmower
 {
     private const int ProgressTrack = 1;
-    private const float GROGRESS_ANIM_TIME = 2;
-    private const float PROGRESS_GROWING_TIME = 0.6f;
-    private const float DELAY_TIME_ADDPROGRESS = 0.5f;
+    private const float GrogressAnimTime = 2;
+    private const float ProgressGrowingTime = 0.6f;
+    private const float DelayTimeAddprogress = 0.5f;
 
-    [Fresh] private TrackEntry? _progress;
-    [Fresh] private float _growTime = PROGRESS_GROWING_TIME;
-    [Fresh] private float _before;
-    [Fresh] private float _target;
+    [Fresh] private TrackEntry? progress;
+    [Fresh] private float growTime = ProgressGrowingTime;
+    [Fresh] private float before;
+    [Fresh] private float target;
 
     /// <summary>Shown full where a mower flies to its goal.</summary>
     public void FullProgress()
     {
-        _growTime = PROGRESS_GROWING_TIME;
-        if (_progress != null) _progress.trackTime = GROGRESS_ANIM_TIME;
+        growTime = ProgressGrowingTime;
+        if (progress != null) progress.trackTime = GrogressAnimTime;
     }
 
     protected override void OnAfterFrame()
     {
-        if (_progress == null || _growTime >= PROGRESS_GROWING_TIME) return;
-        _growTime = MathF.Min(PROGRESS_GROWING_TIME, _growTime + Clock.Delta);
-        _progress.trackTime = _before + (_target - _before) * _growTime / PROGRESS_GROWING_TIME;
-        if (_growTime >= PROGRESS_GROWING_TIME && currentCount >= targetCount) ShowShakeAnim();
+        if (progress == null || growTime >= ProgressGrowingTime) return;
+        growTime = MathF.Min(ProgressGrowingTime, growTime + Clock.Delta);
+        progress.trackTime = before + (target - before) * growTime / ProgressGrowingTime;
+        if (growTime >= ProgressGrowingTime && currentCount >= targetCount) ShowShakeAnim();
     }
 
     private void StartProgress()
     {
-        _growTime = PROGRESS_GROWING_TIME;
-        _progress = anim?.state?.SetAnimation(ProgressTrack, "plus", false);
-        if (_progress != null) (_progress.timeScale, _progress.trackTime) = (0, 0);
+        growTime = ProgressGrowingTime;
+        progress = anim?.state?.SetAnimation(ProgressTrack, "plus", false);
+        if (progress != null) (progress.timeScale, progress.trackTime) = (0, 0);
     }
 
     private void GrowProgress()
     {
-        if (_progress == null || targetCount <= 0) return;
-        (_growTime, _before, _target) = (0, _progress.trackTime, currentCount * GROGRESS_ANIM_TIME / targetCount);
+        if (progress == null || targetCount <= 0) return;
+        (growTime, before, target) = (0, progress.trackTime, currentCount * GrogressAnimTime / targetCount);
     }
 }

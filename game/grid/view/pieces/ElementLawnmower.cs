@@ -45,7 +45,7 @@ public sealed partial class ElementLawnmower : Element
         PlayOnce("collect");
         SoundManager_N.Instance?.PlaySoundLanwmower(SoundManager_N.LawnmowerSoundType.Chargging);
         Burst(_collectParticleTrans);
-        CallLater(GrowProgress, DELAY_TIME_ADDPROGRESS);
+        CallLater(GrowProgress, DelayTimeAddprogress);
     }
 
     /// <summary>A booster fills it.</summary>

@@ -1,4 +1,3 @@
-using Velvet.Actions;
 using Velvet.Assets;
 using Velvet.Skeletons;
 

@@ -1,5 +1,3 @@
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A step of a slight shake: how far, in units of the world, and how long.</summary>

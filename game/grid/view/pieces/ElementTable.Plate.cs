@@ -8,8 +8,8 @@ public sealed partial class ElementTable
     [Copied]
     public sealed class Plate
     {
-        private const float SHAKE_TIME = 0.9f;
-        private const float DROPING_TIME = 0.88f;
+        private const float ShakeTime = 0.9f;
+        private const float DropingTime = 0.88f;
 
         public MySkeletonAnimation? anim;
 
@@ -52,9 +52,9 @@ public sealed partial class ElementTable
         public void Update(float seconds)
         {
             stateTime += seconds;
-            if (state is PlateState.ShakingAlive && stateTime > SHAKE_TIME) Set(PlateState.Still);
+            if (state is PlateState.ShakingAlive && stateTime > ShakeTime) Set(PlateState.Still);
             else if (state is PlateState.WaitingToDrop && stateTime > waitTimeToDie) Set(PlateState.Droping);
-            else if (state is PlateState.Droping && stateTime > DROPING_TIME) Set(PlateState.InVisible);
+            else if (state is PlateState.Droping && stateTime > DropingTime) Set(PlateState.InVisible);
         }
 
         private void Set(PlateState now)

@@ -6,22 +6,22 @@ namespace Velvet.GridCore;
 /// <summary>A laid table that loses its plates, one after another.</summary>
 public sealed partial class ElementTable : Element
 {
-    private const float CONFIG_SHAKING_DELAY_TOTAL = 0.4f;
-    private const float CONFIG_MAX_SHAKING_DELAY_TIME_SINGLE = 0.08f;
+    private const float ConfigShakingDelayTotal = 0.4f;
+    private const float ConfigMaxShakingDelayTimeSingle = 0.08f;
 
     /// <summary>The flowers on it move with everything that it does.</summary>
     public MySkeletonAnimation? flowerSkel;
 
     public Plate[] plates = [];
 
-    [Fresh] private State _state;
-    [Fresh] private float _stateTime;
+    [Fresh] private State state;
+    [Fresh] private float stateTime;
 
     public enum State { None, Still, Shake, Click, Click2, Affect, Died }
 
     public void SetState(State state)
     {
-        (_state, _stateTime) = (state, 0);
+        (this.state, stateTime) = (state, 0);
         switch (state)
         {
             case State.Still:
@@ -51,8 +51,9 @@ public sealed partial class ElementTable : Element
 
     public override void OnHPChange()
     {
-        if (element!.hp == element.lastHp || _state is State.Died) return;
-        SoundManager_N.Instance?.PlayTableSound(element.isDead ? SoundManager_N.TableSoundType.Collected : SoundManager_N.TableSoundType.Match, element.isDead ? 0.12f : 0);
+        if (element!.hp == element.lastHp || state is State.Died) return;
+        SoundManager_N.Instance?.PlayTableSound(
+            element.isDead ? SoundManager_N.TableSoundType.Collected : SoundManager_N.TableSoundType.Match, element.isDead ? 0.12f : 0);
         if (element.isDead) EffectController.current?.PlayElimElementEffect(this);
         SetState(element.isDead ? State.Died : State.Shake);
     }
@@ -63,7 +64,7 @@ public sealed partial class ElementTable : Element
 
     public override void PlayAffectedAni()
     {
-        if (_state is State.Still or State.Affect) SetState(State.Affect);
+        if (state is State.Still or State.Affect) SetState(State.Affect);
     }
 
     public override void ShowJump(bool toLeft, float jumpHeightScale)
@@ -89,21 +90,21 @@ public sealed partial class ElementTable : Element
     protected override void OnFrame()
     {
         foreach (var plate in plates) plate.Update(Clock.Delta);
-        _stateTime += Clock.Delta;
-        if (_state is State.Died && _stateTime > 1)
+        stateTime += Clock.Delta;
+        if (state is State.Died && stateTime > 1)
         {
-            _state = State.None;
+            state = State.None;
             DestroySelf();
         }
         else if (Next() is { } next) SetState(next);
     }
 
-    private State? Next() => _state switch
+    private State? Next() => state switch
     {
-        State.Shake when _stateTime > 1.1f => State.Still,
-        State.Click when _stateTime > 0.2f => State.Click2,
-        State.Click2 when _stateTime > 0.6f => State.Still,
-        State.Affect when _stateTime > 0.733f => State.Still,
+        State.Shake when stateTime > 1.1f => State.Still,
+        State.Click when stateTime > 0.2f => State.Click2,
+        State.Click2 when stateTime > 0.6f => State.Still,
+        State.Affect when stateTime > 0.733f => State.Still,
         _ => null,
     };
 
@@ -124,7 +125,7 @@ public sealed partial class ElementTable : Element
     {
         var hp = element!.hp;
         var lost = plates.Skip(hp).Count(static plate => plate.IsLying);
-        var step = lost == 0 ? CONFIG_MAX_SHAKING_DELAY_TIME_SINGLE : Math.Min(CONFIG_SHAKING_DELAY_TOTAL / lost, CONFIG_MAX_SHAKING_DELAY_TIME_SINGLE);
+        var step = lost == 0 ? ConfigMaxShakingDelayTimeSingle : Math.Min(ConfigShakingDelayTotal / lost, ConfigMaxShakingDelayTimeSingle);
         var wait = 0f;
         for (var i = plates.Length - 1; i >= 0; i--)
             if (i < hp) plates[i].Shake();

@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using MySkel;
 using Velvet.Skeletons;
 
@@ -10,7 +9,7 @@ public sealed class ElementUmbrellaView(MySkeletonAnimation anim, int subType)
     private const int Colours = 7;
 
     /// <summary>Umbrellas of more colours have a cloth of more parts.</summary>
-    private readonly string _animPrefix = $"yusan{(subType < 2 ? 5 : subType < 4 ? 6 : 7)}_";
+    private readonly string animPrefix = $"yusan{(subType < 2 ? 5 : subType < 4 ? 6 : 7)}_";
 
     /// <summary>Takes away the colours that are just coming, and at first all others too.</summary>
     public void Reset(bool init)
@@ -19,8 +18,8 @@ public sealed class ElementUmbrellaView(MySkeletonAnimation anim, int subType)
         if (init) skeleton.SetToSetupPose();
         for (var colour = 1; colour <= Colours; colour++)
         {
-            Clear(skeleton, _animPrefix + colour);
-            if (init) Clear(skeleton, $"{_animPrefix}{colour}s");
+            Clear(skeleton, animPrefix + colour);
+            if (init) Clear(skeleton, $"{animPrefix}{colour}s");
         }
     }
 
@@ -37,7 +36,7 @@ public sealed class ElementUmbrellaView(MySkeletonAnimation anim, int subType)
         for (var i = from; i < colors.Count; i++) Fill((int)colors[i], "");
     }
 
-    private void Fill(int colour, string end) => anim.Skeleton?.SetAttachment(_animPrefix + colour + end, _animPrefix + colour);
+    private void Fill(int colour, string end) => anim.Skeleton?.SetAttachment(animPrefix + colour + end, animPrefix + colour);
 
     private static void Clear(Skeleton skeleton, string slot)
     {

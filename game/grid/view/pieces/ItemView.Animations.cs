@@ -1,6 +1,4 @@
 using MySkel;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

@@ -1,7 +1,5 @@
-using System;
 using MySkel;
 using Velvet.Skeletons;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 
@@ -21,34 +19,34 @@ public abstract partial class ItemView : Component
     /// <summary>Added to the depth of its cell.</summary>
     [Fresh] protected float _zOffset;
 
-    private ItemModel? _model;
-    private MySkeletonAnimation? _anim;
-    private bool _isGridMasked;
+    private ItemModel? shown;
+    private MySkeletonAnimation? skeleton;
+    private bool isMasked;
 
     [Fresh]
     public virtual ItemModel? model
     {
-        get => _model;
+        get => shown;
         set
         {
-            _model = value;
+            shown = value;
             InitView();
             UpdateView();
             PostInitView();
         }
     }
 
-    public virtual int row => _model!.row;
-    public virtual int col => _model!.col;
+    public virtual int row => shown!.row;
+    public virtual int col => shown!.col;
 
     /// <summary>The board's window and holes cut it off.</summary>
     [Fresh]
     public bool isGridMasked
     {
-        get => _isGridMasked;
+        get => isMasked;
         set
         {
-            _isGridMasked = value;
+            isMasked = value;
             Mask(Owner);
         }
     }
@@ -58,14 +56,14 @@ public abstract partial class ItemView : Component
     {
         get
         {
-            if (_anim != null) return _anim;
-            _anim = GetBelow<MySkeletonAnimation>(inactiveToo: true);
-            if (_anim?.state is not { } state) return _anim;
+            if (skeleton != null) return skeleton;
+            skeleton = GetBelow<MySkeletonAnimation>(inactiveToo: true);
+            if (skeleton?.state is not { } state) return skeleton;
             state.ResetComplete();
             state.Complete += OnAnimCompleteDelegate;
-            return _anim;
+            return skeleton;
         }
-        protected set => _anim = value;
+        protected set => skeleton = value;
     }
 
     /// <summary>Hangs the view into its layer.</summary>
@@ -76,18 +74,18 @@ public abstract partial class ItemView : Component
     /// <summary>Comes before the view leaves the board.</summary>
     public virtual void OnRecycled()
     {
-        if (_anim != null && _anim.state is { } state) state.Complete -= OnAnimCompleteDelegate;
+        if (skeleton != null && skeleton.state is { } state) state.Complete -= OnAnimCompleteDelegate;
     }
 
     /// <summary>Shows what the model's state looks like, and an animation with it.</summary>
     public virtual void UpdateAnimSkin([Names<MySkel.Animation>] string? animName, bool loop, float startTime)
     {
-        if (_model is { isDead: true }) Owner.Active = false;
+        if (shown is { isDead: true }) Owner.Active = false;
     }
 
     public virtual void OnHPChange()
     {
-        if (_model is { isDead: true }) DestroySelf();
+        if (shown is { isDead: true }) DestroySelf();
         else UpdateView();
     }
 
@@ -119,7 +117,7 @@ public abstract partial class ItemView : Component
     private void Mask(SceneObject item)
     {
         if (LevelController.current?.gridMask is not { } mask) return;
-        if (_isGridMasked) mask.MaskSceneObject(item);
+        if (isMasked) mask.MaskSceneObject(item);
         else mask.UnmaskSceneObject(item);
     }
 }

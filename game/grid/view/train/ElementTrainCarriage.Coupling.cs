@@ -5,8 +5,8 @@ namespace Velvet.GridCore;
 /// <summary>The bar between two carriages, and which of them lies over the other.</summary>
 public sealed partial class ElementTrainCarriage
 {
-    private const float MIN_Z_OFFSET = 0.0001f;
-    private const float Z_TOP = -0.05f;
+    private const float MinZOffset = 0.0001f;
+    private const float ZTop = -0.05f;
 
     /// <summary>Where the bar to the next carriage begins, and where the one before it holds on.</summary>
     public BoneFollower? joint, jointHead;
@@ -23,7 +23,7 @@ public sealed partial class ElementTrainCarriage
     /// <summary>What is lower on the screen lies over what is higher.</summary>
     internal static int Compare(ElementTrainCarriage a, ElementTrainCarriage b) => b.Transform.Position.Y.CompareTo(a.Transform.Position.Y);
 
-    internal void UpdateCarriageSortingZ(int index) => Transform.LocalPosition = Transform.LocalPosition.WithZ(Z_TOP - index * 2 * MIN_Z_OFFSET);
+    internal void UpdateCarriageSortingZ(int index) => Transform.LocalPosition = Transform.LocalPosition.WithZ(ZTop - index * 2 * MinZOffset);
 
     /// <summary>Reaches to the next carriage.</summary>
     internal void UpdateJoint()
@@ -32,7 +32,7 @@ public sealed partial class ElementTrainCarriage
         var way = end.Transform.Position - joint.Transform.Position;
         joint.Transform.Rotation = Quaternion.AboutZ(Vector2.SignedAngle(new(-1, 0), way.XY));
         jointScaler.LocalScale = new(way.XY.Length / joint.Transform.Scale.X, 1, 1);
-        var depth = MathF.Max(Transform.LocalPosition.Z, next.Transform.LocalPosition.Z) + MIN_Z_OFFSET;
+        var depth = MathF.Max(Transform.LocalPosition.Z, next.Transform.LocalPosition.Z) + MinZOffset;
         jointScaler.LocalPosition = jointScaler.LocalPosition.WithZ(depth - Transform.LocalPosition.Z);
     }
 

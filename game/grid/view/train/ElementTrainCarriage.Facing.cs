@@ -8,7 +8,7 @@ public sealed partial class ElementTrainCarriage
     /// <summary>A movement of the wheels takes half a cell.</summary>
     private const float OneTurn = 0.5f;
 
-    private string _rolling = "";
+    private string rolling = "";
 
     /// <summary>Slanted views are named after the way up or down; to the left they are mirrored.</summary>
     private static string NameOf(Vector2 way) => (way.X, way.Y) switch
@@ -22,19 +22,19 @@ public sealed partial class ElementTrainCarriage
 
     private void PlayFacing([Names<Animation>(end: "ce")] string kind, bool loop)
     {
-        var facing = _path.TurnAt(Travelled).Facing;
-        _rolling = "";
+        var facing = path.TurnAt(Travelled).Facing;
+        rolling = "";
         Mirror(facing);
         ShowAnim(kind + NameOf(facing), loop);
     }
 
     private void ShowRolling(float length)
     {
-        var (facing, from, to) = _path.TurnAt(length);
+        var (facing, from, to) = path.TurnAt(length);
         var name = NameOf(from) == NameOf(to) ? "go_" + NameOf(from) : $"go_{NameOf(from)}_{NameOf(to)}";
-        if (name != _rolling)
+        if (name != rolling)
         {
-            _rolling = name;
+            rolling = name;
             Mirror(facing);
             ShowAnim(name, false);
         }

@@ -13,11 +13,11 @@ public sealed partial class ElementTrainCarriage : Element
     /// <summary>The smoke of the engine.</summary>
     public SceneObject? _effect;
 
-    [Fresh] private State _state;
-    [Fresh] private float _stateTime;
-    [Fresh] private float _delayTime;
-    [Fresh] private TrainPath _path = null!;
-    [Fresh] private bool _brakes;
+    [Fresh] private State state;
+    [Fresh] private float stateTime;
+    [Fresh] private float delayTime;
+    [Fresh] private TrainPath path = null!;
+    [Fresh] private bool brakes;
 
     public enum State
     {
@@ -41,7 +41,7 @@ public sealed partial class ElementTrainCarriage : Element
     /// <summary>Cells that it has come on its path.</summary>
     internal float Travelled { get; private set; }
 
-    internal bool IsResting => _state is State.Still or State.Ready;
+    internal bool IsResting => state is State.Still or State.Ready;
 
     private static ToyTrainModel Train => LevelController.current!.level.currGrid.trainModel;
 
@@ -51,14 +51,14 @@ public sealed partial class ElementTrainCarriage : Element
     /// <summary>Rolls along cells; on its last way before the station it does not brake.</summary>
     internal void Roll(IReadOnlyList<CellModel> cells, bool brakes)
     {
-        (_path, _brakes, Travelled) = (new(cells, Train), brakes, 0);
+        (path, this.brakes, Travelled) = (new(cells, Train), brakes, 0);
         Wait(State.DelayBeforeMove, Delay);
     }
 
     /// <summary>Drives into the station and out of sight.</summary>
     internal void Enter(IReadOnlyList<CellModel> cells)
     {
-        (_path, Travelled) = (new(cells, Train), 0);
+        (path, Travelled) = (new(cells, Train), 0);
         SetState(State.InStation);
     }
 
@@ -68,7 +68,7 @@ public sealed partial class ElementTrainCarriage : Element
     /// <summary>The whole train answers a touch on its front.</summary>
     public override void ShowClickAnim()
     {
-        if (isHead && _state == State.Still) LevelController.current?.currGridView?.toyTrain?.OnClick();
+        if (isHead && state == State.Still) LevelController.current?.currGridView?.toyTrain?.OnClick();
     }
 
     public override void ShowStillAnim()
@@ -82,7 +82,7 @@ public sealed partial class ElementTrainCarriage : Element
 
     public void SetState(State state)
     {
-        (_state, _stateTime) = (state, 0);
+        (this.state, stateTime) = (state, 0);
         switch (state)
         {
             case State.Still:
@@ -98,7 +98,7 @@ public sealed partial class ElementTrainCarriage : Element
                 PlayFacing("click_", true);
                 break;
             case State.Stoping:
-                PlayFacing(_path.Length > 0 ? "stop_" : "hinder_", false);
+                PlayFacing(path.Length > 0 ? "stop_" : "hinder_", false);
                 break;
             case State.Collect:
                 HideJoint();
@@ -119,21 +119,21 @@ public sealed partial class ElementTrainCarriage : Element
             if (_effect != null) _effect.Active = false;
             return;
         }
-        _path = new([cell], Train);
+        path = new([cell], Train);
         FindJoint();
         SetState(State.Still);
     }
 
     protected override void OnFrame()
     {
-        _stateTime += Clock.Delta;
-        switch (_state)
+        stateTime += Clock.Delta;
+        switch (state)
         {
-            case State.DelayBeforeMove when _stateTime >= _delayTime:
+            case State.DelayBeforeMove when stateTime >= delayTime:
                 SetState(State.Moving);
                 break;
             case State.Moving:
-                Go(TrainSpeed.LengthAt(_stateTime, _path.Length, _brakes), TrainSpeed.TimeFor(_path.Length, _brakes));
+                Go(TrainSpeed.LengthAt(stateTime, path.Length, brakes), TrainSpeed.TimeFor(path.Length, brakes));
                 break;
             case State.InStation:
                 GoIn();
@@ -144,29 +144,29 @@ public sealed partial class ElementTrainCarriage : Element
         }
     }
 
-    private void Wait(State state, float seconds) => (_state, _stateTime, _delayTime) = (state, 0, seconds);
+    private void Wait(State state, float seconds) => (this.state, stateTime, delayTime) = (state, 0, seconds);
 
     private void GoOnAfterTime()
     {
-        var (next, seconds) = _state switch
+        var (next, seconds) = state switch
         {
-            State.DelayBeforeCollectTicket => (State.CollectTicket, _delayTime),
+            State.DelayBeforeCollectTicket => (State.CollectTicket, delayTime),
             State.CollectTicket => (State.Ready, TimeToCollectTicket),
-            State.DelayBeforeClick => (State.Click, _delayTime),
+            State.DelayBeforeClick => (State.Click, delayTime),
             State.Click => (State.Still, TimeToClick),
             State.Stoping => (State.Still, TimeToStop),
             State.Collect => (State.Died, TimeToBreak),
-            _ => (_state, float.MaxValue),
+            _ => (state, float.MaxValue),
         };
-        if (_stateTime >= seconds) SetState(next);
+        if (stateTime >= seconds) SetState(next);
     }
 
     /// <summary>The station swallows it with half of its last cell.</summary>
     private void GoIn()
     {
-        var wasOutside = _path.Length - Travelled > 0.5f;
-        Go(TrainSpeed.LengthEnteredAt(_stateTime, _path.Length), float.MaxValue);
-        var left = _path.Length - Travelled;
+        var wasOutside = path.Length - Travelled > 0.5f;
+        Go(TrainSpeed.LengthEnteredAt(stateTime, path.Length), float.MaxValue);
+        var left = path.Length - Travelled;
         Owner.SetAlpha(Numbers.Clamp01(left));
         if (wasOutside && left <= 0.5f) LevelController.current?.currGridView?.toyTrain?.OnCarriageIn();
     }
@@ -174,9 +174,9 @@ public sealed partial class ElementTrainCarriage : Element
     private void Go(float length, float end)
     {
         Travelled = length;
-        var place = _path.PlaceAt(length);
+        var place = path.PlaceAt(length);
         Transform.LocalPosition = new(place.X, place.Y, Transform.LocalPosition.Z);
         ShowRolling(length);
-        if (_stateTime >= end && _brakes) SetState(State.Stoping);
+        if (stateTime >= end && brakes) SetState(State.Stoping);
     }
 }

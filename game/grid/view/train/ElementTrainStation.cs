@@ -4,7 +4,7 @@ namespace Velvet.GridCore;
 public sealed class ElementTrainStation : Element
 {
     /// <summary>Its gate lies over the carriages that drive in.</summary>
-    private const float Z_OFFSET = -0.06f;
+    private const float ZOffset = -0.06f;
 
     public void TrainRollBegin() => PlayLoop("in_1");
     public void OneCarriageIn() => PlayOnce("in_2");
@@ -12,6 +12,6 @@ public sealed class ElementTrainStation : Element
     protected override void InitView()
     {
         base.InitView();
-        _zOffset = Z_OFFSET;
+        _zOffset = ZOffset;
     }
 }

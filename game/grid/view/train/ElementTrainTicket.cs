@@ -1,5 +1,4 @@
 using Velvet.Actions;
-using Velvet.Assets;
 using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
@@ -7,7 +6,7 @@ namespace Velvet.GridCore;
 /// <summary>A ticket that flies to the train.</summary>
 public sealed class ElementTrainTicket : Element
 {
-    private const float FADE_OUT_TIME = 0.35f;
+    private const float FadeOutTime = 0.35f;
     private const float TimeToGo = 1.5f;
 
     [Fresh] public ElementTrainCarriage? trainHead;
@@ -46,14 +45,14 @@ public sealed class ElementTrainTicket : Element
         }
         var size = Transform.LocalScale;
         EffectController.Fly(new(Owner, head.col - col, head.row - row + 0.5f, size.X, size.Y, flyTime), "KeyCurve");
-        Owner.RunActions(new JxDelayTime(flyTime - FADE_OUT_TIME), new JxCallFunc(Arrive), new JxDelayTime(FADE_OUT_TIME), new JxCallFunc(Go));
+        Owner.RunActions(new JxDelayTime(flyTime - FadeOutTime), new JxCallFunc(Arrive), new JxDelayTime(FadeOutTime), new JxCallFunc(Go));
     }
 
     /// <summary>The train takes it in.</summary>
     private void Arrive()
     {
         LevelController.current?.currGridView?.toyTrain?.OnTicketCollect();
-        Owner.RunActions(new JxSkelFadeOut(FADE_OUT_TIME));
+        Owner.RunActions(new JxSkelFadeOut(FadeOutTime));
     }
 
     private void Go()

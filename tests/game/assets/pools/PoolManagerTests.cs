@@ -2,7 +2,6 @@ using JxCore;
 using Velvet.Actions;
 using Velvet.App;
 using Velvet.Assets;
-using Velvet.Popups;
 using Velvet.Skeletons;
 using PoolObjConfig = Velvet.Assets.SceneObjectPoolManager.PoolObjConfig;
 

@@ -1,4 +1,3 @@
-using Velvet.Foundation;
 using Velvet.GridCore;
 
 namespace Velvet.Tests.Grid;

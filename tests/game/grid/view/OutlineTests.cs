@@ -14,11 +14,17 @@ public sealed class OutlineTests : GridTest
         {
             World.Begin(number);
             Play(RandomPlayTests.Load(number));
-            var view = new GridViewport(Board, new(Board.cameraRowCount, Board.cameraColCount), Board.range.minCol + 0.5f, Board.range.minRow, Board.cameraRowCount, Board.cameraColCount);
+            var view = new GridViewport(
+                Board,
+                new(Board.cameraRowCount, Board.cameraColCount),
+                Board.range.minCol + 0.5f,
+                Board.range.minRow,
+                Board.cameraRowCount,
+                Board.cameraColCount);
             var holes = GridMask.HolesOf(view);
             for (var row = view.start.row; row < view.end.row; row++)
-            for (var col = view.start.col; col < view.end.col; col++)
-                Assert.True(holes.Count(hole => hole.Contains(row, col)) == (view.IsCellValid(row, col) ? 0 : 1), $"level {number}, {row}_{col}");
+                for (var col = view.start.col; col < view.end.col; col++)
+                    Assert.True(holes.Count(hole => hole.Contains(row, col)) == (view.IsCellValid(row, col) ? 0 : 1), $"level {number}, {row}_{col}");
         }
     }
 }

@@ -1,7 +1,4 @@
-using System.Collections.Generic;
 using JxCore;
-using Velvet.Foundation;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>Keeps some pieces of a goal on the board, and brings more when the player falls behind.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>Rolls of carpet, as long as too little of it lies or can still be unrolled.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>How many pieces of a kind older generators may bring onto the board; 0 sets no limit.</summary>

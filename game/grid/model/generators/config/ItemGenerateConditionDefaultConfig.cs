@@ -1,7 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>How many of which pieces come by chance.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>A piece that comes unless one of its kind was eliminated in this round.</summary>

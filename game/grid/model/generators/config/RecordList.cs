@@ -1,7 +1,3 @@
-using System;
-using System.Collections.Generic;
-using Velvet.Foundation;
-
 namespace Velvet.GridCore;
 
 /// <summary>Lists of records: a bad one is named in the log and left out, the others count.</summary>

@@ -1,5 +1,3 @@
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 /// <summary>A kind of piece that an older generator gives.</summary>

@@ -1,15 +1,9 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
-using Velvet.Foundation;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>A generator of levels that have no <see cref="ItemGeneratorManager"/>.</summary>
 public sealed class GeneratorModel
 {
-    private const int MAX_RECURSION = 3;
+    private const int MaxRecursion = 3;
     private const int MainColors = 6;
     private const int FullWeight = 1000;
 
@@ -52,7 +46,7 @@ public sealed class GeneratorModel
     public int GenRandomColor(int[] colorWeightList, int forbidNum, int curRecursion)
     {
         var color = MathUtil.RandomByWeight(colorWeightList);
-        if (color != forbidNum || curRecursion > MAX_RECURSION || RandomSource.Range(-10, 10) > 5) return color;
+        if (color != forbidNum || curRecursion > MaxRecursion || RandomSource.Range(-10, 10) > 5) return color;
         return GenRandomColor(colorWeightList, forbidNum, curRecursion + 1);
     }
 
@@ -81,7 +75,8 @@ public sealed class GeneratorModel
     public static ElementModel GenerateDefaultElement() =>
         ElementModel.CreateJelly((ElementColor)RandomSource.RangeWithEnd((int)ElementColor.Red, (int)ElementColor.Popcorn));
 
-    private static int HpOf(GenerateElementModel kind) => kind is { type: ElementType.FireWork } or { type: ElementType.Bomb, subType: (int)BombType.Square } ? 2 : 1;
+    private static int HpOf(GenerateElementModel kind) =>
+        kind is { type: ElementType.FireWork } or { type: ElementType.Bomb, subType: (int)BombType.Square } ? 2 : 1;
 
     /// <summary>One piece in each round of its rhythm.</summary>
     private bool IsLoopDue()
