@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.IO;
-using Velvet.Popups;
 
 namespace Velvet.Tests;
 

@@ -1,7 +1,6 @@
 using Velvet.App;
 using Velvet.Desktop.Gallery;
 using Velvet.Desktop.Staging;
-using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.Tests;

@@ -15,10 +15,10 @@ public sealed class CopyCheckTests
     private sealed class Authored : Component
     {
         private float seconds;
-        private float _width;
+        private float width;
 
         public float Lost { get => seconds; set => seconds = value; }
-        public float Width { get => _width; set => _width = value; }
+        public float Width { get => width; set => width = value; }
         public bool IsOpen { get; set; } = true;
         [Fresh] public Vector2 Way { get; set; }
     }

@@ -36,26 +36,27 @@ public sealed partial class HouseTests
     [Fact]
     public void RoomsOfTheEngineKnowOnlyThoseBeforeThem()
     {
-        Assert.Empty(MentionsIn("engine").Where(static mention => FloorOf(mention.Home) > FloorOf(mention.Path)));
+        var upwards = MentionsIn("engine").Where(static mention => FloorOf(mention.Home) > FloorOf(mention.Path));
+        Assert.Empty(upwards);
 
         static int FloorOf(string path) => Array.IndexOf(Rooms, path.Split('/')[1]);
     }
 
     [Fact]
     public void TheGamesFoundationKnowsNoOtherRoomOfTheGame() =>
-        Assert.Empty(MentionsInGame.Value.Where(static mention => IsIn(mention.Path, "game/foundation/") && !IsIn(mention.Home, "game/foundation/")));
+        Assert.Empty(InGame(static mention => IsIn(mention.Path, "game/foundation/") && !IsIn(mention.Home, "game/foundation/")));
 
     [Fact]
     public void ABoardKnowsNoOtherBoard() =>
-        Assert.Empty(MentionsInGame.Value.Where(static mention => Boards.Any(board => IsIn(mention.Home, board) && !IsIn(mention.Path, board) && IsIn(mention.Path, Boards))));
+        Assert.Empty(InGame(static mention => IsIn(mention.Path, Boards) && Boards.Any(board => IsIn(mention.Home, board) && !IsIn(mention.Path, board))));
 
     [Fact]
     public void OnlyTheStartAndTheOrderOfLevelsNameABoard() =>
-        Assert.Empty(MentionsInGame.Value.Where(static mention => IsIn(mention.Home, Boards) && !IsIn(mention.Path, Boards) && !IsIn(mention.Path, MayNameBoards)));
+        Assert.Empty(InGame(static mention => IsIn(mention.Home, Boards) && !IsIn(mention.Path, Boards) && !IsIn(mention.Path, MayNameBoards)));
 
     [Fact]
     public void TheGroundKnowsNoFeature() =>
-        Assert.Empty(MentionsInGame.Value.Where(static mention => IsIn(mention.Path, Ground) && !IsIn(mention.Home, Tools)));
+        Assert.Empty(InGame(static mention => IsIn(mention.Path, Ground) && !IsIn(mention.Home, Tools)));
 
     [Fact]
     public void PartsOfAClassAreNamedAfterIt()
@@ -64,6 +65,8 @@ public sealed partial class HouseTests
             PartialType().Match(source.Text) is { Success: true } part && part.Groups[1].Value != Path.GetFileName(source.Path).Split('.')[0]);
         Assert.Empty(strays.Select(static source => source.Path));
     }
+
+    private static IEnumerable<Mention> InGame(Func<Mention, bool> isFault) => MentionsInGame.Value.Where(isFault);
 
     private static bool IsIn(string path, params string[] rooms) => Array.Exists(rooms, room => path.StartsWith(room, StringComparison.Ordinal));
 
