@@ -45,31 +45,31 @@ public sealed partial class Engine
     /// <summary>Ends the finale after a won level at once. Answers the coins that the bombs which still stand there would have paid.</summary>
     public int SkipJammingTime()
     {
-        _state = EngineState.RoundEnded;
+        phase = EngineState.RoundEnded;
         return FreeBombs().Sum(static bomb => LevelSetConfig.Current.GetBombReward((BombType)bomb.subType));
     }
 
     public void StartRound()
     {
         ResetCombo();
-        _roundInfo.Start();
+        round.Start();
     }
 
     public void EndRound()
     {
         var log = Controller.levelLog;
-        if (_roundInfo.isSwapDoneThisRound) currGridView?.GetShip()?.OnRoundEnded();
-        if (_roundInfo.isAnyBombExploded) log.bombRound++;
-        log.continuousElim[Math.Min(_roundInfo.collapseTimes, log.continuousElim.Length - 1)]++;
-        _roundInfo.End();
+        if (round.isSwapDoneThisRound) currGridView?.GetShip()?.OnRoundEnded();
+        if (round.isAnyBombExploded) log.bombRound++;
+        log.continuousElim[Math.Min(round.collapseTimes, log.continuousElim.Length - 1)]++;
+        round.End();
         matchCount = 0;
     }
 
     public void ClearRoundBasedData()
     {
-        _replaceList.Clear();
-        _delayBornElems.Clear();
-        _miceHelper.ClearWildMouse();
+        replaceList.Clear();
+        delayBornElems.Clear();
+        miceHelper.ClearWildMouse();
         ClearRoundBasedDataStatic();
     }
 
@@ -90,12 +90,12 @@ public sealed partial class Engine
     /// <summary>The camera moves on once its part of the board is done.</summary>
     public bool TriggerCameraTrack(float delay)
     {
-        var path = _level.currGrid.cameraInfo;
-        if (path.GetNextSegment(_level.currGrid) is not { } segment) return false;
-        _roundInfo.isCameraMoved = true;
+        var path = level.currGrid.cameraInfo;
+        if (path.GetNextSegment(level.currGrid) is not { } segment) return false;
+        round.isCameraMoved = true;
         delay = MathF.Max(delay, ShortestCameraDelay);
-        _commander.AddCommand(new CameraMoveCmd([segment]), delay);
-        if (_level.keepBombsToNextBoard) _commander.AddCommand(new TransferSpeicalPiecesCmd(_grid, _unmatcher), delay);
+        commander.AddCommand(new CameraMoveCmd([segment]), delay);
+        if (level.keepBombsToNextBoard) commander.AddCommand(new TransferSpeicalPiecesCmd(board, unmatcher), delay);
         return true;
     }
 
@@ -106,44 +106,44 @@ public sealed partial class Engine
     protected override void OnFrame()
     {
         if (!isRoundRunning) return;
-        _commander.Update(Clock.Delta);
+        commander.Update(Clock.Delta);
         HandleThingsForExits();
         NewMoveElements();
         HandleMoveDoneElements();
-        _miceHelper.Update();
-        if (_commander.isEmpty) GoOn();
+        miceHelper.Update();
+        if (commander.isEmpty) GoOn();
     }
 
     /// <summary>Nothing moves: what comes next, or the end of the round.</summary>
     private void GoOn()
     {
-        if (_grid.LetWaterSink()) return;
-        _elimChecker.Refresh();
-        if (CheckCollapseable(_grid))
+        if (board.LetWaterSink()) return;
+        elimChecker.Refresh();
+        if (CheckCollapseable(board))
         {
             UpdateElementMoveSpeedInfo();
             return;
         }
         if (StartsJammingBombs()) return;
-        var complete = _level.isComplete;
+        var complete = level.isComplete;
         if (!complete && CheckStableStateBasedTasks()) return;
         if (Controller.PlayStep == LevelPlayStep.Playing && TriggerCameraTrack(ShowCombo())) return;
-        if (!complete && !_roundInfo.isCameraMoved && ActsAfterMove()) return;
+        if (!complete && !round.isCameraMoved && ActsAfterMove()) return;
         Rest();
     }
 
     /// <summary>After a won level its bombs go off, until none is left.</summary>
     private bool StartsJammingBombs()
     {
-        if (!_level.isComplete || !FindExistBombs() || Controller.PlayStep != LevelPlayStep.JammingTime) return false;
-        _roundInfo.jammingTimeAutoBombTimes++;
+        if (!level.isComplete || !FindExistBombs() || Controller.PlayStep != LevelPlayStep.JammingTime) return false;
+        round.jammingTimeAutoBombTimes++;
         UpdateElementMoveSpeedInfo();
-        TriggerJammingBomb(JammingBombDelay, _existBombs);
+        TriggerJammingBomb(JammingBombDelay, existBombs);
         return true;
     }
 
     private bool ActsAfterMove() =>
-        _roundInfo.isSwapDoneThisRound ? CheckRoundEndTasks() : _roundInfo.isUsedPropThisRound && CheckRoundEndTasksUseProp();
+        round.isSwapDoneThisRound ? CheckRoundEndTasks() : round.isUsedPropThisRound && CheckRoundEndTasksUseProp();
 
     private void Rest()
     {

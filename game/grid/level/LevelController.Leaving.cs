@@ -13,7 +13,7 @@ public sealed partial class LevelController
     public bool CheckQuitLevel() => IsOperatable() && CanQuitLevel();
 
     /// <summary>Nothing has been done yet, so nothing is lost.</summary>
-    public bool CanLeaveWithoutMove() => level.costMoves <= 0 && !_isPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
+    public bool CanLeaveWithoutMove() => level.costMoves <= 0 && !isPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
 
     public void UserChoseQuitLevel()
     {
