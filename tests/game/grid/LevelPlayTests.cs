@@ -1,3 +1,4 @@
+using Velvet.App;
 using JxCore;
 using Popup;
 using Velvet.Assets;
