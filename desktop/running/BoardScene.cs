@@ -22,6 +22,8 @@ internal static class BoardScene
         var player = TrialPlayer.Begin();
         (player.match3Data.level, player.giam_limitmove) = (Level, PopupGameStart.MoveReduction(Level));
         TrialPlayer.GiveProps();
+        // The store is open by then, as in the whole game.
+        _ = Shop.IAPManager.Instance;
         board.BuildScene(Level, Level);
     }
 }

@@ -8,7 +8,9 @@ public sealed class LevelJourney(ITestOutputHelper output) : IDisposable
 {
     /// <summary>What new players lack to buy moves.</summary>
     private const int GemsForMoves = 50;
-    private const int LevelOfChips = 11;
+    
+    /// <summary>Late enough for banners, and for an advert after the win.</summary>
+    private const int LevelOfChips = 16;
 
     /// <summary>The first main level that is a room to fix.</summary>
     private const int RoomLevel = 5;
@@ -29,7 +31,7 @@ public sealed class LevelJourney(ITestOutputHelper output) : IDisposable
         Assert.Equal((3, 2, 4), (second.Level, second.Gems, second.Lives));
         AssertBonus(second.Coins - first.Coins);
 
-        // The first level of chips pays 200 coins, and 5 for each move that was left.
+        // A level of chips pays 200 coins, and 5 for each move that was left.
         Change("match3Data", LevelOfChips, "level");
         var third = Play("chips-won.txt", seed: 3);
         Assert.Equal((LevelOfChips + 1, 4), (third.Level, third.Lives));

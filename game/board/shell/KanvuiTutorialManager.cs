@@ -120,7 +120,7 @@ public sealed class KanvuiTutorialManager : Component
     {
         yield return Wait.Seconds(PagePause);
         var match = MatchManager.Instance;
-        yield return Wait.Until(() => match.m_StepType is StepType.Clear or StepType.Fail || IsIdle(match));
+        yield return Wait.Until(() => match.m_StepType is StepType.Clear or StepType.Fail || IsTurnOf(match) && (pages.Count == 0 || IsFree));
         if (match.m_StepType is not StepType.Wait) pages.Clear();
         if (!pages.TryDequeue(out current))
         {
@@ -139,9 +139,10 @@ public sealed class KanvuiTutorialManager : Component
         Board.isTutorialSeed = true;
     }
 
-    /// <summary>The player looks at a board on which nothing moves, nor at its goals.</summary>
-    private static bool IsIdle(MatchManager match) =>
-        match is { m_StepType: StepType.Wait, m_MatchState: not MatchState.PrepareGame } && MissionManager.Instance.AreGoalsCounted && !Attention.IsElsewhere;
+    /// <summary>Nothing draws the player's eye away from the next page.</summary>
+    private static bool IsFree => MissionManager.Instance.AreGoalsCounted && !Attention.IsElsewhere;
+
+    private static bool IsTurnOf(MatchManager match) => match is { m_StepType: StepType.Wait, m_MatchState: not MatchState.PrepareGame };
 
     private void Finish()
     {
