@@ -12,7 +12,7 @@ public sealed class SwitchAlternaterStateCmd(IEnumerable<CellModel> cells) : Bas
         {
             alternater.subType = 1 - alternater.subType;
             alternater.isInvincible = alternater.subType == 0;
-            if (GridView?.GetElement(alternater) is { } view) view.ShowAnim(alternater.isInvincible ? "close" : "open", false);
+            if (GridView?.GetElement(alternater) is { } view) view.ShowAnim(alternater.isInvincible ? "safe_close" : "safe_open", false);
         }
     }
 

@@ -57,6 +57,7 @@ internal static class Bursts
             new PooledBurst(At + "ice_layer/ice_layer_break", "ice", Ice) { Ready = 10 },
             new PooledBurst(At + "Floor/Floor_eliminate", "tiles", Tiles) { Ready = 6 },
             new PooledBurst(At + "carpet/carpet_eliminate", "candy", "E8284F"),
+            new PooledBurst(At + "cloverB/cloverB_split", "leaf", Leaf) { Sound = "", Crumb = "effects/leaf", Size = 0.8f },
             new PooledBurst(At + "cloverB/cloverB_break", "leaf", Leaf) { Sound = "petals", Crumb = "effects/leaf" },
             new PooledBurst(At + "Door/door_eliminate", "gold", Gold) { Size = 2 },
             new PooledBurst(At + "popcornbucket/popcorn_break", "popcorn", Popcorn) { Sound = "popcorn_tap" },

@@ -25,7 +25,6 @@ internal static class Splashes
         new PooledParticles(At + "candle_firework/candle_firework_strike", "sparkle", Fire) { Picture = "effects/spark" },
         new PooledParticles(At + "Candlelabra/candlelabra_break", "firework", Fire),
         new PooledParticles(At + "Candlelabra/candlelabra_arrived", "firework", "FF8FC0"),
-        new PooledParticles(At + "cloverB/cloverB_split", "leaves", "8BE05C") { Picture = "effects/leaf" },
         new PooledParticles(At + "Umbrella/Umbrella_strike_arrived", "arrive", "FFFFFF"),
         new PooledParticles(At + "Umbrella/Umbrella_eliminate", "prism", "FFFFFF") { Size = 1.4f },
         new PooledGroup(At + "CuckooClock/CuckooClock_eliminate", new PooledBurst("", "wood", "B0743C"), new PooledFlight("", "Effects/Skel/SkelCuckoo", "show")),
