@@ -1,5 +1,6 @@
 using Dressup;
 using Popup;
+using Velvet.GridCore;
 using Velvet.Services;
 using Velvet.Shop;
 
@@ -23,16 +24,17 @@ internal static class PlayerHabits
         "click PopupMiniGameResult/Result", "click PopupQuitGame/Resume", "click PopupMessage/OK", "click Notice/OK",
         "click PopupTaskDressup/Finish", "click Variants/Apply", "click Comments/Skip", "click Option 1", "click Story");
 
-    private static readonly Habit[] GoOn = Read("click PopupGameOutOfMoves/Watch", "click PopupGameOutOfMoves/Buy");
+    private static readonly Habit[] GoOn = Read("click PopupGameOutOfMoves/Watch", "click PopupGameOutOfMoves/Buy", "click Add5/For free", "click Add5/Play on");
     private static readonly Habit[] Refill = Read("click PopupStaminaStore/Refill");
     private static readonly Habit[] Boosters = Read("click PopupGameStart/Booster 1", "click PopupGameStart/Booster 2", "click PopupGameStart/Booster 3");
-    private static readonly Habit[] Play = Read("click PopupGameStart/Play", "click Home/Fix", "click Home/Play");
-    private static readonly Habit[] GoHome = Read("click PopupGameStart/Close");
+    private static readonly Habit[] Play = Read("click PopupGameStart/Play", "click PopupLevelStart/Play", "click PopupLevelStart/Play on", "click Home/Fix", "click Home/Play");
+    private static readonly Habit[] GoHome = Read("click PopupGameStart/Close", "click PopupLevelStart/Close");
 
     private static readonly Habit[] Dress = Read("click Home/Dress up");
 
     private static readonly Habit[] After = Read(
-        "click Selection/Right/Card", "click Fix 1", "click Fix 2", "click Fix 3", "click Fix 4", "click Fix 5", "swap sensibly");
+        "click Selection/Right/Card", "click Fix 1", "click Fix 2", "click Fix 3", "click Fix 4", "click Fix 5",
+        "click Add5/Close", "click PopupPropOffer/Close", "swap sensibly");
 
     /// <summary>What is done with things that stand in the way.</summary>
     public static readonly IReadOnlyList<Habit> Bored = Read("click Close", "click Skip", "click Continue", "click Collect");
@@ -61,8 +63,8 @@ internal static class PlayerHabits
     private static bool CanRefill => PlayerData.current is { gemCount: >= PopupStaminaStore.Price };
 
     private static bool IsAlmostThere =>
-        World.First<PopupGameOutOfMoves>() is { } offer && LevelEngines.Current?.Goals.Sum(static goal => goal.Left) <= LittleLeft
-        && (offer.buttonContinueAds.Item.Active || PlayerData.current is { gemCount: >= PopupGameOutOfMoves.FullPrice });
+        LevelEngines.Current?.Goals.Sum(static goal => goal.Left) <= LittleLeft
+        && (World.First<PopupGameOutOfMoves>() is { buttonContinueAds.Item.Active: true } || PlayerData.current is { gemCount: >= PopupGameOutOfMoves.FullPrice } || World.First<AddFiveStep>() is not null);
 
     private static bool HasSavedUp => DressupController.Instance is null && PlayerData.current is { } player && player.cointCount >= price;
 
