@@ -17,6 +17,7 @@ public sealed class CheckCommand : ICommand
         new FontCheck(),
         new GridPiecesCheck(),
         new GridsCheck(),
+        new RoadCheck(),
         new MotionCheck(),
         new PictureCheck(),
         new SoundCheck(),

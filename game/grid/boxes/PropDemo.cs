@@ -10,8 +10,13 @@ public sealed class PropDemo : Component
     private const float Pause = 0.6f, StrikeTime = 0.3f, BurstTime = 0.16f, Lag = 0.05f, Absence = 0.35f, ReturnTime = 0.25f;
 
     /// <summary>From the upper left cell on.</summary>
-    [Names<Sprite>("goals/")]
-    private static readonly string[] Pieces = ["jelly-green", "jelly-yellow", "jelly-pink", "jelly-yellow", "waffle", "jelly-blue", "jelly-red", "jelly-green", "jelly-yellow"];
+    [Names<Sprite>]
+    private static readonly string[] Pieces =
+    [
+        "goals/jelly-green", "goals/jelly-yellow", "goals/jelly-pink",
+        "goals/jelly-yellow", "goals/waffle", "goals/jelly-blue",
+        "goals/jelly-red", "goals/jelly-green", "goals/jelly-yellow",
+    ];
 
     private static readonly Dictionary<object, int[]> Struck = new()
     {
@@ -30,7 +35,7 @@ public sealed class PropDemo : Component
 
     public static PropDemo New(RectTransform place)
     {
-        var cells = Pieces.Select(static (piece, i) => new Icon("Piece", "goals/" + piece, At((i % 3 - 1) * Cell, (1 - i / 3) * Cell, Cell * 0.9f, Cell * 0.9f))).ToList();
+        var cells = Enumerable.Range(0, Pieces.Length).Select(static i => new Icon("Piece", Pieces[i], At((i % 3 - 1) * Cell, (1 - i / 3) * Cell, Cell * 0.9f, Cell * 0.9f))).ToList();
         var tool = new Icon("Tool", "grid/prop-spoon", At(Cell * 0.5f, Cell * 0.5f, Cell * 1.5f, Cell * 1.5f));
         var demo = new PropDemo { Cells = cells, Tool = tool };
         var board = new SceneObject("Demo", place) { new Image { Sprite = Resources.Picture("kit/board"), TakesTouches = false }, demo };

@@ -4,7 +4,7 @@ namespace Velvet.Ui;
 public sealed class UIBoxOverlayInfo : Component
 {
     private Veil? veil;
-    private float alpha = Palette.Veil.A;
+    [Authored] private float alpha = Palette.Veil.A;
 
     /// <summary>How dark it is; 0 only keeps touches away.</summary>
     public float alphaValue

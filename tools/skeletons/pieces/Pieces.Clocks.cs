@@ -24,6 +24,12 @@ public sealed partial class Pieces
         {
             a.Scale("root", (0, 1.6f, 1.6f), (0.25f, 1.8f, 1.8f), (0.6f, 1, 1));
             a.Flash(0.6f, 0.3f);
+        })
+        .Moves("Over_over", a =>
+        {
+            a.Scale("root", (0, 1.6f, 1.6f), (0.2f, 1.9f, 1.9f), (0.6f, 0.02f, 0.02f));
+            a.Sway("bells", 7, 0.6f, 10);
+            a.Flash(0.4f, 0.2f);
         });
 
     /// <summary>A number turns over into the next one; ten is one place only on its way to nine.</summary>
