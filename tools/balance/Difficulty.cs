@@ -14,11 +14,17 @@ public static class Difficulty
     /// <summary>Levels come in pairs, the second one harder; each wave ends with its peak, and then there is a breath.</summary>
     private static readonly int[] Wave = [82, 72, 76, 64, 70, 58, 66, 50, 85, 74];
 
+    /// <summary>The first of these lead there gently on the board with which the game begins.</summary>
+    private static readonly int[] FirstWave = [92, 88, 90, 84, 88, 80, 86, 72];
+
     /// <summary>The percentage of games that a sensible player should win.</summary>
     public static int WishedShare(LevelKind kind, int number)
     {
         if (number <= kind.Wished.Length) return kind.Wished[number - 1];
-        return number <= LastGift ? Gift : IsNew(kind, number) ? News : Wave[(kind.Numbers().Count(earlier => earlier < number) - LastGift) % Wave.Length];
+        if (number <= LastGift) return Gift;
+        var place = kind.Numbers().Count(earlier => earlier < number) - LastGift;
+        if (kind == LevelKind.Stages && place < FirstWave.Length) return FirstWave[place];
+        return IsNew(kind, number) ? News : Wave[place % Wave.Length];
     }
 
     private static bool IsNew(LevelKind kind, int number) => kind.NewsOf(number).Any() || (kind == LevelKind.Stages && KanvuiTutorialManager.Teaches(number));

@@ -38,10 +38,11 @@ public sealed partial class UIGamePlay
         else Select(booster);
     }
 
-    /// <summary>Uses the booster that is being aimed on a cell; lightning needs a colour.</summary>
+    /// <summary>Uses the booster that is being aimed on a cell; lightning needs a colour, and a hammer something that feels it.</summary>
     public void CashItemUse(Board board)
     {
         if (selected == CashItem.None || selected == CashItem.Lightning && board.m_Item is null or { m_Color: ColorType.None }) return;
+        if (selected == CashItem.Hammer && !board.CanBeHit) return;
         var used = selected;
         if (KanvuiTutorialManager.Instance.inTutorial) KanvuiTutorialManager.Instance.Tutorial_End();
         MatchManager.Instance.Report(used);

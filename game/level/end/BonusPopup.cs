@@ -11,7 +11,7 @@ public abstract class BonusPopup : CardPopup
     public const int GemsOfWin = 1;
 
     private const float FadeTime = 0.5f;
-    private const float CoinFlyingTime = 0.8f;
+    private const float CoinFlyingTime = 0.5f;
     private const float CoinFlyingInterval = 0.07f;
     private const float CountTime = 1.2f;
 

@@ -14,9 +14,11 @@ public sealed partial class PopupGameOutOfMoves
 
     private static SceneObject Build()
     {
+        var window = new PopupWindow("PopupGameOutOfMoves", width: 960, y: -40);
         var popup = new PopupGameOutOfMoves
         {
             Card = new(),
+            Window = window,
             Goals = new("Goals", At(0, 0, 860, 272)),
             Hostess = new("think", x: -180),
             Words = new("Words", TextLook.Heading, At(0, 0, 800, 60)),
@@ -36,28 +38,23 @@ public sealed partial class PopupGameOutOfMoves
         var buy = NewOffer("Buy", ButtonLook.Large(Tint.Green), At(0, 0, 840, 184), BoughtMoves, popup.textPrice);
         buy.Clicked.Add(popup.ContinueWithGem);
         buy.Add(popup.discountTag);
-        return new PopupWindow("PopupGameOutOfMoves", width: 960, y: -40)
+        window.CloseButton.Clicked.Add(popup.GiveUp);
+        window.Above.Add(popup.Hostess);
+        window.Above.Add(new SceneObject("Thought", popup.Thought)
         {
-            TitleKey = "level.outOfMoves",
-            CloseButton = { Clicked = { popup.GiveUp } },
-            Above = { popup.Hostess, new SceneObject("Thought", popup.Thought)
-            {
-                new Image { Sprite = Resources.Picture("popups/thought"), TakesTouches = false },
-                Bubble(-28, -20, 68),
-                Bubble(-84, -66, 40),
-                new Sticker("Moves", Sticker.Gold, 190, new RectTransform().Fill(), $"+{BoughtMoves}"),
-            } },
-            Inside =
-            {
-                popup,
-                popup.Card,
-                popup.Words,
-                popup.Goals,
-                buy,
-                new SceneObject("Other", new RectTransform()) { new Row(), popup.buttonContinueAds, popup.buttonContinueGemReplacement },
-                NewPack(popup),
-            },
-        };
+            new Image { Sprite = Resources.Picture("popups/thought"), TakesTouches = false },
+            Bubble(-28, -20, 68),
+            Bubble(-84, -66, 40),
+            new Sticker("Moves", Sticker.Gold, 190, new RectTransform().Fill(), $"+{BoughtMoves}"),
+        });
+        window.Add(popup);
+        window.Add(popup.Card);
+        window.Add(popup.Words);
+        window.Add(popup.Goals);
+        window.Add(buy);
+        window.Add(new SceneObject("Other", new RectTransform()) { new Row(), popup.buttonContinueAds, popup.buttonContinueGemReplacement });
+        window.Add(NewPack(popup));
+        return window;
     }
 
     private static TextLook PriceLook => TextLook.WhiteNumber with { Size = 60 };

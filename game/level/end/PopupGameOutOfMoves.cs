@@ -22,6 +22,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     /// <summary>Its end is an answer to whoever waits for one: no, unless moves were taken.</summary>
     private bool invokeDenyEvent = true;
 
+    public required PopupWindow Window { get; init; }
     public required GoalRow Goals { get; init; }
     public required Hostess Hostess { get; init; }
     public required Caption Words { get; init; }
@@ -43,6 +44,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
     public override void Show()
     {
         base.Show();
+        Window.TitleKey = LevelEngines.Current?.LossTitle ?? "level.outOfMoves";
         Hostess.Greet();
         Words.Key = LevelWords.OfMissingMoves();
         PopupAnimationUtility.AnimateScale(Thought, Ease.OutBack, 0, 1, 0.5f, 0.7f);

@@ -24,6 +24,9 @@ public interface ILevelEngine
     /// <summary>The player may turn to the settings, which offer to give the level up, or to the shop.</summary>
     bool MayPause => !IsOver;
 
+    /// <summary>What has ended the level while there were moves left; none when they ran out.</summary>
+    TextKey? LossTitle => null;
+
     /// <summary>Nothing goes on while this popup is open.</summary>
     void StandStillDuring(PopupBase popup) { }
 

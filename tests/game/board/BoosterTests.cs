@@ -1,5 +1,6 @@
 using Velvet.Adverts;
 using Velvet.App;
+using Match3;
 using Velvet.BoardCore;
 
 namespace Velvet.Tests.Board;
@@ -41,6 +42,16 @@ public sealed class BoosterTests : BoardTest
             (PlayerData.current.match3Data.GetIngameBoosterCount((BoosterType)booster), Match.m_CSD.LimitMove, Match.m_TouchState));
         Assert.True(Match.GameScore > before);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AHammerThatNothingFeelsIsKept()
+    {
+        Begin(Level);
+        var stock = PlayerData.current!.match3Data.GetIngameBoosterCount(BoosterType.Hammer);
+        UIGamePlay.Instance.Press(CashItem.Hammer);
+        UIGamePlay.Instance.CashItemUse(Match.m_ListBoard.First(static cell => !cell.IsPanelItemExist));
+        Assert.Equal((stock, TouchState.CashItemUse), (PlayerData.current.match3Data.GetIngameBoosterCount(BoosterType.Hammer), Match.m_TouchState));
     }
 
     [Fact]

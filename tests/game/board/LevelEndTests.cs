@@ -84,6 +84,7 @@ public sealed class LevelEndTests : BoardTest
         Assert.Null(Shown<PopupGameOutOfMoves>());
         Shown<PopupSetting>()!.GoBack();
         Until(static () => Shown<PopupGameOutOfMoves>() is not null);
+        Assert.Contains(Texts.Of("level.bomb"), Shown<PopupGameOutOfMoves>()!.Owner.GetAllBelow<Label>().Select(static label => label.Text));
         var offer = Shown<PopupGameOutOfMoves>();
         Steps(180);
         Assert.Same(offer, Shown<PopupGameOutOfMoves>());
@@ -105,6 +106,8 @@ public sealed class LevelEndTests : BoardTest
         Shown<PopupGameOutOfMoves>()!.GiveUp();
         Until(static () => Shown<PopupGameLose>() is not null);
         Assert.Equal((4, 10), (player.stamina.count, player.gemCount));
+        // A stage that is lost again and again gets easier.
+        Assert.Equal(1, GameManager.Instance.m_GameData.SSD_GetData(Match.m_StageIndex).FailCount);
         Assert.Empty(Errors);
     }
 }

@@ -2,8 +2,13 @@ using Velvet.BoardCore;
 
 namespace Velvet.Tests.Board;
 
-public sealed class StageCheckTests
+public sealed class StageCheckTests : GameTest
 {
+    /// <summary>The eleventh level is one of chips, so there is no such stage.</summary>
+    [Theory]
+    [InlineData(9, 9), InlineData(11, 10)]
+    public void AStageThatCannotBeReadGivesWayToAnother(int level, int played) => Assert.Equal(played, DataManager.StageOf(level)?.Number);
+
     [Fact]
     public void AWarpThatFeedsItselfIsRefused()
     {

@@ -13,16 +13,15 @@ public sealed partial class Board
     private bool itemScoreDelay;
     private bool panelScoreDelay;
 
+    /// <summary>Something on the cell would feel a blow.</summary>
+    public bool CanBeHit => IsNowItemBrust || FindHitPanel(null) is not null;
+
     /// <summary>
     /// Hits the uppermost panel that is no jam; <paramref name="arroundRoot"/> is the neighbour whose burst does it, none for the cell's own.
     /// </summary>
     public void PanelBrust(Board? arroundRoot)
     {
-        if (m_PanelBrusting || m_ListPanel.FindLast(static panel => panel.m_PanelType != PanelType.Jam) is not { } panel) return;
-        if (!panel.PanelBrust || panel.Defence <= 0) return;
-        if (arroundRoot is not null && !panel.ArountBrust) return;
-        if ((int)panel.m_PanelType >= 1 && IsItemArountBrust) return;
-
+        if (FindHitPanel(arroundRoot) is not { } panel) return;
         m_PanelBrusting = true;
         m_PanelBrusting_Ctn++;
         panelScoreDelay = true;
@@ -33,6 +32,13 @@ public sealed partial class Board
             panelScoreDelay = false;
             StartRoutine(CoPanelBrustComplete(hit, isbrust, isbrust && hit.Defence == 0));
         });
+    }
+
+    private Panel? FindHitPanel(Board? arroundRoot)
+    {
+        if (m_PanelBrusting || m_ListPanel.FindLast(static panel => panel.m_PanelType != PanelType.Jam) is not { PanelBrust: true, Defence: > 0 } panel) return null;
+        if (arroundRoot is not null && !panel.ArountBrust) return null;
+        return (int)panel.m_PanelType >= 1 && IsItemArountBrust ? null : panel;
     }
 
     /// <summary>Shows the score of a burst as one number, once piece and panel have told theirs.</summary>

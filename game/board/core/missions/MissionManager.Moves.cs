@@ -59,7 +59,7 @@ public sealed partial class MissionManager
 
     private void DefuseBombs(Func<int, int> movesOf)
     {
-        TimeBombOver = null;
+        (TimeBombOver, m_FailType) = (null, FailType.None);
         foreach (var cell in MatchManager.Instance.m_ListBoard)
         {
             if (cell.m_Item is TimeBombItem bomb && movesOf(bomb.m_TimeBombCnt) is var moves && moves != bomb.m_TimeBombCnt) bomb.m_TimeBombCnt = moves;

@@ -80,12 +80,12 @@ public static class PanelTemplates
         Creator(PanelType.Creator_Food, "food"),
         Creator(PanelType.Creator_Sprial, "spiral"),
         Creator(PanelType.Creator_TimeBomb, "time-bomb"),
-        Creator(PanelType.Creator_Food_Sprial, "food-spiral"),
-        Creator(PanelType.Creator_Food_TimeBomb, "food-time-bomb"),
-        Creator(PanelType.Creator_Sprial_TimeBomb, "spiral-time-bomb"),
+        Creator(PanelType.Creator_Food_Sprial, "food-spiral", makesTwo: true),
+        Creator(PanelType.Creator_Food_TimeBomb, "food-time-bomb", makesTwo: true),
+        Creator(PanelType.Creator_Sprial_TimeBomb, "spiral-time-bomb", makesTwo: true),
         Creator(PanelType.Creator_Key, "key"),
-        Creator(PanelType.Creator_Key_Food, "key-food"),
-        Creator(PanelType.Creator_Key_TimeBomb, "key-time-bomb"),
+        Creator(PanelType.Creator_Key_Food, "key-food", makesTwo: true),
+        Creator(PanelType.Creator_Key_TimeBomb, "key-time-bomb", makesTwo: true),
         new(PanelType.Warp_In, static () => new FixedPanel(), May.LetAll | May.LetJamIn, Worn("warp-in", 3))
         {
             Parts = static () => [LivingParts.NewSwirl(50, 83, 1)],
@@ -114,7 +114,9 @@ public static class PanelTemplates
         foreach (var row in Rows) Templates.Register(row.Path, () => Build(row));
     }
 
-    private static Row Creator(PanelType type, string name) => new(type, static () => new CreatorPanel(), May.Nothing, "board/creator-" + name);
+    /// <summary>Machines that make two kinds are wider, and their handle sits further out.</summary>
+    private static Row Creator(PanelType type, string name, bool makesTwo = false) =>
+        new(type, static () => new CreatorPanel(), May.Nothing, "board/creator-" + name) { Parts = () => [LivingParts.NewHandle(makesTwo ? 88 : 82)] };
 
     private static SceneObject Build(Row row)
     {

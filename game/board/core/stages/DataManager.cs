@@ -18,11 +18,22 @@ public static class DataManager
     /// <summary>None for a stage that is missing or damaged, which the log names.</summary>
     public static Stage? LoadStage(int stage, int set = 0) => LoadFromResource<Stage>($"{Stages}{stage}");
 
+    /// <summary>
+    /// The stage that a level plays, and its number: its own, or one nearby when that cannot be read or played. None when there is none at all.
+    /// </summary>
+    public static (Stage Stage, int Number)? StageOf(int level)
+    {
+        var nearby = LevelRoad.LevelsOf(LevelBoard.Jellies).ToArray().Where(other => other != level).OrderBy(other => Math.Abs(other - level));
+        foreach (var number in nearby.Prepend(level))
+            if (LoadStage(number) is { } stage && StageCheck.IsPlayable(stage, number)) return (stage, number);
+        return null;
+    }
+
     /// <summary>A stage with its goals counted, as previews show them.</summary>
     public static Stage? LoadLevelStage(int level)
     {
-        var stage = LoadStage(level);
-        if (stage is not null) StageGoals.Count(stage);
+        if (StageOf(level) is not var (stage, _)) return null;
+        StageGoals.Count(stage);
         return stage;
     }
 

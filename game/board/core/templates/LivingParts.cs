@@ -17,6 +17,12 @@ internal static class LivingParts
         new Fuse { Size = size / SparkSize },
     };
 
+    public static SceneObject NewHandle(float x) => new("Handle", At(x, 19.5f, -0.002f))
+    {
+        new SpriteRenderer { Sprite = Resources.Picture("board/creator-handle") },
+        new CrankHandle(),
+    };
+
     public static SceneObject NewWings()
     {
         var (left, right) = (new SpriteRenderer(), new SpriteRenderer());

@@ -96,11 +96,21 @@ public static class PieceTemplates
     private static Row Food(ItemType kind, string name) =>
         new(kind, static () => new FoodItem { DestoryScore = SpecialScore, Match = false, m_Brust = false }, "board/food-" + name);
 
+    /// <summary>Around a monster that is full.</summary>
+    private static SceneObject NewShine()
+    {
+        var shine = ParticleEffect.Build("glimmer", "Shine", Color.Hex("FFE27A"), size: MatchDefine.BoardWidth);
+        shine.Active = false;
+        return shine;
+    }
+
     private static SceneObject Build(Row row)
     {
         // What flies off casts its shadow nowhere.
         SceneObject[] shadow = row.Kind == ItemType.Butterfly ? [] : [NewShadow()];
         var look = NewLook(row.Pictures, Size, breathes: true, [.. shadow, .. row.Parts()]);
-        return new(row.Kind.ToString()) { row.Make(), new BoxCollider { Size = new(MatchDefine.BoardWidth, MatchDefine.BoardHeight) }, look };
+        var item = new SceneObject(row.Kind.ToString()) { row.Make(), new BoxCollider { Size = new(MatchDefine.BoardWidth, MatchDefine.BoardHeight) }, look };
+        if (row.Kind == ItemType.JellyMon) item.Add(NewShine());
+        return item;
     }
 }

@@ -29,6 +29,8 @@ public sealed partial class MatchManager : ILevelEngine
     /// <summary>Not before the first move, nor while the board teaches.</summary>
     public bool MayPause => m_MatchState == MatchState.Playing && !gemRound.KanvuiTutorialManager.Instance.inTutorial;
 
+    public TextKey? LossTitle => MissionManager.Instance.m_FailType == FailType.TimeBombOver ? "level.bomb" : default(TextKey?);
+
     public void AddMoves(int count) => MissionManager.Instance.AD_MoveAddCnt(count);
     public FoundMove FindMove(string how) => JellyMoves.Find(this, how);
 
@@ -99,7 +101,7 @@ public sealed partial class MatchManager : ILevelEngine
     /// <summary>Teaches what the stage has to teach, once, and hands over to the player.</summary>
     private void TutorialCheck()
     {
-        if (!gemRound.KanvuiTutorialManager.HasTaught(m_StageIndex))
+        if (hasOwnStage && !gemRound.KanvuiTutorialManager.HasTaught(m_StageIndex))
         {
             gemRound.KanvuiTutorialManager.Instance.Tutorial_Stage_Init();
             gemRound.KanvuiTutorialManager.Instance.Tutorial_Start(m_StageIndex, 0, LastLessonPage);

@@ -5,7 +5,7 @@ namespace Velvet.BoardCore;
 /// <summary>How a game starts: the stage's colours, cells, panels and pieces, and what eases a stage that is lost again and again.</summary>
 public sealed partial class MatchManager
 {
-    /// <summary>From here on stages are trials.</summary>
+    /// <summary>Later stages are trials, as are those without a number.</summary>
     private const int LastEasedStage = 10000;
     public const int LeastColors = 5;
 
@@ -15,11 +15,15 @@ public sealed partial class MatchManager
     /// <summary>Where a flow of falling pieces ends, and so where refilling begins.</summary>
     [Fresh] public List<Board> m_ListDropStart { get; } = [];
 
+    /// <summary>What a level teaches is about its own stage.</summary>
+    private bool hasOwnStage = true;
+
     /// <summary>Starts a stage by its number; false when there is none that can be played.</summary>
     public bool StartGame(int stage)
     {
         m_StageIndex = stage;
-        if (DataManager.LoadStage(stage) is not { } data || !StageCheck.IsPlayable(data, stage)) return false;
+        if (DataManager.StageOf(stage) is not var (data, number)) return false;
+        hasOwnStage = number == stage;
         StartGame(data);
         return true;
     }
@@ -83,7 +87,7 @@ public sealed partial class MatchManager
     private void CrazyLevelSetting()
     {
         m_CrazyColorProb = 0;
-        var fails = m_StageIndex > LastEasedStage ? 0 : GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex).FailCount;
+        var fails = m_StageIndex is 0 or > LastEasedStage ? 0 : GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex).FailCount;
         if (fails < 3) return;
         MissionManager.Instance.MoveAddCnt(MissionManager.MoveAddType.None, fails < 8 ? 3 : 5);
         if (fails < 4) return;
