@@ -12,7 +12,7 @@ public static partial class MapScenery
     /// <summary>What stirs around the house, by layer; in what is old as well.</summary>
     private static readonly Dictionary<string, Sway[]> Stirring = new()
     {
-        ["island"] = [new(140, 790, 460, 460, 9, 4, 5.3f), new(350, 800, 340, 340, -7, 3, 5.8f), new(2290, 640, 460, 460, 9, 4, 5.1f), new(2150, 1190, 300, 180, 6, 2, 3.4f)],
+        ["island"] = [new(105, 592, 345, 345, 7, 3, 5.3f), new(262, 600, 255, 255, -5, 2, 5.8f), new(1718, 480, 345, 345, 7, 3, 5.1f), new(1612, 892, 225, 135, 4, 2, 3.4f)],
         ["garden"] = [new(1094, 470, 260, 230, 3, 9, 1.3f), new(1094, 580, 240, 130, 5, 1, 2.2f)],
         ["rim"] = [new(420, 230, 900, 330, 4, 3, 4.6f), new(1200, 300, 900, 330, 4, 3, 5.2f)],
     };

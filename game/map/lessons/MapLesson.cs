@@ -1,0 +1,49 @@
+using Dressup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.HomeMap;
+
+/// <summary>What is said on the map about something that is there for the first time. Tilda says it, and a hand points.</summary>
+/// <param name="Number">By which the player's record knows it.</param>
+internal sealed record MapLesson(int Number, string Name, [NamesText] string Text, TutorialManagerEventInfo Begin)
+{
+    /// <summary>What is lifted over the veil, and what of it has to be touched. Without them a touch anywhere goes on.</summary>
+    public string Target { get; init; } = "";
+    public string Click { get; init; } = "";
+
+    /// <summary>What the hand points at.</summary>
+    public required string Points { get; init; }
+
+    /// <summary>How high above the lower edge she talks.</summary>
+    public float Height { get; init; } = 380;
+
+    /// <summary>What has to be true of the player.</summary>
+    public Func<UserModelCondition[]> Needs { get; init; } = static () => [];
+
+    public string Template => $"{Number}.{Name}";
+
+    /// <summary>Everything that has to be found in the scene.</summary>
+    public IEnumerable<string> Paths => new[] { Target, Click, Points }.Where(static path => path.Length > 0);
+
+    public SceneObject NewTrigger()
+    {
+        var item = new SceneObject(Name) { new TutorialTrigger { triggerEventInfo = Begin, triggerTutorialName = Template }, new UserModelConditionTutorialId { id = Number } };
+        foreach (var need in Needs()) item.Add(need);
+        return item;
+    }
+
+    public SceneObject NewId() => new(Name) { new TutorialId { id = Number, completeEventInfo = new(TutorialManagerTiggerEventType.TutorialFinishd, Template) } };
+
+    public SceneObject Build() => new(Template, new RectTransform().Fill())
+    {
+        new Image { Sprite = Resources.Picture("kit/pixel"), Color = Palette.Veil.WithA(0.45f) },
+        new Tutorial_N { _targetPath = Target, _clickTargetPath = Click, _arrowPostionObjPath = Points, clickDelayTime = 0.4f },
+        new SceneObject(Tutorial_N.DialogView, Pinned(Alignment.LowerCenter, 0, Height, 1000, 420))
+        {
+            new Jump(),
+            new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 120, 340, 380)),
+            new Panel("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 170)) { new Caption("Text", TextLook.Heading, new RectTransform().Fill(36, 30, 36, 30)) { Key = Text } },
+        },
+        new SceneObject(Tutorial_N.ArrowImage, At(0, 0, 0, 0)) { new PointingHand() },
+    };
+}

@@ -1,0 +1,66 @@
+using System.Runtime.CompilerServices;
+
+namespace Velvet.HomeMap;
+
+/// <summary>All lessons of the map, and what begins them there.</summary>
+public sealed class MapLessons : Component
+{
+    private const string FirstTask = "T_EntranceOpenDoor";
+    private const int FirstPrice = 2;
+
+    private static readonly TutorialManagerEventInfo arrival = new(TutorialManagerTiggerEventType.ZelEnvControllerInitFinish, "");
+
+    private static readonly MapLesson[] all =
+    [
+        new(1, "FirstStar", "map.lesson.star", arrival)
+        {
+            Target = "UI/Hud/Next task", Click = "UI/Hud/Next task/Task", Points = "UI/Hud/Next task/Task",
+            Needs = static () => [new UserModelConditionTask { task = FirstTask, status = TaskStatus.Active }, new UserModelConditionStar { num = FirstPrice, compareType = CompareType.GreaterEqual }],
+        },
+        new(2, "MoreStars", "map.lesson.play", arrival)
+        {
+            Target = "UI/Hud/Play", Click = "UI/Hud/Play", Points = "UI/Hud/Play", Height = 620,
+            Needs = static () => [new UserModelConditionStar { num = FirstPrice, compareType = CompareType.Less }],
+        },
+        new(3, "Looks", "map.lesson.look", new(TutorialManagerTiggerEventType.UIViewShowDone, "SkinCustomizePanel")) { Points = "UI/SkinCustomizePanel/Content/Sheet/Strip", Height = 700 },
+        new(4, "Hold", "map.lesson.hold", arrival)
+        {
+            Points = "Ground/EntranceDoor",
+            Needs = static () => [new UserModelConditionTask { task = FirstTask, status = TaskStatus.Finish }, new UserModelConditionTutorialId { id = 3, completed = true }],
+        },
+    ];
+
+    private bool hasArrived;
+
+    public required TutorialManager_N Manager { get; init; }
+
+    /// <summary>What the lessons look for in the scene; `tools check` looks too.</summary>
+    public static IEnumerable<string> Paths => all.SelectMany(static lesson => lesson.Paths);
+
+    public static void AddTo(SceneObject screen)
+    {
+        var (ids, triggers) = (new SceneObject("Ids"), new SceneObject("Triggers"));
+        foreach (var lesson in all)
+        {
+            ids.Add(lesson.NewId());
+            triggers.Add(lesson.NewTrigger());
+        }
+        var manager = new TutorialManager_N { tutorialIdsHolder = ids, tutorialTriggersHolder = triggers };
+        screen.Add(new SceneObject("Lessons", new RectTransform().Fill()) { manager, new MapLessons { Manager = manager }, ids, triggers });
+    }
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        foreach (var lesson in all) Templates.Register("Tutorials/" + lesson.Template, lesson.Build);
+    }
+
+    /// <summary>Once the map can be seen and nothing else is shown.</summary>
+    protected override void OnFrame()
+    {
+        if (hasArrived || MapScreen.Current is not { IsAtRest: true }) return;
+        hasArrived = true;
+        Manager.OnZelEnvControllerInitFinished();
+        Manager.OnMapChangeFinished();
+    }
+}
