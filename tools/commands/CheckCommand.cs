@@ -26,6 +26,7 @@ public sealed class CheckCommand : ICommand
         new StagesCheck(),
         new StoryCheck(),
         new TemplateCheck(),
+        new MapCheck(),
         new TextCheck(),
         new TraysCheck(),
     ];

@@ -20,7 +20,7 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
     /// <summary>What has to be true of the player.</summary>
     public Func<UserModelCondition[]> Needs { get; init; } = static () => [];
 
-    public string Template => $"{Number}.{Name}";
+    [Names<SceneObject>("Tutorials/")] public string Template => $"{Number}.{Name}";
 
     /// <summary>Everything that has to be found in the scene.</summary>
     public IEnumerable<string> Paths => new[] { Target, Click, Points }.Where(static path => path.Length > 0);

@@ -12,6 +12,9 @@ public sealed class TutorialManager_N : Component
 
     private const string ShowStartEvent = "UI_VIEW_SHOW_START", ShowFinishedEvent = "UI_VIEW_SHOW_FINISHED";
 
+    /// <summary>Names have a dot after their number; only what follows the last one is left away.</summary>
+    private const string Ending = ".prefab";
+
     private readonly Dictionary<string, List<TutorialTrigger>> tutorialTriggers = [];
     private readonly Dictionary<string, List<TutorialId>> tutorialIds = [];
 
@@ -25,10 +28,10 @@ public sealed class TutorialManager_N : Component
     public Tutorial_N? TutorialN { get; private set; }
     public string LastTutorialId { get; private set; } = "";
 
-    public Tutorial_N? Play(string tutorialName)
+    public Tutorial_N? Play([Names<SceneObject>("Tutorials/")] string tutorialName)
     {
         JxDebug.Log("TutorialManager called  name = " + tutorialName);
-        if (tutorialName.Length == 0 || AssetUtility.InstantiatePrefab("Tutorials/" + tutorialName) is not { } item) return null;
+        if (tutorialName.Length == 0 || AssetUtility.InstantiatePrefab($"Tutorials/{tutorialName}{Ending}") is not { } item) return null;
         if (item.Get<Tutorial_N>() is not { } tutorial) return null;
         item.Transform.SetParent(Transform, keepWorld: false);
         tutorial.Play();

@@ -36,7 +36,7 @@ public sealed class Tutorial_N : Component
     public string _arrowPostionObjPath = "";
 
     /// <summary>The lesson that follows at once.</summary>
-    public string readyTutorialName = "";
+    [Names<SceneObject>("Tutorials/")] public string readyTutorialName = "";
 
     /// <summary>Seconds in which touches do not count yet.</summary>
     public float clickDelayTime;

@@ -29,7 +29,7 @@ internal static class BuildingSite
         foreach (var place in MapPlaces.In("Site"))
         {
             if (!Things.Contains(place.Object)) continue;
-            var sprite = Resources.Picture($"map-site/{place.Object}_0") with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
+            var sprite = Resources.Picture("map-site/" + place.Object.ToLowerInvariant()) with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
             site.Add(new SceneObject(place.Object, new Transform { LocalPosition = place.Foot + way })
             {
                 new LivingSprite { Sprite = sprite, SortingOrder = place.Order + order },

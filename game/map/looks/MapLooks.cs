@@ -129,7 +129,7 @@ public static class MapLooks
     }
 
     /// <summary>An icon is placed by the thing alone: its shadow and its light reach beyond.</summary>
-    private static Sprite IconOf(MapLook thing, string picture)
+    private static Sprite IconOf(MapLook thing, [Names<Sprite>] string picture)
     {
         var (place, sprite) = (thing.Place, Resources.Picture(picture));
         var corner = place.Pivot * place.Size + place.Hit.Position;

@@ -19,7 +19,7 @@ internal static class RoomDust
 
     private static void Rise(SceneObject parent, Vector2 place, float width, int order, float delay)
     {
-        var sprite = Resources.Picture("map-site/Dust_0");
+        var sprite = Resources.Picture("map-site/dust");
         var cloud = new LivingSprite { Sprite = sprite with { PixelsPerUnit = sprite.FullSize.X / width }, SortingOrder = order };
         var item = new SceneObject("Dust", new Transform { LocalPosition = place, LocalScale = new(Smallest, Smallest, 1) }) { cloud };
         parent.Add(item);

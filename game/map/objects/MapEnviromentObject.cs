@@ -1,3 +1,4 @@
+using MySkel;
 using System.Globalization;
 using Velvet.Assets;
 
@@ -53,7 +54,7 @@ public class MapEnviromentObject : MapObject
         if (this.collider is { } collider) collider.Owner.Active = isActive;
     }
 
-    public override void PlayAnim(string animName, bool loop, float startTime) => skinHolder?.PlayAnim(animName, loop, startTime);
+    public override void PlayAnim([Names<Animation>] string animName, bool loop, float startTime) => skinHolder?.PlayAnim(animName, loop, startTime);
 
     public override void OnClick()
     {

@@ -1,3 +1,5 @@
+using MySkel;
+
 namespace Velvet.HomeMap;
 
 /// <summary>Something on the map that its table knows by the name of its object. It can be touched, and held.</summary>
@@ -28,7 +30,7 @@ public abstract class MapObject : Component
 
     public virtual void SetSkin(int index) { }
     public virtual SceneObject? GetSkin(int index) => null;
-    public virtual void PlayAnim(string animName, bool loop, float startTime) { }
+    public virtual void PlayAnim([Names<Animation>] string animName, bool loop, float startTime) { }
     public virtual bool CanClick() => true;
     public virtual void OnClick() { }
     public virtual bool CanPress() => true;

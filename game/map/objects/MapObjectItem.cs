@@ -1,3 +1,5 @@
+using MySkel;
+
 namespace Velvet.HomeMap;
 
 /// <summary>Something that stands on the map, as the table has it.</summary>
@@ -20,14 +22,14 @@ public sealed class MapObjectItem
     /// <summary>It is shown from a task of the first list on until that of the second at the same place.</summary>
     public List<string> showTasks = [];
     public List<string> hideTasks = [];
-    public string areaId = "";
+    [Names<TextAsset>("map/")] public string areaId = "";
 
     /// <summary>Whose looks it has; empty for what has none to choose.</summary>
     public string skinId = "";
-    public string clickAnim = "";
+    [Names<Animation>] public string clickAnim = "";
     public string clickPointId = "";
-    public string clickSound = "";
-    public string skinAnim = "";
+    [Names<SoundClip>] public string clickSound = "";
+    [Names<Animation>] public string skinAnim = "";
     public bool isNoumenonObj;
 
     private bool IsSwitchedOff => special && specialActiveCount < 1;

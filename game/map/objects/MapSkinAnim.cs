@@ -1,3 +1,4 @@
+using MySkel;
 using Velvet.Actions;
 using Velvet.Skeletons;
 
@@ -29,7 +30,7 @@ public sealed class MapSkinAnim : Component
 
     public string CurrAnimName { get; private set; } = "";
 
-    public void PlayAnim(string animName, bool loop, float startTime)
+    public void PlayAnim([Names<Animation>] string animName, bool loop, float startTime)
     {
         Recover();
         CurrAnimName = animName;

@@ -1,3 +1,4 @@
+using MySkel;
 using System.Collections;
 using Velvet.Skeletons;
 
@@ -13,7 +14,7 @@ public sealed class SkelAnimOneByOne : Component
 
     /// <summary>Seconds before the first.</summary>
     public float delay;
-    public string animName = "";
+    [Names<Animation>] public string animName = "";
 
     /// <summary>Told once all are done, with the last animation's name.</summary>
     [Fresh]
@@ -25,7 +26,7 @@ public sealed class SkelAnimOneByOne : Component
     public float GetDuration(bool calculateDelay) => (calculateDelay ? delay : 0) + deltaTime * skeleAnims.Count;
 
     /// <summary>An empty name plays the usual animation.</summary>
-    public void PlayAnim(string name, bool needAutoHide, Action<string>? callback)
+    public void PlayAnim([Names<Animation>] string name, bool needAutoHide, Action<string>? callback)
     {
         if (needAutoHide) foreach (var skeleton in skeleAnims) skeleton.Owner.Active = false;
         if (!Owner.ActiveInScene) return;
@@ -44,7 +45,7 @@ public sealed class SkelAnimOneByOne : Component
             if (skeleton.AnimationState is { } state) state.Complete += track => Count(track.Animation.Name);
     }
 
-    private IEnumerator PlayInTurn(string name)
+    private IEnumerator PlayInTurn([Names<Animation>] string name)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         (TotalCountOfSkel, CountOfSkel) = (skeleAnims.Count, 0);

@@ -47,6 +47,7 @@ public sealed partial class MapScreen
         screen.Add(new UserInfoBar("Player"));
         MapButtons.AddTo(hud, map);
         SkinCustomizePanel.AddTo(screen);
+        MapLessons.AddTo(screen);
         Closeup.AddTo(screen);
         screen.Add(NewRing());
         screen.Add(new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() });

@@ -8,7 +8,7 @@ public sealed class TaskItem
     /// <summary>The tasks that have to be finished before.</summary>
     public List<string> activeTaskArr = [];
     public int starCost;
-    public string icon = "";
+    [Names<Sprite>("Assets/Art/AbResources/ZelUI/TaskIcons/")] public string icon = "";
 
     /// <summary>Seconds.</summary>
     public int buildTime;
@@ -24,7 +24,7 @@ public sealed class TaskItem
     /// <summary>The place in that chain; -1 outside of chains.</summary>
     public int groupIndex = -1;
     public string buildIcon = "";
-    public string areaId = "";
+    [Names<TextAsset>("map/")] public string areaId = "";
 
     /// <summary>Mails that come when the task is finished.</summary>
     public string[] localMailWhenFinish = [];

@@ -10,7 +10,7 @@ public sealed partial class TimeSpeedUpBox
 
     private static SceneObject Build()
     {
-        var thing = new Icon("Thing", "map-site/Buckets", At(90, 0, 250, 250));
+        var thing = new Icon("Thing", "map-site/buckets", At(90, 0, 250, 250));
         var builder = new CharacterUISkel();
         var time = new Caption("Time", TextLook.WhiteNumber with { Size = 56 }, At(14, 0, 240, 70));
         var hurry = new PushButton("Hurry", ButtonLook.Small(Tint.Orange), At(0, 0, 420, 122)) { Icon = "icons/coin" };
