@@ -31,9 +31,7 @@ public sealed class RoomCompeleteBox : PopupPanel
     public static IEnumerator Open([Names<TextAsset>("map/")] string area, Action closed)
     {
         if (MapScreen.Current is not { } map) yield break;
-        var things = MapPlaces.In(area);
-        var middle = things.Aggregate(Vector2.Zero, static (sum, thing) => sum + thing.Foot + new Vector2(0, thing.Size.Y / 4)) / Math.Max(things.Count, 1);
-        yield return map.Camera.LookAt(middle, Zoom, GlideTime);
+        yield return map.Camera.LookAt(MapPlaces.MiddleOf(area), Zoom, GlideTime);
         TakeScreenShot(map.Camera.View);
         PopupPanelManager.Show<RoomCompeleteBox>(area, onLoadDone: panel => panel.OnHideDone += closed);
         yield return map.Camera.LookAtAll(GlideTime);

@@ -40,6 +40,13 @@ public static class MapPlaces
         return Areas[area] = [.. (plan?["objects"]).Members().Select(member => Read(area, member.Key, member.Value))];
     }
 
+    /// <summary>The middle of what stands in an area.</summary>
+    public static Vector2 MiddleOf(string area)
+    {
+        var things = In(area);
+        return things.Aggregate(Vector2.Zero, static (sum, thing) => sum + thing.Foot + new Vector2(0, thing.Size.Y / 4)) / Math.Max(things.Count, 1);
+    }
+
     private static MapPlace Read(string area, string name, JxJSONObject thing)
     {
         var (x, y) = (thing.GetInt("x"), thing.GetInt("y"));

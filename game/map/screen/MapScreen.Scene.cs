@@ -44,11 +44,16 @@ public sealed partial class MapScreen
         var dress = new PushButton("Dressing room", ButtonLook.Side, FromCorner(76, 1470, 160, 148)) { Icon = "map-ui/gown", Sound = "cloth_off", Clicked = { HomeScene.GoToDressingRoom } };
         foreach (var button in new[] { play, tasks, dress }) hud.Add(button);
         tasks.Item.Add(new NewTaskMark { Badge = new("News", Tint.Red, Pinned(Alignment.UpperRight, 16, 18, 60, 60), "!") });
-        screen.Add(new UserInfoBar("Player"));
         MapButtons.AddTo(hud, map);
         SkinCustomizePanel.AddTo(screen);
+        // Looks cost coins, so the counters stay in sight.
+        screen.Add(new UserInfoBar("Player"));
+        BlackBar.AddTo(screen);
         MapLessons.AddTo(screen);
         Closeup.AddTo(screen);
+        BlackScreen.AddTo(screen);
+        Letter.AddTo(screen);
+        SkipButton.AddTo(screen);
         screen.Add(NewRing());
         screen.Add(new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() });
         var shown = new MapScreen { Map = map, Ground = ground, Screen = screen, Hud = group, Camera = camera, Tasks = flow, PlayButton = play, TasksButton = tasks };

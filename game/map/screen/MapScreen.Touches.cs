@@ -18,8 +18,8 @@ public sealed partial class MapScreen
     public Vector3? PointOf(string task)
     {
         if (ObjectsOf(task) is [var thing, ..] && MapPlaces.Of(thing.id) is { } place) return thing.Transform.PointToWorld(new(place.Hit.X + place.Hit.Width / 2, place.Hit.Top, 0));
-        return TaskConfig.Current.GetItem(task) is { } item && MapPlaces.In(item.areaId) is { Count: > 0 } things
-            ? Ground.Transform.PointToWorld(things.Aggregate(Vector2.Zero, static (sum, thing) => sum + thing.Foot) / things.Count)
+        return TaskConfig.Current.GetItem(task) is { } item && MapPlaces.In(item.areaId).Count > 0
+            ? Ground.Transform.PointToWorld(MapPlaces.MiddleOf(item.areaId))
             : null;
     }
 

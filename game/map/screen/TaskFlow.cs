@@ -1,6 +1,7 @@
 using Popup;
 using System.Collections;
 using Velvet.App;
+using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
 
@@ -13,6 +14,9 @@ public sealed class TaskFlow : Component
     /// <summary>Seconds until the dust hides the old thing, and until the new one has landed.</summary>
     private const float DustTime = 0.9f;
     private const float LandTime = 0.6f;
+
+    /// <summary>The tailor's, which ends the story: it is read aloud.</summary>
+    private const string LastLetter = "L12";
 
     private readonly HashSet<MapEnviromentObject> shown = [];
     private bool isChoosing;
@@ -94,6 +98,7 @@ public sealed class TaskFlow : Component
         if (things.Count > 0) yield return Reveal(user, task, things);
         yield return Talk(task.eBuildCutsceneId);
         foreach (var thing in things) yield return ChooseLook(thing);
+        if (Array.IndexOf(task.localMailWhenFinish, LastLetter) >= 0) yield return Read();
         Builders.MarkSeen(user, task.id);
         if (AreaConfig.Current.GetItem(task.areaId) is { } area && area.finishTasks.Contains(task.id) && area.IsFinished(user)) yield return FinishRoom(area);
         yield return Map.Camera.LookAtAll(GlideTime);
@@ -131,6 +136,27 @@ public sealed class TaskFlow : Component
         var isOver = false;
         yield return RoomCompeleteBox.Open(area.id, () => isOver = true);
         yield return Wait.Until(() => isOver);
+        if (AreaConfig.Current.items.Find(next => Map.IsHere(next.activeTask) && User!.GetTaskInfo(next.activeTask).Status == TaskStatus.Active) is { } next) yield return Open(next);
+    }
+
+    /// <summary>The next room opens through a hole in the dark.</summary>
+    private static IEnumerator Open(AreaItem area)
+    {
+        if (BlackScreen.Current is not { } dark) yield break;
+        dark.ZoomIn();
+        yield return Wait.Seconds(BlackScreen.ClosingTime);
+        yield return Map.Camera.LookAt(MapPlaces.MiddleOf(area.id), NearZoom, 0);
+        dark.ZoomOut();
+        AreaTitle.Show(Map.Screen, area.id);
+        yield return Wait.Seconds(AreaTitle.Seconds);
+    }
+
+    private static IEnumerator Read()
+    {
+        if (Letter.Current is not { } letter) yield break;
+        BlackBar.Current?.Stand();
+        letter.Show(new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/Letter"), TakesTouches = false });
+        yield return Wait.Until(() => !letter.IsShow);
     }
 
     private static IEnumerator Talk(string id)

@@ -1,0 +1,83 @@
+namespace Velvet.HomeMap;
+
+/// <summary>A black screen with a hole, through which one place closes and the next opens.</summary>
+public sealed class BlackScreen : ContentUIBase<BlackScreen>
+{
+    private const string MaskTex = "_MaskTex";
+    private const int MaskSize = 512;
+
+    /// <summary>The disc fills so much of its texture.</summary>
+    private const float DiscShare = 0.94f;
+
+    private static readonly Curve ScaleIn = Curve.Through((0, 2.6f), (0.7f, 0.01f));
+    private static readonly Curve ScaleOut = Curve.Through((0, 0.01f), (0.8f, 2.6f));
+    private static readonly Curve ScaleInOut = Curve.Through((0, 2.6f), (0.7f, 0.01f), (1, 0.01f), (1.8f, 2.6f));
+
+    private Curve scaleCurve = ScaleIn;
+    private float time;
+    private bool isScaling;
+
+    public required Image Image { get; init; }
+
+    /// <summary>Seconds of a change that closes or opens.</summary>
+    public static float ClosingTime => ScaleIn.Length;
+
+    public static void AddTo(SceneObject screen)
+    {
+        var image = new Image { Sprite = Resources.Picture("kit/pixel"), Color = Color.Hex("1C0726"), Material = new("hole", "holes") };
+        var content = new SceneObject("Hole", new RectTransform().Fill()) { image };
+        screen.Add(new SceneObject("Black screen", new RectTransform().Fill()) { new BlackScreen { _content = content, Image = image }, content });
+    }
+
+    /// <summary>The hole closes.</summary>
+    public void ZoomIn() => Begin(ScaleIn);
+
+    /// <summary>The hole opens.</summary>
+    public void ZoomOut() => Begin(ScaleOut);
+
+    public void ZoomInOut() => Begin(ScaleInOut);
+
+    /// <summary>Keeps the hole round and in the middle: 1 is as high as the screen.</summary>
+    public void UpdateMaskTex(float scale)
+    {
+        var (s, aspect) = (1 / scale, (float)Screen.Width / Screen.Height);
+        Image.Material!.Place(MaskTex, new(s * aspect, s), new(-(s * aspect * 0.5f - 0.5f), -(s * 0.5f - 0.5f)));
+    }
+
+    protected override void OnCreate()
+    {
+        Image.Material!.Set(MaskTex, NewDisc());
+        _content.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isScaling) return;
+        time += Clock.Delta;
+        if (time < scaleCurve.Length) UpdateMaskTex(scaleCurve.At(time));
+        else
+        {
+            isScaling = false;
+            Hide();
+        }
+    }
+
+    private void Begin(Curve curve)
+    {
+        Show();
+        (scaleCurve, time, isScaling) = (curve, 0, true);
+        UpdateMaskTex(curve.At(0));
+    }
+
+    private static Texture NewDisc()
+    {
+        var pixels = new Color32[MaskSize * MaskSize];
+        var (middle, radius) = ((MaskSize - 1) / 2f, MaskSize / 2f * DiscShare);
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            var away = new Vector2(i % MaskSize - middle, i / MaskSize - middle).Length;
+            pixels[i] = Color.White.WithA(Numbers.Clamp01(radius - away));
+        }
+        return Texture.FromPixels("disc", MaskSize, MaskSize, pixels);
+    }
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+using System.Text;
+using JxCore;
+using Velvet.App;
+using Velvet.Skeletons;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.HomeMap;
+
+/// <summary>The tailor's last letter: it comes out of its envelope, and its lines are read below it.</summary>
+[Plays("Map/Letter", Animation)]
+[Plays("Map/LetterPhoto", Animation)]
+public sealed class Letter : ContentUIBase<Letter>
+{
+    private const string Animation = "animation";
+
+    /// <summary>Seconds until somebody begins to read.</summary>
+    private const float ReadingDelay = 2.3f;
+
+    /// <summary>How fast, in letters a second, and the least for a line.</summary>
+    private const float ReadingSpeed = 15;
+    private const float LeastTime = 2;
+
+    private MySkeletonGraphic? anim;
+
+    /// <summary>The key of what is read.</summary>
+    [NamesText] public required string _subtitleKey { get; init; }
+    public required SubtitlePlayer _subtitlePlayer { get; init; }
+    public required Transform _skelParent { get; init; }
+
+    /// <summary>The old photograph that comes with it.</summary>
+    public required MySkeletonGraphic _animBlackAndWhite { get; init; }
+
+    /// <summary>What is switched on with it.</summary>
+    public SceneObject[] nodes { get; init; } = [];
+
+    public static void AddTo(SceneObject screen)
+    {
+        var lines = new Caption("Lines", TextLook.WhiteWords with { Size = 52 }, Pinned(Alignment.LowerCenter, 0, 150, 920, 260));
+        var photo = new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/LetterPhoto"), TakesTouches = false };
+        var holder = new SceneObject("Paper", At(0, 160, 0, 0));
+        var veil = new Panel("Veil", "kit/pixel", new RectTransform().Fill()) { Image = { Color = Palette.Veil.WithA(0.94f) } };
+        var player = new SubtitlePlayer { Text = lines.Label };
+        var content = new SceneObject("Letter", new RectTransform().Fill()) { veil, holder, new SceneObject("Photo", At(0, 160, 0, 0)) { photo }, lines };
+        screen.Add(new SceneObject("Letter scene", new RectTransform().Fill())
+        {
+            new Letter { _content = content, _subtitleKey = "letter.L12.text", _subtitlePlayer = player, _skelParent = holder.Transform, _animBlackAndWhite = photo, nodes = [veil] },
+            player,
+            content,
+        });
+    }
+
+    /// <summary>Plays the letter once, and ends with it.</summary>
+    public void Show(MySkeletonGraphic letter)
+    {
+        Show();
+        foreach (var node in nodes) node.Active = true;
+        anim = letter;
+        _skelParent.Owner.Add(new SceneObject("Paper", new RectTransform()) { letter });
+        if (letter.AnimationState is { } state)
+        {
+            state.ClearTracks();
+            state.SetAnimation(0, Animation, false).Complete += _ => Compeleted();
+        }
+        _animBlackAndWhite.AnimationState?.SetAnimation(0, Animation, false);
+        _subtitlePlayer.Subtitle = Timed(Texts.Of(_subtitleKey));
+        SoundManager_N.Instance?.PlayBGMusic("Letter", loop: true, overrideMode: true);
+        BlackBar.Current?.Hide();
+        if (SkipButton.Current is { } skip)
+        {
+            skip.Skipped = Compeleted;
+            skip.Show();
+        }
+        CallLater(_subtitlePlayer.Play, ReadingDelay);
+    }
+
+    public void Compeleted()
+    {
+        if (!IsShow) return;
+        Hide();
+        if (anim is { } letter) World.Destroy(letter.Owner);
+        anim = null;
+    }
+
+    public override void Hide()
+    {
+        CancelCalls();
+        _subtitlePlayer.Stop();
+        if (SkipButton.Current is { IsShow: true } skip) skip.Hide();
+        SoundManager_N.Instance?.PlayMapBGM(GameManager_N.Instance?.User?.CurrentMap ?? MapType.House);
+        BlackBar.Current?.Show();
+        base.Hide();
+    }
+
+    protected override void OnCreate() => _content.Active = false;
+
+    /// <summary>The lines of a letter one after another, each for as long as it takes to read. Greeting, letter and signature are apart in the text.</summary>
+    internal static string Timed(string letter)
+    {
+        var (text, at) = (new StringBuilder(), 0f);
+        foreach (var (number, line) in Lines(letter).Index())
+        {
+            var end = at + MathF.Max(LeastTime, line.Length / ReadingSpeed);
+            text.Append(CultureInfo.InvariantCulture, $"{number + 1}\n{Time(at)}-->{Time(end)}\n{line}\n\n");
+            at = end;
+        }
+        return text.ToString();
+
+        static string Time(float seconds) => TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss\,fff", CultureInfo.InvariantCulture);
+    }
+
+    private static IEnumerable<string> Lines(string letter) =>
+        letter.Split('¦').SelectMany(static part => part.Replace(". ", ".¦").Replace("? ", "?¦").Replace("。", "。¦").Split('¦', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
+}
