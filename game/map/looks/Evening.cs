@@ -36,10 +36,15 @@ public sealed class Evening(IReadOnlyDictionary<string, MapLayer> layers) : Comp
     protected override void OnCreate()
     {
         EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
+        EventManager.RegisterEvent<string>(Builders.SeenEvent, Refresh);
         Show(IsNow);
     }
 
-    protected override void OnDestroyed() => EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
+    protected override void OnDestroyed()
+    {
+        EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
+        EventManager.UnregisterEvent<string>(Builders.SeenEvent, Refresh);
+    }
 
     private void Refresh(string task)
     {

@@ -21,10 +21,15 @@ public sealed class Shell(IReadOnlyDictionary<string, MapLayer> layers, string p
     protected override void OnCreate()
     {
         EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, OnTaskFinished);
+        EventManager.RegisterEvent<string>(Builders.SeenEvent, OnTaskFinished);
         Show(RoomStates.Of(area));
     }
 
-    protected override void OnDestroyed() => EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, OnTaskFinished);
+    protected override void OnDestroyed()
+    {
+        EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, OnTaskFinished);
+        EventManager.UnregisterEvent<string>(Builders.SeenEvent, OnTaskFinished);
+    }
 
     private void OnTaskFinished(string task)
     {

@@ -25,10 +25,15 @@ public sealed class WaitingEdge : Component
     protected override void OnCreate()
     {
         EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
+        EventManager.RegisterEvent<string>(Builders.SeenEvent, Refresh);
         Refresh("");
     }
 
-    protected override void OnDestroyed() => EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
+    protected override void OnDestroyed()
+    {
+        EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
+        EventManager.UnregisterEvent<string>(Builders.SeenEvent, Refresh);
+    }
 
     private void Refresh(string task)
     {

@@ -12,6 +12,8 @@ public sealed class MapGreetings : Component
     private const float Pause = 0.8f;
 
     private readonly IOrderAction[] actions;
+    /// <summary>What ended while the player was here is no greeting: it is shown at the next quiet moment.</summary>
+    private readonly HashSet<string> endedNow = [];
     private int shown;
     private float rested;
 
@@ -22,6 +24,7 @@ public sealed class MapGreetings : Component
     protected override void OnCreate()
     {
         foreach (var action in actions) OrderActionManager.RegisterAction(action);
+        EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, Note);
     }
 
     protected override void OnFrame()
@@ -29,13 +32,17 @@ public sealed class MapGreetings : Component
         rested = Map.IsAtRest && Pointer.Touches.Count == 0 ? rested + Clock.Delta : 0;
         if (rested < Pause) return;
         rested = 0;
-        if (shown < Most && OrderActionManager.ExecuteActions()) shown++;
+        if (GameManager_N.Instance?.User?.EndedBuilds.Find(endedNow.Contains) is { } task && Map.CanShowEnd(task)) Map.Tasks.ShowEnd(task);
+        else if (shown < Most && OrderActionManager.ExecuteActions()) shown++;
     }
 
     protected override void OnDestroyed()
     {
         foreach (var action in actions) OrderActionManager.UnRegisterAction(action);
+        EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, Note);
     }
+
+    private void Note(string task) => endedNow.Add(task);
 
     /// <summary>Stars come back when tasks have become cheaper.</summary>
     private sealed class OwedStars : IOrderAction

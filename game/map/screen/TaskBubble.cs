@@ -88,10 +88,10 @@ public sealed class TaskBubble : Component
         if (Face.Active) Follow(map);
     }
 
-    /// <summary>What can be begun, else what has ended, else what is ready first.</summary>
+    /// <summary>What has ended, else what can be begun, else what is ready first.</summary>
     private static string Next(UserModel user, MapScreen map) =>
-        user.GetTasks(TaskStatus.Active).Find(map.IsHere)
-        ?? user.EndedBuilds.Find(map.CanShowEnd)
+        user.EndedBuilds.Find(map.CanShowEnd)
+        ?? user.GetTasks(TaskStatus.Active).Find(map.IsHere)
         ?? user.GetTasks(TaskStatus.Build).Where(map.IsHere).MinBy(id => Builders.TimeLeft(user.GetTaskInfo(id)))
         ?? "";
 

@@ -3,6 +3,9 @@ namespace Velvet.HomeMap;
 /// <summary>The rules of building: what is paid, how long it takes, and that nobody misses how it ends.</summary>
 public static class Builders
 {
+    /// <summary>Comes with the id of a task whose end the player has seen.</summary>
+    public const string SeenEvent = "MapTaskSeen";
+
     /// <summary>So many tasks can be built side by side.</summary>
     public const int Count = 3;
 
@@ -48,7 +51,9 @@ public static class Builders
     /// <summary>The player has seen how a task ended, and has chosen what there was to choose.</summary>
     public static void MarkSeen(UserModel user, string id)
     {
-        if (user.EndedBuilds.Remove(id)) UserFile.Write(user);
+        if (!user.EndedBuilds.Remove(id)) return;
+        UserFile.Write(user);
+        EventManager.ExecuteEvent(SeenEvent, id);
     }
 
     private static void NoteEnd(UserModel user, string id)
