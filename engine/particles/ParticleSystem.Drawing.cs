@@ -27,12 +27,16 @@ public sealed partial class ParticleSystem
         }
     }
 
+    /// <summary>Whether masks in the world show or hide it.</summary>
+    public MaskUse MaskUse { get; set; }
+
     protected internal override void Draw(DrawBatch batch)
     {
         if (count == 0 || IsStretched && Stretch <= 0) return;
         var shape = new ParticleShape(Sprite, HasSheet ? layer.Sheet : [], IsStretched ? Stretch : 0);
         var place = layer.InWorld ? Matrix.Identity : Transform.ToWorld;
-        batch.Reserve(Sprite.Texture, WithOwnValues(SharedMaterial), count * 4, count * 6, out var vertices, out var indices, out var first);
+        var material = SpriteMask.Hold(WithOwnValues(SharedMaterial), MaskUse, batch);
+        batch.Reserve(Sprite.Texture, material, count * 4, count * 6, out var vertices, out var indices, out var first);
         for (var i = 0; i < count; i++)
         {
             ref readonly var particle = ref particles[i];

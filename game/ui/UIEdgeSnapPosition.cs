@@ -18,6 +18,13 @@ public sealed class UIEdgeSnapPosition
             offset.Y != 0 ? offset.Y * target.Rect.Height : showPosition.Y);
     }
 
+    /// <summary>A place on the target as it will be when that has slid in.</summary>
+    public Vector3 InPlace(Vector3 point)
+    {
+        var parent = target.Parent!;
+        return point + parent.PointToWorld((Vector3)showPosition) - parent.PointToWorld((Vector3)target.AnchoredPosition);
+    }
+
     public Tween Show(float duration, bool doKill) => Slide(showPosition, duration, doKill);
     public Tween Hide(float duration, bool doKill) => Slide(hidePosition, duration, doKill);
     public void SetPositionVisibility(bool flag) => target.AnchoredPosition = flag ? showPosition : hidePosition;

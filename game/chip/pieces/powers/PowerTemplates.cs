@@ -37,16 +37,16 @@ internal static class PowerTemplates
         for (var i = 0; i < MapData.MaxBlockColor; i++)
         {
             var (id, letter, colour) = (i, ChipColours.Letters[i], ChipColours.Names[i].ToLowerInvariant());
-            Add("EffBomb" + letter, () => new SimpleBomb { id = id, powerId = BombWorth }, "chip-bomb-" + colour);
-            Add("EffHBomb" + letter, () => new ColorHBomb { id = id, powerId = LineWorth }, "chip-line-x-" + colour);
-            Add("EffVBomb" + letter, () => new ColorVBomb { id = id, powerId = LineWorth }, "chip-line-y-" + colour);
+            Add("EffBomb" + letter, () => new SimpleBomb { id = id, powerId = BombWorth }, "chip-bomb-" + colour, Temper.Bomb);
+            Add("EffHBomb" + letter, () => new ColorHBomb { id = id, powerId = LineWorth }, "chip-line-x-" + colour, Temper.Row);
+            Add("EffVBomb" + letter, () => new ColorVBomb { id = id, powerId = LineWorth }, "chip-line-y-" + colour, Temper.Column);
         }
-        Add("EffRainbow", static () => new RainbowBomb { powerId = RainbowWorth }, "chip-rainbow");
-        Add("EffSmallCandy", static () => new CandyChip(), "candy-small");
+        Add("EffRainbow", static () => new RainbowBomb { powerId = RainbowWorth }, "chip-rainbow", Temper.Rainbow);
+        Add("EffSmallCandy", static () => new CandyChip(), "candy-small", Temper.Candy);
         foreach (var (name, make) in Mixes) Templates.Register("Chip/Blocks/" + name, () => new(name) { make() });
         Templates.Register("Chip/Blocks/CandyAfterMixEffectBomb", static () => new("CandyAfterMixEffectBomb") { new SimpleBomb() });
     }
 
-    private static void Add(string name, Func<Chip> make, [Names<Sprite>("chip/")] string picture) =>
-        Templates.Register("Chip/Blocks/" + name, () => new(name) { make(), NewLook(picture, PowerShare) });
+    private static void Add(string name, Func<Chip> make, [Names<Sprite>("chip/")] string picture, Temper temper) =>
+        Templates.Register("Chip/Blocks/" + name, () => new(name) { make(), NewLook(picture, PowerShare).Living(temper) });
 }

@@ -36,8 +36,7 @@ public sealed partial class GameMain
         screen.Hide(false);
         gemRound.SoundManager.StopBGM(false, 0.5f);
         StartRoutine(SoundConnectDelay(1.5f));
-        Grow(BoardManager.main.slotGroup!.Transform);
-        ShowGoals();
+        ShowGoals(BoardManager.main.slotGroup!.Transform);
     }
 
     /// <summary>Starts what goes on throughout the level.</summary>
@@ -80,16 +79,17 @@ public sealed partial class GameMain
             sight.Example.Select(cell => board.GetSlotPosition((int)cell.X, (int)cell.Y)), board.GetSlotPosition(1, 1) - board.GetSlotPosition(0, 0));
     }
 
-    /// <summary>Shows the goals as soon as the player sees the board; play begins when they have gone.</summary>
-    private void ShowGoals() =>
-        Attention.WhenFree(this, () => PopupGameMessageStart.Open(Goals, OnMessageStartCompleted));
-
-    private void Grow(Transform cells)
+    /// <summary>The board grows in as soon as the player sees it, and tells its goals; play begins when they have gone.</summary>
+    private void ShowGoals(Transform cells)
     {
         var size = cells.LocalScale;
         doingStartCameraTween = true;
         cells.LocalScale = new(size.X * 0.7f, size.Y * 0.7f, 1);
-        Tween.Scale(cells, size, OpeningTime).Ease(Ease.OutQuad).Delay(OpeningDelay).Then(() => doingStartCameraTween = false);
+        Attention.WhenFree(this, () =>
+        {
+            Tween.Scale(cells, size, OpeningTime).Ease(Ease.OutQuad).Delay(OpeningDelay).Then(() => doingStartCameraTween = false);
+            PopupGameMessageStart.Open(Goals, OnMessageStartCompleted);
+        });
     }
 
     private IEnumerator GiveFirst(int moves)

@@ -14,6 +14,9 @@ internal sealed record EffectPart([property: Names<ParticleEffect>] string Famil
     public float Angle { get; init; }
     public Vector2 Place { get; init; }
 
+    /// <summary>It ends at the frame of the board.</summary>
+    public bool StaysInside { get; init; }
+
     /// <summary>Seconds after the effect's start.</summary>
     public float After { get; init; }
 
@@ -22,6 +25,7 @@ internal sealed record EffectPart([property: Names<ParticleEffect>] string Famil
         var part = ParticleEffect.Build(Family, name, Tint, Picture, Size);
         part.Transform.LocalPosition = new(Place.X, Place.Y);
         part.Transform.LocalAngles = new(0, 0, Angle);
+        if (StaysInside) foreach (var layer in part.GetAllBelow<ParticleSystem>()) layer.MaskUse = MaskUse.Inside;
         return part;
     }
 }

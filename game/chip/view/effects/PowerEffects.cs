@@ -69,7 +69,7 @@ internal static class PowerEffects
         [Names<Sprite>] string picture, int colour, float size = 1) => new("make") { Picture = picture, Tint = Tints[colour], Size = size };
     private static EffectPart Charge([Names<Sprite>] string picture, int colour) => new("charge") { Picture = picture, Tint = Tints[colour] };
     private static EffectPart Burst(int colour) => new("cupcake") { Tint = Tints[colour], Picture = "chip/chip-" + Colours[colour] };
-    private static EffectPart Shot(Color tint, float angle = 0) => new("shot") { Tint = tint, Angle = angle };
+    private static EffectPart Shot(Color tint, float angle = 0) => new("shot") { Tint = tint, Angle = angle, StaysInside = true };
 
     private static EffectPart[] Cross(Color tint) => [Shot(tint) with { After = 0.1f }, Shot(tint, 90) with { After = 0.1f }];
 

@@ -69,7 +69,7 @@ public sealed partial class Match3GameUI : Component
 
     /// <summary>Where a piece of a goal flies to.</summary>
     public Vector3 GetCollectObjectGameCameraPosition(CollectBlockType type) =>
-        (dicCollectObjs.TryGetValue(type, out var counter) ? counter.Target.Position : Counts.GoalRow.Position).WithZ(0);
+        countsPlace.InPlace(dicCollectObjs.TryGetValue(type, out var counter) ? counter.Target.Position : Counts.GoalRow.Position).WithZ(0);
 
     public void Show(bool animation) => Slide(true, animation);
     public void Hide(bool animation) => Slide(false, animation);

@@ -38,6 +38,13 @@ public static class ChipLooks
         return new("Look") { new LookAnimator(), body };
     }
 
+    /// <summary>Lets a look move by itself.</summary>
+    public static SceneObject Living(this SceneObject look, Temper temper)
+    {
+        look.GetBelow<SpriteRenderer>()!.Owner.Add(new QuietLife { Temper = temper });
+        return look;
+    }
+
     /// <summary>Light on something that adorns the board. It looks alike each time, and so draws nothing from the numbers of the level.</summary>
     public static SceneObject NewGleam([Names<ParticleEffect>] string family, int order, Color? tint = null)
     {

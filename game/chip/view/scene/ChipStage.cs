@@ -37,6 +37,7 @@ public static class ChipStage
             new BoardManager(),
             new AnimationAssistant(),
             new ControlAssistant(),
+            new TrayGlint(),
             firstSight,
             new GameMain { FirstSight = firstSight },
             new GameScene { Level = level, ShownAs = shownAs },

@@ -27,11 +27,11 @@ internal static class BlockTemplates
             NewBlock(new ChocolateJail { blockType = IBlockType.ChocolateJail, PrefabCrushPoolObject = Crumbs("JailCrush") }, "jail", CoverOrder),
         ["FruitsBox"] = static () => new("Block") { new FruitsBox { blockType = IBlockType.FruitsBox }, new FruitsBoxDragEnable(), NewLook("fruits-box") },
         ["Obstacle_gingerman_idle"] = static () => NewBlock(new RescueFriend { blockType = IBlockType.RescueFriend }, "gingerman"),
-        ["Eff_Crow_idle"] = static () => NewCrow(new Crow { blockType = IBlockType.Crow }, "crow"),
-        ["Eff_MC_idle"] = static () => NewCrow(new MagicalCrow { blockType = IBlockType.MagicalCrow }, "crow-magic"),
-        ["Obstacle_pastrybag_idle"] = static () => NewBlock(new PastryBag { blockType = IBlockType.PastryBag }, "pastry-bag"),
-        ["Obstacle_Slime_body_idle"] = static () => NewBlock(new GreenSlimeParent { blockType = IBlockType.GreenSlime }, "slime"),
-        ["Obstacle_Slime_idle"] = static () => NewBlock(new GreenSlimeChild { blockType = IBlockType.GreenSlimeChild }, "slime-child", CoverOrder),
+        ["Eff_Crow_idle"] = static () => NewCrow(new Crow { blockType = IBlockType.Crow }, "crow", NewLids(29, 52, 40, 28.5f, "5F63CF")),
+        ["Eff_MC_idle"] = static () => NewCrow(new MagicalCrow { blockType = IBlockType.MagicalCrow }, "crow-magic", NewLids(29, 48.7f, 48.4f, 24.5f, "A13FD6")),
+        ["Obstacle_pastrybag_idle"] = static () => NewBlock(new PastryBag { blockType = IBlockType.PastryBag }, "pastry-bag", temper: Temper.Bag),
+        ["Obstacle_Slime_body_idle"] = static () => NewBlock(new GreenSlimeParent { blockType = IBlockType.GreenSlime }, "slime", temper: Temper.Slime),
+        ["Obstacle_Slime_idle"] = static () => NewBlock(new GreenSlimeChild { blockType = IBlockType.GreenSlimeChild }, "slime-child", CoverOrder, Temper.Slime),
         ["Obstacle_D_Blank"] = static () => NewBlock(new DigBlank { blockType = IBlockType.DiggingBlank }, "dig-blank"),
         ["Obstacle_MilkCarton"] = static () => NewBlock(new MilkCarton { blockType = IBlockType.MilkCarton }, "milk-carton"),
         ["Obstacle_Pocket"] = static () => NewBlock(new Pocket(), "pocket"),
@@ -67,8 +67,11 @@ internal static class BlockTemplates
 
     private static void Add(string name, Func<SceneObject> build) => Templates.Register(ContentAssistant.Folder + name, build);
 
-    private static SceneObject NewBlock(
-        BlockInterface block, [Names<Sprite>("chip/")] string picture, int order = ChipOrder) => new("Block") { block, NewLook(picture, order: order) };
+    private static SceneObject NewBlock(BlockInterface block, [Names<Sprite>("chip/")] string picture, int order = ChipOrder, Temper? temper = null)
+    {
+        var look = NewLook(picture, order: order);
+        return new("Block") { block, temper is { } life ? look.Living(life) : look };
+    }
 
     /// <summary>A block with a picture for each number of hits that are left.</summary>
     private static SceneObject NewWorn(OnceHitBlock block, string family, int hits, [Names<SceneObject>("Chip/GamePlaying/")] string crumbs)
@@ -80,16 +83,31 @@ internal static class BlockTemplates
         return item;
     }
 
-    private static SceneObject NewCrow(Crow crow, [Names<Sprite>("chip/")] string picture)
+    private static SceneObject NewCrow(Crow crow, [Names<Sprite>("chip/")] string picture, SceneObject lids)
     {
-        crow.ObjHide = new("Turned") { NewLook(picture) };
+        crow.ObjHide = new("Turned") { NewLook(picture, parts: lids).Living(Temper.Crow) };
         return new("Block") { crow, crow.ObjHide };
+    }
+
+    /// <summary>Over two eyes at the same height; in the units of the drawings, which are a hundred wide.</summary>
+    private static SceneObject NewLids(float left, float right, float y, float size, string feathers)
+    {
+        const float Unit = 0.0128f;
+        var eyes = new ShutEyes { Lids = [] };
+        var lids = new SceneObject("Lids") { eyes };
+        foreach (var x in new[] { left, right })
+        {
+            var lid = new SpriteRenderer { Sprite = Resources.Picture("effects/circle"), Height = size * Unit, Color = Color.Hex(feathers), SortingOrder = ChipOrder + 1 };
+            eyes.Lids.Add(lid);
+            lids.Add(new SceneObject("Lid", new Transform { LocalPosition = new((x - 50) * Unit, (50 - y) * Unit, 0) }) { lid });
+        }
+        return lids;
     }
 
     private static SceneObject NewJar(int id, string colour)
     {
         var jar = new CandyFactory { blockType = IBlockType.CandyFactory_1 + id, SpewCandyID = id };
-        var item = NewBlock(jar, $"jam-jar-{colour}-0");
+        var item = NewBlock(jar, $"jam-jar-{colour}-0", temper: Temper.Jar);
         jar.spriteRenderer = item.GetBelow<SpriteRenderer>();
         jar.levelSprites = [.. Enumerable.Range(0, MostHits + 1).Select(filled => Resources.Picture($"chip/jam-jar-{colour}-{filled}"))];
         return item;

@@ -1,7 +1,7 @@
-namespace Velvet.BoardCore;
+namespace Velvet.Ui;
 
 /// <summary>Lets living things begin at moments of their own. It draws nothing by chance, which belongs to the rules of the board alone.</summary>
-internal static class Rhythm
+public static class Rhythm
 {
     /// <summary>Steps of this size never fall into a beat.</summary>
     private const float GoldenShare = 0.618f;
