@@ -1,4 +1,5 @@
 using System.Collections;
+using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -14,6 +15,21 @@ public partial class SimpleChip : Chip
     public bool increaseMoveCount;
 
     [Fresh] public SimpleChipSubType subType { get; private set; }
+
+    private SpriteRenderer? picture;
+    private Sprite? usual;
+
+    /// <summary>Wears the look that the player has chosen.</summary>
+    public void Dress()
+    {
+        if (picture is not null && usual is not null) picture.Sprite = JewelPack.Dress(usual);
+    }
+
+    public override void OnSpawned()
+    {
+        base.OnSpawned();
+        Dress();
+    }
 
     public override void OnDespawned()
     {
@@ -39,5 +55,7 @@ public partial class SimpleChip : Chip
     {
         base.OnCreate();
         chipType = ChipType.SimpleChip;
+        picture = GetBelow<SpriteRenderer>(inactiveToo: true);
+        usual = picture?.Sprite;
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velvet.Popups;
 
 namespace Velvet.ChipCore;
 
@@ -60,6 +61,7 @@ public sealed partial class GameMain
             return;
         }
         (item.Transform.Position, item.Transform.LocalScale) = (from, Vector3.One);
+        if (item.GetBelow<SpriteRenderer>() is { Sprite: { } usual } look) look.Sprite = JewelPack.Dress(usual);
         ThrowCollectItem(item, type, delay);
     }
 

@@ -34,6 +34,12 @@ public sealed partial class GameMain : ILevelEngine
         return true;
     }
 
+    public void DressPieces()
+    {
+        foreach (var chip in Board.Chips().OfType<SimpleChip>()) chip.Dress();
+        Match3GameUI.Instance.DressGoals();
+    }
+
     /// <summary>A lost level goes on, with more moves.</summary>
     public void DoGameContinue()
     {

@@ -118,6 +118,7 @@ public sealed partial class GameMain
         festivalCoroutine = null;
         isBonusTime = false;
         GlobalEventObserver.InvokeFinishLevelEvent(true, remainMoveCount);
+        Measure(Analytics.Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Analytics.Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         Match3GameUI.Instance.OnFestivalEnd();
         gemRound.SoundManager.StopBGM(true, 0.5f);
         PopupSystem.Prepare(PopupType.PopupGameWin);

@@ -36,6 +36,7 @@ public sealed partial class GameMain
         screen.Hide(false);
         gemRound.SoundManager.StopBGM(false, 0.5f);
         StartRoutine(SoundConnectDelay(1.5f));
+        MeasureStart();
         ShowGoals(BoardManager.main.slotGroup!.Transform);
     }
 

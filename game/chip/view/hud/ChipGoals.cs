@@ -1,3 +1,5 @@
+using Velvet.Popups;
+
 namespace Velvet.ChipCore;
 
 /// <summary>The goals of a level as they are shown.</summary>
@@ -41,7 +43,7 @@ public static class ChipGoals
         [CollectBlockType.NumberChocolate] = "chip/number-closed-1",
     };
 
-    public static string PictureOf(CollectBlockType type) => Pictures[type];
+    public static string PictureOf(CollectBlockType type) => JewelPack.Dress(Pictures[type]);
 
     public static List<Goal> Of(MapData level) =>
     [

@@ -48,6 +48,12 @@ public sealed partial class Match3GameUI : Component
         AnimationController.Instance?.RegistGoalAnimation(dicCollectObjs.Keys);
     }
 
+    /// <summary>The chips have another look.</summary>
+    public void DressGoals()
+    {
+        foreach (var (type, counter) in dicCollectObjs) counter.Picture = ChipGoals.PictureOf(type);
+    }
+
     public void SetMoveCount(int count)
     {
         count = Math.Max(0, count - movesInFlight);
