@@ -35,6 +35,9 @@ public sealed partial class PictureCheck : ICheck
             .. from same in files
                where same.Count() > 1
                select new Fault(Repository.Relative(same.First()), "another file has the same name with another ending"),
+            .. from drawing in folder.Shared
+               where files.Contains(drawing.Key) || !drawing.All(File.Exists)
+               select new Fault(settingsFile, $"shares a drawing \"{drawing.Key}\" that does not exist, or has a file here too"),
             .. from file in folder.Files.AsParallel()
                let fault = FaultOf(folder, file)
                where fault is not null

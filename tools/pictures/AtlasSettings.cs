@@ -18,6 +18,12 @@ public sealed record AtlasSettings
     /// <summary>What differs for single pictures, by name.</summary>
     public Dictionary<string, PictureSettings> Pictures { get; init; } = [];
 
+    /// <summary>The folder of drawings that the atlas shares with others.</summary>
+    public string From { get; init; } = "";
+
+    /// <summary>The shared drawings by their names here. A star at the end stands for any one word.</summary>
+    public Dictionary<string, string> Drawings { get; init; } = [];
+
     public static AtlasSettings Load(string folder)
     {
         var file = Path.Combine(folder, FileName);

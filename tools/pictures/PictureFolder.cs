@@ -20,17 +20,37 @@ public sealed class PictureFolder(string name)
         ? Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(f => Endings.Contains(Path.GetExtension(f))).Order(StringComparer.Ordinal)
         : [];
 
-    public IEnumerable<Picture> Load() => Files.AsParallel().AsOrdered().Select(Load);
+    /// <summary>Drawings that the atlas shares with others, by their names here.</summary>
+    public ILookup<string, string> Shared => Settings.Drawings.SelectMany(FilesOf).ToLookup(static f => f.Name, static f => f.File);
+
+    public IEnumerable<Picture> Load() => Files.Select(f => (Name: NameOf(f), File: f))
+        .Concat(Shared.SelectMany(static files => files, static (files, file) => (Name: files.Key, File: file)))
+        .AsParallel().AsOrdered().Select(f => Load(f.Name, f.File));
 
     /// <summary>The picture's name within its atlas.</summary>
     public string NameOf(string file) => Path.ChangeExtension(Repository.Relative(folder, file), null);
 
-    public Picture Load(string file)
+    public Picture Load(string file) => Load(NameOf(file), file);
+
+    /// <summary>A star at the end of the names stands for any one word.</summary>
+    private IEnumerable<(string Name, string File)> FilesOf(KeyValuePair<string, string> drawing)
     {
-        var own = Settings.Pictures.GetValueOrDefault(NameOf(file));
+        var drawings = Path.Combine(Repository.Root, Settings.From);
+        var star = drawing.Value.IndexOf('*');
+        if (star < 0) return [(drawing.Key, Path.Combine(drawings, drawing.Value + ".svg"))];
+        return
+            from file in Directory.EnumerateFiles(drawings, drawing.Value + ".svg").Order(StringComparer.Ordinal)
+            let word = Path.GetFileNameWithoutExtension(file)[star..]
+            where !word.Contains('-')
+            select (drawing.Key.Replace("*", word), file);
+    }
+
+    private Picture Load(string pictureName, string file)
+    {
+        var own = Settings.Pictures.GetValueOrDefault(pictureName);
         var size = own is { Size: > 0 } ? own.Size : Settings.Size;
         var pixels = Path.GetExtension(file) == ".svg" ? DrawSvg(file, size) : Decode(file, size);
-        var picture = new Picture($"{name}/{NameOf(file)}", pixels)
+        var picture = new Picture($"{name}/{pictureName}", pixels)
         {
             Split = own?.Split is [var left, var right, var top, var bottom] ? new Insets(left, right, top, bottom) : null,
         };

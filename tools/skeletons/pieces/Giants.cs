@@ -165,11 +165,11 @@ public sealed partial class Giants : Family
         return rig.Moves("show", a => PieceMoves.Show(a, 0.8f)).Moves("flying", PieceMoves.Fly);
     }
 
-    /// <summary>The wings are drawn shut and pushed together to open.</summary>
+    /// <summary>The wings are pushed together; once they are narrow they hang tied to the sides.</summary>
     private static PieceRig Curtains()
     {
-        const float open = 0.34f;
-        var rig = new PieceRig("Level/Elements/SkelCurtain", 3, 3).Joint("wing-left", 12, 40).Joint("wing-right", 288, 40).Joint("valance", 150, 20).Shown("curtain-closed");
+        const float narrow = 0.5f;
+        var rig = new PieceRig("Level/Elements/SkelCurtain", 3, 3).Joint("wing-left", 12, 40).Joint("wing-right", 288, 40).Joint("valance", 150, 20).Shown("curtain-closed").Also("curtain-open");
         (string Name, float Turn)[] wings = [("wing-left", 1), ("wing-right", -1)];
         void Wings(Movement a, params (float Time, float Width)[] keys)
         {
@@ -189,17 +189,19 @@ public sealed partial class Giants : Family
             .Moves("still_1", a => Swing(a, 4, 0.5f))
             .Moves("still_2", a =>
             {
-                Wings(a, (0, open), (4, open));
+                rig.Change(a, (0, "curtain-open"));
                 Swing(a, 4, 0.8f);
             })
             .Moves("open", a =>
             {
-                Wings(a, (0, 1), (0.15f, 1.03f), (0.9f, open * 0.8f), (1.2f, open * 1.08f), (1.533f, open));
+                rig.Change(a, (0, "curtain-closed"), (0.7f, "curtain-open"));
+                Wings(a, (0, 1), (0.15f, 1.03f), (0.69f, narrow), (0.7f, 0.9f), (0.95f, 1.1f), (1.2f, 0.97f), (1.533f, 1));
                 Swing(a, 1.533f, 1.6f);
             })
             .Moves("close", a =>
             {
-                Wings(a, (0, open), (0.12f, open * 0.9f), (0.8f, 1.03f), (1.267f, 1));
+                rig.Change(a, (0, "curtain-open"), (0.25f, "curtain-closed"));
+                Wings(a, (0, 1), (0.24f, 0.9f), (0.25f, narrow), (0.85f, 1.03f), (1.267f, 1));
                 Swing(a, 1.267f, -1.6f);
             })
             .Moves("shank_1", a =>
@@ -209,7 +211,8 @@ public sealed partial class Giants : Family
             })
             .Moves("shank_2", a =>
             {
-                Wings(a, (0, open), (0.15f, open * 0.92f), (0.35f, open * 1.05f), (0.6f, open));
+                rig.Change(a, (0, "curtain-open"));
+                Wings(a, (0, 1), (0.15f, 0.92f), (0.35f, 1.05f), (0.6f, 1));
                 Swing(a, 0.6f, 2);
             });
     }
