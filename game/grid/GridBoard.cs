@@ -30,7 +30,8 @@ public static class GridBoard
         return [.. new LevelModel(WithBoards(config), 0).targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.numReq, goal.numReq))];
     }
 
-    private static int IdOf(int number) => LevelRoad.LevelsOf(LevelBoard.Grid)[number - 1];
+    /// <summary>A number beyond the road is an id itself: that of an event's level.</summary>
+    private static int IdOf(int number) => LevelRoad.LevelsOf(LevelBoard.Grid) is var road && number <= road.Length ? road[number - 1] : number;
 
     /// <summary>Each attempt gets the next of the level's boards.</summary>
     private static LevelModel NewAttempt(int id)

@@ -37,6 +37,7 @@ internal static class PieceMoves
             a.Rotate("body", (0, -25), (0.2f, 10), (0.33f, -4), (0.45f, 0));
             a.Flash(0.45f, 0.1f);
         });
+        rig.Moves("explode", a => Burst(a, 0.4f));
         rig.Moves("explode_color", a =>
         {
             a.Sway("body", 10, 0.5f, 4);

@@ -34,7 +34,6 @@ public sealed partial class Pieces
                 a.Scale("glint", (0, 0.2f, 0.2f), (0.3f, 1.15f, 1.15f), (0.6f, 0.2f, 0.2f), (1.5f, 0.2f, 0.2f), (1.8f, 1.15f, 1.15f), (2.1f, 0.2f, 0.2f), (3, 0.2f, 0.2f));
                 a.Sway("body", 3, 3);
             })
-            .Moves("explode", a => PieceMoves.Burst(a, 0.4f))
             .Moves("explode_square_2", a =>
             {
                 a.Breathe("root", 0.3f, 2, 0.12f);

@@ -19,7 +19,7 @@ public static partial class AssetUtility
         [ElementType.Lamp] = static (_, _) => ElementModel.Create(ElementType.Lamp, hp: 0),
         [ElementType.Lawnmower] = static (_, piece) =>
             new(ElementType.Lawnmower, 0, piece?.color ?? ElementColor.Red, 1, 1, 1, ElementColor.None, 0, 0, piece?.direction ?? default),
-        [ElementType.MarkedJelly] = static (goal, _) => ElementModel.CreateMarkedJelly(goal.color),
+        [ElementType.MarkedJelly] = static (_, piece) => ElementModel.CreateMarkedJelly(piece?.color ?? ElementColor.Red),
         [ElementType.FireWork] = static (_, _) => ElementModel.CreateFireWork(0),
         [ElementType.FlyMob] = static (goal, _) => ElementModel.CreateFlyMob(goal.color),
         [ElementType.MusicNote] = Plain,
