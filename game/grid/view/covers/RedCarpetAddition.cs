@@ -56,7 +56,6 @@ public sealed class RedCarpetAddition : Addition
     public override bool ShowCollectAnim(int index)
     {
         if (childNode != null) childNode.Owner.Active = true;
-        SetAnimSkin("RedCarpet", null, false, 0);
         if (index < 0 || EffectController.current is not { } effects)
         {
             SetState(State.Eliminate);
