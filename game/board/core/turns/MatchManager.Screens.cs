@@ -114,11 +114,11 @@ public sealed partial class MatchManager : ILevelEngine
         Show<PopupGameOutOfMoves>(PopupType.PopupGameOutOfMoves).AcceptEvent = moves => AddMoves((int)moves!);
     }
 
-    private void AnnounceBonusTime()
+    private IEnumerator AnnounceBonusTime()
     {
         GlobalEventObserver.InvokeBonusTimeEvent();
-        var popup = Show<PopupGameComplete>(PopupType.PopupGameComplete);
-        popup.PreAnimateHideEvent = () =>
+        yield return UI_ThreeMatch.Instance.Words.MakeRoom();
+        Show<PopupGameComplete>(PopupType.PopupGameComplete).PreAnimateHideEvent = () =>
         {
             StartRoutine(UIGamePlay.Instance.ShowSkipBonusTimeButton());
             BonusTime();

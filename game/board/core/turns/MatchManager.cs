@@ -85,7 +85,7 @@ public sealed partial class MatchManager : Component
         {
             case MatchState.Playing: SetStep(StepType.Matching); break;
             case MatchState.Shuffling: StartRoutine(CoShuffling()); break;
-            case MatchState.BonusTime: AnnounceBonusTime(); break;
+            case MatchState.BonusTime: StartRoutine(AnnounceBonusTime()); break;
             case MatchState.GameClear: GameClear(); break;
             case MatchState.GameFail: GameFail(); break;
         }
