@@ -14,13 +14,14 @@ public sealed partial class Border : Component
     /// <summary>What shows the line: its rings, and the lip below them.</summary>
     public required IReadOnlyList<MeshRenderer> Lines { get; init; }
     public required MeshRenderer Ground { get; init; }
+    public required BoardCloth Cloth { get; init; }
 
     public void SetBorderMesh(List<Point> data)
     {
         var line = CreateBorderMesh(data, BlockPixel / 100, Round / 100, LineWidth / 100, LineUVScale);
         foreach (var renderer in Lines) renderer.Mesh = line;
         Ground.Mesh = Join([line, .. data.Select(CellAt)]);
-        Ground.Mesh.Colors = [.. Ground.Mesh.Vertices.Select(static corner => GroundColor(corner.Y / (MatchDefine.BoardHeight * MatchDefine.MaxY)))];
+        Ground.Mesh.Colors = [.. Ground.Mesh.Vertices.Select(corner => Cloth.At(corner.Y / (MatchDefine.BoardHeight * MatchDefine.MaxY)))];
     }
 
     /// <summary>A cell with the inner side of the line's texture.</summary>
