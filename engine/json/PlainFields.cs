@@ -12,9 +12,11 @@ internal static class PlainFields
         info.Properties.Clear();
         foreach (var field in FieldsOf(info.Type))
         {
-            if (!IsPlain(field.FieldType, form)) continue;
+            var keepsMore = field.IsDefined(typeof(KeepsMoreAttribute));
+            if (!keepsMore && !IsPlain(field.FieldType, form)) continue;
             var property = info.CreateJsonPropertyInfo(field.FieldType, field.Name);
-            property.Get = form == JsonForm.Record && DefaultOf(field.FieldType, info.Type) is { } make
+            property.IsExtensionData = keepsMore;
+            property.Get = form == JsonForm.Record && !keepsMore && DefaultOf(field.FieldType, info.Type) is { } make
                 ? owner => field.GetValue(owner) ?? make()
                 : field.GetValue;
             // A none in the text never replaces what construction gave.
@@ -24,7 +26,7 @@ internal static class PlainFields
     }
 
     /// <summary>Those of base classes first.</summary>
-    private static IEnumerable<FieldInfo> FieldsOf(Type type)
+    public static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
         var own = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
             .Where(field => (!field.IsInitOnly || type.IsValueType) && !field.IsDefined(typeof(LeftOutAttribute)))
@@ -32,7 +34,7 @@ internal static class PlainFields
         return type.BaseType is { } parent ? FieldsOf(parent).Concat(own) : own;
     }
 
-    private static bool IsPlain(Type type, JsonForm form)
+    public static bool IsPlain(Type type, JsonForm form)
     {
         if (type.IsPrimitive || type.IsEnum || type == typeof(string)) return true;
         if (ItemOf(type) is { } item) return IsPlain(item, form);
@@ -41,7 +43,7 @@ internal static class PlainFields
         return !type.IsInterface && !type.IsAbstract && !IsOfLibrary(type) && FieldsOf(type).Any();
     }
 
-    private static Type? ItemOf(Type type) =>
+    public static Type? ItemOf(Type type) =>
         type.IsArray ? type.GetElementType() :
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0] : null;
 

@@ -17,7 +17,7 @@ public enum JsonForm
 
 /// <summary>
 /// The public fields of plain classes as compact JSON, under their exact names and in order of declaration, enums as whole numbers.
-/// Reading keeps what construction gave where a key is missing, ignores unknown keys and replaces lists whole.
+/// Reading keeps what construction gave where a key is missing, ignores unknown keys and replaces lists whole; <see cref="KeepsMoreAttribute"/> keeps them.
 /// Only the type that the caller names decides what is created. <see cref="LeftOutAttribute"/> spares a field.
 /// </summary>
 public static class PlainJson
@@ -32,6 +32,14 @@ public static class PlainJson
 
     public static object? Read(Type type, string text, JsonForm form = JsonForm.Record) =>
         string.IsNullOrWhiteSpace(text) ? null : JsonSerializer.Deserialize(text, type, Options(form));
+
+    /// <summary>Brings into a record whatever can still be read of a damaged text; false when that is nothing.</summary>
+    public static bool Salvage(object record, string text)
+    {
+        var salvage = new JsonSalvage(text, RecordOptions);
+        salvage.Fill(record, 0, text.Length);
+        return salvage.Count > 0;
+    }
 
     private static JsonSerializerOptions Options(JsonForm form) => form == JsonForm.Record ? RecordOptions : TableOptions;
 
@@ -57,3 +65,7 @@ public static class PlainJson
 /// <summary>Keeps a field out of the JSON of its class.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class LeftOutAttribute : Attribute;
+
+/// <summary>Marks the field that holds what a text has and its class does not know, so that it is written again.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class KeepsMoreAttribute : Attribute;

@@ -16,11 +16,18 @@ public static class SavedFiles
     /// <summary>Something could not be read, and the player has not been told yet.</summary>
     public static bool HasLost { get; set; }
 
-    /// <summary>Replaces a file in one step. The player hears once when that fails, and again only after all was well in between.</summary>
+    /// <summary>Each file is kept twice. The second one is written after the first, and read when that one is damaged.</summary>
+    public static string CopyOf(string path) => path + ".copy";
+
+    /// <summary>Replaces a file, and its copy after it, in one step each. The player hears once when that fails, and again only after all was well in between.</summary>
     public static bool Write(string path, byte[] content)
     {
         var isWritten = Files.WriteBytes(path, content);
-        if (isWritten) Failing.Remove(path);
+        if (isWritten)
+        {
+            Failing.Remove(path);
+            Files.WriteBytes(CopyOf(path), content);
+        }
         else if (Failing.Add(path) && Failing.Count == 1) PopupUtility.OpenPopupLiteMessage(Texts.Of("toast.notSaved"));
         return isWritten;
     }

@@ -62,10 +62,20 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         Model.Instance.Save();
     }
 
-    /// <summary>Ends a membership whose paid time is over.</summary>
+    /// <summary>Ends a membership whose paid time is over. One that ended only because the clock was wrong is there again.</summary>
     public void EndWhenOver()
     {
-        if (isSeniorMember() && DateTimeUtility.GetUtcNow() >= DateTimeUtility.Get(PlayerData.current!.seniorMemberExpiredTime)) ResetSeniorMemeber();
+        if (PlayerData.current is not { subSeniorMemberTime.Length: > 0, seniorMemberExpiredTime.Length: > 0 } player) return;
+        var left = DateTimeUtility.Get(player.seniorMemberExpiredTime) - DateTimeUtility.GetUtcNow();
+        if (player.isSeniorMember && left <= TimeSpan.Zero) ResetSeniorMemeber();
+        else if (!player.isSeniorMember && left > TimeSpan.Zero && left <= PaidTime) Resume(player);
+    }
+
+    private static void Resume(PlayerData player)
+    {
+        player.isSeniorMember = player.noAds = true;
+        player.nextFreeSeniorGiftTime = Tomorrow();
+        Model.Instance.Save();
     }
 
     /// <summary>What the purchase changes; the caller saves.</summary>

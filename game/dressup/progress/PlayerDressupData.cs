@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Dressup;
 
 /// <summary>How far the player has come with the characters, their chapters and their clothes.</summary>
@@ -9,10 +11,12 @@ public sealed class PlayerDressupData
     /// <summary>In the order in which they were reached.</summary>
     public UnlockedCharacterData[] characters = [];
 
+    [KeepsMore] public Dictionary<string, JsonElement>? more;
+
     /// <summary>The story goes on after what the player has reached.</summary>
     public bool MoreContent =>
-        GetCharacterData() is { } character && Table.GetData(currentId) is { } data && character.chapters.Length < data.chapters.Length
-        || characters.Length < Table.data.Length;
+        Table.GetData(currentId)?.chapters.Any(chapter => GetChapterData(currentId, chapter.id) is null) is true
+        || Table.data.Any(character => GetCharacterData(character.id) is null);
 
     private static CharacterDataTable Table => CharacterDataTable.Instance ?? new();
 
@@ -42,10 +46,23 @@ public sealed class PlayerDressupData
         else JxDebug.LogError("At the end of story.");
     }
 
+    /// <summary>A chapter that this game does not have gives way to the first one that is not finished. Its record stays.</summary>
+    public void LeaveUnknownChapter()
+    {
+        if (GetChapterData() is { } current && Table.GetData(currentId)?.GetChapterData(current.id) is not null) return;
+        var all = Table.data.SelectMany(static character => character.chapters.Select(chapter => (Character: character, Chapter: chapter))).ToArray();
+        if (all.Length == 0) return;
+        var (owner, next) = all.FirstOrDefault(one => GetChapterData(one.Character.id, one.Chapter.id) is not { wasClaimed: true }, all[^1]);
+        if (GetCharacterData(owner.id) is not { } reached) characters = [.. characters, reached = new() { id = owner.id }];
+        Begin(reached, next);
+        currentId = owner.id;
+    }
+
     private static void Begin(UnlockedCharacterData character, ChapterDataTable chapter)
     {
-        var skins = Resources.Load<TextAsset>(chapter.dressupConfig) is { } text ? PlainJson.Read<ChapterData>(text.Text)?.defaultSkin : null;
         character.currentId = chapter.id;
+        if (Array.Exists(character.chapters, known => known.id == chapter.id)) return;
+        var skins = Resources.Load<TextAsset>(chapter.dressupConfig) is { } text ? PlainJson.Read<ChapterData>(text.Text)?.defaultSkin : null;
         character.chapters = [.. character.chapters, NewChapter(chapter.id, skins ?? [])];
     }
 

@@ -60,32 +60,40 @@ public sealed class Model : Singleton<Model>
         if (playCharacterData.chapterData.boughtItemDict.Count == 0) return true;
         chapter.items =
         [
+            // What another version of the game has sold stays hers.
+            .. chapter.items.Where(item => !playCharacterData.chapterData.boughtItemDict.ContainsKey(item.id)),
             .. playCharacterData.chapterData.boughtItemDict.Values.Select(static view => view.primary).Where(static item => item.unlocked)
                 .Select(static item => new UnlockedItemData { id = item.id, variantIndex = item.variantIndex, variantUnlockedBits = item.variantUnlockedBits }),
         ];
         return true;
     }
 
-    /// <summary>None when there is no record yet. One that cannot be read is set aside.</summary>
+    /// <summary>None when there is no record yet. Of one that is damaged in both its files everything is kept that can still be read.</summary>
     private static PlayerData? Read()
     {
         var path = PlayerData.GetFilePath();
-        if (!Files.Exists(path)) return null;
+        string[] texts = [.. new[] { path, SavedFiles.CopyOf(path) }.Where(Files.Exists).Select(static file => Files.ReadText(file) ?? "")];
+        if (texts.Length == 0) return null;
+        if (texts.Select(ReadWhole).FirstOrDefault(static found => found is not null) is { } player) return player;
+        SavedFiles.SetAside(path);
+        var rest = PlayerData.ForNewPlayer();
+        return texts.Any(text => PlainJson.Salvage(rest, text)) ? Continue(rest) : null;
+    }
+
+    private static PlayerData? ReadWhole(string text)
+    {
         try
         {
-            if (Files.ReadText(path) is { } text && PlainJson.Read<PlayerData>(text) is { } player)
-            {
-                if (player.IsOfNewerGame) SavedFiles.KeepCopy(path);
-                return Continue(player);
-            }
+            if (PlainJson.Read<PlayerData>(text) is not { } player) return null;
+            if (player.IsOfNewerGame) SavedFiles.KeepCopy(PlayerData.GetFilePath());
+            return Continue(player);
         }
         // What has the form of a record can still lack what makes a player.
         catch (Exception error) when (error is JsonException or NullReferenceException)
         {
-            Log.Error($"{path} holds no player's record: {error.Message}");
+            Log.Warning($"A player's record is damaged: {error.Message}");
+            return null;
         }
-        SavedFiles.SetAside(path);
-        return null;
     }
 
     private static PlayerData Continue(PlayerData player)
@@ -93,6 +101,7 @@ public sealed class Model : Singleton<Model>
         // A record that was begun while the table of chapters could not be read has none.
         if (player.dressupData.characters.Length == 0) player.dressupData.Initialize();
         else if (player.dressupData.GetChapterData() is { } chapter) chapter.enterTimeCount++;
+        player.dressupData.LeaveUnknownChapter();
         player.enterGameTimeCount++;
         player.PayOwed();
         if (player.localFirstActiveTime.Length == 0)

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Dressup;
 using Velvet.Activities;
 
@@ -102,4 +103,7 @@ public sealed partial class PlayerData
 
     /// <summary>What was paid for the map and may not stand in its file yet.</summary>
     public string[] mapDues = [];
+
+    /// <summary>What a newer game has noted.</summary>
+    [KeepsMore] public Dictionary<string, JsonElement>? more;
 }

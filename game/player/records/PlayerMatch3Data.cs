@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Match3;
 
 namespace Velvet.Players;
@@ -27,6 +28,8 @@ public sealed class PlayerMatch3Data
     /// <summary>The look of the pieces.</summary>
     public string jewelPackId = "";
     public string[] unlockedJewelPackIds = [];
+
+    [KeepsMore] public Dictionary<string, JsonElement>? more;
 
     public int GetIngameBoosterCount(BoosterType type) => ingameBooster[(int)type];
     public int GetHeadStartBoosterCount(HeadStartBoosterType type) => headStartBoosterCounts[(int)type];

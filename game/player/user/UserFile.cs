@@ -14,23 +14,32 @@ public static class UserFile
     public static bool Write(UserModel user) =>
         Key is { } key && SavedFiles.Write(FilePath, JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), key));
 
-    /// <summary>The player of the file, or a new one. A file that cannot be read is set aside.</summary>
+    /// <summary>The player of the file, or a new one. A file that cannot be read gives way to its copy, and is set aside when that is damaged too.</summary>
     public static UserModel Load(out bool isNew)
     {
-        var content = Files.ReadBytes(FilePath);
-        isNew = !Files.Exists(FilePath);
+        string[] files = [.. new[] { FilePath, SavedFiles.CopyOf(FilePath) }.Where(Files.Exists)];
+        isNew = files.Length == 0;
         if (isNew || Key is not { } key) return Create(null);
+        foreach (var file in files)
+        {
+            if (ReadWhole(file, key) is { } user) return user;
+        }
+        SavedFiles.SetAside(FilePath);
+        return Create(null);
+    }
+
+    private static UserModel? ReadWhole(string file, string key)
+    {
         try
         {
-            if (content is { Length: > 0 } && Read(content, key) is { } record) return Create(record);
+            if (Files.ReadBytes(file) is { Length: > 0 } content && Read(content, key) is { } record) return Create(record);
         }
         // Many classes read their part of the record, and each stumbles in its own way over what it cannot hold.
         catch (Exception error)
         {
-            Log.Error($"{FilePath} holds what no player's record can hold: {error.Message}");
+            Log.Error($"{file} holds what no player's record can hold: {error.Message}");
         }
-        SavedFiles.SetAside(FilePath);
-        return Create(null);
+        return null;
     }
 
     private static UserModel Create(JxJSONObject? record) => UserModel.Create(true, record, UserDataDeserializeType.Local);
