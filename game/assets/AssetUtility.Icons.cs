@@ -19,6 +19,7 @@ public static partial class AssetUtility
     public static Sprite? CreateStarImage() => CreateIcon("Star");
     public static Sprite? CreateDiamondImage() => CreateIcon("Gold");
     public static Sprite? CreateUnlimitedEnergyImage() => CreateIcon("UnlimitedEnergy");
+    public static Sprite? CreateSpinCardImage() => CreateIcon("SpinCard");
     public static Sprite? CreatePreLevelGroupIcon() => CreateIcon("Prelevel_Boosters_Group");
 
     /// <summary>Few pictures have one for each language: a missing one is no fault.</summary>

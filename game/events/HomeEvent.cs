@@ -18,7 +18,7 @@ public record HomeEvent(PopupType Popup)
     /// <summary>Seconds until it ends, which its button tells.</summary>
     public Func<float>? Remaining { get; init; }
 
-    /// <summary>Several can share one: then it leads to the first of them that runs.</summary>
+    /// <summary>Several can share one: then they take turns in it, and what ends first begins.</summary>
     public HomeButton? Button { get; init; }
 
     /// <summary>How it comes by itself when the player comes home.</summary>

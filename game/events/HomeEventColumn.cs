@@ -9,7 +9,12 @@ public sealed class HomeEventColumn : Component
 {
     private const float Side = 164, Step = 206, Margin = 44, Top = -190;
 
+    /// <summary>How often the player has opened something in a place: those that share one take turns in it.</summary>
+    private static readonly Dictionary<HomeButton, int> turns = [];
+
     private readonly List<(HomeButton Look, PushButton Button, SceneObject Clock, Caption Time)> buttons = [];
+
+    static HomeEventColumn() => World.OnReset(turns.Clear);
 
     /// <summary>The column as it stands in the tree.</summary>
     public RectTransform Rect { get; }
@@ -33,13 +38,26 @@ public sealed class HomeEventColumn : Component
         var time = new Caption("Time", TextLook.WhiteNumber with { Size = 32 }, new RectTransform().Fill(12, 0, 12, 0));
         var clock = new Panel("Clock", "kit/pill", Pinned(Alignment.LowerCenter, 0, -30, 176, 56)) { time };
         button.Add(clock);
-        button.Clicked.Add(() => Running(look)?.Open());
+        button.Clicked.Add(() => Open(look));
         buttons.Add((look, button, clock.Item, time));
         return button;
     }
 
-    private static HomeEvent? Running(HomeButton look) =>
-        PlayerData.current is { } player ? HomeEvent.All.FirstOrDefault(row => row.Button == look && row.IsRunning(player)) : null;
+    private void Open(HomeButton look)
+    {
+        if (Running(look) is not { } running) return;
+        running.Open();
+        turns[look] = turns.GetValueOrDefault(look) + 1;
+    }
+
+    /// <summary>What ends first is in front, until it has been looked at.</summary>
+    private static HomeEvent? Running(HomeButton look)
+    {
+        if (PlayerData.current is not { } player) return null;
+        var running = HomeEvent.All.Where(row => row.Button == look && row.IsRunning(player))
+            .OrderBy(static row => row.Remaining?.Invoke() ?? float.MaxValue).ToArray();
+        return running.Length == 0 ? null : running[turns.GetValueOrDefault(look) % running.Length];
+    }
 
     private IEnumerator Follow()
     {

@@ -41,6 +41,7 @@ public static partial class AssetUtility
         SysteItemType.UnlimitEnergy => CreateUnlimitedEnergyImage(),
         SysteItemType.Diamond => CreateDiamondImage(),
         SysteItemType.Star => CreateStarImage(),
+        SysteItemType.SpinCard => CreateSpinCardImage(),
         SysteItemType.Skin when subType is string id && SkinConfig.Current.GetItem(id) is { } skin => CreateSkinImage(skin.icon),
         _ => null,
     };

@@ -11,6 +11,7 @@ internal static class IconPictures
         ("UnlimitedEnergy", "icons/sparkling-heart"),
         ("Star", "icons/star"),
         ("Gold", "icons/coin"),
+        ("SpinCard", "icons/wheel"),
         ("Prelevel_Boosters_Group", "icons/toolbox"),
         ("PropSpoon", "grid/prop-spoon"),
         ("PropCross", "grid/prop-cross"),

@@ -24,7 +24,7 @@ public sealed partial class PopupShop
         var popup = new PopupShop
         {
             Card = new() { From = 1, To = 1 },
-            Keeper = new("Keeper", Pinned(Alignment.UpperCenter, -20, -40, 620, 930)) { Figure = { Clothes = { "dress-summer", "hair-long" } } },
+            Keeper = new("Keeper", Pinned(Alignment.UpperCenter, -20, -40, 620, 930)) { Figure = { IsFromHome = true } },
             Offers = [],
             Currencies = CurrencyBar.ToLookAt(),
         };

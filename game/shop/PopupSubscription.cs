@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.Popups;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;
@@ -13,13 +14,23 @@ public sealed class PopupSubscription : SellingPopup
         ("icons/television", "premium.noAds"),
         ("icons/heart", "premium.lives"),
         ("icons/gem", "premium.gems"),
+        ("icons/wheel", "premium.spins"),
+        ("icons/lightning", "premium.moves"),
+        ("icons/film", "premium.bonus"),
     ];
 
+    private const float RightHeight = 112;
+
     public required PushButton buyButton { get; init; }
+
+    /// <summary>Members see it where others see the price.</summary>
+    public required SceneObject boughtTag { get; init; }
 
     public override void Show()
     {
         base.Show();
+        boughtTag.Active = SeniorMemberManager.Instance!.isSeniorMember();
+        buyButton.Item.Active = !boughtTag.Active;
         if (IAPManager.Instance?.GetProduct(SeniorMemberManager.ProductId) is { } product) buyButton.Key = ("premium.price", product.LocalizedPrice);
     }
 
@@ -33,8 +44,15 @@ public sealed class PopupSubscription : SellingPopup
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
         if (SeniorMemberManager.IsFirstTime) Give(SeniorMemberManager.Welcome);
-        else CloseInternal();
+        else Greet();
         AcceptEvent?.Invoke(null);
+    }
+
+    private static void Greet()
+    {
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMessage).Open<PopupMessage>() is not { } message) return;
+        message.SetText(Texts.Of("sub_resub_noti"));
+        message.SetCharacterAnim(PopupMessage.CharAnim.WIN);
     }
 
     [ModuleInitializer]
@@ -46,23 +64,32 @@ public sealed class PopupSubscription : SellingPopup
         {
             Card = new(),
             buyButton = new("Buy", ButtonLook.Large(Tint.Orange), At(0, 0, 800, 184)) { Key = ("premium.price", "$4.99") },
+            boughtTag = new Panel("Bought", "kit/row", At(0, 0, 800, 184))
+            {
+                new Icon("Tick", "kit/mark-on", Pinned(Alignment.MiddleLeft, 40, 0, 96, 96))
+                {
+                    new Icon("Sign", "kit/glyph-check", new RectTransform().Fill(18, 18, 18, 18)) { Image = { Color = Color.Hex("35B34A") } },
+                },
+                new Caption("Text", TextLook.Heading, new RectTransform().Fill(left: 150, right: 40)) { Key = "premium.bought" },
+            },
         };
         popup.buyButton.Clicked.Add(popup.BuyButtonPress);
         var window = new PopupWindow("PopupSubscription", width: 940)
         {
             TitleKey = "shop.premium",
             CloseButton = { Clicked = { popup.CloseInternal } },
-            Inside = { popup, popup.Card, new Icon("Crown", "icons/crown", At(0, 0, 800, 260)) },
+            Inside = { popup, popup.Card, new Icon("Crown", "icons/crown", At(0, 0, 800, 220)) },
         };
         foreach (var (icon, text) in Rights)
         {
-            window.Add(new Panel("Right", "kit/row", At(0, 0, 800, 150))
+            window.Add(new Panel("Right", "kit/row", At(0, 0, 800, RightHeight))
             {
-                new Icon("Icon", icon, Pinned(Alignment.MiddleLeft, 30, 0, 110, 110)),
-                new Caption("Text", TextLook.Heading, new RectTransform().Fill(left: 170, right: 30)) { Key = text },
+                new Icon("Icon", icon, Pinned(Alignment.MiddleLeft, 34, 0, 84, 84)),
+                new Caption("Text", TextLook.Heading, new RectTransform().Fill(left: 150, right: 30)) { Key = text },
             });
         }
         window.Add(popup.buyButton);
+        window.Add(popup.boughtTag);
         return window;
     }
 }

@@ -35,7 +35,6 @@ public sealed class TutorialView : Part
     private readonly RectTransform friend = At(0, 0, 1000, 500);
     private readonly FadeGroup fade = new();
     private readonly TouchFeel feel = new();
-    private readonly LocalizationText tutorialText = new() { autoDisplayOnAwake = false, overrideFont = false };
     private readonly Panel bubble;
     private Tween fading, pointing;
 
@@ -52,7 +51,7 @@ public sealed class TutorialView : Part
         Words.LeastSize = 36;
         bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 150))
         {
-            new SceneObject("Text", new RectTransform().Fill(30, 40, 30, 40)) { Words, tutorialText },
+            new SceneObject("Text", new RectTransform().Fill(30, 40, 30, 40)) { Words },
         };
         Friend = new("Friend", friend)
         {
@@ -80,7 +79,7 @@ public sealed class TutorialView : Part
     {
         feel.Target = pressed;
         Point(ScreenPlace.Of(thing), ScreenPlace.PointOf(pressed));
-        SetTextColor(key, Highlight);
+        Say(key, '(', ')');
     }
 
     /// <summary>Lights a place of the screen, counted from its middle, to be pressed or wiped over. What stands in square brackets is coloured.</summary>
@@ -89,9 +88,7 @@ public sealed class TutorialView : Part
         feel.Target = hole;
         Point(light, pressed);
         if (wipedTo is { } end) ShowWipe(end - pressed);
-        tutorialText.text.IsRich = true;
-        tutorialText.text.Text = Texts.Of(key).Replace("[", $"<color=#{Highlight}>").Replace("]", "</color>");
-        ShowText();
+        Say(key, '[', ']');
     }
 
     /// <summary>Lights a place of the screen and says what it is. Touches go on to what lies below.</summary>
@@ -144,15 +141,11 @@ public sealed class TutorialView : Part
     /// <summary>She stands where she hides nothing.</summary>
     private void SetCharacterPosition(float y) => friend.AnchoredPosition = new(0, Math.Clamp(y, -HighestFriend, HighestFriend));
 
-    private void SetTextColor([NamesText] string key, string colorHex)
+    /// <summary>Colours what stands in the brackets, and drops these. The bubble pops up a little with new words.</summary>
+    private void Say([NamesText] string key, char from, char to)
     {
-        tutorialText.ApplyTextColorWithKey(key, colorHex);
-        ShowText();
-    }
-
-    /// <summary>The bubble pops up a little with new words.</summary>
-    private void ShowText()
-    {
+        Words.IsRich = true;
+        Words.Text = Texts.Of(key).Replace($"{from}", $"<color=#{Highlight}>").Replace($"{to}", "</color>");
         Tween.KillOf(bubble.Rect);
         bubble.Rect.LocalScale = new(0.8f, 0.8f, 1);
         Tween.Scale(bubble.Rect, 1, 0.2f).Ease(Ease.OutBack);

@@ -1,6 +1,6 @@
 namespace VelvetEngine;
 
-/// <summary>Shows a reminder when its time comes while the game runs, on the desktop while its window is minimised; a closed game stays silent.</summary>
+/// <summary>Shows a reminder on the desktop when its time comes while the window is minimised, one at a time. Who plays needs none, and a closed game stays silent.</summary>
 public sealed class RemindersStandIn : StandIn, IReminders
 {
     private readonly HashSet<string> channels = new(StringComparer.Ordinal);
@@ -46,22 +46,17 @@ public sealed class RemindersStandIn : StandIn, IReminders
     private void ShowDue()
     {
         var now = WallClock.Now;
+        Reminder? last = null;
         for (var i = waiting.Count - 1; i >= 0; i--)
         {
             var (alarm, due) = waiting[i];
             if (due.Time > now) continue;
             if (due.Repeat is { } interval && interval > TimeSpan.Zero) waiting[i] = (alarm, due with { Time = Next(due.Time, interval, now) });
             else waiting.RemoveAt(i);
-            Show(due);
+            if (last is null || due.Time > last.Time) last = due;
         }
+        if (last is not null && World.IsMinimised && Mood == StandInMood.Ready) DesktopMessage.Show(last.Title, last.Text);
     }
 
     private static DateTime Next(DateTime last, TimeSpan interval, DateTime now) => last + interval * (Math.Floor((now - last) / interval) + 1);
-
-    private void Show(Reminder reminder)
-    {
-        if (Mood != StandInMood.Ready) return;
-        if (World.IsMinimised) DesktopMessage.Show(reminder.Title, reminder.Text);
-        else Platform.Stage?.Tell($"{reminder.Title}: {reminder.Text}");
-    }
 }

@@ -5,6 +5,8 @@ namespace Dressup;
 /// <summary>Coins or gems that fly from their counter to what they pay for, over all popups.</summary>
 public static class CoinFlight
 {
+    [Names<Sprite>] public const string Gem = "icons/gem";
+
     private const int Count = 8;
     private const float Interval = 0.05f, Time = 0.5f, Size = 84, Spread = 70;
 
@@ -29,7 +31,8 @@ public static class CoinFlight
                 .Then(() =>
                 {
                     World.Destroy(icon.Item);
-                    AudioManager.Play_SFX(AudioClipId.AddCoin);
+                    if (picture != Gem) AudioManager.Play_SFX(AudioClipId.AddCoin);
+                    else if (isLast) AudioManager.Play_SFX(AudioClipId.AddGem);
                     if (isLast) arrived();
                 });
         }

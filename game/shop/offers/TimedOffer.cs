@@ -16,7 +16,7 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
     /// <summary>They take turns in one place.</summary>
     private static readonly HomeButton Place = new("Offer", IsLeft: true, Place: 0, "icons/gift");
 
-    /// <summary>What ends soon comes first: the pack for starters waits until it is bought. Each greets by itself only once.</summary>
+    /// <summary>Each greets by itself only once.</summary>
     public static readonly TimedOffer[] Packs =
     [
         new(PopupType.PopupChristmasSale, "christmas_pack", "christmas-pack", "offer.christmas", OfferDecor.Winter)

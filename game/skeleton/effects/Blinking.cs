@@ -22,11 +22,12 @@ public sealed class Blinking : Component
 
     protected override void OnCreate()
     {
-        if (Owner.Get<MySkeletonAnimation>() is { } shown) shown.UpdateComplete += Blink;
+        if (Owner.Get<MySkeletonAnimation>() is { } shown) shown.UpdateComplete += seen => Blink(seen.skeleton!);
+        if (Owner.Get<MySkeletonGraphic>() is { } graphic) graphic.UpdateComplete += seen => Blink(seen.Skeleton!);
     }
 
     /// <summary>Flattens the placed bones, which the next frame places anew.</summary>
-    private void Blink(MySkeletonAnimation shown)
+    private void Blink(Skeleton shown)
     {
         if (Clock.Now < next) return;
         var share = (Clock.Now - next) / Length;
@@ -35,7 +36,7 @@ public sealed class Blinking : Component
             next = Clock.Now + ShortestRest + chance.NextSingle() * (LongestRest - ShortestRest);
             return;
         }
-        if (!ReferenceEquals(skeleton, shown.skeleton)) FindEyes(shown.skeleton!);
+        if (!ReferenceEquals(skeleton, shown)) FindEyes(shown);
         var open = 0.1f + 0.9f * MathF.Abs(2 * share - 1);
         foreach (var eye in eyes) (eye.b, eye.d) = (eye.b * open, eye.d * open);
     }

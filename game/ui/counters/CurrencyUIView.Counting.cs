@@ -43,7 +43,11 @@ public sealed partial class CurrencyUIView
         pill.Number.CountTo(total, seconds, delay);
         if (reward is null) return;
         Send(particles, PopupSystem.PlaceFor(Transform, reward.sourcePosition), reward.rewardCount);
-        CallLater(() => StartRoutine(PlayAddSounds(pill.Picture.Rect, reward.rewardCount)), delay);
+        CallLater(() =>
+        {
+            if (pill == coinButton) StartRoutine(PlayAddSounds(pill.Picture.Rect, reward.rewardCount));
+            else Ring(pill.Picture.Rect);
+        }, delay);
         CallLater(() =>
         {
             canPlayAddCoinSFX = false;
@@ -58,6 +62,13 @@ public sealed partial class CurrencyUIView
         particles.SetRotateAngle(MathF.Atan2(way.Y, way.X) / Numbers.Radians - 90);
         particles.SetSpawnRate(count * ParticleRate);
         particles.Play();
+    }
+
+    /// <summary>Gems ring once, however many come.</summary>
+    private static void Ring(RectTransform icon)
+    {
+        AudioManager.Play_SFX(AudioClipId.AddGem);
+        Hop(icon);
     }
 
     /// <summary>One for each coin, as long as the number counts.</summary>

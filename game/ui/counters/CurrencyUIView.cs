@@ -46,8 +46,9 @@ public sealed partial class CurrencyUIView : Component
             UpdateCoin(player.cointCount);
             UpdateGem(player.gemCount);
         }
-        StartRoutine(CountLives());
     }
+
+    protected override void OnEnabled() => StartRoutine(CountLives());
 
     /// <summary>In a level the back key asks for the settings, which lead out of it.</summary>
     protected override void OnFrame()

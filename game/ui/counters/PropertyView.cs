@@ -55,6 +55,9 @@ public abstract class PropertyView<T> : Component
 
     public void InvokeOnDelayInfosChanged() => onDelayInfoChanged.Call();
 
+    /// <summary>Flights end with their scene, this counter does not.</summary>
+    protected override void OnSceneUnloaded(Scene scene) => ClearDelayValues();
+
     protected override void OnFrame()
     {
         tempInfo.Clear();

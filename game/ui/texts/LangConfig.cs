@@ -50,9 +50,10 @@ public sealed class LangConfig
         get => curLangCode;
         set
         {
-            if (string.IsNullOrEmpty(value) || (value == curLangCode && value == Texts.Language.Code)) return;
+            if (string.IsNullOrEmpty(value)) return;
             Use(value);
-            CustomLocalization.Use(GameLanguage.OfHome(value).Type);
+            // The dress-up side can still speak another one.
+            if (GameLanguage.OfHome(value).Type is var type && type != CustomLocalization.Language) CustomLocalization.Use(type);
         }
     }
 

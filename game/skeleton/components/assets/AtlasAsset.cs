@@ -10,6 +10,9 @@ public sealed class AtlasAsset(string name)
     /// <summary>Skeletons whose pictures share a page are drawn with one material, and so in one call.</summary>
     private static readonly Dictionary<string, WeakReference<Material>> Pages = [];
 
+    /// <summary>A page whose things are also shown larger than they are stored: gifts that fill half the screen.</summary>
+    private const string LargePage = "rewards";
+
     private Atlas? atlas;
     private bool failed;
 
@@ -59,8 +62,9 @@ public sealed class AtlasAsset(string name)
     {
         if (Pages.TryGetValue(file, out var known) && known.TryGetTarget(out var material)) return material;
         var name = Path.ChangeExtension(Path.GetRelativePath(Folders.Content, file), null);
+        var isAsShown = Path.GetFileNameWithoutExtension(file) != LargePage;
         // Without pixels the texture shows the mark for missing pictures.
-        material = new(name) { MainTexture = Texture.FromFile(name, file, isAsShown: true) ?? new(name, 64, 64) };
+        material = new(name) { MainTexture = Texture.FromFile(name, file, isAsShown) ?? new(name, 64, 64) };
         Pages[file] = new(material);
         return material;
     }
