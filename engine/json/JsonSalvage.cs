@@ -10,6 +10,9 @@ namespace VelvetEngine;
 /// </summary>
 internal sealed class JsonSalvage(string text, JsonSerializerOptions options)
 {
+    /// <summary>Records never hold it: what is absent has a form of its own.</summary>
+    private static readonly Regex None = new(@"[\[:,]\s*null\b");
+
     /// <summary>How many values were read.</summary>
     public int Count { get; private set; }
 
@@ -72,7 +75,7 @@ internal sealed class JsonSalvage(string text, JsonSerializerOptions options)
             var reader = new Utf8JsonReader(rest);
             var value = JsonSerializer.Deserialize(ref reader, type, options);
             end = begin + Encoding.UTF8.GetCharCount(rest, 0, (int)reader.BytesConsumed);
-            if (end >= text.Length || text[end] is not (',' or '}') || value is null || HasNone(value)) return null;
+            if (end >= text.Length || text[end] is not (',' or '}') || value is null || None.IsMatch(text[begin..end])) return null;
             Count++;
             return value;
         }
@@ -82,6 +85,5 @@ internal sealed class JsonSalvage(string text, JsonSerializerOptions options)
         }
     }
 
-    private static bool HasNone(object value) => value is Array items && items.Cast<object?>().Contains(null);
     private static bool IsRecord(Type type) => type.IsClass && type != typeof(string);
 }

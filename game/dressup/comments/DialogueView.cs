@@ -1,4 +1,5 @@
 using System.Collections;
+using Popup;
 
 namespace Dressup;
 
@@ -9,7 +10,7 @@ namespace Dressup;
 public sealed partial class DialogueView : Component, IPressHandler
 {
     private const float SlideTime = 0.5f, TapPause = 0.25f;
-    private const float FirstDelay = 0.75f, NextDelay = 0.5f;
+    private const float FirstDelay = 0.75f, NextDelay = 0.5f, PopTime = 0.2f;
     private const float HiddenHeight = 1.2f;
 
     /// <summary>Seconds for a letter.</summary>
@@ -17,6 +18,9 @@ public sealed partial class DialogueView : Component, IPressHandler
 
     private UIEdgeSnapPosition? topPanelSnapPos, botPanelSnapPos;
     private bool showingLastDialogue, isOpening, isClosing, canTap, isAppendingCharacter;
+
+    /// <summary>A line that has not begun yet cannot be ended.</summary>
+    private bool hasBegun;
     private string currentContent = "";
 
     /// <summary>A line has been read.</summary>
@@ -46,7 +50,7 @@ public sealed partial class DialogueView : Component, IPressHandler
         showingLastDialogue = isLastDialog;
         currentContent = content.Length > 0 ? content : "_";
         dialogText.Text = "";
-        bubble.Item.Active = true;
+        bubble.Item.Active = hasBegun = false;
         if (isFirstDialog) Open();
         ExecuteUtility.ExecuteAfterSeconds(this, isFirstDialog ? FirstDelay : NextDelay, Write);
     }
@@ -54,7 +58,7 @@ public sealed partial class DialogueView : Component, IPressHandler
     /// <summary>A touch completes the line, or goes on to the next.</summary>
     public void OnPress(PointerEvent e)
     {
-        if (isClosing || isOpening || !canTap) return;
+        if (isClosing || isOpening || !canTap || !hasBegun) return;
         canTap = false;
         ExecuteUtility.ExecuteAfterSeconds(this, TapPause, () => canTap = true);
         if (isAppendingCharacter)
@@ -98,7 +102,8 @@ public sealed partial class DialogueView : Component, IPressHandler
     private void Write()
     {
         if (isClosing) return;
-        isAppendingCharacter = Speaker.IsTalking = true;
+        bubble.Item.Active = hasBegun = isAppendingCharacter = Speaker.IsTalking = true;
+        PopupAnimationUtility.AnimateScale(bubble.Rect, Ease.OutBack, 0.85f, 1, PopTime);
         StartRoutine(WriteBody());
     }
 

@@ -24,7 +24,7 @@ public sealed partial class FinishGameController
         petals.Transform.LocalScale = WorldSize;
         var finish = new SceneObject("Finish", new RectTransform().Fill())
         {
-            new Ribbon("Word", Pinned(Alignment.LowerCenter, 0, 62, 760, 160), hasTails: true) { Key = "finish.word" },
+            new FinishWord("Word", Pinned(Alignment.LowerCenter, 0, 40, 1040, 300)).Item,
             petals,
         };
         finish.Active = false;

@@ -10,11 +10,11 @@ public static class CoinFlight
     private const int Count = 8;
     private const float Interval = 0.05f, Time = 0.5f, Size = 84, Spread = 70;
 
-    public static void Send([Names<Sprite>] string picture, RectTransform from, Transform to, Action arrived)
+    public static void Send([Names<Sprite>] string picture, RectTransform from, Transform to, Action? arrived = null)
     {
         if (PopupSystem.Instance is not { } popups)
         {
-            arrived();
+            arrived?.Invoke();
             return;
         }
         var (start, end) = (ScreenPlace.PointOf(from), ScreenPlace.PointOf(to));
@@ -33,7 +33,7 @@ public static class CoinFlight
                     World.Destroy(icon.Item);
                     if (picture != Gem) AudioManager.Play_SFX(AudioClipId.AddCoin);
                     else if (isLast) AudioManager.Play_SFX(AudioClipId.AddGem);
-                    if (isLast) arrived();
+                    if (isLast) arrived?.Invoke();
                 });
         }
     }

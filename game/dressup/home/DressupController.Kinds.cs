@@ -84,22 +84,22 @@ public sealed partial class DressupController
     private void ChangeItemVariant(int variantIndex)
     {
         if (selectedItem is not { } item) return;
-        if (item.primary.variantIndex != variantIndex) AudioManager.Play_SFX(AudioClipId.ItemSelect);
+        if (triedVariantIndex != variantIndex) AudioManager.Play_SFX(AudioClipId.ItemSelect);
         fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: true);
         ChangeClothes(look.Compose(item, variantIndex));
-        item.SetVariant(variantIndex);
+        triedVariantIndex = variantIndex;
     }
 
     /// <summary>Puts the chosen variant on once it is paid for.</summary>
     private void ApplyItemVariantValidate(Action response)
     {
         if (selectedItem is not { } item || !IsTouchEnabled) return;
-        var index = Math.Max(item.primary.variantIndex, 0);
+        var index = triedVariantIndex;
         var cost = item.variant!.cost[index];
         if (!item.IsForSale(index)) Apply(item, index, gems: 0, response);
         else if (cost.type is CurrencyType.Ads) AskForAdvert(item, index, response);
         else if (PlayerData.current is { } player && player.gemCount >= cost.value) PayGems(item, index, cost.value, response);
-        else OpenGemStore(item, cost.value);
+        else OpenGemStore(cost.value);
     }
 
     private void AskForAdvert(TaskView item, int index, Action response) => AdvertisementManager.Instance?.ShowRewardedAd(
@@ -110,25 +110,16 @@ public sealed partial class DressupController
         },
         static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
 
+    /// <summary>It is hers at once; the gems only show what it has cost.</summary>
     private void PayGems(TaskView item, int index, int gems, Action response)
     {
-        IsTouchEnabled = false;
-        CoinFlight.Send("icons/gem", currencyView.gemButton.Picture.Rect, variantSelectView.specialButton.Rect, () =>
-        {
-            IsTouchEnabled = true;
-            Apply(item, index, gems, response);
-        });
+        CoinFlight.Send(CoinFlight.Gem, currencyView.gemButton.Picture.Rect, variantSelectView.specialButton.Rect);
+        Apply(item, index, gems, response);
     }
 
-    /// <summary>Falls back to what is paid for, and asks for more gems.</summary>
-    private void OpenGemStore(TaskView item, int price)
+    /// <summary>Asks for more gems.</summary>
+    private void OpenGemStore(int price)
     {
-        for (var i = 0; i < VariantData.Count; i++)
-        {
-            if (!item.primary.IsVariantUnlocked(i)) continue;
-            item.SetVariant(i);
-            break;
-        }
         if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGemStore).Open() is not { } store)
         {
             PopupUtility.OpenPopupLiteMessage(Texts.Of("level.needGems", price));
@@ -144,6 +135,7 @@ public sealed partial class DressupController
         selectedItem = null;
         Track(Feature_DRESSUP_TRACKING.TRACKING_TYPE._apply, item, index, item.variant!.cost[index]);
         item.primary.UnlockVariant(index);
+        item.SetVariant(index);
         AudioManager.Play_SFX(AudioClipId.ItemApply);
         fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
         Character.PlayAll(item.variant!.GetAnimations(), null);
@@ -162,7 +154,6 @@ public sealed partial class DressupController
     /// <summary>She wears again what she wore before. What was not bought has cost nothing.</summary>
     private void ExitItemVariant()
     {
-        selectedItem?.SetVariant(selectedItemVariantIndex);
         selectedItem = null;
         look.GoToStep(unlockedItems.Count);
         ChangeClothes(look.Compose());

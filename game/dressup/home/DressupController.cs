@@ -24,8 +24,8 @@ public sealed partial class DressupController : Component
     /// <summary>What is being bought or tried on.</summary>
     private TaskView? selectedItem;
 
-    /// <summary>The variant that it had before.</summary>
-    private int selectedItemVariantIndex;
+    /// <summary>The variant that she tries on. It becomes the item's own when it is paid for.</summary>
+    private int triedVariantIndex;
 
     static DressupController() => World.OnReset(static () => (worn, prices) = (Party, null));
 
@@ -133,7 +133,7 @@ public sealed partial class DressupController : Component
             return;
         }
         selectedItem = item;
-        selectedItemVariantIndex = item.primary.variantIndex;
+        triedVariantIndex = Math.Max(item.primary.variantIndex, 0);
         Track(Feature_DRESSUP_TRACKING.TRACKING_TYPE._start, item, -1, item.primary.costToUnlock);
         IsTouchEnabled = false;
         CoinFlight.Send("icons/coin", (Purse ?? currencyView.coinButton).Picture.Rect, targetTransform, () =>
@@ -148,7 +148,7 @@ public sealed partial class DressupController : Component
     {
         if (!IsTouchEnabled) return;
         selectedItem = item;
-        selectedItemVariantIndex = item.primary.variantIndex;
+        triedVariantIndex = Math.Max(item.primary.variantIndex, 0);
         AudioManager.Play_SFX(AudioClipId.ItemSelect);
         Tell(UITransitionEventId.ShowVariant);
     }

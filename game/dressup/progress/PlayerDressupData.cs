@@ -46,10 +46,12 @@ public sealed class PlayerDressupData
         else JxDebug.LogError("At the end of story.");
     }
 
+    public static bool IsKnown(string characterId, string chapterId) => Table.GetData(characterId)?.GetChapterData(chapterId) is not null;
+
     /// <summary>A chapter that this game does not have gives way to the first one that is not finished. Its record stays.</summary>
     public void LeaveUnknownChapter()
     {
-        if (GetChapterData() is { } current && Table.GetData(currentId)?.GetChapterData(current.id) is not null) return;
+        if (GetChapterData() is { } current && IsKnown(currentId, current.id)) return;
         var all = Table.data.SelectMany(static character => character.chapters.Select(chapter => (Character: character, Chapter: chapter))).ToArray();
         if (all.Length == 0) return;
         var (owner, next) = all.FirstOrDefault(one => GetChapterData(one.Character.id, one.Chapter.id) is not { wasClaimed: true }, all[^1]);

@@ -43,6 +43,14 @@ public sealed partial class DialogueController : StoryPlayer
         else End();
     }
 
+    protected override void LineBegins()
+    {
+        Card.Item.Active = NamePlate.Item.Active = true;
+        Tween.KillOf(Card.Rect);
+        Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
+        Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);
+    }
+
     protected override void LineWritten()
     {
         foreach (var (_, person) in present.Values) person.IsTalking = false;
@@ -60,9 +68,8 @@ public sealed partial class DialogueController : StoryPlayer
         var isLeft = item.side is not DialogSide.Right;
         NamePlate.Rect.AnchoredPosition = new(isLeft ? -260 : 260, NamePlate.Rect.AnchoredPosition.Y);
         NamePlate.Label.Text = Line(item.characterName);
-        Tween.KillOf(Card.Rect);
-        Card.Rect.LocalScale = new(0.9f, 0.9f, 1);
-        Tween.Scale(Card.Rect, 1, SlideTime).Ease(Ease.OutBack);
+        // Whoever comes in speaks when they stand there.
+        Card.Item.Active = NamePlate.Item.Active = isThere;
         if (item.contentId.Contains(HopefulLine)) AudioManager.Instance?.ChangeMusic(AudioClipId.Haohung, 0.5f);
         Write([.. item.contentId.Take(linesAtOnce).Select(Line)], [.. item.options.Select(Line)], isThere ? Breath : SlideTime);
     }

@@ -46,6 +46,9 @@ public abstract class StoryPlayer : Component, IPressHandler
     /// <summary>What comes after the lines that have been read.</summary>
     protected abstract void Advance();
 
+    /// <summary>The first letter comes.</summary>
+    protected virtual void LineBegins() { }
+
     /// <summary>Nobody writes any more.</summary>
     protected virtual void LineWritten() { }
 
@@ -80,6 +83,7 @@ public abstract class StoryPlayer : Component, IPressHandler
     {
         yield return Wait.Seconds(delay);
         (isAppendingCharacter, canTap) = (true, CanHurry);
+        LineBegins();
         yield return TypedText.Write(Text, content[contentIdx], Interval, static () => true);
         if (contentIdx == content.Count - 1) EndLines();
         yield return Wait.Seconds(TapPause);

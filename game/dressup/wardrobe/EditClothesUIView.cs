@@ -10,6 +10,7 @@ public sealed class EditClothesUIView : Component
 {
     private const float AnimateDuration = 0.25f, HiddenWidth = 1.2f, Cell = 190;
 
+    private readonly List<(Portrait Picture, TaskView Item)> pictures = [];
     private UIEdgeSnapPosition? containerSnapPos, exitSnapPos;
 
     /// <summary>False while a piece is tried on.</summary>
@@ -57,8 +58,15 @@ public sealed class EditClothesUIView : Component
                 Inside = { new Panel("Frame", "kit/frame-sky", new RectTransform().Fill(13, 13, 13, 13)) { new Mask(), picture } },
                 Clicked = { () => OnItemClicked(item) },
             });
-            picture.Show(look, item.taskEffect);
+            pictures.Add((picture, item));
         }
+        ShowLook(look);
+    }
+
+    /// <summary>Every piece is seen with all that she wears now.</summary>
+    public void ShowLook(IReadOnlyList<string> look)
+    {
+        foreach (var (picture, item) in pictures) picture.Show(look, item.taskEffect);
     }
 
     public void Show()
@@ -72,12 +80,17 @@ public sealed class EditClothesUIView : Component
 
     public void Hide() => SlideOut().Then(() => Owner.Active = false);
 
-    public void ClearContainer() => TransformUtil.RemoveAllChildren(buttonItemsContainer.View.Content);
+    public void ClearContainer()
+    {
+        pictures.Clear();
+        TransformUtil.RemoveAllChildren(buttonItemsContainer.View.Content);
+    }
 
     /// <summary>The piece has been chosen or left: the list is back.</summary>
     public void OnApplyOrExitSelectVariant()
     {
         canPressOut = true;
+        ShowLook(DressupController.Worn);
         SlideIn();
     }
 
@@ -88,7 +101,7 @@ public sealed class EditClothesUIView : Component
 
     private void OnItemClicked(TaskView item)
     {
-        if (!canPressOut) return;
+        if (!canPressOut || DressupController.Instance is { IsTouchEnabled: false }) return;
         canPressOut = false;
         SlideOut();
         IconClickEvent?.Invoke(item);

@@ -10,7 +10,7 @@ public sealed partial class VariantSelectingUIView : Component
 
     private TaskView? taskData;
 
-    /// <summary>False while it comes in.</summary>
+    /// <summary>False while it comes in or leaves.</summary>
     private bool canExit = true;
 
     /// <summary>The panel has opened and wants to be set up.</summary>
@@ -71,6 +71,7 @@ public sealed partial class VariantSelectingUIView : Component
     public void Hide(bool animation, Action? CompleteEvent)
     {
         if (!canExit) return;
+        canExit = false;
         Tween.KillOf(Transform);
         if (animation) Tween.Scale(Transform, Small, HideTime).Ease(Ease.InSine).Then(End);
         else End();

@@ -81,6 +81,8 @@ public sealed partial class FixingController : Component
         blackMask.Active = false;
         Think(correct ? "icons/star-eyes" : "icons/sad");
         if (correct) character.Play("happy");
+        // Whatever ends the game while it is celebrated, the room is fixed.
+        if (correct && level!.IsAtLastItem) PlayerData.current?.Advance(BonusCoinCount, BonusPopup.GemsOfWin, isLevel: false);
         selection.HideUI(() => Tween.MoveAnchoredX(character.Rect, side * Away, WalkTime).Ease(Ease.InCubic).Delay(ThoughtTime).Then(() =>
         {
             character.Item.Active = false;
@@ -99,7 +101,6 @@ public sealed partial class FixingController : Component
     {
         yield return Wait.Seconds(WinDelay);
         ShowResult(true, BonusCoinCount);
-        PlayerData.current?.Advance(BonusCoinCount, BonusPopup.GemsOfWin, isLevel: false);
     }
 
     private static void ShowPopupLose() => ShowResult(false, 0);

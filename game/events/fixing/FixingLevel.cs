@@ -9,5 +9,7 @@ public sealed class FixingLevel : Component
     /// <summary>None when everything is fixed.</summary>
     public FixingItemView? GetCurrentItem() => items.ElementAtOrDefault(index);
 
+    public bool IsAtLastItem => index == items.Count - 1;
+
     public void UpdateCurrentItem() => index++;
 }

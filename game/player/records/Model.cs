@@ -74,7 +74,11 @@ public sealed class Model : Singleton<Model>
         var path = PlayerData.GetFilePath();
         string[] texts = [.. new[] { path, SavedFiles.CopyOf(path) }.Where(Files.Exists).Select(static file => Files.ReadText(file) ?? "")];
         if (texts.Length == 0) return null;
-        if (texts.Select(ReadWhole).FirstOrDefault(static found => found is not null) is { } player) return player;
+        if (texts.Select(ReadWhole).OfType<PlayerData>().MinBy(static found => found.StrangeParts) is { } player)
+        {
+            if (player.IsOfNewerGame) SavedFiles.KeepCopy(path);
+            return Continue(player);
+        }
         SavedFiles.SetAside(path);
         var rest = PlayerData.ForNewPlayer();
         return texts.Any(text => PlainJson.Salvage(rest, text)) ? Continue(rest) : null;
@@ -84,9 +88,7 @@ public sealed class Model : Singleton<Model>
     {
         try
         {
-            if (PlainJson.Read<PlayerData>(text) is not { } player) return null;
-            if (player.IsOfNewerGame) SavedFiles.KeepCopy(PlayerData.GetFilePath());
-            return Continue(player);
+            return PlainJson.Read<PlayerData>(text) is { StrangeParts: >= 0 } player ? player : null;
         }
         // What has the form of a record can still lack what makes a player.
         catch (Exception error) when (error is JsonException or NullReferenceException)

@@ -51,9 +51,10 @@ public sealed class LangConfig
         set
         {
             if (string.IsNullOrEmpty(value)) return;
+            var dressUp = GameLanguage.OfHome(value).Type;
+            if (value == curLangCode && dressUp == CustomLocalization.Language) return;
             Use(value);
-            // The dress-up side can still speak another one.
-            if (GameLanguage.OfHome(value).Type is var type && type != CustomLocalization.Language) CustomLocalization.Use(type);
+            CustomLocalization.Use(dressUp);
         }
     }
 

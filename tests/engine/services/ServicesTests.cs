@@ -157,10 +157,11 @@ public sealed class ServicesTests
         if (!OperatingSystem.IsLinux()) return;
         var folder = Directory.CreateTempSubdirectory("velvet-desktop-").FullName;
         var (messenger, shown, path) = (Path.Combine(folder, "notify-send"), Path.Combine(folder, "shown"), Environment.GetEnvironmentVariable("PATH"));
-        File.WriteAllText(messenger, $"#!/bin/sh\necho \"$3: $4\" > {shown}.part && mv {shown}.part {shown}\n");
+        File.WriteAllText(messenger, $"#!/bin/sh\necho \"$3: $4\" >> {shown}\n");
         File.SetUnixFileMode(messenger, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         Environment.SetEnvironmentVariable("PATH", $"{folder}:{path}");
         WallClock.Set(new(2026, 12, 24, 8, 0, 0));
+        Platform.Reminders.StartAlarm(9, -60, "Velvet Parade", "Who plays does not read this, nor who gets another one");
         Platform.Reminders.StartAlarm(10, 0, "Velvet Parade", "Lives are full; `touch` \"them\"");
         World.SetMinimised(true);
         for (var i = 0; i < 60; i++) World.Step();

@@ -27,18 +27,77 @@ public sealed class PlayerRecordTests : SaveTest
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("\0\u0001noise")]
-    [InlineData("""{"cointCount":900,"gem""")]
-    [InlineData("""{"cointCount":"many"}""")]
-    [InlineData("""{"dressupData":{"characters":[null]}}""")]
-    public void ADamagedRecordIsKeptBesideTheNewOne(string text)
+    [InlineData("", 350)]
+    [InlineData("\0\u0001noise", 350)]
+    [InlineData("""{"cointCount":900,"gem""", 900)]
+    [InlineData("""{"cointCount":"many"}""", 350)]
+    [InlineData("""{"dressupData":{"characters":[null]}}""", 350)]
+    public void ADamagedRecordIsKeptBesideTheNewOne(string text, int coins)
     {
         File.WriteAllText(PlayerData.GetFilePath(), text);
         Model.Instance.Load();
         Assert.True(Model.Instance.Save());
-        Assert.Equal((350, true), (Player.cointCount, SavedFiles.HasLost));
+        Assert.Equal((coins, true), (Player.cointCount, SavedFiles.HasLost));
         Assert.Equal(text, File.ReadAllText(Kept(PlayerData.GetFilePath(), "damaged")!));
+    }
+
+    /// <summary>One wrong byte, anywhere: the copy has everything. In both files it costs what it has hit.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWrongByteDoesNotBeginANewPlayer(bool isInBoth)
+    {
+        Model.Instance.Load();
+        Player.dressupData.GetChapterData()!.items = [.. "ao mu quan".Split(' ').Select(static id => new Dressup.UnlockedItemData { id = id })];
+        (Player.cointCount, Player.gemCount, Player.match3Data.level) = (4321, 77, 30);
+        Model.Instance.Save();
+        var path = PlayerData.GetFilePath();
+        var sound = File.ReadAllBytes(path);
+        for (var place = 1; place < sound.Length - 1; place += 41)
+        {
+            byte[] damaged = [.. sound];
+            damaged[place] = (byte)(damaged[place] == '#' ? '!' : '#');
+            File.WriteAllBytes(path, damaged);
+            File.WriteAllBytes(SavedFiles.CopyOf(path), isInBoth ? damaged : sound);
+            Restart();
+            Model.Instance.Load();
+            var kept = new[] { Player.cointCount == 4321, Player.gemCount == 77, Player.match3Data.level == 30, Player.dressupData.GetChapterData()!.items.Length == 3 };
+            Assert.True(kept.Count(static one => one) >= (isInBoth ? 3 : 4), $"Byte {place} of {System.Text.Encoding.UTF8.GetString(damaged)}");
+        }
+    }
+
+    [Fact]
+    public void WhatThisVersionDoesNotKnowStaysInTheRecord()
+    {
+        Model.Instance.Load();
+        Player.dressupData.GetChapterData()!.items = [new() { id = "of another version", variantIndex = 2 }];
+        Player.gemCount = 77;
+        Model.Instance.Save();
+        var path = PlayerData.GetFilePath();
+        var newer = File.ReadAllText(path).Replace("\"gemCount\":77", "\"pearls\":[7],\"gemCount\":77");
+        foreach (var file in new[] { path, SavedFiles.CopyOf(path) }) File.WriteAllText(file, newer);
+        Restart();
+        Model.Instance.Load();
+        Model.Instance.UpdateCurrentCharacterData(Dressup.ChapterView.LoadCurrent()!);
+        Model.Instance.UpdatePlayerDressupData();
+        Model.Instance.Save();
+        Assert.Contains("\"pearls\":[7]", File.ReadAllText(path));
+        Assert.Contains("{\"id\":\"of another version\",\"variantIndex\":2", File.ReadAllText(path));
+    }
+
+    [Fact]
+    public void AnUnknownChapterGivesWayToTheFirstUnfinishedOne()
+    {
+        Model.Instance.Load();
+        var character = Player.dressupData.GetCharacterData()!;
+        character.chapters[0].wasClaimed = true;
+        character.chapters = [.. character.chapters, new() { id = "of another version" }];
+        character.currentId = "of another version";
+        Model.Instance.Save();
+        Restart();
+        Model.Instance.Load();
+        Assert.Equal("casting-round-1", Player.dressupData.GetChapterData()?.id);
+        Assert.Equal(["first-glow", "of another version", "casting-round-1"], Player.dressupData.GetCharacterData()!.chapters.Select(static chapter => chapter.id));
     }
 
     [Theory]

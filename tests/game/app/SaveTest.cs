@@ -32,6 +32,11 @@ public abstract class SaveTest : GameTest
         WallClock.Set(Noon);
     }
 
+    protected static void ForgetPlayer()
+    {
+        foreach (var file in new[] { PlayerData.GetFilePath(), Velvet.App.SavedFiles.CopyOf(PlayerData.GetFilePath()) }) File.Delete(file);
+    }
+
     /// <summary>The file that was kept of another one, if any.</summary>
     protected static string? Kept(string path, string kind) =>
         Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + $".{kind}-*").SingleOrDefault();

@@ -62,7 +62,7 @@ public sealed class StartTests : SaveTest
         Assert.Equal(LoadSceneUtility.DressupScene, Scene);
 
         Restart();
-        File.Delete(PlayerData.GetFilePath());
+        ForgetPlayer();
         AdvertisementRemoteConfigHandler.showLanguageOnStart = false;
         Start(8 * Second);
         Assert.Equal((LoadSceneUtility.StoryScene, false), (Scene, PopupSystem.Instance!.IsShowingPopup()));

@@ -118,6 +118,45 @@ public sealed class DressingTests : SaveTest
         Assert.Equal((before - 200, "config_toc 1"), (Saved.cointCount, Saved.dressupData.GetChapterData()!.items.Select(static item => $"{item.id} {item.variantIndex}").Last()));
     }
 
+    /// <summary>Whatever ends the game meanwhile: what is paid for is hers, what she only tries on is not.</summary>
+    [Fact]
+    public void TriedOnIsNotOwnedAndPaidForIsOwnedAtOnce()
+    {
+        Player.cointCount = 10000;
+        foreach (var item in new[] { "config_coido", "config_tam", "config_theduc", "config_toc" }) Buy(item);
+        home.variantSelectView.applyButton.Clicked.Call();
+        EndTalk();
+        Buy("config_ao");
+        Player.gemCount = 5;
+        home.variantSelectView.SelectVariant(2);
+        home.variantSelectView.specialButton.Clicked.Call();
+        Assert.Equal(("config_ao 2", 0), (LastSaved, Saved.gemCount));
+        EndTalk();
+
+        home.OnItemTouched(Model.Instance.playCharacterData.GetItemData("config_ao")!);
+        Steps(30);
+        home.variantSelectView.SelectVariant(0);
+        Steps(2);
+        Model.Instance.UpdatePlayerDressupData();
+        Model.Instance.Save();
+        Assert.Equal("config_ao 2", LastSaved);
+    }
+
+    [Fact]
+    public void QuickTouchesEndNoLineThatHasNotBegun()
+    {
+        var talk = World.First<DialogueController>()!;
+        talk.ShowDialogues(["One", "Two", "Three"], 0);
+        var seen = new HashSet<string>();
+        for (var i = 0; i < 600; i++)
+        {
+            if (i % 4 == 0) talk.view.OnPress(new());
+            World.Step();
+            seen.Add(talk.view.dialogText.Text);
+        }
+        Assert.Superset(new HashSet<string> { "One", "Two", "Three" }, seen);
+    }
+
     [Fact]
     public void WhoCannotPayAVariantComesBackFromTheGemStoreToThePanelAlone()
     {
@@ -240,6 +279,8 @@ public sealed class DressingTests : SaveTest
         }
     }
 
+    private static string LastSaved => Saved.dressupData.GetChapterData()!.items.Select(static item => $"{item.id} {item.variantIndex}").Last();
+
     private static bool IsPlayOnScreen => World.First<DirectUIView>()!.playButton.Rect.AnchoredPosition.Y > 0;
 
     /// <summary>A guide lets nothing be touched but what it shows.</summary>
@@ -250,6 +291,13 @@ public sealed class DressingTests : SaveTest
     {
         all.Add(one);
         return true;
+    }
+
+    private static void EndTalk()
+    {
+        Steps(90);
+        World.First<DialogueController>()!.DialogueFinish();
+        Steps(40);
     }
 
     private void Buy(string id)

@@ -65,7 +65,7 @@ public sealed class PurchaseTests : SaveTest
         SeniorMemberManager.Instance!.ResetSeniorMemeber();
         Assert.Equal((true, 5), (Player.noAds, Player.stamina.count));
 
-        File.Delete(PlayerData.GetFilePath());
+        ForgetPlayer();
         Begin();
         Assert.False(Player.noAds);
         IAPManager.Instance!.RestorePurchases();
@@ -84,6 +84,22 @@ public sealed class PurchaseTests : SaveTest
         Assert.Equal((false, false), (Player.noAds, SeniorMemberManager.Instance.isSeniorMember()));
         Buy(SeniorMemberManager.ProductId);
         Assert.Equal((true, 1500), (Player.noAds, Player.gemCount));
+    }
+
+    [Fact]
+    public void AMembershipThatAWrongClockEndedIsThereAgain()
+    {
+        Begin();
+        Buy(SeniorMemberManager.ProductId);
+        WallClock.Set(Noon.AddYears(3));
+        SeniorMemberManager.Instance!.EndWhenOver();
+        Assert.False(SeniorMemberManager.Instance.isSeniorMember());
+        foreach (var (day, isMember) in new[] { (1, true), (8, false), (-30, false) })
+        {
+            WallClock.Set(Noon.AddDays(day));
+            SeniorMemberManager.Instance.EndWhenOver();
+            Assert.Equal((isMember, isMember), (SeniorMemberManager.Instance.isSeniorMember(), Player.noAds));
+        }
     }
 
     [Theory]

@@ -37,6 +37,23 @@ public sealed class CurrencyTests : GameTest
     }
 
     [Fact]
+    public void TheCountdownOfLivesGoesOnAfterItWasHidden()
+    {
+        player.stamina.Add(-1, ignoreInfinity: false);
+        bar.Owner.Active = false;
+        Steps(1);
+        bar.Owner.Active = true;
+        var seen = new HashSet<string>();
+        for (var i = 0; i < 130; i++)
+        {
+            WallClock.Set(new DateTime(2026, 12, 23, 12, 0, 0).AddSeconds(i / 60));
+            Steps(1);
+            seen.Add(bar.staminaStatusText.Text);
+        }
+        Assert.True(seen.Count >= 2, string.Join(' ', seen));
+    }
+
+    [Fact]
     public void WhatFliesOutOfAPopupBeginsWhereItIsSeen()
     {
         var popups = PopupSystem.Instance!;

@@ -45,6 +45,19 @@ public sealed class FlyingRewardTests : SaveTest
     }
 
     [Fact]
+    public void ACounterThatOutlivesAFlightShowsEverything()
+    {
+        Scenes.Keep(screen);
+        player.AddCash(1000, TrackGotSource.none);
+        Icon(SysteItemType.Diamond, 1000).Fly();
+        Steps(10);
+        Scenes.Register("Next", static () => { });
+        Scenes.Load("Next");
+        Steps(2);
+        Assert.Equal(player.Cash, int.Parse(bar.goldPropertyView.text.Text, System.Globalization.NumberStyles.AllowThousands));
+    }
+
+    [Fact]
     public void LivesWaitForTheirIconAndTheScreenIsTidyAfterwards()
     {
         var lives = bar.energyPropertyView;

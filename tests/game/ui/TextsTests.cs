@@ -27,6 +27,28 @@ public sealed class TextsTests : GameTest
         Assert.Equal((home, dressUp, shown), (LangConfig.Current.CurLangCode, CustomLocalization.Language, Texts.Language.Code));
     }
 
+    /// <summary>Home speaks Chinese already, the dressing room not yet.</summary>
+    [Fact]
+    public void OnAChineseSystemChineseCanBeChosen()
+    {
+        SystemLanguages.Current = SystemLanguage.ChineseSimplified;
+        Texts.Load();
+        Texts.Choose(GameLanguage.All.First(static language => language.Code == "cn"));
+        Assert.Equal(LanguageType.CHINESE, CustomLocalization.Language);
+    }
+
+    /// <summary>Only home knows Turkish.</summary>
+    [Fact]
+    public void AGuideSpeaksThePlayersLanguage()
+    {
+        SystemLanguages.Current = SystemLanguage.Turkish;
+        Texts.Load();
+        var guide = new Tutorials.TutorialView("Guide");
+        _ = new SceneObject("UI", new RectTransform()) { new Canvas(), guide };
+        guide.Tell(new(0, 0, 100, 100), "premium.noAds");
+        Assert.Equal("Artık reklam yok", guide.Words.Text);
+    }
+
     /// <summary>Each side goes to what it knows, and back, from every language to every other.</summary>
     [Fact]
     public void AChoiceReachesEveryLabelAtOnce()

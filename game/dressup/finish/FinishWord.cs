@@ -1,0 +1,76 @@
+using Velvet.Levels;
+
+namespace Dressup;
+
+/// <summary>The word that a show ends with, in the player's language. It swells from its middle as soon as it is switched on.</summary>
+public sealed class FinishWord : Component
+{
+    /// <summary>Of the picture, in pixels.</summary>
+    private const int Width = 1040, Height = 300;
+
+    /// <summary>Letters are a little smaller than their picture, whose edges swell too.</summary>
+    private const float LetterSize = 1.5f, Room = 9.6f;
+
+    /// <summary>No other camera gets to see the letters: they are there only while they are pictured.</summary>
+    private const int LetterLayer = 10;
+    private const float Unborn = -0.65f, SwellTime = 0.9f, BounceDelay = 0.75f, BounceTime = 0.5f;
+
+    private static readonly Vector3 WorldSize = new(100, 100, 100);
+
+    private readonly TextEffectDecorComplete word = new() { bounceX = 0.8f, bounceY = 0.4f, blowProgress = Unborn, sortingOrder = 5 };
+    private readonly WorldLabel letters = new()
+    {
+        Font = Fonts.Title,
+        Size = LetterSize,
+        Color = Color.Hex("FFD257"),
+        OutlineColor = Color.Hex("6B2350"),
+        OutlineWidth = 0.1f,
+    };
+    private readonly Camera camera = new()
+    {
+        Size = Height / 200f,
+        Depth = 100,
+        Layers = 1 << LetterLayer,
+        Target = new("finish word", Width, Height),
+    };
+    private readonly SceneObject studio;
+
+    public FinishWord(string name, RectTransform place)
+    {
+        studio = new("Letters", new RectTransform { LocalScale = WorldSize })
+        {
+            new SceneObject("Text", new Transform { LocalPosition = new(0, 0, 10) }) { letters },
+            camera,
+        };
+        studio.SetRenderLayer(LetterLayer);
+        Item = new(name, place)
+        {
+            this,
+            studio,
+            new SceneObject("Mesh", new RectTransform { LocalScale = new((float)Width / word.width, (float)Height / word.height, 1) })
+            {
+                word,
+                new MeshRenderer { SharedMaterial = new("finish word") { MainTexture = camera.Target! } },
+            },
+        };
+    }
+
+    public SceneObject Item { get; }
+
+    protected override void OnEnabled()
+    {
+        letters.Text = Texts.Of("finish.word");
+        letters.Transform.LocalScale = Vector3.One * Math.Min(1, Room / Math.Max(letters.Bounds.Size.X / WorldSize.X, 1));
+        studio.Active = true;
+        (word.blowProgress, word.bounceProgress) = (Unborn, 0);
+        Tween.Run(SwellTime, share => word.blowProgress = Numbers.Lerp(Unborn, 1, share)).On(word);
+        Tween.Run(BounceTime, share => word.bounceProgress = share).On(word).Delay(BounceDelay);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (!studio.Active) return;
+        camera.Render();
+        studio.Active = false;
+    }
+}
