@@ -42,7 +42,7 @@ public sealed class AreaConfig : Singleton<AreaConfig>
     public bool IsFrontAssetsMissing(AreaItem? item) =>
         item is not null && items.Exists(area => area.listIndex < item.listIndex && area.MapType == item.MapType && area.HasUnlockMissingAsset());
 
-    private static AreaItem Read([Names<TextAsset>("map/")] string id, JxJSONObject row) => new()
+    private static AreaItem Read(string id, JxJSONObject row) => new()
     {
         id = id,
         activeTask = row.GetString("active", ""),

@@ -28,7 +28,7 @@ public sealed class RoomCompeleteBox : PopupPanel
     internal static void Register() => PopupPanelManager.Register<RoomCompeleteBox>("Popup/RoomCompeleteBox", PopupPanelType.RoomCompeleteBox, Build);
 
     /// <summary>Takes a picture of the room and shows it.</summary>
-    public static IEnumerator Open([Names<TextAsset>("map/")] string area, Action closed)
+    public static IEnumerator Open(string area, Action closed)
     {
         if (MapScreen.Current is not { } map) yield break;
         yield return map.Camera.LookAt(MapPlaces.MiddleOf(area), Zoom, GlideTime);

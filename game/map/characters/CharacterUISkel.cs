@@ -1,3 +1,4 @@
+using MySkel;
 using Velvet.Assets;
 using Velvet.Skeletons;
 
@@ -12,11 +13,11 @@ public sealed class CharacterUISkel : Component
 
     /// <summary>What it shows at first; empty for nothing.</summary>
     public string initSkinId = "";
-    public string initAnimationName = "";
+    [Names<Animation>] public string initAnimationName = "";
     public bool loop;
 
     /// <summary>Shows a look such as "C5_happy"; false when there is no such character.</summary>
-    public bool UpdateView(string skinId, string animationName, bool loop)
+    public bool UpdateView(string skinId, [Names<Animation>] string animationName, bool loop)
     {
         if (skinId.Length == 0 || animationName.Length == 0) return false;
         var id = skinId.Split('_')[0];

@@ -2,7 +2,7 @@ namespace Velvet.HomeMap;
 
 /// <summary>Something on the map with the looks that it can have, and what lives in them. Places are pixels of its pictures.</summary>
 /// <param name="Looks">How many there are beside the old one.</param>
-internal sealed record MapLook([Names<TextAsset>("map/")] string Area, string Name, int Looks = 1)
+internal sealed record MapLook(string Area, string Name, int Looks = 1)
 {
     /// <summary>The look of what nobody has touched for forty years.</summary>
     public const int Old = -1;

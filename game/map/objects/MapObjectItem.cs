@@ -22,7 +22,7 @@ public sealed class MapObjectItem
     /// <summary>It is shown from a task of the first list on until that of the second at the same place.</summary>
     public List<string> showTasks = [];
     public List<string> hideTasks = [];
-    [Names<TextAsset>("map/")] public string areaId = "";
+    public string areaId = "";
 
     /// <summary>Whose looks it has; empty for what has none to choose.</summary>
     public string skinId = "";

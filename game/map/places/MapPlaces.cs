@@ -33,7 +33,7 @@ public static class MapPlaces
         AreaConfig.Current.items.SelectMany(static area => In(area.id)).FirstOrDefault(place => place.Id == id);
 
     /// <summary>Everything that stands in an area.</summary>
-    public static IReadOnlyList<MapPlace> In([Names<TextAsset>("map/")] string area)
+    public static IReadOnlyList<MapPlace> In(string area)
     {
         if (Areas.TryGetValue(area, out var known)) return known;
         var plan = Resources.Load<TextAsset>("map/" + area) is { } file ? JxJSON.Deserialize(file.Text) : null;

@@ -24,7 +24,7 @@ public sealed class TaskItem
     /// <summary>The place in that chain; -1 outside of chains.</summary>
     public int groupIndex = -1;
     public string buildIcon = "";
-    [Names<TextAsset>("map/")] public string areaId = "";
+    public string areaId = "";
 
     /// <summary>Mails that come when the task is finished.</summary>
     public string[] localMailWhenFinish = [];

@@ -1,4 +1,5 @@
 using JxCore;
+using MySkel;
 using Velvet.App;
 using Velvet.Assets;
 using Velvet.Skeletons;
@@ -30,7 +31,7 @@ public abstract class AmountPropertyView : PropertyView<int>
     protected abstract ModelPropKey Key { get; }
 
     /// <summary>How the picture is pushed by what lands on it.</summary>
-    protected abstract string Arrival { get; }
+    [Names<Animation>] protected abstract string Arrival { get; }
 
     public void UpdateView()
     {

@@ -80,6 +80,9 @@ public sealed class LangConfig
         if (save) PlayerPrefsUtils<LangConfig>.Set(LangCodeKey, code);
     }
 
+    /// <summary>All keys of the table, in its order.</summary>
+    public IEnumerable<string> Keys => langKeys?.Keys ?? [];
+
     public bool HasLangByKey(string key) => langKeys?.GetValueOrDefault(key) != null;
 
     /// <summary>The text of a key, with all its places filled; the key when there is none.</summary>

@@ -79,7 +79,7 @@ public sealed class WaterView : Component
         private readonly SpriteRenderer renderer;
         private readonly MaterialValues values = new();
 
-        public Sheet(string picture, float depth, Material material)
+        public Sheet([Names<Sprite>] string picture, float depth, Material material)
         {
             renderer = new() { Sprite = Resources.Picture(picture), Height = 1, SharedMaterial = material };
             Item = new("Water", new Transform { LocalPosition = new(0, 0, depth) }) { renderer };

@@ -1,0 +1,44 @@
+using Velvet.Desktop.Staging;
+using Velvet.HomeMap;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>Two aids for whoever builds the map: how a square looks on a slanted floor, and everything that speech bubbles can say.</summary>
+[GalleryPage(PageGroup.Content, "Map tools", "icons/map")]
+internal static class MapToolsPage
+{
+    public static SceneObject Build(GalleryStage stage)
+    {
+        LangConfig.Current.Init();
+        var (square, floor) = (new SceneObject("Square", new Transform { LocalRotation = Quaternion.Euler(-62, 0, 30) }), new SceneObject("Floor", new Transform { LocalRotation = Quaternion.Euler(35, 40, 0) }));
+        var (angles, lengths, whole, bubble) = (NewLabels(), NewLabels(), NewLabel(), NewLabel());
+        var tool = new EditorTransformImage { PrimitiveTransform = square.Transform, TargetTransform = floor.Transform, pointInfoArr = angles, LengthInfoArr = lengths, WholeAngle = whole };
+        var speech = new TestSpeechBubble { text = bubble };
+        stage.Things.Add(square);
+        stage.Things.Add(floor);
+        var page = new SceneObject("Map tools", new RectTransform().Fill())
+        {
+            tool,
+            speech,
+            new PushButton("Project", ButtonLook.Small(Tint.Green), Pinned(Alignment.UpperCenter, -250, -230, 440, 104)) { Text = "Project", Clicked = { () => Project(tool, stage) } },
+            new PushButton("Next text", ButtonLook.Small(Tint.Purple), Pinned(Alignment.UpperCenter, 250, -230, 440, 104)) { Text = "Next text", Clicked = { speech.TestBubbles } },
+        };
+        List<Label> labels = [whole, bubble, .. angles, .. lengths];
+        foreach (var (i, label) in labels.Index())
+            page.Add(new SceneObject($"Line {i}", Pinned(Alignment.LowerCenter, i % 2 == 0 ? -250 : 250, 560 - i / 2 * 62, 480, 56)) { label });
+        return page;
+    }
+
+    /// <summary>Both figures stand between the buttons and the numbers.</summary>
+    private static void Project(EditorTransformImage tool, GalleryStage stage)
+    {
+        tool.test();
+        if (tool.resultGo is not { } result) return;
+        stage.Things.Add(result);
+        (result.Transform.LocalScale, result.Transform.LocalPosition) = (new(0.5f, 0.5f, 0.5f), new(0, 1.6f));
+    }
+
+    private static Label[] NewLabels() => [NewLabel(), NewLabel(), NewLabel(), NewLabel()];
+    private static Label NewLabel() => TextLook.Words.NewLabel();
+}
