@@ -41,6 +41,7 @@ public static class GridFiles
         levels = [.. levels, .. Repeated([.. levels.Where(static level => level.Id <= LevelRoad.LastLevel).Select(static level => level.Level)])];
         yield return new("levels", new JsonObject { ["levels"] = new JsonArray([.. levels.Select(static level => level.Level.ToRecord(level.Id))]) }.ToJsonString());
         foreach (var (id, level) in levels) yield return new($"seeds_{id}", boards[level]);
+        yield return new("tutoConf", GridLessons.Table(levels).ToJsonString());
     }
 
     /// <summary>Where the files end, earlier levels without lessons come again, up to the last level that there is.</summary>

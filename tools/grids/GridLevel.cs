@@ -3,7 +3,11 @@ using System.Text.Json.Nodes;
 namespace Velvet.Tools.Grids;
 
 /// <summary>Something to be learned on a level: what to do, what is pointed at, and on which cells, counted from the upper left.</summary>
-public sealed record GridLesson(string Kind, string Target, (int Column, int Row)[] Cells);
+public sealed record GridLesson(string Kind, string Target, (int Column, int Row)[] Cells)
+{
+    /// <summary>Kaya says it, not Nerys.</summary>
+    public bool IsByKaya { get; init; }
+}
 
 /// <summary>A level of the third board, read from its file. <see cref="ToRecord"/> and <see cref="ToSeeds"/> write it as the game reads it.</summary>
 public sealed class GridLevel(GridText text)

@@ -13,7 +13,7 @@ namespace Velvet.Tools.Grids;
 /// pairs every 3 · mixed · carpet 12 · clovers Stone · arrows
 /// screens 9x5 at 1 1, 1 7             what the camera shows: size, then upper left corners
 /// bombs stay · water 3
-/// step swap 5 5 and 5 6               lessons, in their order
+/// step swap 5 5 and 5 6               lessons, in their order; Nerys explains them, or with "by Kaya" her friend
 /// attempt 4                           what follows takes the place of earlier pictures from then on
 /// </code>
 /// </summary>
@@ -68,6 +68,7 @@ public static class GridReader
     /// <summary>"swap 5 5 and 5 6", "touch 5 5", "spoon 1 1" or "look target".</summary>
     private static GridLesson ReadLesson(string[] values) => values switch
     {
+        [.. var step, "by", "Kaya"] => ReadLesson(step) with { IsByKaya = true },
         ["look", var target] => new("look", target, []),
         ["swap", var x1, var y1, "and", var x2, var y2] => new("swap", "", [(int.Parse(x1), int.Parse(y1)), (int.Parse(x2), int.Parse(y2))]),
         ["touch" or "spoon", var x, var y] => new(values[0], "", [(int.Parse(x), int.Parse(y))]),

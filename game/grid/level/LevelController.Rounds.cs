@@ -34,7 +34,7 @@ public sealed partial class LevelController
         {
             if (level.moves <= 0 || LevelFailState != LevelFailReason.None) OnLevelFail();
             else if (!HasMove() && !DoShuffle()) GiveUpStuckBoard();
-            else if (shuffling is not null || !(UseStartProps() || AddElementFromBufferToBoard())) StartGuideActions();
+            else if (shuffling is not null || !(BeginLesson() || UseStartProps() || AddElementFromBufferToBoard())) StartGuideActions();
         }
     }
 

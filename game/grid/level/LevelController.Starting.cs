@@ -42,9 +42,9 @@ public sealed partial class LevelController
         Engine.Instance!.isStable = false;
         PlayStep = LevelPlayStep.Playing;
         EventManager.ExecuteEvent(LEVEL_DOSTART_EVENT);
-        FirstSight?.Tell(GridSights.In(level.currGrid, level.currGrid.activeRange), PlaceOf, IsOperatable);
+        RegisterForLessons();
+        var sights = GridSights.In(level.currGrid, level.currGrid.activeRange);
+        if (TutorManager.Instance!.Teaches(level.id)) FirstSight?.Know(sights);
+        else FirstSight?.Tell(sights, sight => PlaceOf(sight.Example.Select(static cell => new GridPosition((int)cell.Y, (int)cell.X))), IsOperatable);
     }
-
-    private Rect PlaceOf(Sight sight) =>
-        ScreenPlace.Of(sight.Example.Select(cell => board!.PointToWorld(new(cell.X, cell.Y, 0))), new(boardScale, boardScale, 0));
 }

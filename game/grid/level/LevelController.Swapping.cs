@@ -35,6 +35,7 @@ public sealed partial class LevelController
             ClearChoice();
             return;
         }
+        EndStep();
         HideSwapHint();
         isSwapping = true;
         var pair = Engine.Instance!.TrySwapping(active, passive);

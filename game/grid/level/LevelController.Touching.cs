@@ -38,14 +38,16 @@ public sealed partial class LevelController
     /// <summary>Takes the first cell of a swap, or the second one beside it.</summary>
     private void OnTouchBegan(Vector2 point)
     {
-        if (!IsOperatable()) return;
+        if (!IsOperatable() || IsShowTutor) return;
         var cell = CellAt(point);
+        if (!IsAllowed(cell)) return;
         if (bottomBar?.UsingProps(cell) == true) return;
         HideSelectAnim();
         var isDoubleTap = cell != null && cell == swapActiveCell && TimeCount - lastTouch < DoubleTapTime;
         lastTouch = TimeCount;
-        if (isDoubleTap && Engine.Instance!.TriggerBombByClick(cell))
+        if (isDoubleTap && MaySetOff(cell!) && Engine.Instance!.TriggerBombByClick(cell))
         {
+            EndStep();
             AddLevelPlayCount();
             ClearChoice();
             return;
@@ -59,11 +61,11 @@ public sealed partial class LevelController
     private void OnTouchMoved(Vector2 point)
     {
         PutEnlargedBack();
-        if (!IsOperatable() || (swapPassiveCell ?? swapActiveCell) is not { } from || CellAt(point) is not { } touched) return;
+        if (!IsOperatable() || IsShowTutor || MustUsePropWhenShowTutor || (swapPassiveCell ?? swapActiveCell) is not { } from || CellAt(point) is not { } touched) return;
         var (rows, cols) = (Math.Sign(touched.row - from.row), Math.Sign(touched.col - from.col));
         if (rows == 0 && cols == 0) return;
         if (rows != 0) cols = 0;
-        if (level.currGrid.GetActiveCellAt(from.row + rows, from.col + cols) is not { swapable: true } target) return;
+        if (level.currGrid.GetActiveCellAt(from.row + rows, from.col + cols) is not { swapable: true } target || !IsAllowed(target)) return;
         (swapActiveCell, swapPassiveCell) = (from, target);
         DoSwap();
     }
@@ -72,15 +74,15 @@ public sealed partial class LevelController
     {
         PutEnlargedBack();
         if (swapPassiveCell is null && CellAt(point) is { element: { } piece } tapped) ShowTap(tapped, piece);
-        if (!IsOperatable() || swapActiveCell is not { } chosen) return;
-        if (swapPassiveCell is null) Mark(chosen);
+        if (!IsOperatable() || IsShowTutor || swapActiveCell is not { } chosen) return;
+        if (swapPassiveCell is null || MustUsePropWhenShowTutor) Mark(chosen);
         else DoSwap();
     }
 
     /// <summary>A piece that is held comes nearer.</summary>
     private void OnLongPressed(Vector2 point)
     {
-        if (!IsOperatable() || CellAt(point) is not { swapable: true } cell || bottomBar?.UsingProps(cell) == true) return;
+        if (!IsOperatable() || IsShowTutor || TutorReferenceCount > 0 || CellAt(point) is not { swapable: true } cell || bottomBar?.UsingProps(cell) == true) return;
         if (currGridView?.GetElement(cell.element) is not { } view) return;
         PutEnlargedBack();
         var place = view.Transform;

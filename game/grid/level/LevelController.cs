@@ -22,7 +22,7 @@ public sealed partial class LevelController : Component
     private readonly Dictionary<int, Grid> grids = [];
     private const float DepthOfView = -1;
 
-    static LevelController() => World.OnReset(static () => current = null);
+    static LevelController() => World.OnReset(static () => (current, InLvTutorIndex) = (null, 0));
 
     /// <summary>None outside of a level.</summary>
     public static LevelController? current { get; private set; }
@@ -35,8 +35,6 @@ public sealed partial class LevelController : Component
     public LevelFailReason LevelFailState { get; set; }
     public ElemMoveSpeedController elemMoveSpeedController { get; } = new();
     public bool inTutor { get; set; }
-    public bool CanUsePropWhenShowTutor { get; set; }
-    public bool MustUsePropWhenShowTutor { get; set; }
 
     /// <summary>Seconds since the level was entered.</summary>
     public float TimeCount { get; private set; }
@@ -81,6 +79,7 @@ public sealed partial class LevelController : Component
     {
         current = this;
         if (LevelOfScene is not null) Take(LevelOfScene);
+        TutorManager.CurrentSceneTutor = InLvTutorIndex = 0;
     }
 
     protected override void OnFrame() => TimeCount += Clock.Delta;
@@ -88,6 +87,7 @@ public sealed partial class LevelController : Component
     protected override void OnDestroyed()
     {
         Engine.ClearRoundBasedDataStatic();
+        TutorManager.UnRegist(TutorObj.Level);
         if (ReferenceEquals(current, this)) current = null;
         if (ReferenceEquals(LevelEngines.Current, this)) LevelEngines.Current = null;
         level?.OnDestroy();

@@ -27,6 +27,12 @@ public sealed class FirstSight : Component
         if (news is [var first]) StartRoutine(Show(first, placeOf, canPlay));
     }
 
+    /// <summary>What a lesson teaches needs no telling later.</summary>
+    public void Know(IEnumerable<Sight> sights)
+    {
+        foreach (var sight in sights) PlayerPrefsUtils<FirstSight>.Set(Board + sight.Key, true);
+    }
+
     protected override void OnFrame()
     {
         if (!view.IsShown) return;

@@ -30,7 +30,7 @@ public sealed partial class LevelBottomBar : Component
     /// <summary>A touch on the board, or beside it. Tells whether it was for a prop.</summary>
     public bool UsingProps(CellModel? cell)
     {
-        if (activeProp is PropsType.None || Controller is { inTutor: true, CanUsePropWhenShowTutor: false }) return false;
+        if (activeProp is PropsType.None || (TutorManager.isTutorAct && !Controller.MayUseProps)) return false;
         if (cell is null && Controller.MustUsePropWhenShowTutor) return false;
         if (cell is null) CancelPropState();
         else OnPropsUse(cell);
@@ -41,10 +41,12 @@ public sealed partial class LevelBottomBar : Component
     public void OnPropsUse(CellModel cell)
     {
         var prop = activeProp;
+        if (Controller.MustUsePropWhenShowTutor && !TutorManager.Instance!.CheckCellHighlight(cell)) return;
         if (cell.CanUseProp(prop))
         {
             if (Engine.Instance?.UseProps(prop, cell) != true) return;
             Player?.ReduceProp(prop, 1, TrackGotSource.none);
+            if (Controller.MustUsePropWhenShowTutor) TutorManager.Instance!.TutoDone();
         }
         CancelPropState();
     }
@@ -61,7 +63,7 @@ public sealed partial class LevelBottomBar : Component
         }
         activeProp = item.type;
         item.IsChosen = true;
-        if (!Controller.inTutor) Controller.gridMaskForUseProp?.Show();
+        if (!TutorManager.isTutorAct) Controller.gridMaskForUseProp?.Show();
         Controller.currGridView?.toucher?.CancelTouch();
     }
 

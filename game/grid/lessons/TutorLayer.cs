@@ -1,0 +1,89 @@
+namespace Velvet.GridCore;
+
+/// <summary>One step of a lesson, from its turn until the player has done it.</summary>
+public sealed partial class TutorLayer : Component
+{
+    /// <summary>What a step asks for: a swap, or a touch on its only cell; reading; a touch anywhere, on the card; a prop; reading with something lit.</summary>
+    public const int SWAP_TYPE = 0, SHOW_TYPE = 1, BTN_TYPE = 2, CLICKBOARD_TYPE = 3, USE_PROP = 4, DISPLAY_TYPE = 5;
+
+    /// <summary>The board takes no touches for so long after a taught swap.</summary>
+    private const float Pause = 1.5f;
+
+    private TutorObj group = null!;
+    private TutorStep step = null!;
+    private float showDelay, createTime;
+
+    /// <summary>What is to be read has come to rest.</summary>
+    private bool btnShowed;
+    private bool isOver;
+
+    public HashSet<GridPosition> highlightPoses { get; } = [];
+
+    private static LevelController? Level => LevelController.current;
+    private static tutoBtn Canvas => TutorManager.Instance!.GetTutoCanvas();
+
+    public static TutorLayer Create(TutorObj obj, TutorStep tutoJson, float showDelay)
+    {
+        var layer = new TutorLayer { group = obj, step = tutoJson, showDelay = showDelay, createTime = Clock.Now };
+        _ = new SceneObject("tutoLayer") { layer };
+        layer.SetUp();
+        Level?.StopSwapHint();
+        return layer;
+    }
+
+    /// <summary>The player goes on to the next step; the kind of this one.</summary>
+    public int TutoDone()
+    {
+        if (step.IsLast) App.GameManager_N.Instance?.User?.SetTutorPassed(step.Level);
+        TakeDown();
+        if (App.GameManager_N.Instance?.User is { } user) user.TutorIndex = step.nextIndex;
+        TutorManager.CurrentSceneTutor = LevelController.InLvTutorIndex = step.nextIndex;
+        if (Level is { } level) LetGo(level);
+        if (step.actNext > 0) TutorManager.Instance!.ActiveNext(step.delayActive);
+        World.Destroy(Owner);
+        return step.tutoType;
+    }
+
+    /// <summary>Who leaves in the middle of a lesson finds the interface as it was.</summary>
+    protected override void OnDestroyed()
+    {
+        if (!isOver && !World.IsQuitting) TakeDown();
+    }
+
+    private void SetUp()
+    {
+        var canvas = Canvas;
+        canvas.InitLayer(step);
+        canvas.Touched += OnTouched;
+        canvas.OnButoBtnShow += OnButoBtnShow;
+        if (Level is { } level) Hold(level);
+        StartRoutine(ShowTutoLayer());
+    }
+
+    /// <summary>The board waits until the step is shown.</summary>
+    private void Hold(LevelController level)
+    {
+        level.TutorReferenceCount++;
+        if (step.tutoType is CLICKBOARD_TYPE) return;
+        level.MustUsePropWhenShowTutor = step.tutoType is USE_PROP;
+        level.IsShowTutor = step.tutoType is not USE_PROP;
+        if (step.tutoType is not USE_PROP) level.CanUsePropWhenShowTutor = step.useProp;
+    }
+
+    private void LetGo(LevelController level)
+    {
+        level.TutorReferenceCount--;
+        if (step.tutoType is SWAP_TYPE) level.BlockBackBtn(Pause);
+        else if (step.tutoType is USE_PROP) level.MustUsePropWhenShowTutor = false;
+        else if (step.tutoType is not CLICKBOARD_TYPE) (level.IsShowTutor, level.CanUsePropWhenShowTutor) = (level.IsShowTutor && step.actNext > 0, true);
+    }
+
+    private void OnButoBtnShow() => btnShowed = true;
+
+    /// <summary>A touch goes on once everything could be read.</summary>
+    private void OnTouched()
+    {
+        if (step.tutoType is SWAP_TYPE or USE_PROP || step.touchDelay < 0 || (!btnShowed && step.tutoType is not BTN_TYPE)) return;
+        if (Clock.Now - createTime > step.touchDelay) TutorManager.Instance!.TutoDone();
+    }
+}
