@@ -28,11 +28,16 @@ internal sealed class ClickAct(RecordedPlace place) : PlacedAct(place)
 {
     private const int Length = 4;
 
-    protected override void Begin(Hand hand, Vector2 point)
+    protected override void Begin(Hand hand, Vector2 point) => Push(hand, point, 1);
+
+    internal static void Push(Hand hand, Vector2 point, int times)
     {
         hand.Push(new(InputKind.Move, point));
-        hand.Push(new(InputKind.Down, point));
-        hand.Push(new(InputKind.Up, point), after: Length);
+        for (var press = 0; press < times; press++)
+        {
+            hand.Push(new(InputKind.Down, point), after: 2 * press * Length);
+            hand.Push(new(InputKind.Up, point), after: (2 * press + 1) * Length);
+        }
     }
 }
 
@@ -59,13 +64,15 @@ internal sealed class DragAct(RecordedPlace from, RecordedPlace? to, Vector2 way
     }
 }
 
-/// <summary>A drag that is found when its time has come.</summary>
+/// <summary>A drag or some touches that are found when its time has come.</summary>
 internal sealed class MoveAct(Func<FoundMove> find) : RecordedAct
 {
     public override string? Begin(Hand hand)
     {
         var move = find();
-        if (move.Obstacle is null && move.From != move.To) DragAct.Push(hand, move.From, move.To);
-        return move.Obstacle;
+        if (move.Obstacle is not null) return move.Obstacle;
+        if (move.Taps > 0) ClickAct.Push(hand, move.From, move.Taps);
+        else if (move.From != move.To) DragAct.Push(hand, move.From, move.To);
+        return null;
     }
 }

@@ -10,6 +10,11 @@ public sealed partial class TutorLayer
     private IEnumerator ShowTutoLayer()
     {
         if (step.delayShow > 0) yield return Wait.Seconds(step.delayShow);
+        if (step.tutoType is USE_PROP && !HasProp())
+        {
+            TutorManager.Instance!.TutoDone();
+            yield break;
+        }
         HighLightCells();
         if (step.tutoType is SWAP_TYPE) TeachSwap();
         if (showDelay > 0) yield return Wait.Seconds(showDelay);
@@ -19,6 +24,14 @@ public sealed partial class TutorLayer
         if (step.touchDelay <= 0) yield break;
         yield return Wait.Seconds(step.touchDelay);
         Canvas.SetContinueVis(true);
+    }
+
+    /// <summary>Nobody learns to use what is not there: the player gets one. Before it has been unlocked, the step is left out.</summary>
+    private bool HasProp()
+    {
+        if (!step.gameObjNames.All(name => group[name] is { ActiveInScene: true }) || App.GameManager_N.Instance?.User is not { } user) return false;
+        if (user.GetProp(PropsType.Spoon, true) < 1) user.AddProp(PropsType.Spoon, 1, TrackGotSource.none);
+        return true;
     }
 
     private void HighLightCells()

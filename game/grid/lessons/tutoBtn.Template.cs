@@ -29,7 +29,7 @@ public sealed partial class tutoBtn
         var (hand, picture) = (new Icon("Hand", "grid/hand", new() { Size = new(220, 220), Pivot = new(0.25f, 0.91f) }), new Icon("Picture", "kit/pixel", At(0, 0, 260, 260)));
         var (arrow, pointer) = (At(0, 0, 0, 0), new Icon("Pointer", "grid/arrow", new() { Size = new(188, 188), Pivot = new(0.5f, 0) }));
         var nerys = new SceneObject("Nerys", new RectTransform().Fill()) { new StoryPerson("Heroine", FriendPlace) { Figure = { IsFromHome = true } } };
-        var kaya = new SceneObject("Kaya", new RectTransform().Fill()) { new StoryPerson("Kaya", FriendPlace) };
+        var kaya = new SceneObject("Kaya", new RectTransform().Fill()) { new StoryPerson("Kaya", KayaPlace) };
         var (nerysWords, kayaWords) = (NewWords(), NewWords());
         var name = new Caption("Name", new TextLook(true, 52, Color.White) { Lip = 5 }.On(Tint.Pink), new RectTransform().Fill(18, 8, 18, 12));
         var goOn = new Caption("Go on", new TextLook(true, 44, Color.White) { Lip = 4, LipColor = VeilInk }, Pinned(Alignment.UpperRight, -20, 74, 500, 60)) { Key = "gift.continue" };
@@ -90,6 +90,8 @@ public sealed partial class tutoBtn
     }
 
     private static RectTransform WordsPlace => new RectTransform().Fill(52, 36, 52, 40);
+    /// <summary>Her drawing has more room around it.</summary>
+    private static RectTransform KayaPlace => Pinned(Alignment.LowerLeft, 30, CardHeight - 40, 400, 600);
     private static RectTransform FriendPlace => Pinned(Alignment.LowerLeft, 60, CardHeight - 40, 330, 495);
 
     private static Label NewWords()

@@ -10,6 +10,7 @@ public sealed partial class LevelController
     public FoundMove FindMove(string how)
     {
         if (IsOver || PopupSystem.Instance?.IsShowingPopup() is true || Engine.Instance is not { } engine) return default;
+        if (TutorManager.isTutorAct) return TutorManager.Instance!.FindMove();
         if (!IsOperatable() || engine.isRoundRunning) return new(default, default, "the board is busy");
         var pair = how == "badly" ? engine.GetAllSwapablePairs(level.currGrid.activeRange)?.LastOrDefault() : GridPlayer.Choose();
         return pair is null ? default : new(OnScreen(pair.activeCell), OnScreen(pair.passiveCell));
