@@ -34,6 +34,7 @@ internal static class GardenBarsPage
     {
         TrialPlayer.Begin().match3Data.level = PlayerLevel;
         TrialPlayer.GiveProps();
+        GameConfig.Instance!.enableTutor = false;
         PlayableBoard.Of(LevelBoard.Grid).BuildScene(Level, Level);
         var names = new Choices("Names", Pinned(Alignment.LowerCenter, 0, 350, 1040, 124));
         names.Fill([.. Shows.Select(static show => show.Name)]);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velvet.Popups;
 
 namespace Velvet.GridCore;
 
@@ -9,10 +10,11 @@ public sealed partial class TutorLayer
 
     private IEnumerator ShowTutoLayer()
     {
-        if (step.delayShow > 0) yield return Wait.Seconds(step.delayShow);
+        yield return step.delayShow > 0 ? Wait.Seconds(step.delayShow) : null;
         if (step.tutoType is USE_PROP && !HasProp())
         {
             TutorManager.Instance!.TutoDone();
+            TutorManager.Instance.ActiveNext(0);
             yield break;
         }
         HighLightCells();

@@ -32,7 +32,9 @@ public sealed partial class tutoBtn
         var kaya = new SceneObject("Kaya", new RectTransform().Fill()) { new StoryPerson("Kaya", KayaPlace) };
         var (nerysWords, kayaWords) = (NewWords(), NewWords());
         var name = new Caption("Name", new TextLook(true, 52, Color.White) { Lip = 5 }.On(Tint.Pink), new RectTransform().Fill(18, 8, 18, 12));
-        var goOn = new Caption("Go on", new TextLook(true, 44, Color.White) { Lip = 4, LipColor = VeilInk }, Pinned(Alignment.UpperRight, -20, 74, 500, 60)) { Key = "gift.continue" };
+        var goOn = new Caption(
+            "Go on", new TextLook(true, 44, Color.White) { Lip = 4, LipColor = VeilInk }, Pinned(Alignment.UpperRight, -24, 76, 340, 60), align: Alignment.MiddleRight)
+        { Key = "gift.continue" };
         var (lifted, centre, card) = (new RectTransform().Fill(), At(0, 120, 400, 400), Pinned(Alignment.LowerCenter, 0, 62, 1000, CardHeight));
         var button = new tutoBtn
         {

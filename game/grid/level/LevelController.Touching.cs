@@ -40,7 +40,11 @@ public sealed partial class LevelController
     {
         if (!IsOperatable() || IsShowTutor) return;
         var cell = CellAt(point);
-        if (!IsAllowed(cell)) return;
+        if (!IsAllowed(cell))
+        {
+            ClearChoice();
+            return;
+        }
         if (bottomBar?.UsingProps(cell) == true) return;
         HideSelectAnim();
         var isDoubleTap = cell != null && cell == swapActiveCell && TimeCount - lastTouch < DoubleTapTime;

@@ -1,0 +1,88 @@
+using Velvet.App;
+using Velvet.Assets;
+using Velvet.GridCore;
+
+namespace Velvet.Tests.Grid;
+
+/// <summary>The first level of the board, with everything that players see and touch.</summary>
+public sealed class LessonTests : GridTest
+{
+    private const int FirstLevel = 19, LessonOfMoves = 26;
+
+    private static TutorManager Lessons => TutorManager.Instance!;
+
+    [Fact]
+    public void OnlyTheTaughtSwapIsTaken()
+    {
+        Begin(FirstLevel);
+        var (from, to) = (Lessons.CtrlList[0], Lessons.CtrlList[1]);
+        var moves = Controller.level.moves;
+        foreach (var cell in Cells().Where(static cell => cell.swapable))
+            foreach (var next in new[] { Board.GetActiveCellAt(cell.row + 1, cell.col), Board.GetActiveCellAt(cell.row, cell.col + 1) })
+                if (next is { swapable: true } && !(Lessons.CtrlList.Contains(cell) && Lessons.CtrlList.Contains(next))) Drag(cell, next);
+        Assert.Equal((moves, true), (Controller.level.moves, TutorManager.isTutorAct));
+
+        Drag(from, to);
+        Rest();
+        Assert.Equal(moves - 1, Controller.level.moves);
+    }
+
+    /// <summary>Its steps follow one another: swaps after the board has come to rest, what is to be read after a touch.</summary>
+    [Fact]
+    public void ALessonEndsAndDoesNotComeAgain()
+    {
+        GameManager_N.Instance!.InitUser();
+        Begin(FirstLevel);
+        for (var step = 0; step < 3; step++)
+        {
+            Assert.True(TutorManager.isTutorAct, $"step {step + 1} does not come");
+            if (Lessons.CtrlList.Count > 0) Drag(Lessons.CtrlList[0], Lessons.CtrlList[1]);
+            else Lessons.TutoDone();
+            Rest();
+        }
+        Assert.False(TutorManager.isTutorAct);
+        Assert.False(Lessons.Teaches(FirstLevel));
+    }
+
+    /// <summary>What was lifted over the veil goes back to its place, also when the player leaves in the middle.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhatWasLiftedGoesBack(bool isRead)
+    {
+        Begin(LessonOfMoves);
+        var card = Lessons.GetTutorObj(TutorObj.Level)!["moves"]!.Transform;
+        Assert.Equal("ActiveLayer", card.Parent!.Owner.Name);
+        if (isRead) Lessons.TutoDone();
+        else World.Destroy(World.First<TutorLayer>()!.Owner);
+        World.Step();
+        Assert.Equal(isRead ? "ActiveLayer" : "TopBar", card.Parent!.Owner.Name);
+        Assert.Equal(isRead, TutorManager.isTutorAct);
+    }
+
+    private static void Begin(int level)
+    {
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        GridStage.BuildScene(RandomPlayTests.Load(LevelRoad.OwnNumber(level)), level);
+        Rest();
+    }
+
+    /// <summary>As a finger does it.</summary>
+    private static void Drag(CellModel from, CellModel to)
+    {
+        Pointer.Push(new(InputKind.Down, OnScreen(from)));
+        World.Step();
+        Pointer.Push(new(InputKind.Move, OnScreen(to)));
+        World.Step();
+        Pointer.Push(new(InputKind.Up, OnScreen(to)));
+        Steps(2);
+    }
+
+    private static Vector2 OnScreen(CellModel cell) => Camera.Main!.WorldToScreen(Controller.board!.PointToWorld(new(cell.col, cell.row, 0))).XY;
+
+    /// <summary>Until the board rests, and the player could read or see what to do.</summary>
+    private static void Rest()
+    {
+        Steps(200);
+        Settle();
+        Steps(200);
+    }
+}
