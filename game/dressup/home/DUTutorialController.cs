@@ -45,7 +45,7 @@ public sealed class DUTutorialController : Component
 
     /// <summary>The buttons at home are there to be pressed.</summary>
     private bool IsHomeFree =>
-        !LoadingScreenController.HidesScene && !SavedFiles.HasLost && PopupSystem.Instance?.IsShowingPopup() is not true && Dressup.IsTouchEnabled
+        !Attention.IsElsewhere && !SavedFiles.HasLost && Dressup.IsTouchEnabled
             && Buttons.IsShown && Director.IsHomeShown && !Director.IsTalking;
 
     private bool MayHint => !IsTutotrial && PlayerData.GetLevel() <= LastHintedLevel && IsHomeFree;

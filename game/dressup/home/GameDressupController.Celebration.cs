@@ -23,7 +23,7 @@ public sealed partial class GameDressupController
             AudioManager.Instance?.CrossIn(MusicFade);
             uiTransitionDirector.ForceCloseAllView(flag: true, info: null);
             dressupController.IsTouchEnabled = true;
-            if (PlayerData.current?.dressupData.GetChapterData() is { } chapter) ChapterReward.Give(chapter);
+            if (PlayerData.current?.dressupData.GetChapterData() is { } chapter) Attention.WhenFree(this, () => ChapterReward.Give(chapter));
             if (IsFirstChapter) tutorialController.ScheduleFirstTime_CompleteFirstStory();
         });
     }

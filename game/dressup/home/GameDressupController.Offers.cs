@@ -12,7 +12,7 @@ public sealed partial class GameDressupController
 
     /// <summary>Nothing of the player's own is under way.</summary>
     private bool IsAtRest =>
-        !tutorialController.IsTutotrial && PopupSystem.Instance?.IsShowingPopup() is false
+        !tutorialController.IsTutotrial && !Attention.IsElsewhere
             && dressupController is { IsTouchEnabled: true, IsDressing: false } && uiTransitionDirector is { IsHomeShown: true, IsTalking: false };
 
     private void HandleStartPopups()

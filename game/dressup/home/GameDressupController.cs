@@ -121,7 +121,7 @@ public sealed partial class GameDressupController : Component
         else if (IsFirstChapter && PlayerData.current?.match3Data is { level: 1, turnPlay: 0 }) tutorialController.ScheduleFirstTime_Play();
         else ExecuteUtility.ExecuteWithCondition(
             this,
-            static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true,
+            static () => !Attention.IsElsewhere,
             static () => AdvertisementManager.Instance?.ShowBannerAd());
         // The game was closed before the chapter could be celebrated.
         if (dressupController.IsAllItemUnlock && PlayerData.current?.dressupData.GetChapterData() is { wasClaimed: false }) CelebrateChapter();

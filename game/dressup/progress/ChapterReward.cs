@@ -20,7 +20,9 @@ public static class ChapterReward
         var character = player.dressupData.currentId;
         AppEventTracker.LogEventFinishChapter(character, chapter.id);
         if ((character, chapter.id) == ("0", "first-glow")) AppEventTracker.PushEventFinishC1C1();
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).Open<PopupReward>() is not { } gift) return;
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward)
+            .SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift)
+            return;
         gift.Add(RewardType.CurrencyCoin, Coins);
         gift.Add(RewardType.CurrencyGem, Gems);
         gift.Align(SpacingX, SpacingY);

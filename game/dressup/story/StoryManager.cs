@@ -74,7 +74,7 @@ public sealed partial class StoryManager : Component
         var record = PlayerData.current?.dressupData;
         var chapter = record is null ? null : CharacterDataTable.Instance?.GetData(record.currentId)?.GetCurrentChapterData();
         if (chapter is { storyItems: [var first, ..] }) PrepareStep(first);
-        yield return Wait.Until(static () => !LoadingScreenController.HidesScene && PopupSystem.Instance?.IsShowingPopup() is not true);
+        yield return Wait.Until(static () => !Attention.IsElsewhere);
         Tween.Fade(EmptyStage, 0, StageFade);
         if (chapter is null || chapter.storyItems.Length == 0)
         {

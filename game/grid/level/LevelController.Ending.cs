@@ -104,7 +104,7 @@ public sealed partial class LevelController
         GameManager_N.Instance?.PayStars();
         GlobalEventObserver.InvokeFinishLevelEvent(true, MoveCountRemaining);
         PopupSystem.Prepare(PopupType.PopupGameWin);
-        CallLater(() => LevelAdverts.BeforeParty(ShowPopupWin), LastLook);
+        CallLater(() => Attention.WhenFree(this, () => LevelAdverts.BeforeParty(ShowPopupWin)), LastLook);
     }
 
     private void ShowPopupWin()
