@@ -85,15 +85,19 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
 
     public override void GoBack() => GiveUp();
 
-    /// <summary>The pack is shown first, and the level goes on behind it.</summary>
+    /// <summary>The moves of the pack count at once; what else is in it is shown before the level goes on.</summary>
     protected override void OnBought(IAPManager.ProductDefinition product)
     {
-        if (PopupSystem.GetOpenBuilder()
-            .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open<PopupReward>() is not { } gift)
+        Take(BoughtMoves);
+        var gift = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open<PopupReward>();
+        if (gift is null)
+        {
+            CloseInternal();
             return;
+        }
         foreach (var (type, count) in product.pack.Rewards) gift.Add(type, count);
         gift.Align(10, 14);
-        gift.PostAnimateHideEvent = () => GoOn(BoughtMoves);
+        gift.PostAnimateHideEvent = CloseInternal;
     }
 
     private void Pay(int moves, int price, Action<PlayerData> mark)
@@ -115,8 +119,13 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
 
     private void GoOn(int moves)
     {
+        Take(moves);
+        CloseInternal();
+    }
+
+    private void Take(int moves)
+    {
         invokeDenyEvent = false;
         AcceptEvent?.Invoke(moves);
-        CloseInternal();
     }
 }

@@ -28,6 +28,8 @@ public sealed partial class GameMain
         MapData.main = level;
         (level.currentBoardDataIndex, level.currentLineDataIndex) = (0, 0);
         AppEventManager.m_TempBox.InitGamePlay();
+        // Moves for an advert are to be had again.
+        AppTempData.watch_ads_reward_3moves_count = 0;
         BoardManager.main.StartBoard();
         StartSession(level.target);
         AudioManager.Instance?.CrossOut(2, true, null);
