@@ -22,12 +22,15 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
 
     [Names<SceneObject>("Tutorials/")] public string Template => $"{Number}.{Name}";
 
+    /// <summary>What it is about can still be seen.</summary>
+    public Func<bool> MayStay { get; init; } = static () => MapScreen.Current is { IsAtRest: true };
+
     /// <summary>Everything that has to be found in the scene.</summary>
     public IEnumerable<string> Paths => new[] { Target, Click, Points }.Where(static path => path.Length > 0);
 
     public SceneObject NewTrigger()
     {
-        var item = new SceneObject(Name) { new TutorialTrigger { triggerEventInfo = Begin, triggerTutorialName = Template }, new UserModelConditionTutorialId { id = Number } };
+        var item = new SceneObject(Name) { new TutorialTrigger { triggerEventInfo = Begin, triggerTutorialName = Template }, new UserModelConditionTutorialId { id = Number }, new NoOtherLesson() };
         foreach (var need in Needs()) item.Add(need);
         return item;
     }

@@ -8,22 +8,22 @@ public sealed class MapLessons : Component
     private const string FirstTask = "T_EntranceOpenDoor";
     private const int FirstPrice = 2;
 
-    private static readonly TutorialManagerEventInfo arrival = new(TutorialManagerTiggerEventType.ZelEnvControllerInitFinish, "");
+    private static readonly TutorialManagerEventInfo Arrival = new(TutorialManagerTiggerEventType.ZelEnvControllerInitFinish, "");
 
-    private static readonly MapLesson[] all =
+    private static readonly MapLesson[] All =
     [
-        new(1, "FirstStar", "map.lesson.star", arrival)
+        new(1, "FirstStar", "map.lesson.star", Arrival)
         {
             Target = "UI/Hud/Next task", Click = "UI/Hud/Next task/Task", Points = "UI/Hud/Next task/Task",
             Needs = static () => [new UserModelConditionTask { task = FirstTask, status = TaskStatus.Active }, new UserModelConditionStar { num = FirstPrice, compareType = CompareType.GreaterEqual }],
         },
-        new(2, "MoreStars", "map.lesson.play", arrival)
+        new(2, "MoreStars", "map.lesson.play", Arrival)
         {
             Target = "UI/Hud/Play", Click = "UI/Hud/Play", Points = "UI/Hud/Play", Height = 620,
             Needs = static () => [new UserModelConditionStar { num = FirstPrice, compareType = CompareType.Less }],
         },
-        new(3, "Looks", "map.lesson.look", new(TutorialManagerTiggerEventType.UIViewShowDone, "SkinCustomizePanel")) { Points = "UI/SkinCustomizePanel/Content/Sheet/Strip", Height = 700 },
-        new(4, "Hold", "map.lesson.hold", arrival)
+        new(3, "Looks", "map.lesson.look", new(TutorialManagerTiggerEventType.UIViewShowDone, "SkinCustomizePanel")) { Points = "UI/SkinCustomizePanel/Content/Sheet/Strip", Height = 700, MayStay = static () => SkinCustomizePanel.Current is { IsShow: true } },
+        new(4, "Hold", "map.lesson.hold", Arrival)
         {
             Points = "Ground/EntranceDoor",
             Needs = static () => [new UserModelConditionTask { task = FirstTask, status = TaskStatus.Finish }, new UserModelConditionTutorialId { id = 3, completed = true }],
@@ -35,12 +35,12 @@ public sealed class MapLessons : Component
     public required TutorialManager_N Manager { get; init; }
 
     /// <summary>What the lessons look for in the scene; `tools check` looks too.</summary>
-    public static IEnumerable<string> Paths => all.SelectMany(static lesson => lesson.Paths);
+    public static IEnumerable<string> Paths => All.SelectMany(static lesson => lesson.Paths);
 
     public static void AddTo(SceneObject screen)
     {
         var (ids, triggers) = (new SceneObject("Ids"), new SceneObject("Triggers"));
-        foreach (var lesson in all)
+        foreach (var lesson in All)
         {
             ids.Add(lesson.NewId());
             triggers.Add(lesson.NewTrigger());
@@ -52,12 +52,18 @@ public sealed class MapLessons : Component
     [ModuleInitializer]
     internal static void Register()
     {
-        foreach (var lesson in all) Templates.Register("Tutorials/" + lesson.Template, lesson.Build);
+        foreach (var lesson in All) Templates.Register("Tutorials/" + lesson.Template, lesson.Build);
     }
 
-    /// <summary>Once the map can be seen and nothing else is shown.</summary>
+    /// <summary>Begins once the map can be seen and nothing else is shown. What comes in between sends a lesson away until the next rest.</summary>
     protected override void OnFrame()
     {
+        if (Manager.TutorialN is { } running && running != null)
+        {
+            if (Array.Find(All, lesson => lesson.Template == running.Owner.Name) is not { } lesson || lesson.MayStay()) return;
+            running.Leave();
+            hasArrived = false;
+        }
         if (hasArrived || MapScreen.Current is not { IsAtRest: true }) return;
         hasArrived = true;
         Manager.OnZelEnvControllerInitFinished();

@@ -66,14 +66,15 @@ public sealed class Tutorial_N : Component
 
     public void Stop()
     {
-        if (isOver) return;
-        isOver = true;
-        Owner.Active = false;
-        foreach (var item in hidden) item.Active = true;
-        PutBack();
-        if (clickTarget != null) EventTriggerListener.Get(clickTarget!).onClick -= OnClickTarget;
+        if (!Clear()) return;
         Execute(FinishProjectEvents);
         TutorialManager_N.Current?.FinishATutorial(this);
+    }
+
+    /// <summary>Goes without having taught anything, because something else is shown now.</summary>
+    public void Leave()
+    {
+        if (Clear()) TutorialManager_N.Current?.RemoveTutorial(this);
     }
 
     protected override void OnCreate() => Owner.Name = Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
@@ -82,6 +83,18 @@ public sealed class Tutorial_N : Component
     {
         if (clickDelayTime > 0) clickDelayTime -= Clock.Delta;
         PlaceArrow();
+    }
+
+    /// <summary>Everything is as it was before; false when it already was.</summary>
+    private bool Clear()
+    {
+        if (isOver) return false;
+        isOver = true;
+        Owner.Active = false;
+        foreach (var item in hidden) item.Active = true;
+        PutBack();
+        if (clickTarget != null) EventTriggerListener.Get(clickTarget!).onClick -= OnClickTarget;
+        return true;
     }
 
     private void OnClickTarget(SceneObject touched)

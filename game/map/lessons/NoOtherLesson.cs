@@ -1,0 +1,7 @@
+namespace Velvet.HomeMap;
+
+/// <summary>One thing at a time.</summary>
+internal sealed class NoOtherLesson : UserModelCondition
+{
+    protected override bool Holds(UserModel user) => TutorialManager_N.Current?.TutorialN == null;
+}

@@ -1,0 +1,71 @@
+using Velvet.HomeMap;
+
+namespace Velvet.Tests.Map;
+
+public sealed class LessonTests : MapTest
+{
+    [Fact]
+    public void TheFirstTaskIsTaughtOnce()
+    {
+        PlayerData.current = new();
+        Prepare();
+        User.StarInfo.Base = 5;
+        Begin();
+        var lesson = Await(static () => TutorialManager_N.Current!.TutorialN);
+        Assert.Equal(("1.FirstStar", 1), (lesson.Owner.Name, lesson.Id));
+        Assert.Equal("Task", lesson.ClickTarget!.Name);
+        Touch(lesson.ClickTarget);
+        Assert.False(User.IsCompletedTutorialId(1), "a touch that comes at once was not meant");
+        Steps(30);
+        Touch(lesson.ClickTarget);
+        Steps(2);
+        Assert.True(User.IsCompletedTutorialId(1));
+        Assert.NotNull(World.Find("UI/Hud/Next task/Task"));
+        Assert.Null(TutorialManager_N.Current!.TutorialN);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void OnlyTheFirstLessonThatMayBeginDoes()
+    {
+        Templates.Register("Tutorials/90.A", static () => new("90.A", new RectTransform()) { new Tutorial_N { readyTutorialName = "91.B" } });
+        Templates.Register("Tutorials/91.B", static () => new("91.B", new RectTransform()) { new Tutorial_N() });
+        Enter(1);
+        var shown = new TutorialManagerEventInfo(TutorialManagerTiggerEventType.UIViewShowDone, "MailBox");
+        World.Destroy(TutorialManager_N.Current!.Owner);
+        Steps(1);
+        Scenes.ComeToLife(() => NewLessons(shown));
+        EventManager.ExecuteEvent("UI_VIEW_SHOW_FINISHED", "MailBox");
+        Assert.Equal(("90.A", true), (TutorialManager_N.Current!.TutorialN!.Owner.Name, User.IsCompletedTutorialId(7)));
+        // Nothing is named to be touched, so a touch of the lesson itself goes on to the next.
+        Touch(TutorialManager_N.Current.TutorialN.Owner);
+        Assert.Equal(("91.B", "90.A"), (TutorialManager_N.Current.TutorialN!.Owner.Name, TutorialManager_N.Current.LastTutorialId));
+    }
+
+    [Fact]
+    public void WhatIsLiftedGoesBackToItsLayer()
+    {
+        var own = new SortingGroup { SortingLayer = 1, SortingOrder = 4, Enabled = false };
+        var (withGroup, without) = (new SceneObject("A") { own, new TutorialedObj() }, new SceneObject("B") { new TutorialedObj() });
+        foreach (var item in new[] { withGroup, without }) item.Get<TutorialedObj>()!.Begin();
+        Assert.Equal((SortingLayers.Find("Tutor"), 0, true), (own.SortingLayer, own.SortingOrder, own.Enabled));
+        Assert.NotNull(without.Get<SortingGroup>());
+        foreach (var item in new[] { withGroup, without }) item.Get<TutorialedObj>()!.End();
+        Assert.Equal((1, 4, false), (own.SortingLayer, own.SortingOrder, own.Enabled));
+        Assert.Null(without.Get<SortingGroup>());
+    }
+
+    private static void NewLessons(TutorialManagerEventInfo shown)
+    {
+        var ids = new SceneObject("Ids") { new TutorialId { id = 7, completeEventInfo = shown } };
+        var triggers = new SceneObject("Triggers")
+        {
+            new SceneObject("No") { new TutorialTrigger { triggerEventInfo = shown, triggerTutorialName = "91.B" }, new UserModelConditionLevel { level = 99, compareType = CompareType.Greater } },
+            new SceneObject("Yes") { new TutorialTrigger { triggerEventInfo = shown, triggerTutorialName = "90.A" } },
+            new SceneObject("Too late") { new TutorialTrigger { triggerEventInfo = shown, triggerTutorialName = "91.B" } },
+        };
+        _ = new SceneObject("Lessons", new RectTransform()) { new TutorialManager_N { tutorialIdsHolder = ids, tutorialTriggersHolder = triggers }, ids, triggers };
+    }
+
+    private static void Touch(SceneObject item) => EventTriggerListener.Get(item).onClick?.Invoke(item);
+}

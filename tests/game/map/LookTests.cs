@@ -1,0 +1,90 @@
+using Velvet.HomeMap;
+
+namespace Velvet.Tests.Map;
+
+public sealed class LookTests : MapTest
+{
+    private const string Door = "EntranceDoor";
+    private const int Sea = 3;
+
+    private static SkinCustomizePanel Panel => SkinCustomizePanel.Current!;
+    private static int Shown => Map.Find(Door)!.CurrentSkinIndex;
+
+    [Fact]
+    public void ALookIsTriedAtATouchAndTakenBackByTheCross()
+    {
+        Open();
+        var before = Shown;
+        Choose(2);
+        Assert.Equal((2, true), (Shown, Panel._owned.Active));
+        Panel.OnClickCancel();
+        Steps(60);
+        Assert.Equal((before, false, Coins), (Shown, Panel.IsShow, User.Cash));
+        Assert.Empty(User.GetSkinStatus(Door).OwnSkins);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheFirstChoiceIsFreeAndTheNextCosts()
+    {
+        Open();
+        Choose(1);
+        Panel.OnClickConfirm();
+        Steps(60);
+        Open();
+        Choose(2);
+        var price = SkinConfig.Current.GetItem(Door, 2)!.coinCost;
+        Assert.Equal((Coins, false), (User.Cash, Panel._owned.Active));
+        Panel.OnClickConfirm();
+        Panel.OnClickConfirm();
+        Steps(60);
+        Assert.Equal((Coins - price, 2), (User.Cash, User.GetSkinStatus(Door).CurrSkin));
+        Assert.Equal([1, 2], User.GetSkinStatus(Door).OwnSkins.Order());
+    }
+
+    [Fact]
+    public void WhoHasTooFewCoinsKeepsThemAndTheChoice()
+    {
+        Open();
+        User.ReduceCash(Coins - 1, UseCashSourceType.ChangeSkin, "");
+        Choose(Sea);
+        Panel.OnClickConfirm();
+        Steps(60);
+        Assert.Equal((1, true, 0), (User.Cash, Panel.IsShow, User.GetSkinStatus(Door).OwnSkins.Count));
+    }
+
+    [Fact]
+    public void AThingWithOneLookStandsAtTheFirstPlace()
+    {
+        Enter(1);
+        SkinConfig.Current.InitSkinConfig(JxJSON.Deserialize("""{"only": {"id": "EntranceDoor", "index": 2, "objs": ["EntranceDoor"]}}"""));
+        Panel.Show(Door, allowCancel: true, SkinCustomizePanelEntry.LongPress);
+        Steps(2);
+        Assert.False(float.IsNaN(Panel.itemsHolder.AnchoredPosition.X));
+        Assert.True(Panel.items[0].Owner.Active);
+    }
+
+    [Fact]
+    public void ThingsOfARoomThatIsBuiltWaitUnderSheets()
+    {
+        Enter(0);
+        Assert.Equal((RoomState.Old, false), (RoomStates.Of("Entrance"), MapLooks.IsHidden("EntranceBench")));
+        Finish("T_EntranceOpenDoor");
+        Assert.Equal((RoomState.Site, true, false, false), (RoomStates.Of("Entrance"), MapLooks.IsHidden("EntranceBench"), MapLooks.IsHidden(Door), MapLooks.IsHidden("KitchenSink")));
+        foreach (var task in TaskConfig.Current.items.Values.Where(static task => task.areaId == "Entrance").ToList()) Finish(task.id);
+        Assert.Equal((RoomState.New, false), (RoomStates.Of("Entrance"), MapLooks.IsHidden("EntranceBench")));
+        Steps(200);
+        Assert.Empty(Errors);
+    }
+
+    private static void Finish(string task) => User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, triggerEvent: true);
+
+    private static void Open()
+    {
+        if (MapScreen.Current is null) Enter(1);
+        Panel.Show(Door, allowCancel: true, SkinCustomizePanelEntry.LongPress);
+        Steps(2);
+    }
+
+    private static void Choose(int look) => Panel.items[look].OnClick();
+}

@@ -1,0 +1,48 @@
+using Velvet.App;
+using Velvet.Assets;
+using Velvet.HomeMap;
+using Velvet.Tests.App;
+
+namespace Velvet.Tests.Map;
+
+/// <summary>The real map with its tables, and a player who has finished its first tasks.</summary>
+public abstract class MapTest : SaveTest
+{
+    protected const int Coins = 1000;
+
+    protected static UserModel User => GameManager_N.Instance!.User!;
+    protected static MapScreen Map => MapScreen.Current!;
+
+    protected static void Enter(int tasks)
+    {
+        PlayerData.current = new() { cointCount = Coins, mainLevel = HomeScene.FirstLevelOfMap };
+        Prepare();
+        foreach (var id in TaskConfig.Current.items.Keys.Take(tasks)) User.GetTaskInfo(id).SetStatus(TaskStatus.Finish, triggerEvent: true);
+        Begin();
+    }
+
+    protected static void Prepare()
+    {
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        GameConfig.Instance!.LoadAtOnce();
+        SoundManager_N.InitInstance();
+        GameManager_N.Instance!.InitUser();
+    }
+
+    protected static void Begin()
+    {
+        Scenes.ComeToLife(static () => HomeScene.Begin(isMap: true));
+        Steps(2);
+    }
+
+    /// <summary>Lets time go on until something is there, for ten seconds at most.</summary>
+    protected static T Await<T>(Func<T?> find) where T : class
+    {
+        for (var i = 0; i < 600; i++)
+        {
+            if (find() is { } found) return found;
+            Steps(1);
+        }
+        throw new TimeoutException($"There is no {typeof(T).Name}");
+    }
+}
