@@ -4,7 +4,8 @@ namespace VelvetEngine;
 public sealed class MediationStandIn : StandIn, IMediation
 {
     private readonly HashSet<(AdvertFormat, string)> ready = [];
-    private readonly HashSet<(AdvertFormat, string)> called = [];
+    /// <summary>How often each has been called back.</summary>
+    private readonly Dictionary<(AdvertFormat, string), int> cancels = [];
     private readonly Dictionary<string, View> views = new(StringComparer.Ordinal);
 
     public event Action<AdvertEvent>? Happened;
@@ -31,10 +32,10 @@ public sealed class MediationStandIn : StandIn, IMediation
     public void Show(AdvertFormat format, string unitId)
     {
         var isReady = ready.Remove((format, unitId));
-        called.Add((format, unitId));
+        var cancelled = cancels.GetValueOrDefault((format, unitId));
         Later(() =>
         {
-            if (!called.Remove((format, unitId))) return;
+            if (cancels.GetValueOrDefault((format, unitId)) != cancelled) return;
             if (!isReady || Mood == StandInMood.DisplayError)
             {
                 Tell(AdvertEventKind.DisplayFailed, format, unitId, isReady ? "It cannot be shown" : "Nothing has been loaded");
@@ -51,7 +52,7 @@ public sealed class MediationStandIn : StandIn, IMediation
         });
     }
 
-    public void Cancel(AdvertFormat format, string unitId) => called.Remove((format, unitId));
+    public void Cancel(AdvertFormat format, string unitId) => cancels[(format, unitId)] = cancels.GetValueOrDefault((format, unitId)) + 1;
 
     public void CreateView(AdvertFormat format, string unitId, AdvertPlace place)
     {
