@@ -13,6 +13,9 @@ internal sealed class Player : IDisposable
     /// <summary>The saved record; none before the first visit.</summary>
     public JsonNode? Record => File.Exists(RecordFile) ? JsonNode.Parse(File.ReadAllText(RecordFile)) : null;
 
+    /// <summary>The saved record of the house.</summary>
+    public JxJSONObject House => JxJSON.Deserialize(JxXXTea.DecryptToString(File.ReadAllBytes(Path.Combine(folder, "data", "user.db")), Settings.Get("userFileKey")!))!;
+
     /// <summary>Plays a recording to its end, without an error.</summary>
     public void Visit(string recording, params string[] options)
     {

@@ -34,7 +34,7 @@ public sealed partial class AddFiveStep : HangingPanel
     /// <summary>Members pay half, once a day.</summary>
     public void OnAdd5Moves()
     {
-        if (IsShowingOrHiding() || confirmed || PlayerData.current is not { } player) return;
+        if (IsHiding() || confirmed || PlayerData.current is not { } player) return;
         var price = Price;
         if (player.gemCount < price)
         {
@@ -49,7 +49,7 @@ public sealed partial class AddFiveStep : HangingPanel
 
     public void OnAdd5MovesAds()
     {
-        if (IsShowingOrHiding() || confirmed) return;
+        if (IsHiding() || confirmed) return;
         AdvertisementManager.Instance?.ShowRewardedAd(() =>
         {
             // Gems may have been quicker.
@@ -59,7 +59,7 @@ public sealed partial class AddFiveStep : HangingPanel
 
     public void OnClose()
     {
-        if (!IsShowingOrHiding() && !confirmed) Close();
+        if (!IsHiding() && !confirmed) Close();
     }
 
     public override bool CanEscape()
@@ -88,7 +88,8 @@ public sealed partial class AddFiveStep : HangingPanel
     protected override void OnShowEffectDone()
     {
         base.OnShowEffectDone();
-        if (IsHiding()) return;
+        // Somebody was quicker than the cat.
+        if (confirmed) return;
         SoundManager_N.Instance?.PlayAdd5MovesBGM();
         StartRoutine(CountDown());
     }

@@ -9,6 +9,9 @@ public sealed class LevelQuit : PopupPanel
     /// <summary>They are glad for a moment before it goes on.</summary>
     private const float Smile = 0.35f;
 
+    /// <summary>Quick fingers are heard, but once.</summary>
+    private bool isAnswered;
+
     public required Onlookers Friends { get; init; }
 
     [ModuleInitializer]
@@ -16,14 +19,16 @@ public sealed class LevelQuit : PopupPanel
 
     public void OnContinueClick()
     {
-        if (IsShowingOrHiding()) return;
+        if (isAnswered) return;
+        isAnswered = true;
         Friends.Mood = "happy";
         CallLater(() => Close(), Smile);
     }
 
     public void OnQuitClick()
     {
-        if (IsShowingOrHiding()) return;
+        if (isAnswered) return;
+        isAnswered = true;
         Close(PopupPanelCloseType.OK);
         LevelController.current?.ComfirmQuitGame();
     }

@@ -5,11 +5,14 @@ namespace Velvet.GridCore;
 /// <summary>Moves for whoever plays this board by itself.</summary>
 public sealed partial class LevelController
 {
+    /// <summary>Moves have been bought, and the offer is still on its way out.</summary>
+    private bool IsHelpedOn => PlayStep is LevelPlayStep.Ended && !hasEnded && level.moves > 0;
+
     public int? MovesLeft => level?.moves;
 
     public FoundMove FindMove(string how)
     {
-        if (IsOver || PopupSystem.Instance?.IsShowingPopup() is true || Engine.Instance is not { } engine) return default;
+        if ((IsOver && !IsHelpedOn) || PopupSystem.Instance?.IsShowingPopup() is true || Engine.Instance is not { } engine) return default;
         if (TutorManager.isTutorAct) return TutorManager.Instance!.FindMove();
         if (!IsOperatable() || engine.isRoundRunning) return new(default, default, "the board is busy");
         var pair = how == "badly" ? engine.GetAllSwapablePairs(level.currGrid.activeRange)?.LastOrDefault() : GridPlayer.Choose();
