@@ -2,6 +2,7 @@ using System.IO;
 using Match3;
 using Popup;
 using Velvet.Activities;
+using Velvet.App;
 
 namespace Velvet.Tools.Commands;
 
@@ -11,9 +12,10 @@ public sealed class TortureWinCommand : ICommand
     private const int Kills = 100;
 
     /// <summary>How many a round tells of.</summary>
-    private const int Moments = 4;
+    private const int Moments = 5;
 
     private const int Bonus = 170;
+    private const int Stars = 3;
     private const int RoomBonus = 300;
     private const int FirstGems = 1_000_000;
     private const int BoosterPrice = 20;
@@ -38,7 +40,7 @@ public sealed class TortureWinCommand : ICommand
             if (Owes()) between++;
             var player = Load(folder);
             if (IsRight(player)) right++;
-            else Console.Error.WriteLine($"Kill {kill}: level {player.match3Data.level} with {player.cointCount} coins, {player.gemCount} gems and {Boosters(player)} boosters");
+            else Console.Error.WriteLine($"Kill {kill}: level {player.match3Data.level} with {player.cointCount} coins, {player.gemCount} gems, {Boosters(player)} boosters and {StarsOf()} stars");
         }
         var wins = Load(folder).match3Data.level - FirstLevel;
         Directory.Delete(folder, recursive: true);
@@ -51,11 +53,14 @@ public sealed class TortureWinCommand : ICommand
     {
         var wins = player.match3Data.level - FirstLevel;
         var rooms = player.mainLevel - player.match3Data.level;
-        return player.cointCount == wins * Bonus + rooms * RoomBonus && player.gemCount == FirstGems + (wins + rooms) * BonusPopup.GemsOfWin - Boosters(player) * BoosterPrice;
+        return StarsOf() == wins * Stars && player.cointCount == wins * Bonus + rooms * RoomBonus && player.gemCount == FirstGems + (wins + rooms) * BonusPopup.GemsOfWin - Boosters(player) * BoosterPrice;
     }
 
     /// <summary>A win was noted and not yet paid when the game was killed; its next start pays it.</summary>
     private static bool Owes() => PlainJson.Read<PlayerData>(Files.ReadText(PlayerData.GetFilePath())!)!.owedCoins > 0;
+
+    /// <summary>They lie in a file of their own.</summary>
+    private static int StarsOf() => GameManager_N.Instance!.User!.StarInfo.Star;
 
     private static int Boosters(PlayerData player) => player.match3Data.headStartBoosterCounts.Sum();
 
@@ -73,6 +78,7 @@ public sealed class TortureWinCommand : ICommand
         Folders.PlayerData = Path.Combine(folder, "data");
         Directory.CreateDirectory(Folders.PlayerData);
         Model.Instance.Load();
+        GameManager_N.Instance!.InitUser();
         return PlayerData.current!;
     }
 
@@ -88,6 +94,8 @@ public sealed class TortureWinCommand : ICommand
             Console.WriteLine("A level ends");
             var complete = Open<PopupGameComplete>(PopupType.PopupGameComplete);
             while (complete != null) World.Step();
+            Console.WriteLine("Its finale is over");
+            GameManager_N.Instance!.PayStars();
             var win = Open<PopupGameWin>(PopupType.PopupGameWin);
             win.SetBonusCoin(Bonus);
             while (player.owedCoins > 0)
@@ -100,7 +108,9 @@ public sealed class TortureWinCommand : ICommand
             // What was bought before makes room for another one.
             var boosters = player.match3Data.headStartBoosterCounts;
             (boosters[0], boosters[1]) = (0, boosters[0] + boosters[1]);
-            World.All<PopupGameStart>().Single().OnBoosterPressed(0);
+            // Each board offers its levels in its own way; boosters are bought in this one.
+            PopupSystem.Instance!.CloseAllPopupsImmediately();
+            Open<PopupGameStart>(PopupType.PopupGameStart).OnBoosterPressed(0);
             Console.WriteLine("A booster is bought");
             PopupSystem.Instance!.CloseAllPopupsImmediately();
             World.Step();
@@ -124,6 +134,7 @@ public sealed class TortureWinCommand : ICommand
     {
         public IReadOnlyList<LevelGoal> Goals => [];
         public int WinBonus => Bonus;
+        public int WinStars => Stars;
         public void AddMoves(int count) { }
         public bool TakeHeadStart(HeadStartBoosterType type) => false;
     }
