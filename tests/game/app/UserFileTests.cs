@@ -52,6 +52,17 @@ public sealed class UserFileTests : SaveTest
     }
 
     [Fact]
+    public void ADamagedFileGivesWayToItsCopy()
+    {
+        Start().StarInfo.AddStar(3, TrackGotSource.LevelReward);
+        GameManager_N.Instance!.SaveData();
+        File.WriteAllText(FilePath, "noise");
+        Restart();
+        UseKey();
+        Assert.Equal((3, false), (Start().StarInfo.Star, SavedFiles.HasLost));
+    }
+
+    [Fact]
     public void AServerGetsItsFormAndBackWhatThisGameDoesNotKnow()
     {
         var user = Start();
