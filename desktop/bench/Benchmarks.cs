@@ -28,6 +28,7 @@ internal static class Benchmarks
         new RoundTripRow(),
         new MemoryRow(),
         new PicturesRow(),
+        new MapPicturesRow(),
         new EveningRow(),
     ];
 

@@ -48,7 +48,7 @@ internal static class MapScene
         HomeScene.Begin(isMap: true);
     }
 
-    private static void Prepare()
+    internal static void Prepare()
     {
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         GameConfig.Instance!.LoadAtOnce();

@@ -16,6 +16,7 @@ internal static class StartScenes
         (GalleryWalk.Name, GalleryWalk.Build),
         (SceneChanges.Name, SceneChanges.Build),
         (RoundTrip.Name, RoundTrip.Build),
+        (MapPictures.Name, MapPictures.Build),
         (RestingScene.Name, RestingScene.Build),
         (CrowdScene.Name, CrowdScene.Build),
         (JelliesScene.Name, JelliesScene.Build),
