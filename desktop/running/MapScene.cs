@@ -10,6 +10,9 @@ internal static class MapScene
 {
     private const int Stars = 60;
 
+    /// <summary>Whoever has come so far needs none of them.</summary>
+    private const int Lessons = 20;
+
     /// <summary>How many tasks are done, from the first on, and which map is shown.</summary>
     private static readonly (string Name, int Tasks, MapType Map)[] States =
     [
@@ -38,6 +41,7 @@ internal static class MapScene
         foreach (var id in TaskConfig.Current.items.Keys.Take(tasks)) user.GetTaskInfo(id).SetStatus(TaskStatus.Finish, triggerEvent: true);
         foreach (var (look, id) in SkinConfig.Current.GetItemKeys().Index()) user.GetSkinStatus(id).CurrSkin = look % 4;
         user.StarInfo.Base = Stars;
+        foreach (var lesson in Enumerable.Range(1, Lessons)) user.AddCompletedTutorialId(lesson);
         user.CurrentMap = map;
         HomeScene.Begin(isMap: true);
     }
