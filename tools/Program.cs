@@ -21,6 +21,7 @@ public static class Program
         new TortureSaveCommand(),
         new TorturePurchaseCommand(),
         new TortureWinCommand(),
+        new TortureMapCommand(),
         new SoundsCommand(),
         new ContactSheetCommand(),
         new LanguageSheetCommand(),

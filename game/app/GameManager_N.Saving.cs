@@ -1,3 +1,5 @@
+using Velvet.HomeMap;
+
 namespace Velvet.App;
 
 /// <summary>The player's file: read at the start, written whenever something would be lost.</summary>
@@ -10,6 +12,7 @@ public sealed partial class GameManager_N
         NewInstallUser = isNew;
         User.OnUserLogin(launch: true);
         PayStars();
+        MapDues.CarryOut();
     }
 
     /// <summary>False when there is nobody to save, or when it failed. Coins and lives stand in the record of the dress-up side.</summary>

@@ -1,3 +1,4 @@
+using Velvet.App;
 using Velvet.Popups;
 
 namespace Velvet.HomeMap;
@@ -27,7 +28,7 @@ public static class MapDues
         Note(kind, what);
         user.ReduceCash(price, source, what);
         Model.Instance.Save();
-        CarryOut(user);
+        CarryOut();
         return true;
     }
 
@@ -37,9 +38,10 @@ public static class MapDues
         if (PlayerData.current is { } player) player.mapDues = [.. player.mapDues, $"{kind}:{what}"];
     }
 
-    public static void CarryOut(UserModel user)
+    /// <summary>Comes when either file has been read: the later one finds both.</summary>
+    public static void CarryOut()
     {
-        if (PlayerData.current is not { mapDues.Length: > 0 } player) return;
+        if (GameManager_N.Instance?.User is not { } user || PlayerData.current is not { mapDues.Length: > 0 } player) return;
         foreach (var due in player.mapDues)
         {
             var (kind, what) = due.Split(':', 2) is [var first, var rest] ? (first, rest) : (due, "");

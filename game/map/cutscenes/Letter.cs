@@ -50,10 +50,12 @@ public sealed class Letter : ContentUIBase<Letter>
         });
     }
 
-    /// <summary>Plays the letter once, and ends with it.</summary>
+    public override void Show() => Show(new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/Letter"), TakesTouches = false });
+
+    /// <summary>Plays a letter once, and ends with it.</summary>
     public void Show(MySkeletonGraphic letter)
     {
-        Show();
+        base.Show();
         foreach (var node in nodes) node.Active = true;
         anim = letter;
         _skelParent.Owner.Add(new SceneObject("Paper", new RectTransform()) { letter });

@@ -1,6 +1,5 @@
 using Popup;
 using System.Collections;
-using Dressup;
 using JxCore;
 using Velvet.App;
 using Velvet.Popups;
@@ -75,12 +74,16 @@ public sealed partial class MapScreen : Component
     }
 
     /// <summary>Opens the list of tasks.</summary>
-    public static void ShowTasks() => PopupPanelManager.Show<TaskListBox>();
+    public static void ShowTasks()
+    {
+        if (Current is { IsAtRest: true }) PopupPanelManager.Show<TaskListBox>();
+    }
 
     public static void OnPlayClick()
     {
+        if (Current is not { IsAtRest: true }) return;
         SoundManager_N.Instance?.MapLevelButtonOn();
-        GameDressupController.PlayOn();
+        NextLevel.Offer();
     }
 
     protected override void OnCreate()
@@ -108,6 +111,8 @@ public sealed partial class MapScreen : Component
 
     protected override void OnFrame()
     {
+        // Two fingers bring the map nearer; anywhere else they would press two buttons at once.
+        Pointer.MultiTouch = IsAtRest;
         if (isStale) RefreshAll();
         foreach (var thing in objects.Values)
         {
@@ -122,6 +127,7 @@ public sealed partial class MapScreen : Component
         ModelBinder.UnbindProp(nameof(ModelPropKey.UserTask), OnTasksChanged);
         EventManager.UnregisterEvent<HashSet<string>>(MapObjectConfig.ITEMS_SPECIAL_ACTIVCE_COUNT_CHANGE, OnSpecialsChanged);
         SoundManager_N.Instance?.StopBGMusic();
+        Pointer.MultiTouch = false;
     }
 
     /// <summary>The clouds part, the hill comes to rest, and the way to the next level jumps in last.</summary>

@@ -1,7 +1,6 @@
 using Popup;
 using System.Collections;
 using Velvet.App;
-using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
 
@@ -155,7 +154,7 @@ public sealed class TaskFlow : Component
     {
         if (Letter.Current is not { } letter) yield break;
         BlackBar.Current?.Stand();
-        letter.Show(new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/Letter"), TakesTouches = false });
+        letter.Show();
         yield return Wait.Until(() => !letter.IsShow);
     }
 

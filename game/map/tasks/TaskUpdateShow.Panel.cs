@@ -8,8 +8,6 @@ namespace Velvet.HomeMap;
 /// <summary>The panel that gives the stars back.</summary>
 public sealed partial class TaskUpdateShow : PopupPanel
 {
-    private SystemAwardItem? starAward;
-
     public required PushButton btn_ok { get; init; }
     public required FlyProp go_star { get; init; }
     public required Label text_starNum { get; init; }
@@ -29,12 +27,19 @@ public sealed partial class TaskUpdateShow : PopupPanel
     public void ConfirmUpdate()
     {
         btn_ok.CanBeUsed = false;
-        if (GameManager_N.Instance?.User is not { } user || starAward is not { } award || starNum < 1) return;
-        user.GetAward(award, TrackGotSource.TaskUpdate);
-        starNum = 0;
-        UserFile.Write(user);
+        if (GameManager_N.Instance?.User is not { } user || starNum < 1) return;
+        TakeStars(user);
         go_star.Fly();
         Close();
+    }
+
+    /// <summary>Stars and debt change in one save.</summary>
+    public static void TakeStars(UserModel user)
+    {
+        if (starNum < 1) return;
+        user.GetAward(new SystemAwardItem(SysteItemType.Star, 0, starNum), TrackGotSource.TaskUpdate);
+        starNum = 0;
+        UserFile.Write(user);
     }
 
     public override bool CanEscape()
@@ -47,7 +52,7 @@ public sealed partial class TaskUpdateShow : PopupPanel
     {
         base.OnShowEffectStart();
         text_starNum.Text = $"X{starNum}";
-        go_star.item = starAward = new(SysteItemType.Star, 0, starNum);
+        go_star.item = new(SysteItemType.Star, 0, starNum);
         go_star.targetScale = new(2, 2);
     }
 

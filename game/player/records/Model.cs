@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Dressup;
 using Velvet.App;
+using Velvet.HomeMap;
 
 namespace Velvet.Players;
 
@@ -24,6 +25,7 @@ public sealed class Model : Singleton<Model>
         PlayerData.current = playerData;
         isLoaded = true;
         GameManager_N.Instance?.PayStars();
+        MapDues.CarryOut();
     }
 
     /// <summary>Puts the record in the place of the old one in one step; false when that failed, which the log tells.</summary>
