@@ -26,6 +26,20 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
+    public void AFriendBlinks()
+    {
+        screen.Add(new Friend("Friend", "brick1_0", RectTransform.At(0, 0, 200, 200)));
+        var eye = screen.GetBelow<Velvet.Skeletons.MySkeletonGraphic>()!.Skeleton!.bones.First(static bone => bone.data.name.StartsWith("eye", StringComparison.Ordinal));
+        var heights = new List<float>();
+        for (var i = 0; i < 600; i++)
+        {
+            Steps(1);
+            heights.Add(MathF.Abs(eye.d));
+        }
+        Assert.True(heights.Min() < heights.Max() / 2);
+    }
+
+    [Fact]
     public void PartsMayComeAndGoInPlay()
     {
         var number = new CountingNumber();
