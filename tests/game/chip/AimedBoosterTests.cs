@@ -57,6 +57,24 @@ public sealed class AimedBoosterTests : ChipTest
         Assert.Equal((true, 30, "r r b r"), (booster.onSelect, Level.MoveCount, string.Join(' ', Enumerable.Range(0, 4).Select(static x => ChipPicture.WordOf(Board.GetSlot(x, 1))))));
     }
 
+    /// <summary>Also when the two touches lie close together, or one above the other.</summary>
+    [Theory]
+    [InlineData(30, 0, -30, 0), InlineData(0, -30, 0, 30)]
+    public void TwoNeighboursThatAreTouchedChangePlaces(float x, float y, float nextX, float nextY)
+    {
+        Play([["r", "r", "b", "r"], ["b", "g", "@", "g"]]);
+        foreach (var point in new[] { ScreenPoint(2, 1) + new Vector2(x, y), ScreenPoint(3, 1) + new Vector2(nextX, nextY) })
+        {
+            foreach (var kind in new[] { InputKind.Down, InputKind.Up })
+            {
+                Pointer.Push(new(kind, point));
+                Steps(1);
+            }
+        }
+        Settle();
+        Assert.Equal(29, Level.MoveCount);
+    }
+
     [Theory]
     [InlineData(10, 0), InlineData(9, 9)]
     public void AShuffleIsPaidWithGems(int before, int after)

@@ -44,6 +44,21 @@ public sealed class PurchaseTests : SaveTest
         Assert.Equal(100, Player.gemCount);
     }
 
+    /// <summary>The popup that sells lets the player go, and the money is not lost.</summary>
+    [Fact]
+    public void AnAnswerThatComesMuchLaterIsCreditedOnce()
+    {
+        Begin();
+        ((StoreStandIn)Platform.Store).Delay = 90;
+        Ask("mini_gem_1");
+        Steps(60);
+        Assert.True(IAPManager.Instance!.IsSelling);
+        Steps(60 * 60);
+        Assert.False(IAPManager.Instance.IsSelling);
+        Steps(60 * 40);
+        Assert.Equal((100, "mini_gem_1 bought"), (Player.gemCount, string.Join(", ", heard)));
+    }
+
     [Fact]
     public void APiggyBankGivesWhatIsInItAndGrows()
     {
