@@ -14,6 +14,9 @@ public static class Cast
         ["aurelio"] = new("Aurelio"),
         ["blanche"] = new("Blanche"),
         ["leon"] = new("Leon"),
+        ["bodil"] = new("Bodil"),
+        ["fenna"] = new("Fenna"),
+        ["button"] = new("Button"),
     };
 
     /// <summary>What Nerys wears in the chapters of others.</summary>

@@ -57,12 +57,14 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
     protected virtual void ShowAnim() { }
     protected virtual void HideAnim() => IsActive = false;
 
+    /// <summary>Where the target is seen on the screen.</summary>
+    protected Vector2 TargetPlace => Camera.Main is { } view ? view.WorldToScreen(target!.Transform.Position).XY : Vector2.Zero;
+
     /// <summary>Follows the target.</summary>
     protected virtual void UpdateViews()
     {
-        if (Camera.Main is not { } view) return;
         var (rect, padding) = ((RectTransform)Transform, BubbleExtension.padding);
-        rect.AnchoredPosition = view.WorldToScreen(target!.Transform.Position).XY + offset;
+        rect.AnchoredPosition = TargetPlace + offset;
         var place = rect.AnchoredPosition + usualPlace;
         if (_usePadding)
         {

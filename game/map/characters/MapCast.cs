@@ -1,0 +1,25 @@
+using Velvet.Skeletons;
+
+namespace Velvet.HomeMap;
+
+/// <summary>Who is who on the map: the small figure that walks there, and the portrait in talks.</summary>
+public sealed record MapCast(string Id, [Names<SkeletonDataAsset>("Map/People/", "-front")] string Figure, string Portrait)
+{
+    /// <summary>The player, whom nobody sees.</summary>
+    public const string Ghost = "Ghost";
+
+    public static IReadOnlyList<MapCast> All { get; } =
+    [
+        new("C1", "nerys", "nerys"),
+        new("C2", "tilda", "tilda"),
+        new("C3", "kaya", "kaya"),
+        new("C4", "button", "button"),
+        new("C5", "builder", "bodil"),
+        new("C6", "visitor", "fenna"),
+        new("C7", "pia", "oma-pia"),
+        new("C8", "aurelio", "aurelio"),
+        new("C10", "blanche", "blanche"),
+    ];
+
+    public static MapCast? Of(string id) => All.FirstOrDefault(one => one.Id == id);
+}

@@ -1,0 +1,80 @@
+namespace Velvet.Ui;
+
+/// <summary>What somebody on the map says: texts one after another, each as long as it takes to read.</summary>
+public sealed partial class SpeechBubble : Bubble<SpeechBubble>
+{
+    private const string NextText = "</n>";
+    private const float LettersASecond = 3;
+    private const float Gap = 0.1f;
+
+    /// <summary>Longer lines are broken. So much room is around them.</summary>
+    private const float LargestWidth = 600;
+    private const float Room = 70;
+
+    private readonly Queue<string> texts = [];
+    private bool stopsItself;
+
+    public required Label Text { get; init; }
+    public required SpeechBubbleArrow Arrow { get; init; }
+    public required Jump Motion { get; init; }
+
+    /// <summary>Seconds for the present text.</summary>
+    public float ReadTime => Text.Text.Length / LettersASecond;
+
+    /// <summary>Cuts a text where the next bubble begins.</summary>
+    public static Queue<string> Split(string text) => new(text.Split(NextText, StringSplitOptions.RemoveEmptyEntries));
+
+    /// <param name="delayTime">Seconds until it comes.</param>
+    /// <param name="content">What is said; "&lt;/n&gt;" stands between two bubbles.</param>
+    /// <param name="autoStop">It goes after its last text.</param>
+    /// <param name="usePadding">It stays away from the edges of the screen.</param>
+    public void Speak(float delayTime, string content, bool autoStop, bool usePadding)
+    {
+        texts.Clear();
+        foreach (var text in Split(content)) texts.Enqueue(text);
+        _usePadding = usePadding;
+        if (texts.Count > 0)
+        {
+            IsActive = true;
+            (stopsItself, _delayTime) = (autoStop, delayTime);
+            if (delayTime <= 0) ShowAnim();
+        }
+        Step(0);
+    }
+
+    public override void Stop()
+    {
+        texts.Clear();
+        stopsItself = true;
+        HideAnim();
+    }
+
+    protected override void ShowAnim()
+    {
+        if (!texts.TryDequeue(out var text))
+        {
+            if (stopsItself) base.HideAnim();
+            return;
+        }
+        Text.Text = text;
+        _showTime = ReadTime;
+        Text.Rect.SizeDelta = new(LargestWidth, 0);
+        var width = MathF.Min(LargestWidth, Text.PreferredWidth);
+        Text.Rect.SizeDelta = new(width, 0);
+        Arrow.Background.SizeDelta = new Vector2(width, Text.PreferredHeight) + new Vector2(Room, Room);
+        Motion.Come();
+    }
+
+    protected override void HideAnim()
+    {
+        if (texts.Count > 0) _delayTime = Gap;
+        else if (stopsItself) Motion.Leave(base.HideAnim);
+    }
+
+    protected override void UpdateViews()
+    {
+        base.UpdateViews();
+        var (background, rect) = (Arrow.Background, (RectTransform)Transform);
+        Arrow.UpdateViews(TargetPlace - rect.AnchoredPosition - background.AnchoredPosition - new Vector2(background.Width, background.Height) / 2);
+    }
+}
