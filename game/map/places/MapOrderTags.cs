@@ -6,20 +6,6 @@ namespace Velvet.HomeMap;
 /// </summary>
 public static class MapOrderTags
 {
-    /// <summary>The floors of the house: the drawing order of the room, and its back corner in pixels of the drawings.</summary>
-    private static readonly (int Order, int X, int Y)[] Floors =
-    [
-        (1000, 540, 316),
-        (2000, 290, 597),
-        (3000, 790, 597),
-        (4000, 540, 877),
-        (5000, 290, 1158),
-    ];
-
-    /// <summary>Half the width and half the depth of a floor on the drawings.</summary>
-    private const float HalfWidth = 250;
-    private const float HalfDepth = 167.5f;
-
     /// <summary>A floor is ten units deep.</summary>
     private const float UnitDepth = 33.5f;
     private const int OrderOfFloor = 200;
@@ -35,19 +21,19 @@ public static class MapOrderTags
         var tags = new SceneObject("Tags");
         if (map == MapType.House)
         {
-            foreach (var floor in Floors) AddFloor(tags, floor.Order, floor.X, floor.Y);
+            foreach (var floor in MapFloor.All) AddFloor(tags, floor);
             AddStrips(tags, 960, 1600, static y => 6200 + (int)y - 1338);
         }
         else AddStrips(tags, 400, 1600, static y => 164 + (int)((y - 640) * 0.597f));
         ground.Add(tags);
     }
 
-    private static void AddFloor(SceneObject tags, int order, float x, float top)
+    private static void AddFloor(SceneObject tags, MapFloor floor)
     {
-        for (var depth = 0f; depth < 2 * HalfDepth; depth += StripDepth)
+        for (var depth = 0f; depth < 2 * MapFloor.HalfDepth; depth += StripDepth)
         {
-            var width = 2 * HalfWidth * (1 - MathF.Abs(depth + StripDepth / 2 - HalfDepth) / HalfDepth);
-            Add(tags, order + OrderOfFloor + (int)(OrderOfUnit * (depth + StripDepth / 2) / UnitDepth), x, top + depth, width, FloorHeight);
+            var width = 2 * MapFloor.HalfWidth * (1 - MathF.Abs(depth + StripDepth / 2 - MapFloor.HalfDepth) / MapFloor.HalfDepth);
+            Add(tags, floor.Order + OrderOfFloor + (int)(OrderOfUnit * (depth + StripDepth / 2) / UnitDepth), floor.X, floor.Y + depth, width, FloorHeight);
         }
     }
 

@@ -41,7 +41,7 @@ public sealed class Closeup : Component, IEscape
         var content = new SceneObject("Content", new RectTransform().Fill()) { group, new SceneObject("Veil", new RectTransform().Fill()), people, sides[0].Bubble, sides[1].Bubble };
         content.Active = false;
         var view = new Closeup { content = content, Group = group, Sides = sides };
-        content.Find("Veil")!.Add(new ModalOverlay { color = Palette.Plum.Faded(VeilAlpha), clickHandler = view.OnClick });
+        content.Find("Veil")!.Add(new ModalOverlay { color = Palette.Plum with { A = VeilAlpha }, clickHandler = view.OnClick });
         screen.Add(new SceneObject("Closeup", new RectTransform().Fill()) { view, content });
     }
 

@@ -20,10 +20,6 @@ public sealed class CloseupBubble : Part
     public CloseupBubble(int side) : base(side < 0 ? "Left line" : "Right line", At(0, -716, 980, 300))
     {
         Add(new Image { Sprite = Resources.Picture("kit/tooltip"), TakesTouches = false });
-        Add(new SceneObject("Tip", new RectTransform { Anchor = new(0.5f, 1), Pivot = new(0.5f, 0), SizeDelta = new(92, 62), AnchoredPosition = new(side * 150, -8) })
-        {
-            new Image { Sprite = Resources.Picture("kit/tooltip-tip-up"), TakesTouches = false },
-        });
         Add(text);
         Add(new Panel("Plate", "kit/label", At(side * 290, 150, 330, 82)) { name });
         Add(next);

@@ -16,8 +16,8 @@ public sealed partial class SpeechBubble
     /// <summary>It stands above the head of whoever speaks.</summary>
     private static SceneObject Build()
     {
-        var text = (TextLook.Words with { Size = 40, Color = Palette.Plum }).NewLabel();
-        var background = new RectTransform { Pivot = Vector2.Zero, AnchoredPosition = new(-160, 46), SizeDelta = new(400, 120) };
+        var text = (TextLook.Words with { Size = 36, Color = Palette.Plum }).NewLabel();
+        var background = new RectTransform { Pivot = Vector2.Zero, AnchoredPosition = new(-160, 34), SizeDelta = new(400, 120) };
         var arrow = new SpeechBubbleArrow { Background = background };
         var motion = new Jump();
         var content = new SceneObject("Content", new RectTransform())

@@ -7,9 +7,9 @@ public sealed partial class SpeechBubble : Bubble<SpeechBubble>
     private const float LettersASecond = 3;
     private const float Gap = 0.1f;
 
-    /// <summary>Longer lines are broken. So much room is around them.</summary>
-    private const float LargestWidth = 600;
-    private const float Room = 70;
+    /// <summary>Longer lines are broken, so that a bubble covers little of the map. So much room is around them.</summary>
+    private const float LargestWidth = 440;
+    private const float Room = 56;
 
     private readonly Queue<string> texts = [];
     private bool stopsItself;
@@ -61,7 +61,8 @@ public sealed partial class SpeechBubble : Bubble<SpeechBubble>
         Text.Rect.SizeDelta = new(LargestWidth, 0);
         var width = MathF.Min(LargestWidth, Text.PreferredWidth);
         Text.Rect.SizeDelta = new(width, 0);
-        Arrow.Background.SizeDelta = new Vector2(width, Text.PreferredHeight) + new Vector2(Room, Room);
+        Text.Rect.SizeDelta = new(width, Text.PreferredHeight);
+        Arrow.Background.SizeDelta = Text.Rect.SizeDelta + new Vector2(Room, Room);
         Motion.Come();
     }
 

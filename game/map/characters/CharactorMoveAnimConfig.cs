@@ -1,0 +1,39 @@
+namespace Velvet.HomeMap;
+
+/// <summary>The animations with which each character moves, and how fast. Feet hold the ground only at that pace.</summary>
+public sealed class CharactorMoveAnimConfig : Singleton<CharactorMoveAnimConfig>
+{
+    private const float SpeedUnit = 100;
+
+    private readonly Dictionary<string, Dictionary<string, CharactorMoveAnimConfigItem>> characters = [];
+
+    public static CharactorMoveAnimConfig Current => Instance;
+
+    public void Init()
+    {
+        characters.Clear();
+        ConfigTable.Read("CharactorMoveAnimConfig", "[CharactorMoveAnimConfig] Init Config", (_, row) => Add(row));
+    }
+
+    public CharactorMoveAnimConfigItem? GetAnimItem(string id, string key) => characters.GetValueOrDefault(id)?.GetValueOrDefault(key);
+
+    public bool IsMove(string id, string state) => GetAnimItem(id, state) is not null;
+
+    /// <summary>Whether an animation moves the character on, and which one.</summary>
+    public bool IsMoveReturnAnim(string id, string state, out string moveAnim)
+    {
+        var moves = IsMove(id, state);
+        moveAnim = moves ? state : "";
+        return moves;
+    }
+
+    private void Add(JxJSONObject row)
+    {
+        var item = new CharactorMoveAnimConfigItem(
+            row.GetInt("walkSpeed") / SpeedUnit, row.GetString("walkAnim", ""), row.GetInt("runSpeed") / SpeedUnit, row.GetString("runAnim", ""),
+            row.GetString("DescendStairsAction", ""), row.GetString("ClimbStairsAction", ""));
+        var id = row.GetString("id", "");
+        if (!characters.TryGetValue(id, out var moves)) characters[id] = moves = [];
+        foreach (var animation in item.Animations) moves.Add(animation, item);
+    }
+}

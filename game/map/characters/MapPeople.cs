@@ -1,0 +1,164 @@
+using JxCore;
+using Velvet.App;
+
+namespace Velvet.HomeMap;
+
+/// <summary>Lets the people of the house live there: they go from thing to thing, and come running when something is new.</summary>
+public sealed class MapPeople : Component
+{
+    private const float PlanInterval = 0.5f, FadePause = 0.4f, SitDownTime = 0.25f;
+    private const float LeastStay = 5, LongestStay = 12;
+
+    /// <summary>In how many of a hundred cases somebody goes to another room.</summary>
+    private const int LeavesRoom = 35;
+    private const int MostCheering = 3;
+
+    /// <summary>The ladies from the tram have no card. They come with a task all the same.</summary>
+    private static readonly Dictionary<string, string> TaskOfGuests = new() { ["C10"] = "T_AtticDressMannequin" };
+
+    /// <summary>What the acts of the table look like.</summary>
+    private static readonly Dictionary<string, string> MoveOf = new()
+    {
+        ["look"] = "idle",
+        ["sit"] = "sit",
+        ["water"] = "water",
+        ["carry"] = "carry-still",
+        ["greet"] = "wave",
+        ["work"] = "work",
+    };
+
+    private readonly List<MapPerson> people = [];
+    private MapPaths paths = null!;
+
+    /// <summary>None where nobody lives.</summary>
+    public static MapPeople? Current => SingleObject.Get<MapPeople>();
+
+    public required MapType Map { get; init; }
+    public required PassingTalks Talks { get; init; }
+
+    public IReadOnlyList<MapPerson> All => people;
+
+    private static UserModel? User => GameManager_N.Instance?.User;
+
+    /// <summary>Who stands nearest to a place of the ground.</summary>
+    public MapPerson? NearestTo(Vector2 place) => people.MinBy(person => (person.Transform.LocalPosition.XY - place).Length);
+
+    protected override void OnFirstFrame()
+    {
+        paths = new(Owner, Map);
+        EventManager.RegisterEvent<string>(MapScreen.ThingsBuiltEvent, Cheer);
+        Plan();
+        CallRepeatedly(Plan, PlanInterval);
+    }
+
+    protected override void OnDestroyed() => EventManager.UnregisterEvent<string>(MapScreen.ThingsBuiltEvent, Cheer);
+
+    private void Plan()
+    {
+        if (User is not { } user) return;
+        foreach (var who in MapCast.All)
+            if (people.TrueForAll(person => person.Who != who) && LivesHere(who, user)) Welcome(who, user);
+        foreach (var person in people)
+            if (person.Plans.IsEmpty()) GoOn(person, user);
+    }
+
+    private static bool LivesHere(MapCast who, UserModel user) =>
+        user.IsActive(CharacterInfoConfig.Current.characterInfos.GetValueOrDefault(who.Id)?.taskId ?? TaskOfGuests[who.Id]);
+
+    private void Welcome(MapCast who, UserModel user)
+    {
+        if (Choose(null, user) is not { } spot) return;
+        var item = MapPerson.New(who);
+        Owner.Add(item);
+        var person = item.Get<MapPerson>()!;
+        person.Touched = Talks.Answer;
+        people.Add(person);
+        Take(person, spot);
+        person.Appear(spot.Ways, spot.Place.LocalPosition.XY);
+        Stay(person, spot);
+    }
+
+    private void GoOn(MapPerson person, UserModel user)
+    {
+        if (Choose(person, user) is not { } spot) return;
+        var isNear = spot.Ways == person.Movement.Ways;
+        Take(person, spot);
+        person.Go(RandomSource.Range(0, 4) == 0 ? "carry" : "walk");
+        if (!isNear) Travel(person, spot.Ways);
+        person.Plans.Add(new ActBehaviour(() => Talks.Mutter(person, "walk"), 0));
+        person.Plans.Add(new MoveBehaviour(spot.Place, person.Movement));
+        Stay(person, spot);
+    }
+
+    /// <summary>A free place, mostly in the same room.</summary>
+    private MapSpot? Choose(MapPerson? person, UserModel user)
+    {
+        var free = paths.Spots.Where(spot => MapPointConfig.Current.ItemIsActive(spot.Point.id, user) && !people.Exists(other => IsInTheWay(other.Spot, spot))).ToList();
+        var near = person is null || RandomSource.Range(0, 100) < LeavesRoom ? [] : free.FindAll(spot => spot.Ways == person.Movement.Ways);
+        var choice = near.Count > 0 ? near : free;
+        return choice.Count == 0 ? null : choice[RandomSource.Range(0, choice.Count)];
+    }
+
+    private static bool IsInTheWay(MapSpot? taken, MapSpot spot) =>
+        taken is not null && (taken == spot || taken.Point.mutexPoints.Contains(spot.Point.id) || (taken.Place.LocalPosition - spot.Place.LocalPosition).Length < 0.45f);
+
+    private static void Take(MapPerson person, MapSpot spot) => person.Spot = spot;
+
+    /// <summary>Behind the walls, where nobody sees it.</summary>
+    private static void Travel(MapPerson person, IMapWays ways)
+    {
+        person.Plans.Add(new ActBehaviour(person.Vanish, FadePause));
+        person.Plans.Add(new ActBehaviour(() => person.Appear(ways, ways.Nearest(person.Transform.LocalPosition.XY)), FadePause));
+    }
+
+    private void Stay(MapPerson person, MapSpot spot)
+    {
+        var act = MapPointItem.GetRandomAction([.. spot.Point.sActions.Where(act => person.Can(MoveOf.GetValueOrDefault(act, "idle")))]);
+        if (act.Length == 0) act = "look";
+        var sits = act == "sit" && spot.Seat is not null;
+        if (sits) person.Plans.Add(new ActBehaviour(() => Sit(person, spot), SitDownTime));
+        person.Plans.Add(new ActBehaviour(() =>
+        {
+            person.Turn(spot.Thing.Foot.X - person.Transform.LocalPosition.X);
+            person.Do(MoveOf[act]);
+            Talks.Arrived(person, act, spot);
+        }, RandomSource.Range(LeastStay, LongestStay)));
+        if (sits) person.Plans.Add(new ActBehaviour(() => StandUp(person, spot), SitDownTime));
+    }
+
+    private static void Sit(MapPerson person, MapSpot spot)
+    {
+        person.Look.SeatOrder = spot.Thing.Order;
+        person.Do("sit");
+        Tween.MoveLocal(person.Transform, spot.Seat!.Value, SitDownTime).Ease(Ease.OutQuad);
+    }
+
+    private static void StandUp(MapPerson person, MapSpot spot)
+    {
+        person.Look.SeatOrder = null;
+        person.Do("idle");
+        Tween.MoveLocal(person.Transform, spot.Place.LocalPosition, SitDownTime).Ease(Ease.OutQuad);
+    }
+
+    /// <summary>Whoever is near comes to look at what a task has brought.</summary>
+    private void Cheer(string task)
+    {
+        if (MapScreen.Current?.ObjectsOf(task) is not [var thing, ..] || paths.Spots.FirstOrDefault(spot => spot.Thing.Id == thing.id) is not { } spot) return;
+        foreach (var (i, person) in people.OrderBy(person => person.Movement.Ways == spot.Ways ? 0 : 1).Take(MostCheering).Index())
+        {
+            person.Plans.Clear();
+            person.Look.SeatOrder = null;
+            Take(person, spot);
+            person.Go("run");
+            if (person.Movement.Ways != spot.Ways) Travel(person, spot.Ways);
+            person.Plans.Add(new MoveBehaviour(spot.Place, person.Movement));
+            var speaks = i == 0;
+            person.Plans.Add(new ActBehaviour(() =>
+            {
+                person.Do("happy");
+                FloatingEmoji.Over(person.Head.Transform, FloatEmojiType.Happy);
+                if (speaks) Talks.Chat(person, spot.Thing.Area);
+            }, 2.5f));
+        }
+    }
+}

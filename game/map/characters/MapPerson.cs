@@ -1,0 +1,109 @@
+using MySkel;
+using JxCore;
+using Velvet.Skeletons;
+
+namespace Velvet.HomeMap;
+
+/// <summary>Somebody who lives on the map: a drawing from the front and one from behind, of which the one is shown that fits the way.</summary>
+public sealed class MapPerson : Component, IClickHandler
+{
+    private const float ShadowAlpha = 0.3f, FadeTime = 0.35f;
+    private const float GrownUpHeight = 1.36f, CatHeight = 0.6f;
+
+    /// <summary>People are touched before the things around them.</summary>
+    private const float TouchHeight = 8.5f;
+
+    private static readonly Color ShadowColor = Color.Hex("4A1B52");
+
+    private string doing = "idle";
+    private string gait = "walk";
+    private float nextBlink;
+
+    public required MapCast Who { get; init; }
+    public required CharacterMovement Movement { get; init; }
+    public required BehaviourManager Plans { get; init; }
+    public required CharactorComponent Look { get; init; }
+    public required MySkeletonAnimation Front { get; init; }
+    public required MySkeletonAnimation Back { get; init; }
+    public required SpriteRenderer Shadow { get; init; }
+
+    /// <summary>Bubbles point at it.</summary>
+    public required SceneObject Head { get; init; }
+
+    /// <summary>The place on the map that is kept for it.</summary>
+    [Fresh] public MapSpot? Spot { get; set; }
+    [Fresh] public Action<MapPerson>? Touched { get; set; }
+
+    public static SceneObject New(MapCast who)
+    {
+        var height = who.Id == "C4" ? CatHeight : GrownUpHeight;
+        var (front, back) = (MapFigure.New($"Map/People/{who.Figure}-front", "idle"), MapFigure.New($"Map/People/{who.Figure}-back", "idle"));
+        var shadow = new SpriteRenderer { Sprite = Resources.Picture("effects/glow"), Color = ShadowColor with { A = 0 } };
+        var agent = new Walker();
+        var (movement, plans, look) = (new CharacterMovement { Agent = agent }, new BehaviourManager(), new CharactorComponent { target = shadow, FullAlpha = ShadowAlpha, Figures = [front, back] });
+        var head = new SceneObject("Head", new Transform { LocalPosition = new(0, height, 0) });
+        return new(who.Figure)
+        {
+            agent, movement, plans, look,
+            new MapPerson { Who = who, Movement = movement, Plans = plans, Look = look, Front = front, Back = back, Shadow = shadow, Head = head },
+            new SceneObject("Shadow", new Transform { LocalScale = new(0.3f, 0.1f, 1) }) { shadow },
+            MapFigure.Place(front, "Front", 0),
+            MapFigure.Place(back, "Back", 0),
+            head,
+            new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -TouchHeight) }) { new BoxCollider { Size = new(0.6f, height), Offset = new(0, height / 2) } },
+        };
+    }
+
+    /// <summary>Plays a movement on the spot; who cannot do it stands.</summary>
+    public void Do([Names<Animation>] string movement) => doing = Front.Skeleton?.data.FindAnimation(movement) is null ? "idle" : movement;
+
+    /// <summary>Whether somebody can do that.</summary>
+    public bool Can(string movement) => Front.Skeleton?.data.FindAnimation(movement) is not null;
+
+    /// <summary>How it gets about from now on: "walk", "run", or "carry".</summary>
+    public void Go(string movement)
+    {
+        gait = CharactorMoveAnimConfig.Current.IsMove(Who.Id, movement) ? movement : "walk";
+        Movement.Agent.Speed = CharactorMoveAnimConfig.Current.GetAnimItem(Who.Id, gait)?.GetSpeed(gait) ?? 1;
+    }
+
+    /// <summary>Comes into sight somewhere, or goes out of it.</summary>
+    public void Appear(IMapWays ways, Vector2 place)
+    {
+        Movement.Ways = ways;
+        Transform.LocalPosition = place;
+        Movement.MoveTo(Transform);
+        Tween.Fade(Shadow, ShadowAlpha, FadeTime);
+    }
+
+    public void Vanish() => Tween.Fade(Shadow, 0, FadeTime);
+
+    public void Turn(float x)
+    {
+        if (Front.Skeleton is { } front) front.flipX = x > 0;
+    }
+
+    public void OnClick(PointerEvent e) => Touched?.Invoke(this);
+
+    protected override void OnCreate() => Go("walk");
+
+    protected override void OnFrame()
+    {
+        var walks = !Movement.IsDone();
+        var direction = walks ? Movement.Direction : Vector2.Zero;
+        var isAway = direction.Y > 0.05f;
+        (Front.Owner.Active, Back.Owner.Active) = (!isAway, isAway);
+        var shown = isAway ? Back : Front;
+        if (walks && direction.X != 0 && shown.Skeleton is { } skeleton) skeleton.flipX = isAway ? direction.X < 0 : direction.X > 0;
+        shown.AnimationName = walks ? gait : doing;
+        Blink();
+    }
+
+    /// <summary>Over whatever else is played.</summary>
+    private void Blink()
+    {
+        if (Clock.Now < nextBlink) return;
+        nextBlink = Clock.Now + RandomSource.Range(1.5f, 5f);
+        if (Front.state?.SetAnimation(1, "blink", false) is { } blink) blink.TrackEnd = 0.13f;
+    }
+}

@@ -1,0 +1,21 @@
+using MySkel;
+using Velvet.Skeletons;
+
+namespace Velvet.HomeMap;
+
+/// <summary>Makes the figures of the map. They are drawn at twice the size that they have there.</summary>
+public static class MapFigure
+{
+    private const float Scale = MapPlaces.PixelsPerUnit / MapPlaces.PicturePixelsPerUnit;
+
+    public static MySkeletonAnimation New([Names<SkeletonDataAsset>] string path, [Names<Animation>] string animation = "", bool loop = true) => new()
+    {
+        skeletonDataAsset = Resources.Load<SkeletonDataAsset>(path),
+        loop = loop,
+        AnimationName = animation,
+    };
+
+    /// <summary>An object for a figure.</summary>
+    public static SceneObject Place(MySkeletonAnimation figure, string name, int order, Vector2 place = default, float scale = 1) =>
+        new(name, new Transform { LocalPosition = place, LocalScale = new(Scale * scale, Scale * scale, 1) }) { figure, new MeshRenderer { SortingOrder = order } };
+}
