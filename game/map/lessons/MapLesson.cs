@@ -25,6 +25,9 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
     /// <summary>What it is about can still be seen.</summary>
     public Func<bool> MayStay { get; init; } = static () => MapScreen.Current is { IsAtRest: true };
 
+    /// <summary>The player has done by another way what it teaches.</summary>
+    public Func<bool> IsDone { get; init; } = static () => false;
+
     /// <summary>Everything that has to be found in the scene.</summary>
     public IEnumerable<string> Paths => new[] { Target, Click, Points }.Where(static path => path.Length > 0);
 

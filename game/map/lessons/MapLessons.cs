@@ -6,6 +6,7 @@ namespace Velvet.HomeMap;
 public sealed class MapLessons : Component
 {
     private const string FirstTask = "T_EntranceOpenDoor";
+    private const string Strip = "UI/SkinCustomizePanel/Content/Sheet/Strip";
     private const int FirstPrice = 2;
 
     private static readonly TutorialManagerEventInfo Arrival = new(TutorialManagerTiggerEventType.ZelEnvControllerInitFinish, "");
@@ -22,7 +23,12 @@ public sealed class MapLessons : Component
             Target = "UI/Hud/Play", Click = "UI/Hud/Play", Points = "UI/Hud/Play", Height = 620,
             Needs = static () => [new UserModelConditionStar { num = FirstPrice, compareType = CompareType.Less }],
         },
-        new(3, "Looks", "map.lesson.look", new(TutorialManagerTiggerEventType.UIViewShowDone, "SkinCustomizePanel")) { Points = "UI/SkinCustomizePanel/Content/Sheet/Strip", Height = 700, MayStay = static () => SkinCustomizePanel.Current is { IsShow: true } },
+        new(3, "Looks", "map.lesson.look", new(TutorialManagerTiggerEventType.UIViewShowDone, "SkinCustomizePanel"))
+        {
+            Target = Strip, Points = Strip, Height = 700,
+            MayStay = static () => SkinCustomizePanel.Current is { IsShow: true },
+            IsDone = static () => SkinCustomizePanel.Current is { HasTried: true },
+        },
         new(4, "Hold", "map.lesson.hold", Arrival)
         {
             Points = "Ground/EntranceDoor",
@@ -58,15 +64,20 @@ public sealed class MapLessons : Component
     /// <summary>Begins once the map can be seen and nothing else is shown. What comes in between sends a lesson away until the next rest.</summary>
     protected override void OnFrame()
     {
-        if (Manager.TutorialN is { } running && running != null)
+        if (Manager.TutorialN is { } running && running != null && Array.Find(All, lesson => lesson.Template == running.Owner.Name) is { } lesson)
         {
-            if (Array.Find(All, lesson => lesson.Template == running.Owner.Name) is not { } lesson || lesson.MayStay()) return;
-            running.Leave();
-            hasArrived = false;
+            if (lesson.IsDone()) running.Stop();
+            else if (!lesson.MayStay()) SendAway(running);
         }
         if (hasArrived || MapScreen.Current is not { IsAtRest: true }) return;
         hasArrived = true;
         Manager.OnZelEnvControllerInitFinished();
         Manager.OnMapChangeFinished();
+    }
+
+    private void SendAway(Tutorial_N lesson)
+    {
+        lesson.Leave();
+        hasArrived = false;
     }
 }

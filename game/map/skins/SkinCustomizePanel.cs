@@ -21,6 +21,9 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     /// <summary>What counts as the end of the strip.</summary>
     private const float EndOfStrip = 0.001f;
 
+    /// <summary>How much wider than the thing the light below it is; its edge is soft.</summary>
+    private const float LightSize = 3.6f;
+
     private JxActionState? hideAction;
     private string skinId = "";
     private List<SkinItem> skinItems = [];
@@ -55,6 +58,9 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     public required RoomCard Room { get; init; }
 
     public SkinCustomizePanelEntry Entry { get; private set; } = SkinCustomizePanelEntry.None;
+
+    /// <summary>Another look was touched since it opened.</summary>
+    public bool HasTried => toggleCount >= 0;
 
     private static UserModel? User => GameManager_N.Instance?.User;
 
@@ -245,7 +251,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         if (MapScreen.Current is not { } map || skinItems[0].objs is not [var id, ..] || MapPlaces.Of(id) is not { } place) return;
         var pool = new LivingSprite { Sprite = Resources.Picture("effects/glow"), Color = Gold, SortingOrder = place.Order - 1 };
         map.Ground.Add(light = new("Light", new Transform { LocalPosition = place.Foot, LocalScale = Vector3.Zero }) { pool });
-        var size = 1.6f * MathF.Max(place.Hit.Width, 1) / pool.Sprite.Size.X;
+        var size = LightSize * MathF.Max(place.Hit.Width, 1) / pool.Sprite.Size.X;
         Tween.Scale(light.Transform, new Vector3(size, size * 0.68f, 1), 0.3f).Ease(Ease.OutBack);
     }
 
