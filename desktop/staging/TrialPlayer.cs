@@ -12,9 +12,10 @@ internal static class TrialPlayer
         return PlayerData.current;
     }
 
-    /// <summary>Props for the levels of the home map, which has a record of its own.</summary>
+    /// <summary>Props for the levels of the home map, which has a record and sounds of its own.</summary>
     public static void GiveProps()
     {
+        SoundManager_N.InitInstance();
         PropConfig.Current.Init();
         var map = GameManager_N.Instance!;
         map.InitUser();

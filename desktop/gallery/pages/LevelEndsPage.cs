@@ -14,7 +14,7 @@ internal static class LevelEndsPage
 
     public static SceneObject Build(GalleryStage _)
     {
-        TrialPlayer.Begin().match3Data.level = 24;
+        TrialPlayer.Begin().match3Data.level = 28;
         LevelEngines.Current = new NearlyWon();
         OpenStore();
         return new Openers("Level ends",

@@ -13,7 +13,7 @@ internal static class AdvertsScene
 
     public static void Build()
     {
-        TrialPlayer.Begin().match3Data.level = 9;
+        TrialPlayer.Begin().match3Data.level = 20;
         var told = new Caption("Told", TextLook.Heading, At(0, -560, 800, 120), "What shall come?");
         var card = new PopupWindow("Adverts", At(0, 40, 940, 1400)) { Title = "Adverts" };
         card.Add(told);
