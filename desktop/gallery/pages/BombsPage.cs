@@ -9,6 +9,7 @@ internal static class BombsPage
     public static void Build()
     {
         TrialPlayer.Begin();
+        TrialPlayer.GiveProps();
         BombShow.BuildScene();
     }
 }

@@ -14,6 +14,7 @@ internal static class GardenPage
     public static void Build()
     {
         TrialPlayer.Begin();
+        TrialPlayer.GiveProps();
         _ = new SceneObject("Pools") { GamePools.NewManager() };
         GridStage.BuildScene(new(new(JxJSON.Deserialize(Record(), true)!), 0));
         _ = new SceneObject("Garden", new RectTransform())
