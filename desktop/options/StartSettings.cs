@@ -17,6 +17,7 @@ internal sealed class StartSettings
     public string? Input { get; set; }
     public bool ByItself { get; set; }
     public bool IsClumsy { get; set; }
+    public bool IsDeveloper { get; set; }
     public bool WatchTexts { get; set; }
     public string? Record { get; set; }
     public string? Shots { get; set; }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.IO;
 using Velvet.Desktop.Bench;
+using Velvet.Desktop.Developer;
 using Velvet.Desktop.Gallery;
 using Velvet.Desktop.Options;
 using Velvet.Desktop.Playing;
@@ -29,6 +30,7 @@ internal static class Session
         // Only the game itself asks for consent. What is bought on its single pages is nothing that the player owns.
         if (scene == Scenes.Names.First()) Platform.Consent = new ConsentStandIn { IsRequired = true };
         else Platform.Store = new StoreStandIn { IsForgetful = true };
+        if (settings.IsDeveloper) DeveloperTools.Open();
         Scenes.Load(scene);
         window.Run();
     }

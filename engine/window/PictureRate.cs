@@ -15,6 +15,7 @@ internal sealed class PictureRate
     public bool MayShow(long now)
     {
         if (Screen.MostPictures > 0 && Stopwatch.GetElapsedTime(lastPicture, now).TotalSeconds < (1 - Tolerance) / Screen.MostPictures) return false;
+        (Screen.PictureTime, Screen.PicturesShown) = ((float)Stopwatch.GetElapsedTime(lastPicture, now).TotalSeconds, Screen.PicturesShown + 1);
         lastPicture = now;
         if (Stopwatch.GetElapsedTime(secondStart, now).TotalSeconds >= 1) (Screen.PicturesASecond, count, secondStart) = (count, 0, now);
         count++;

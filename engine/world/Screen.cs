@@ -17,4 +17,8 @@ public static class Screen
 
     /// <summary>Pictures shown in the last full second.</summary>
     public static int PicturesASecond { get; internal set; }
+
+    /// <summary>All pictures since the start, and the seconds between the latest two.</summary>
+    public static long PicturesShown { get; internal set; }
+    public static float PictureTime { get; internal set; }
 }

@@ -11,7 +11,7 @@ public sealed partial class GameManager_N
     /// <summary>False once the game is on its way out.</summary>
     public static bool GameIsActive { get; private set; } = true;
 
-    static GameManager_N() => World.OnReset(static () => GameIsActive = true);
+    static GameManager_N() => World.OnReset(static () => (GameIsActive, IsCheat) = (true, false));
 
     /// <summary>Seconds in the current scene, without those in the background.</summary>
     public long CurrSceneTimeCount => sceneTimer.Seconds;

@@ -15,6 +15,9 @@ public sealed partial class GameManager_N : Singleton_N<GameManager_N>
         (SceneType.LevelScene, LoadSceneUtility.Match3SceneName),
     ];
 
+    /// <summary>The game was started for developers: their tools are there, and cheats work.</summary>
+    public static bool IsCheat { get; set; }
+
     /// <summary>None for scenes that have no type.</summary>
     public SceneType CurrSceneType => Array.Find(SceneNames, static scene => scene.Name == LoadSceneUtility.CurrentSceneName).Type;
     public SceneType LastSceneType { get; private set; }

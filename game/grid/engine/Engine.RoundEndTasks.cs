@@ -27,6 +27,8 @@ public sealed partial class Engine
     public bool TryTriggerClockCountDown()
     {
         round.isClockChecked = true;
+        // No clock ends a level that the robot only walks through.
+        if (LevelRobot.IsSimulating()) return false;
         return Start(GetActiveCells(board, static cell => cell is { element.type: ElementType.Clock, HasChain: false }, false, int.MaxValue),
             static clocks => new CountDownClockCmd(clocks, -1));
     }

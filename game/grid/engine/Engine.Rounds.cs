@@ -147,7 +147,11 @@ public sealed partial class Engine
 
     private void Rest()
     {
-        if (!isStable) currGridView?.CheckLightRoadLinked();
+        if (!isStable)
+        {
+            currGridView?.CheckLightRoadLinked();
+            GamePlayTracker.Instance?.TrackGridState(board, level);
+        }
         isStable = true;
         ModelBinder.OnPropChanged("OnGridStable");
     }

@@ -30,6 +30,12 @@ public sealed partial class LevelController
         if (hasEnded) return false;
         hasEnded = true;
         UpdateLevelLogInfo(result);
+        GamePlayTracker.Instance?.UploadGamePlayTrack(result switch
+        {
+            LevelLogResult.Succ => GameResult.Pass,
+            LevelLogResult.Failed => GameResult.Fail,
+            _ => GameResult.Quit,
+        });
         if (GameManager_N.Instance?.User is { } player) player.OfflinelevelLog = null;
         return true;
     }

@@ -27,15 +27,31 @@ public sealed partial class LevelController
         if (level.isComplete)
         {
             AddLevelPlayCount();
-            if (PlayStep is LevelPlayStep.JammingTime) EndAWinningGame();
+            if (PlayStep is LevelPlayStep.JammingTime) EndFinale();
             else if (PlayStep is LevelPlayStep.Playing) OnLevelSucceed();
         }
         else if (PlayStep is LevelPlayStep.Playing)
         {
-            if (level.moves <= 0 || LevelFailState != LevelFailReason.None) OnLevelFail();
+            if (level.moves <= 0 || LevelFailState != LevelFailReason.None)
+            {
+                // The robot decides by itself how it goes on.
+                if (!LevelRobot.IsSimulating()) OnLevelFail();
+            }
             else if (!HasMove() && !DoShuffle()) GiveUpStuckBoard();
             else if (shuffling is not null || !(BeginLesson() || UseStartProps() || AddElementFromBufferToBoard())) StartGuideActions();
         }
+    }
+
+    /// <summary>The party, unless the robot goes on with another level.</summary>
+    private void EndFinale()
+    {
+        if (LevelRobot.IsSimulating() && LevelRobot.Instance!.HasNextLevel())
+        {
+            LevelRobot.Instance.SimRestartLv();
+            return;
+        }
+        if (LevelRobot.IsSimulating()) LevelRobot.Instance!.Stop();
+        EndAWinningGame();
     }
 
     private bool HasMove() => Engine.Instance!.CheckSwappable() || level.currGrid.HasAnyTriggerableElement();

@@ -12,6 +12,7 @@ public sealed partial class LevelController
     {
         LevelEngines.Current = this;
         PlayStep = LevelPlayStep.Start;
+        GamePlayTracker.Instance?.StartTrackGamePlay();
         topBar?.HideGoals();
         PopupPanelManager.Show<LevelRequirePreview>(GameManager_N.Instance?.TakeExtraMoves() is true);
     }

@@ -39,6 +39,7 @@ public sealed partial class LevelController
         HideSwapHint();
         isSwapping = true;
         var pair = Engine.Instance!.TrySwapping(active, passive);
+        GamePlayTracker.Instance?.TrackExchangeOperation(active.row, active.col, passive.row, passive.col, pair is not null);
         if (pair is null) SoundManager_N.Instance?.SwapFail();
         var (dragged, other) = (CellViews.Of(active), CellViews.Of(passive));
         ShowSwap(dragged, other, active, direction, Puff);

@@ -38,7 +38,7 @@ public sealed partial class LevelController
     /// <summary>Takes the first cell of a swap, or the second one beside it.</summary>
     private void OnTouchBegan(Vector2 point)
     {
-        if (!IsOperatable() || IsShowTutor) return;
+        if (!IsOperatable() || IsShowTutor || LevelRobot.IsSimulating()) return;
         var cell = CellAt(point);
         if (!IsAllowed(cell))
         {

@@ -88,6 +88,7 @@ public sealed partial class LevelController : Component
     {
         Engine.ClearRoundBasedDataStatic();
         TutorManager.UnRegist(TutorObj.Level);
+        LevelRobot.Instance?.Hide();
         if (ReferenceEquals(current, this)) current = null;
         if (ReferenceEquals(LevelEngines.Current, this)) LevelEngines.Current = null;
         level?.OnDestroy();

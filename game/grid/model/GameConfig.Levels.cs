@@ -15,6 +15,9 @@ public sealed partial class GameConfig
     /// <summary>Tutorials are on.</summary>
     public bool enableTutor { get; set; } = true;
 
+    /// <summary>The main levels that are open, in their order.</summary>
+    public int[] levelIdList => [.. mainLevels.Keys.Order()];
+
     /// <summary>In the order of their table.</summary>
     public List<LevelConfig> bonusLevel { get; } = [];
 

@@ -8,7 +8,8 @@ public sealed class CollectionModel
     /// <summary>What still lies over it.</summary>
     private readonly HashSet<GridPosition> cellPos = [];
 
-    private CollectionModel(CollectionConfig conf)
+    /// <summary>Nothing lies over it.</summary>
+    internal CollectionModel(CollectionConfig conf)
     {
         this.conf = conf;
         (row, col, dir) = (conf.row, conf.col, conf.dir);

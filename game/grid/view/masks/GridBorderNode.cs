@@ -9,7 +9,7 @@ public sealed class GridBorderNode
     public const int Codes = 16;
 
     /// <summary>The drawings reach a little into their neighbours, so that no seam shows.</summary>
-    private const float Width = 1.03f;
+    internal const float Width = 1.03f;
 
     private static readonly Material Clipped = new("GridBorderMaterial", "outline");
     private static readonly Rect Whole = new(0, 0, 1, 1);

@@ -1,0 +1,81 @@
+using Velvet.App;
+using Velvet.Developer;
+using Velvet.GridCore;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Desktop.Developer;
+
+/// <summary>
+/// What only those see who make the game: "--developer" puts a handle at the left edge, behind which all tools are.
+/// A new one is a line of <see cref="Tools"/>.
+/// </summary>
+internal sealed class DeveloperTools : Component
+{
+    private const int OverAll = 210;
+    private const float Step = 130;
+
+    private static readonly (string Name, string Icon, Action Open)[] Tools =
+    [
+        ("Robot tool", "workshop/icon-robot", static () => LevelRobot.Instance!.SwitchVisibleState()),
+        ("Replay tool", "workshop/icon-replay", static () => Scenes.Load(ReplayScreen.Scene)),
+        ("Frames tool", "icons/stopwatch", ShowFrames),
+        ("Win tool", "icons/trophy", static () => LevelController.current?.CheatWin()),
+        ("Gems tool", "icons/gem", static () => Hack.Get()!.hack1000000gem()),
+        ("Coins tool", "icons/coin", static () => Hack.Get()!.hack1000000coin()),
+        ("Lives tool", "icons/heart", static () => Hack.Get()!.hack1000000energy()),
+    ];
+
+    private readonly SceneObject drawer = new("Tools", Pinned(Alignment.MiddleLeft, 100, 0, 130, Step * Tools.Length));
+
+    public static void Open()
+    {
+        GameManager_N.IsCheat = true;
+        Keep(new("Developer", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
+            new CanvasTouches(),
+            new DeveloperTools(),
+            new GamePlayTracker(),
+            new Hack(),
+        });
+        Keep(new("Robot", new RectTransform()) { new LevelRobot() });
+    }
+
+    protected override void OnCreate()
+    {
+        var handle = new PushButton("Developer handle", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, -46, 0, 110, 110)) { Icon = "icons/toolbox" };
+        handle.Clicked.Add(() => drawer.Active = !drawer.Active);
+        Owner.Add(handle);
+        Owner.Add(drawer);
+        foreach (var (i, (name, icon, open)) in Tools.Index())
+        {
+            var button = new PushButton(name, ButtonLook.Side, Pinned(Alignment.UpperCenter, 0, -i * Step, 120, 120)) { Icon = icon };
+            button.Clicked.Add(() =>
+            {
+                drawer.Active = false;
+                open();
+            });
+            drawer.Add(button);
+        }
+        drawer.Active = false;
+    }
+
+    private static void Keep(SceneObject tool) => Scenes.Keep(tool);
+
+    private static void ShowFrames()
+    {
+        if (FPSCounter.Instance is { } counter)
+        {
+            World.Destroy(counter.Owner.GetAbove<Canvas>()!.Owner);
+            return;
+        }
+        Keep(new("Frames", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
+            new Panel("Card", "kit/label", Pinned(Alignment.UpperCenter, 0, -8, 760, 56))
+            {
+                new SceneObject("Rate", new RectTransform().Fill(20, 4, 20, 4)) { TextLook.WhiteWords.NewLabel(), new FPSCounter() },
+            },
+        });
+    }
+}
