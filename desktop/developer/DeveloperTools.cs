@@ -11,13 +11,14 @@ namespace Velvet.Desktop.Developer;
 /// </summary>
 internal sealed class DeveloperTools : Component
 {
+    private const string ReplayName = "replay";
     private const int OverAll = 210;
     private const float Step = 130;
 
     private static readonly (string Name, string Icon, Action Open)[] Tools =
     [
         ("Robot tool", "workshop/icon-robot", static () => LevelRobot.Instance!.SwitchVisibleState()),
-        ("Replay tool", "workshop/icon-replay", static () => Scenes.Load(ReplayScreen.Scene)),
+        ("Replay tool", "workshop/icon-replay", static () => Scenes.Load(ReplayName)),
         ("Frames tool", "icons/stopwatch", ShowFrames),
         ("Win tool", "icons/trophy", static () => LevelController.current?.CheatWin()),
         ("Gems tool", "icons/gem", static () => Hack.Get()!.hack1000000gem()),
@@ -30,6 +31,7 @@ internal sealed class DeveloperTools : Component
     public static void Open()
     {
         GameManager_N.IsCheat = true;
+        Scenes.Register(ReplayName, ReplayScreen.Build);
         Keep(new("Developer", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
@@ -38,7 +40,13 @@ internal sealed class DeveloperTools : Component
             new GamePlayTracker(),
             new Hack(),
         });
-        Keep(new("Robot", new RectTransform()) { new LevelRobot() });
+        Keep(new("Robot") { new LevelRobot() });
+    }
+
+    /// <summary>Prints what came of the levels that the robot played.</summary>
+    public static void Tell()
+    {
+        foreach (var line in LevelRobot.Instance?.Report ?? []) Console.WriteLine($"Robot: {line}");
     }
 
     protected override void OnCreate()

@@ -31,6 +31,7 @@ internal static class Session
         if (scene == Scenes.Names.First()) Platform.Consent = new ConsentStandIn { IsRequired = true };
         else Platform.Store = new StoreStandIn { IsForgetful = true };
         if (settings.IsDeveloper) DeveloperTools.Open();
+        window.Closing += DeveloperTools.Tell;
         Scenes.Load(scene);
         window.Run();
     }

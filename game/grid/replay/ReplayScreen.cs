@@ -1,5 +1,4 @@
 using Velvet.Assets;
-using System.Runtime.CompilerServices;
 using Velvet.App;
 using static VelvetEngine.RectTransform;
 
@@ -8,8 +7,6 @@ namespace Velvet.GridCore;
 /// <summary>What stands around the board of a replay: goals, what comes next, all rounds on a strip, and the buttons that wind.</summary>
 public sealed class ReplayScreen : Component
 {
-    public const string Scene = "replay";
-
     private const float ViewSize = 9.97f;
     private const int Slots = 15;
     private const float SlotStep = 66;
@@ -34,10 +31,7 @@ public sealed class ReplayScreen : Component
 
     public required ReplayScene Replay { get; init; }
 
-    [ModuleInitializer]
-    internal static void Register() => Scenes.Register(Scene, Build);
-
-    private static void Build()
+    public static void Build()
     {
         SceneSetup.AddCamera(new() { Size = ViewSize });
         _ = new SceneObject("Backdrop", new Transform { LocalPosition = new(0, 0, 10) })
