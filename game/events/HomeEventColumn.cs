@@ -10,11 +10,11 @@ public sealed class HomeEventColumn : Component
     private const float Side = 164, Step = 206, Margin = 44, Top = -190;
 
     /// <summary>How often the player has opened something in a place: those that share one take turns in it.</summary>
-    private static readonly Dictionary<HomeButton, int> turns = [];
+    private static readonly Dictionary<HomeButton, int> Turns = [];
 
     private readonly List<(HomeButton Look, PushButton Button, SceneObject Clock, Caption Time)> buttons = [];
 
-    static HomeEventColumn() => World.OnReset(turns.Clear);
+    static HomeEventColumn() => World.OnReset(Turns.Clear);
 
     /// <summary>The column as it stands in the tree.</summary>
     public RectTransform Rect { get; }
@@ -47,7 +47,7 @@ public sealed class HomeEventColumn : Component
     {
         if (Running(look) is not { } running) return;
         running.Open();
-        turns[look] = turns.GetValueOrDefault(look) + 1;
+        Turns[look] = Turns.GetValueOrDefault(look) + 1;
     }
 
     /// <summary>What ends first is in front, until it has been looked at.</summary>
@@ -56,7 +56,7 @@ public sealed class HomeEventColumn : Component
         if (PlayerData.current is not { } player) return null;
         var running = HomeEvent.All.Where(row => row.Button == look && row.IsRunning(player))
             .OrderBy(static row => row.Remaining?.Invoke() ?? float.MaxValue).ToArray();
-        return running.Length == 0 ? null : running[turns.GetValueOrDefault(look) % running.Length];
+        return running.Length == 0 ? null : running[Turns.GetValueOrDefault(look) % running.Length];
     }
 
     private IEnumerator Follow()

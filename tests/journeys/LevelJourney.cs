@@ -8,7 +8,7 @@ public sealed class LevelJourney(ITestOutputHelper output) : IDisposable
 {
     /// <summary>What new players lack to buy moves.</summary>
     private const int GemsForMoves = 50;
-    
+
     /// <summary>Late enough for banners, and for an advert after the win.</summary>
     private const int LevelOfChips = 16;
 

@@ -1,5 +1,4 @@
 using Velvet.ChipCore;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Checks;
 

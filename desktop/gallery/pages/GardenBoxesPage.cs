@@ -1,7 +1,6 @@
 using Popup;
 using Velvet.Desktop.Staging;
 using Velvet.GridCore;
-using Velvet.Players;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;

@@ -1,4 +1,3 @@
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.HomeMap;

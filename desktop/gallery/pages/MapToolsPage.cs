@@ -1,4 +1,3 @@
-using Velvet.Desktop.Staging;
 using Velvet.HomeMap;
 using static VelvetEngine.RectTransform;
 

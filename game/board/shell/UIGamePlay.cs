@@ -1,5 +1,4 @@
 using System.Collections;
-using gemRound;
 using Popup;
 using Velvet.Adverts;
 using Velvet.App;

@@ -1,5 +1,3 @@
-using Velvet.Levels;
-
 namespace Dressup;
 
 /// <summary>The word that a show ends with, in the player's language. It swells from its middle as soon as it is switched on.</summary>

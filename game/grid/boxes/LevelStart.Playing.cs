@@ -1,4 +1,3 @@
-using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Measuring;

@@ -1,5 +1,4 @@
 using JxCore;
-using VelvetEngine;
 
 namespace Velvet.GridCore;
 

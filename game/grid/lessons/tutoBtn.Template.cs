@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Dressup;
-using Velvet.Tutorials;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
@@ -76,7 +75,7 @@ public sealed partial class tutoBtn
             {
                 nerys,
                 kaya,
-                new SceneObject("Card", new RectTransform().Fill()) 
+                new SceneObject("Card", new RectTransform().Fill())
                 {
                     new Image { Sprite = Resources.Picture("kit/card"), TakesTouches = false },
                     new SceneObject("Nerys says", WordsPlace) { nerysWords },

@@ -92,7 +92,7 @@ public sealed partial class LevelController
     {
         if (isOver) return;
         isOver = true;
-        if (trigger != null) trigger!.Active = false;
+        if (trigger != null) trigger.Active = false;
         EndAttempt(LevelLogResult.Succ);
         EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, cashReward);
         if (PlayerData.current is { } player)

@@ -59,7 +59,7 @@ public sealed partial class LevelController
     /// <summary>Shows nothing but the backdrop.</summary>
     public void ClearBoard()
     {
-        if (board != null) board!.Owner.Active = false;
+        if (board != null) board.Owner.Active = false;
     }
 
     private void OnLevelFail()
@@ -84,7 +84,7 @@ public sealed partial class LevelController
     private void PlayClockTimeOverAnim()
     {
         foreach (var cell in Engine.GetActiveCells(level.currGrid, static cell => cell.element is { type: ElementType.Clock, subType: < 1 }, false, int.MaxValue) ?? [])
-            currGridView?.GetElement(cell.element!)?.Owner.ShowSkelAnim("Over_over", false);
+            currGridView?.GetElement(cell.element)?.Owner.ShowSkelAnim("Over_over", false);
     }
 
     private void LevelEndWithFailure()

@@ -23,7 +23,7 @@ public sealed class CharacterUISkel : Component
         var id = skinId.Split('_')[0];
         if (skeleton != null && character != id)
         {
-            World.Destroy(skeleton!.Owner);
+            World.Destroy(skeleton.Owner);
             skeleton = null;
         }
         if (skeleton == null)
@@ -33,7 +33,7 @@ public sealed class CharacterUISkel : Component
             character = id;
             skeleton.Transform.SetParent(Transform, keepWorld: false);
         }
-        skeleton!.Skeleton?.SetSkin(skinId);
+        skeleton.Skeleton?.SetSkin(skinId);
         skeleton.AnimationState?.SetAnimation(0, animationName, loop);
         return isInit = true;
     }

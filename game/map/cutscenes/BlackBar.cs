@@ -1,5 +1,3 @@
-using static VelvetEngine.RectTransform;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Bars along the upper and the lower edge while the map tells something. A panel that opens lets them slide away.</summary>

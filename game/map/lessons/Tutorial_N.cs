@@ -142,7 +142,7 @@ public sealed class Tutorial_N : Component
             lifted.Begin();
             return;
         }
-        (targetParentBak, place) = (_target!.Transform.Parent, _target.Transform.SiblingIndex);
+        (targetParentBak, place) = (_target.Transform.Parent, _target.Transform.SiblingIndex);
         _target.Transform.SetParent(Transform, keepWorld: true);
         _target.Transform.MoveFirst();
     }
@@ -153,13 +153,13 @@ public sealed class Tutorial_N : Component
         if (tutorialedObj is { } lifted) lifted.End();
         else if (targetParentBak is { } parent)
         {
-            _target!.Transform.SetParent(parent, keepWorld: true);
+            _target.Transform.SetParent(parent, keepWorld: true);
             _target.Transform.SiblingIndex = place;
         }
     }
 
     private void PlaceArrow()
     {
-        if (arrow is not null && arrowPostionObj != null) arrow.Transform.Position = arrowPostionObj!.Transform.Position;
+        if (arrow is not null && arrowPostionObj != null) arrow.Transform.Position = arrowPostionObj.Transform.Position;
     }
 }

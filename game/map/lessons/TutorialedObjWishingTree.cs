@@ -23,6 +23,6 @@ public sealed class TutorialedObjWishingTree : TutorialedObj
         base.BackTargetSortingLayer();
         for (var i = 0; i < layers.Count; i++) groups[i].SortingLayer = layers[i];
         layers.Clear();
-        if (selfGroup != null) selfGroup!.SortingLayer = SortingLayers.Find("Default");
+        if (selfGroup != null) selfGroup.SortingLayer = SortingLayers.Find("Default");
     }
 }

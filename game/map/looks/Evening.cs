@@ -1,5 +1,3 @@
-using JxCore;
-
 namespace Velvet.HomeMap;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using JxCore;
-
 namespace Velvet.HomeMap;
 
 /// <summary>A room without its things, or the garden around the house. It is old until its area is finished; while a room is built, it has walls of its own for that.</summary>

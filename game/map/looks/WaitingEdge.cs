@@ -1,5 +1,3 @@
-using JxCore;
-
 namespace Velvet.HomeMap;
 
 /// <summary>A golden edge along the two front sides of the room that waits for the player. It breathes.</summary>

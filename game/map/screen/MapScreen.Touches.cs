@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.HomeMap;
 
 /// <summary>What a touch of a task or of a thing leads to.</summary>

@@ -2,7 +2,6 @@ using Popup;
 using System.Collections;
 using JxCore;
 using Velvet.App;
-using Velvet.Popups;
 
 namespace Velvet.HomeMap;
 

@@ -54,9 +54,24 @@ public sealed partial class SkinCustomizePanel
         };
         var panel = new SkinCustomizePanel
         {
-            _content = content, buttonUIElementEffects = [Sliding(card, new(0, CardWay))], skinInfo = info, scrollRect = scroll, leftView = left, rightView = right,
-            itemsHolder = holder, items = [first], _selected = frame, _owned = yours, _unowned = price, _nameOwned = nameOwned, _nameUnowned = nameUnowned,
-            _coinNum = coins, _cancel = cancel, Place = place, Buy = buy, Room = room,
+            _content = content,
+            buttonUIElementEffects = [Sliding(card, new(0, CardWay))],
+            skinInfo = info,
+            scrollRect = scroll,
+            leftView = left,
+            rightView = right,
+            itemsHolder = holder,
+            items = [first],
+            _selected = frame,
+            _owned = yours,
+            _unowned = price,
+            _nameOwned = nameOwned,
+            _nameUnowned = nameUnowned,
+            _coinNum = coins,
+            _cancel = cancel,
+            Place = place,
+            Buy = buy,
+            Room = room,
         };
         place.Clicked.Add(panel.OnClickConfirm);
         buy.Clicked.Add(panel.OnClickConfirm);

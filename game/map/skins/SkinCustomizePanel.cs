@@ -1,4 +1,3 @@
-using JxCore;
 using Velvet.Actions;
 using Velvet.App;
 using Velvet.Popups;
@@ -25,11 +24,9 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     private const float LightSize = 3.6f;
 
     private JxActionState? hideAction;
-    private string skinId = "";
     private List<SkinItem> skinItems = [];
     private SkinStatus? skinStatus;
     private int index;
-    private int toggleCount;
     private bool isClosing;
     private SceneObject? light;
 
@@ -86,7 +83,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
             RecoverSkin();
         }
         (isClosing, hideAction) = (false, null);
-        (this.skinId, skinItems, skinStatus, Entry, toggleCount) = (skinId, looks, user.GetSkinStatus(skinId), entry, -1);
+        (skinItems, skinStatus, Entry) = (looks, user.GetSkinStatus(skinId), entry);
         base.Show();
         if (comes) foreach (var button in buttonUIElementEffects) button.ShowAnim();
         skinInfo.ShowAnim();
@@ -109,7 +106,6 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     public void SelectItem(SkinChoiceItem item)
     {
         if (isClosing) return;
-        toggleCount++;
         SetIndex(items.IndexOf(item));
         foreach (var other in items) other.UpdateSelected(other == item);
         SetSkin(Chosen, isInitSkin: false, selected: true);

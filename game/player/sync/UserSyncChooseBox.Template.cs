@@ -13,8 +13,12 @@ public sealed partial class UserSyncChooseBox
         var (here, there) = (new SavedGameCard("Here", Tint.Green, "sync.here"), new SavedGameCard("There", Tint.Purple, "sync.there"));
         var box = new UserSyncChooseBox
         {
-            localLevelNum = here.Level, localGoldNum = here.Gold, localStarNum = here.Star,
-            serverLevelNum = there.Level, serverGoldNum = there.Gold, serverStarNum = there.Star,
+            localLevelNum = here.Level,
+            localGoldNum = here.Gold,
+            localStarNum = here.Star,
+            serverLevelNum = there.Level,
+            serverGoldNum = there.Gold,
+            serverStarNum = there.Star,
         };
         here.Choose.Clicked.Add(box.OnLocal);
         there.Choose.Clicked.Add(box.OnServer);

@@ -1,6 +1,5 @@
 using Velvet.Adverts;
 using Velvet.App;
-using Match3;
 using Velvet.BoardCore;
 
 namespace Velvet.Tests.Board;

@@ -1,5 +1,4 @@
 using Velvet.ChipCore;
-using Velvet.Levels;
 
 namespace Velvet.Tests.Chip;
 

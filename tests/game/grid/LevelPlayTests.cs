@@ -1,6 +1,5 @@
 using Velvet.App;
 using JxCore;
-using Popup;
 using Velvet.Assets;
 using Velvet.GridCore;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Match3;
-using Velvet.App;
 
 namespace Velvet.ChipCore;
 

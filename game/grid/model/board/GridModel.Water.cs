@@ -1,6 +1,3 @@
-using System;
-using System.Linq;
-
 namespace Velvet.GridCore;
 
 /// <summary>Below the water level pieces rise instead of falling.</summary>

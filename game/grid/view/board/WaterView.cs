@@ -1,6 +1,3 @@
-using System;
-using VelvetEngine;
-
 namespace Velvet.GridCore;
 
 /// <summary>The water of one area of a board, which rolls sideways: deep behind the pieces, and thin before them, so that their colours stay clear.</summary>
