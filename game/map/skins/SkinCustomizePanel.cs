@@ -1,3 +1,4 @@
+using JxCore;
 using Velvet.Actions;
 using Velvet.App;
 using Velvet.Popups;
@@ -24,9 +25,11 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     private const float LightSize = 3.6f;
 
     private JxActionState? hideAction;
+    private string skinId = "";
     private List<SkinItem> skinItems = [];
     private SkinStatus? skinStatus;
     private int index;
+    private int toggleCount;
     private bool isClosing;
     private SceneObject? light;
 
@@ -83,7 +86,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
             RecoverSkin();
         }
         (isClosing, hideAction) = (false, null);
-        (skinItems, skinStatus, Entry) = (looks, user.GetSkinStatus(skinId), entry);
+        (this.skinId, skinItems, skinStatus, Entry, toggleCount) = (skinId, looks, user.GetSkinStatus(skinId), entry, -1);
         base.Show();
         if (comes) foreach (var button in buttonUIElementEffects) button.ShowAnim();
         skinInfo.ShowAnim();
@@ -106,6 +109,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     public void SelectItem(SkinChoiceItem item)
     {
         if (isClosing) return;
+        toggleCount++;
         SetIndex(items.IndexOf(item));
         foreach (var other in items) other.UpdateSelected(other == item);
         SetSkin(Chosen, isInitSkin: false, selected: true);

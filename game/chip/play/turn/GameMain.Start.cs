@@ -1,5 +1,6 @@
 using System.Collections;
 using Match3;
+using Velvet.App;
 
 namespace Velvet.ChipCore;
 
