@@ -1,6 +1,6 @@
 namespace Velvet.BoardCore;
 
-/// <summary>A hot-air balloon that drifts in from the left with a gift, waits to be touched, and drifts off.</summary>
+/// <summary>A hot-air balloon that drifts in from the side with a gift, waits to be touched, and drifts off. No card of the tray lies on its way.</summary>
 public sealed class AirBalloon : Component
 {
     private const float Outside = 700;
@@ -33,7 +33,7 @@ public sealed class AirBalloon : Component
             (wave, place) = (SmallWave, place + new Vector2(0, SmallRise));
             rect.LocalScale = new(SmallSize, SmallSize, 1);
         }
-        rect.AnchoredPosition = new(-Outside, place.Y);
+        rect.AnchoredPosition = new(Outside, place.Y);
         Tween.MoveAnchoredX(rect, place.X, FlightTime).Ease(Ease.OutSine);
     }
 

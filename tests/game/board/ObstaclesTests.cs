@@ -62,7 +62,11 @@ public sealed class ObstaclesTests : BoardTest
         Tap(monster);
         Assert.Equal(TouchState.Switching, Match.m_TouchState);
 
+        Assert.Null(monster.GetBelow<ParticleSystem>());
         while (!monster.IsFull) monster.Eat();
+        monster.Animation_Eat();
+        Steps(60);
+        Assert.True(monster.GetBelow<ParticleSystem>() is { IsAlive: true });
         Tap(monster);
         Assert.Equal(TouchState.JellyMonDrop, Match.m_TouchState);
         Tap(Match.GetBoard(1, 4)!.m_Item!);

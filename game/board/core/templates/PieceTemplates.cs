@@ -96,10 +96,11 @@ public static class PieceTemplates
     private static Row Food(ItemType kind, string name) =>
         new(kind, static () => new FoodItem { DestoryScore = SpecialScore, Match = false, m_Brust = false }, "board/food-" + name);
 
-    /// <summary>Around a monster that is full.</summary>
+    /// <summary>Behind a monster that is full.</summary>
     private static SceneObject NewShine()
     {
         var shine = ParticleEffect.Build("glimmer", "Shine", Color.Hex("FFE27A"), size: MatchDefine.BoardWidth);
+        shine.Transform.LocalPosition = new(0, 0, 0.1f);
         shine.Active = false;
         return shine;
     }
