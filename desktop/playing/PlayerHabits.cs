@@ -42,6 +42,7 @@ internal static class PlayerHabits
     public static IEnumerable<Habit> Eager =>
     [
         .. Before,
+        .. MapHabits.Eager,
         .. IsAlmostThere ? GoOn : [],
         .. CanRefill ? Refill : [],
         .. Boosters.Where(static (_, i) => World.First<PopupGameStart>()?.headStartBoosterViews[i].IsHinted is true),

@@ -24,7 +24,7 @@ public sealed partial class MapScreen
     /// <summary>A waiting task begins, one that is being built can be hurried, and the end of another is shown.</summary>
     public void Touch(UserModel user, string task)
     {
-        if (!IsAtRest) return;
+        if (!IsFree) return;
         if (user.EndedBuilds.Contains(task)) Tasks.ShowEnd(task);
         else if (user.GetTaskInfo(task).Status == TaskStatus.Active) Tasks.Begin(task);
         else if (user.GetTaskInfo(task).Status == TaskStatus.Build) PopupPanelManager.Show<TimeSpeedUpBox>(task);

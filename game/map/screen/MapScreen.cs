@@ -36,9 +36,11 @@ public sealed partial class MapScreen : Component
 
     public IReadOnlyCollection<MapEnviromentObject> Objects => objects.Values;
 
+    /// <summary>Something can begin: what lies over the map, such as a lesson, decides itself what it lets through.</summary>
+    public bool IsFree => !Tasks.IsBusy && !MapClouds.IsUnderWay && !LoadingScreenController.HidesScene && !LoadSceneUtility.IsLoading;
+
     /// <summary>Nobody talks, nothing is shown and nothing is open.</summary>
-    public bool IsAtRest =>
-        !Tasks.IsBusy && !MapClouds.IsUnderWay && !LoadingScreenController.HidesScene && !LoadSceneUtility.IsLoading && !UIBoxOverlay.HasBox() && PopupSystem.Instance?.IsShowingPopup() is not true;
+    public bool IsAtRest => IsFree && !UIBoxOverlay.HasBox() && PopupSystem.Instance?.IsShowingPopup() is not true;
 
     private static UserModel? User => GameManager_N.Instance?.User;
 
@@ -75,12 +77,12 @@ public sealed partial class MapScreen : Component
     /// <summary>Opens the list of tasks.</summary>
     public static void ShowTasks()
     {
-        if (Current is { IsAtRest: true }) PopupPanelManager.Show<TaskListBox>();
+        if (Current is { IsFree: true }) PopupPanelManager.Show<TaskListBox>();
     }
 
     public static void OnPlayClick()
     {
-        if (Current is not { IsAtRest: true }) return;
+        if (Current is not { IsFree: true }) return;
         SoundManager_N.Instance?.MapLevelButtonOn();
         NextLevel.Offer();
     }
@@ -116,7 +118,7 @@ public sealed partial class MapScreen : Component
         foreach (var thing in objects.Values)
         {
             thing.Step();
-            if (thing is { isHold: true, isShow: false } && IsAtRest) ShowRing(thing);
+            if (thing is { isHold: true, isShow: false } && IsFree) ShowRing(thing);
         }
         if (BackKey.IsPressed && IsAtRest) HomeScene.GoToDressingRoom();
     }
