@@ -11,7 +11,7 @@ internal static class MapHabits
     private static readonly Habit[] leave = Read("click Dressing room");
 
     /// <summary>Whatever the map asks for comes first.</summary>
-    private static readonly Habit[] answer = Read("click Skipping/Skip", "click RoomCompeleteBox/OK", "click TaskUpdateUI/OK", "click SkinCustomizePanel/Place", "click InputNameBox/OK", "click Closeup");
+    private static readonly Habit[] answer = Read("click Skipping/Skip", "click RoomCompeleteBox/OK", "click TaskUpdateUI/OK", "click SkinCustomizePanel/Place", "click InputNameBox/OK", "click Closeup", "click 3.Looks", "click 4.Hold");
 
     public static IEnumerable<Habit> Eager => MapScreen.Current is not { } map ? CanBuild() ? go : [] : [.. answer, .. !map.IsAtRest ? [] : HasEnds(map) || CanBuild() ? build : leave];
 
