@@ -34,6 +34,7 @@ public sealed partial class GameManager_N
     {
         ExtraMoves = extraMoves;
         CurrLevelStatus = GetLevelStatus(level);
+        LevelOrder.Ask(level);
         ChangeScene(SceneType.LevelScene, LoadSceneUtility.LoadingScene);
     }
 

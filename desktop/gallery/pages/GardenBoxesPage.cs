@@ -32,6 +32,7 @@ internal static class GardenBoxesPage
         TrialPlayer.Begin().match3Data.level = PlayerLevel;
         TrialPlayer.GiveProps();
         AddMovesConfig.Instance.Init();
+        GameConfig.Instance!.enableTutor = false;
         var player = Velvet.App.GameManager_N.Instance!.User!;
         player.StarInfo.Base = 14;
         player.SetPropBase(SysteItemType.StartProp, StartPropType.Square, 0);

@@ -60,9 +60,11 @@ public sealed class TutorStep
     public float introOffest { get; }
     public int arrowDir { get; }
     public bool showCenterBox { get; }
+    [Names<SceneObject>("Tutorial/")]
     public string img { get; }
 
     /// <summary>The key of what is said.</summary>
+    [NamesText]
     public string desc { get; }
 
     /// <summary>Who says it, counted from 1.</summary>

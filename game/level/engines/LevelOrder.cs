@@ -10,11 +10,22 @@ public static class LevelOrder
         return (board, board is LevelBoard.Jellies ? level : LevelRoad.OwnNumber(level));
     }
 
-    /// <summary>The player's next level.</summary>
+    /// <summary>From here on ids are those of bonus levels and events.</summary>
+    private const int FirstBesideRoad = 100001;
+
+    private static int? asked;
+
+    static LevelOrder() => World.OnReset(static () => asked = null);
+
+    /// <summary>The next level scene shows this level, by its number or, beside the road, by its id.</summary>
+    public static void Ask(int level) => asked = level;
+
+    /// <summary>The level that was asked for, or the player's next one.</summary>
     public static void BuildScene()
     {
-        var level = PlayerData.GetLevel();
-        var (board, number) = At(level);
+        var level = asked ?? PlayerData.GetLevel();
+        asked = null;
+        var (board, number) = level >= FirstBesideRoad ? (LevelBoard.Grid, level) : At(level);
         PlayableBoard.Of(board).BuildScene(number, level);
     }
 

@@ -114,4 +114,5 @@ public enum PopupPanelType
     WeekendSaleBox,
     ClaimPromptBox,
     DailyTaskBox,
+    LevelReward,
 }
