@@ -124,7 +124,7 @@ public sealed class EditorTransformImage : Component
         var slope = MathF.Sin(angles[0] * Numbers.Radians);
         JxDebug.Log($"红黄间距 = {lengths[1] * slope}");
         JxDebug.Log($"蓝绿间距 = {lengths[0] * slope}");
-        WholeAngle.Text = $"转角 = {AngleBetween(p[3] - p[0], q[0] - q[3])}";
+        WholeAngle.Text = string.Concat("转角 = ", AngleBetween(p[3] - p[0], q[0] - q[3]));
         for (var i = 0; i < 4; i++)
         {
             (LengthInfoArr[i].Color, LengthInfoArr[i].Text) = (GetColor(i), $"长度:{lengths[i]}");

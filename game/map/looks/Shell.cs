@@ -33,6 +33,7 @@ public sealed class Shell(IReadOnlyDictionary<string, MapLayer> layers, string p
     {
         var now = RoomStates.Of(area);
         if (now != state) Change(now);
+        else if (Owner.Find(BuildingSite.Name) is { } site) BuildingSite.Tidy(site, area);
     }
 
     private void Show(RoomState now)
