@@ -15,6 +15,9 @@ public record HomeEvent(PopupType Popup)
     /// <summary>It is there for the player at this moment.</summary>
     public required Func<PlayerData, bool> IsRunning { get; init; }
 
+    /// <summary>Something is there to take: its button says so.</summary>
+    public Func<PlayerData, bool>? IsWaiting { get; init; }
+
     /// <summary>Seconds until it ends, which its button tells.</summary>
     public Func<float>? Remaining { get; init; }
 

@@ -70,6 +70,7 @@ public sealed class HomeEventColumn : Component
                 button.Item.Active = running is not null;
                 if (running is null) continue;
                 button.Rect.AnchoredPosition = new(0, -Step * shown++);
+                button.Count = running.IsWaiting?.Invoke(PlayerData.current!) is true ? 1 : 0;
                 clock.Active = running.Remaining is not null;
                 if (running.Remaining is { } remaining) time.Label.Text = TimedOffer.TimeText(remaining());
             }

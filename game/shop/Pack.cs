@@ -7,6 +7,9 @@ public sealed record Pack(string Item, params IReadOnlyList<(RewardType Type, in
     /// <summary>What changes in the record beside the rewards.</summary>
     public Action<PlayerData>? Marks { get; init; }
 
+    /// <summary>The same several times over.</summary>
+    public Pack Times(int count) => this with { Rewards = [.. Rewards.Select(reward => (reward.Type, reward.Count * count))] };
+
     /// <summary>Credits everything; the caller saves.</summary>
     public void Credit(PlayerData player)
     {

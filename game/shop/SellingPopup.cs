@@ -35,14 +35,7 @@ public abstract class SellingPopup : CardPopup
         AcceptEvent?.Invoke(null);
     }
 
-    /// <summary>Lets rewards out of a gift that takes this popup's place. What has come over it meanwhile stays.</summary>
-    protected void Give(Pack pack)
-    {
-        var behaviour = PopupSystem.Instance?.IsOnTop(this) is true ? CurrentPopupBehaviour.Close : CurrentPopupBehaviour.KeepShowing;
-        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(behaviour).Open<PopupReward>() is not { } gift) return;
-        foreach (var (type, count) in pack.Rewards) gift.Add(type, count);
-        gift.Align(10, 14);
-    }
+    protected void Give(Pack pack) => PopupReward.OpenFor(this, pack);
 
     private void Measure(IAPManager.ProductDefinition product, Feature_IAP_TRACKING.TRACKING_RESULT result)
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using Popup;
+using Velvet.Shop;
 using Velvet.Skeletons;
 
 namespace Velvet.Popups;
@@ -34,6 +35,16 @@ public sealed partial class PopupReward : PopupBase
     public required RectTransform CollectButton { get; init; }
 
     private IEnumerable<RewardItemController> All => currencyRewards.Concat(playRewards);
+
+    /// <summary>Lets what was given out of a gift that takes a popup's place. What has come over that popup meanwhile stays.</summary>
+    public static PopupReward? OpenFor(PopupBase popup, Pack pack)
+    {
+        var behaviour = PopupSystem.Instance?.IsOnTop(popup) is true ? CurrentPopupBehaviour.Close : CurrentPopupBehaviour.KeepShowing;
+        if (PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(behaviour).Open<PopupReward>() is not { } gift) return null;
+        foreach (var (type, count) in pack.Rewards) gift.Add(type, count);
+        gift.Align(10, 14);
+        return gift;
+    }
 
     public void SetTitle(string title)
     {

@@ -1,0 +1,35 @@
+using Popup;
+using Velvet.Desktop.Staging;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>What there is every day, in each of its states.</summary>
+[GalleryPage(PageGroup.Popups, "Every day", "icons/calendar")]
+internal static class EveryDayPage
+{
+    public static SceneObject Build(GalleryStage stage)
+    {
+        if (Adverts.AdvertisementManager.Instance is null) stage.Say("There are no adverts");
+        return new Openers("Every day",
+        [
+            .. new[] { 0, 4, 5, 6 }.Select(static day => ($"Day {day + 1}", (Action)(() => Open(PopupType.PopupDailyBonus, player => player.currentDailyBonusDay = day)))),
+            ("Taken", () => Open(PopupType.PopupDailyBonus, static player =>
+            {
+                player.currentDailyBonusDay = 3;
+                player.lastReceiveDailyBonusTime = Now;
+            })),
+            ("Wheel", () => Open(PopupType.PopupSpin, static player => player.gemCount = 50)),
+            ("Wheel again", () => Open(PopupType.PopupSpin, static player => (player.freeSpinCount, player.lastSpinTime, player.gemCount) = (1, Now, 50))),
+        ]);
+    }
+
+    private static string Now => Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow());
+
+    private static void Open(PopupType type, Action<PlayerData> prepare)
+    {
+        var player = TrialPlayer.Begin();
+        player.match3Data.level = 20;
+        prepare(player);
+        PopupSystem.GetOpenBuilder().SetType(type).Open();
+    }
+}

@@ -1,0 +1,46 @@
+using System.Collections;
+using System.Text;
+
+namespace Velvet.Activities;
+
+/// <summary>Tells on a pill how long today still lasts.</summary>
+public sealed class MidnightClock : Part
+{
+    private readonly Counting counting;
+
+    public MidnightClock(string name, RectTransform place) : base(name, place)
+    {
+        var text = new Caption("Time", TextLook.WhiteNumber with { Size = 54 }, new RectTransform().Fill(left: 70, right: 20));
+        Add(new Image { Sprite = Resources.Picture("kit/pill"), TakesTouches = false });
+        Add(new Icon("Alarm", "icons/alarm-clock", RectTransform.Pinned(Alignment.MiddleLeft, -24, 4, 110, 110)));
+        Add(text);
+        Add(counting = new() { Text = text.Label });
+    }
+
+    /// <summary>Asked every second once another day has begun, until it is pleased.</summary>
+    public Func<bool>? NewDay { set => counting.NewDay = value; }
+
+    private sealed class Counting : Component
+    {
+        private const int Day = 86400;
+
+        private readonly StringBuilder time = new();
+
+        public required Label Text { get; init; }
+        public Func<bool>? NewDay { get; set; }
+
+        protected override void OnEnabled() => StartRoutine(Follow());
+
+        private IEnumerator Follow()
+        {
+            var today = DateTimeUtility.GetNow().Date;
+            while (DateTimeUtility.GetNow() is var now && (now.Date == today || NewDay?.Invoke() is false))
+            {
+                time.Clear();
+                DateTimeUtility.ToHourMinuteSecond(time, now.Date == today ? Day - (int)now.TimeOfDay.TotalSeconds : 0);
+                Text.Text = time.ToString();
+                yield return Wait.Seconds(1);
+            }
+        }
+    }
+}

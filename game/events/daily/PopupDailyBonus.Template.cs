@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using Yq;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+public sealed partial class PopupDailyBonus
+{
+    /// <summary>Six cards in two rows, and a wide one below them.</summary>
+    private static readonly (float X, float Y, float Width, float Height)[] Places =
+    [
+        (-304, 380, 264, 270), (0, 380, 264, 270), (304, 380, 264, 270),
+        (-304, 76, 264, 270), (0, 76, 264, 270), (304, 76, 264, 270),
+        (0, -218, 872, 236),
+    ];
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PopupSystem.Register(PopupType.PopupDailyBonus, Build);
+        HomeEvent.Add(new HomeEvent(PopupType.PopupDailyBonus)
+        {
+            IsRunning = static player => player.match3Data.level >= DailyBonusUtility.levelUnlock,
+            IsWaiting = static _ => DailyBonusUtility.Available(),
+            Button = new("Daily bonus", IsLeft: true, Place: 1, "daily/icon-daily-bonus"),
+            Greeting = new(45, static player => player.match3Data.level >= DailyBonusUtility.levelUnlock && DailyBonusUtility.Available()),
+        });
+    }
+
+    private static SceneObject Build()
+    {
+        var popup = new PopupDailyBonus
+        {
+            Card = new(),
+            Hostess = new("happy"),
+            dailyBonusUIPack = [.. Places.Select(static (place, day) => new UIDailyBonusPack(day, At(place.X, place.Y, place.Width, place.Height)))],
+            nextRewardTime = new("Next bonus", At(0, -500, 460, 92)),
+            claimButton = new("Claim", ButtonLook.Large(Tint.Green), At(-186, -496, 500, 164)) { Key = "button.collect" },
+            x2RewardButton = new("Double", ButtonLook.Advert, At(256, -496, 360, 164)) { Text = "×2", Icon = "kit/glyph-film" },
+        };
+        popup.claimButton.Clicked.Add(popup.ClaimButtonPressed);
+        popup.x2RewardButton.Clicked.Add(popup.X2BonusPressed);
+        var packs = new SceneObject("Days", new RectTransform().Fill());
+        foreach (var pack in popup.dailyBonusUIPack) packs.Add(pack);
+        return new PopupWindow("PopupDailyBonus", At(0, -250, 988, 1300))
+        {
+            TitleKey = "daily.title",
+            CloseButton = { Clicked = { popup.CloseInternal, static () => AdButtonUtility.ShowAds(false) } },
+            Above = { popup.Hostess },
+            Inside = { popup, popup.Card, packs, popup.nextRewardTime, popup.claimButton, popup.x2RewardButton },
+        };
+    }
+}

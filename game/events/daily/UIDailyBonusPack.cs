@@ -1,0 +1,99 @@
+using Popup;
+using Velvet.Popups;
+using Velvet.Shop;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+/// <summary>The card of one day: what it gives, and whether that was taken, is there now or is still to come.</summary>
+public sealed class UIDailyBonusPack : Part
+{
+    /// <summary>Pictures beside each other on a card; what is given in large numbers lies there as a heap.</summary>
+    private static readonly (float X, float Y, float Size)[] One = [(0, 0, 132)], Two = [(-62, 0, 118), (62, 0, 118)];
+    private static readonly (float X, float Y, float Size)[] Three = [(-50, -6, 100), (50, -6, 100), (0, 0, 116)];
+    private static readonly (float X, float Y, float Size)[] Five = [(-64, 12, 88), (64, 12, 88), (0, 28, 92), (-36, -16, 100), (36, -16, 100)];
+    private static readonly (float X, float Y, float Size)[] Treasure = [(-120, -14, 110), (120, -14, 110), (-64, 10, 124), (64, 10, 124), (0, 0, 164)];
+
+    private readonly Caption dayText;
+
+    /// <param name="day">From 0.</param>
+    /// <param name="place">The last day's card is the widest.</param>
+    public UIDailyBonusPack(int day, RectTransform place) : base($"Day {day + 1}", place)
+    {
+        var isLast = day == DailyBonusUtility.Days.Count - 1;
+        var (width, height) = (place.Width, place.Height);
+        comingSoonObject = new Panel("Coming", isLast ? "kit/tile-sky" : "kit/tile-lilac", new RectTransform().Fill());
+        selectedObject = new SceneObject("Today", new RectTransform().Fill())
+        {
+            new Panel("Card", "kit/tile-yellow", new RectTransform().Fill()),
+            new SceneObject("Light", new RectTransform().Fill(14, 20, 14, 14))
+            {
+                new ClipArea(),
+                new SceneObject("Rays", At(0, 0, 1.5f * width, 1.5f * width))
+                {
+                    new Image { Sprite = Resources.Picture("effects/rays"), Color = Color.Hex("FFF6C8B0"), TakesTouches = false },
+                    new Turning { Speed = 14 },
+                },
+            },
+        };
+        claimedObject = new SceneObject("Taken", new RectTransform().Fill())
+        {
+            new Panel("Card", "kit/row", new RectTransform().Fill()) { new FadeGroup { Alpha = 0.62f } },
+            new Tick("Tick", Pinned(Alignment.LowerRight, 8, -8, 88, 88)),
+        };
+        dayText = new("Day", new TextLook(true, isLast ? 62 : 40, Color.White) { Lip = 4, LipColor = Tint.Purple.Lip() },
+            isLast ? Pinned(Alignment.MiddleLeft, 36, 0, 210, 90) : Pinned(Alignment.UpperCenter, 0, -12, width - 30, 54));
+        foreach (var thing in new SceneObject[] { comingSoonObject, selectedObject, dayText, NewThings(day, isLast) }) Add(thing);
+        if (isLast) Add(new Sticker("Count", Sticker.Gold, 100, Pinned(Alignment.MiddleRight, -40, 0, 220, 130), CountOf(DailyBonusUtility.Days[day].Rewards[0])));
+        Add(claimedObject);
+    }
+
+    public SceneObject selectedObject { get; }
+    public SceneObject claimedObject { get; }
+    public SceneObject comingSoonObject { get; }
+
+    /// <param name="day">From 1.</param>
+    public void SetDay(int day) => dayText.Key = ("daily.day", day);
+
+    public void SetAsCurrent() => ShowOnly(selectedObject);
+    public void SetAsNext() => ShowOnly(comingSoonObject);
+    public void SetAsClaimed() => ShowOnly(claimedObject, comingSoonObject);
+
+    /// <summary>The tick lands on the card, which shakes.</summary>
+    public void Stamp()
+    {
+        SetAsClaimed();
+        PopupAnimationUtility.AnimateScale(claimedObject.Transform, Ease.OutBack, 1.4f, 1, 0.3f);
+    }
+
+    private void ShowOnly(params SceneObject[] shown)
+    {
+        foreach (var look in new[] { selectedObject, comingSoonObject, claimedObject }) look.Active = shown.Contains(look);
+    }
+
+    private static SceneObject NewThings(int day, bool isLast)
+    {
+        var rewards = DailyBonusUtility.Days[day].Rewards;
+        var things = new SceneObject("Things", At(0, isLast ? 4 : -12, 0, 0));
+        var places = isLast ? Treasure : rewards.Count == 2 ? Two : rewards[0] switch
+        {
+            (RewardType.CurrencyCoin, > 500) => Five,
+            (RewardType.CurrencyCoin, _) => Three,
+            _ => One,
+        };
+        foreach (var (i, (x, y, size)) in places.Index())
+        {
+            var type = rewards[i % rewards.Count].Type;
+            var picture = new SceneObject("Thing", At(x, y, size, size)) { new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false } };
+            if (type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 4, size / 2, size / 2)));
+            things.Add(picture);
+        }
+        if (isLast) return things;
+        foreach (var (i, reward) in rewards.Index())
+            things.Add(new Sticker("Count", Color.White, rewards.Count > 1 ? 36 : 56, At(rewards.Count > 1 ? places[i].X : 0, -76, rewards.Count > 1 ? 126 : 240, 70), CountOf(reward)));
+        return things;
+    }
+
+    private static string CountOf((RewardType Type, int Count) reward) =>
+        reward.Type is RewardType.CurrencyCoin or RewardType.CurrencyGem ? $"{reward.Count}" : RewardSpriteTable.TextOf(reward.Type, reward.Count);
+}

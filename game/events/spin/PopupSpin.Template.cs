@@ -1,0 +1,100 @@
+using System.Runtime.CompilerServices;
+using Dressup;
+using Popup;
+using Velvet.Popups;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+public sealed partial class PopupSpin
+{
+    private const float WheelSize = 1000, PictureRadius = 262;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PopupSystem.Register(PopupType.PopupSpin, Build);
+        HomeEvent.Add(new HomeEvent(PopupType.PopupSpin)
+        {
+            IsRunning = static player => player.match3Data.level >= SpinUtility.levelUnlock,
+            IsWaiting = static _ => SpinUtility.Available(),
+            Button = new("Wheel", IsLeft: true, Place: 2, "daily/icon-wheel"),
+        });
+    }
+
+    private static SceneObject Build()
+    {
+        Icon[] bulbs = [new("Bulbs", "daily/wheel-lights-0", new RectTransform().Fill()), new("Bulbs", "daily/wheel-lights-1", new RectTransform().Fill())];
+        var free = new PushButton("Spin", ButtonLook.Large(Tint.Green), At(0, 0, 450, 190)) { Key = "spin.go" };
+        var gems = new PushButton("Gems", ButtonLook.Large(Tint.Orange), At(-180, 0, 340, 172)) { Icon = "icons/gem" };
+        var popup = new PopupSpin
+        {
+            Group = new(),
+            availablePopup = new("Free", At(0, -740, 0, 0)) { new Shop.Breathing(), free },
+            spinCircle = new RectTransform().Fill(),
+            cooldownTimeText = new("Next free", At(0, 150, 460, 92)),
+            spinAdsButton = new("Advert", ButtonLook.Advert, At(180, 0, 330, 172)) { Icon = "kit/glyph-film", Key = "spin.go" },
+            cooldownPopup = new("Again", At(140, -740, 0, 0)),
+            Heroine = new("Nerys", new() { Anchor = new(0, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(152, 56), SizeDelta = new(880, 1320), LocalScale = new(0.58f, 0.58f, 1) })
+            {
+                Figure = { IsFromHome = true },
+            },
+            Lights = new() { Bulbs = bulbs },
+            Pointer = new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 0.72f), AnchoredPosition = new(0, 14), SizeDelta = new(132, 190) },
+            WinningRays = new("Win", At(0, 270, 0, 0)) { new Aura("Light", 0, 0, size: 0.32f) },
+        };
+        gems.Text = $"{popup.spinGemCost}";
+        free.Clicked.Add(popup.StartSpin);
+        gems.Clicked.Add(popup.ButtonSpinGem);
+        popup.spinAdsButton.Clicked.Add(popup.ButtonSpinAds);
+        foreach (var choice in new SceneObject[] { popup.cooldownTimeText, gems, popup.spinAdsButton }) popup.cooldownPopup.Add(choice);
+        return new("PopupSpin", new RectTransform().Fill())
+        {
+            popup,
+            popup.Group,
+            new SceneObject("Stage", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") } },
+            new Aura("Light", 0, 148, size: 1.3f),
+            new Icon("Stand", "stage/podium", At(0, -520, 940, 310)),
+            new SceneObject("Wheel", At(0, 148, WheelSize, WheelSize))
+            {
+                popup.Lights,
+                new Icon("Rim", "daily/wheel-rim", new RectTransform().Fill()),
+                bulbs[0],
+                bulbs[1],
+                NewDisc(popup.spinCircle),
+                popup.WinningRays,
+                new Icon("Hub", "daily/wheel-hub", At(0, 0, 200, 212)) { new Icon("Star", "icons/star", At(0, 6, 104, 104)) },
+                new SceneObject("Pointer", popup.Pointer) { new Image { Sprite = Resources.Picture("daily/wheel-pointer"), TakesTouches = false } },
+            },
+            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 250, 1080, 500))
+            {
+                new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
+            },
+            popup.Heroine,
+            new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, -92, 780, Ribbon.Height), hasTails: true) { Key = "spin.title" },
+            new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, -30, -114, 110, 110)) { Clicked = { popup.CloseInternal } },
+            popup.availablePopup,
+            popup.cooldownPopup,
+        };
+    }
+
+    /// <summary>At rest the pointer stands on the line before the first prize; a turn to the left brings them on in their order.</summary>
+    private static SceneObject NewDisc(RectTransform place)
+    {
+        var disc = new SceneObject("Disc", place) { new Image { Sprite = Resources.Picture("daily/wheel-disc"), TakesTouches = false } };
+        foreach (var (i, prize) in SpinUtility.Segments.Index())
+        {
+            var (type, count) = prize.Rewards[0];
+            var angle = -(i + 0.5f) * SegmentAngle;
+            var (x, y) = (-MathF.Sin(float.DegreesToRadians(angle)), MathF.Cos(float.DegreesToRadians(angle)));
+            var field = new SceneObject(
+                "Prize", new RectTransform { AnchoredPosition = PictureRadius * new Vector2(x, y), SizeDelta = new(150, 150), LocalRotation = Quaternion.AboutZ(angle) })
+            {
+                new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false },
+            };
+            if (count > 1) field.Add(new Sticker("Count", Color.White, 66, At(0, 104, 200, 90), $"{count}"));
+            disc.Add(field);
+        }
+        return disc;
+    }
+}

@@ -1,0 +1,159 @@
+using System.Collections;
+using Dressup;
+using Popup;
+using Velvet.Adverts;
+using Velvet.Measuring;
+using Velvet.Popups;
+
+namespace Velvet.Activities;
+
+/// <summary>
+/// A wheel of eight prizes. What it gives is drawn and credited when it starts to turn: it only shows where it was going to stop.
+/// Nothing else can be done until the prize has been seen.
+/// </summary>
+public sealed partial class PopupSpin : PopupBase
+{
+    private const string AdvertPlace = "more_spin";
+    private const int Turns = 12;
+    private const float TotalTime = 9, SpeedUpTime = 0.2f, FadeTime = 0.25f, WinTime = 0.9f;
+    private const float SegmentAngle = 45;
+
+    /// <summary>How far from the lines between two prizes the wheel stops.</summary>
+    private const int LineWidth = 4;
+
+    public int spinGemCost { get; init; } = 50;
+
+    /// <summary>How sharply it takes off and how long it runs out.</summary>
+    public float _Friction { get; init; } = 3;
+
+    /// <summary>A turn is free.</summary>
+    public required SceneObject availablePopup { get; init; }
+
+    /// <summary>Another turn costs something, or the night.</summary>
+    public required SceneObject cooldownPopup { get; init; }
+    public required RectTransform spinCircle { get; init; }
+    public required MidnightClock cooldownTimeText { get; init; }
+    public required PushButton spinAdsButton { get; init; }
+    public required FadeGroup Group { get; init; }
+    public required Heroine Heroine { get; init; }
+    public required WheelLights Lights { get; init; }
+    public required RectTransform Pointer { get; init; }
+    public required SceneObject WinningRays { get; init; }
+
+    public bool spinAvailable { get; private set; }
+
+    /// <summary>From the first push until the prize is seen.</summary>
+    public bool spinning { get; private set; }
+    public AudioSource? LoopAudioSource { get; private set; }
+
+    public override bool CanClose() => base.CanClose() && !spinning;
+
+    public override void Show()
+    {
+        (canClose, spinning) = (false, false);
+        cooldownTimeText.NewDay = CloseForNewDay;
+        UpdateSpinAvailable(forceSpin: false);
+        spinAdsButton.Item.Active = SpinUtility.GetRemainingFreeSpinAdsDuration() <= 0;
+        WinningRays.Active = false;
+        Heroine.Play("wave");
+        PopupAnimationUtility.AnimateAlpha(Group, Ease.Linear, 0.25f, 1, FadeTime).Then(() => canClose = true);
+    }
+
+    /// <param name="forceSpin">The turn has been paid for.</param>
+    public void UpdateSpinAvailable(bool forceSpin)
+    {
+        spinAvailable = forceSpin || SpinUtility.Available();
+        (availablePopup.Active, cooldownPopup.Active) = (spinAvailable && !spinning, !spinAvailable && !spinning);
+    }
+
+    public void StartSpin() => Spin(SpinPayment.Free);
+
+    public void ButtonSpinGem()
+    {
+        if (spinning || PlayerData.current is not { } player) return;
+        if (player.gemCount < spinGemCost) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
+        else Spin(SpinPayment.Gems);
+    }
+
+    public void ButtonSpinAds()
+    {
+        if (spinning) return;
+        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        {
+            Spin(SpinPayment.Advert);
+            AppEventTracker.LogEventRewardAd(AdvertPlace, result: true);
+        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, result: false));
+    }
+
+    /// <summary>Turns the wheel to where it is by now; true at the end.</summary>
+    public bool UpdateRotation(float initialAngle, float totalRotation, float initialTime, float totalTime, float speedUpTime)
+    {
+        var way = WayAt(Numbers.Clamp01((Clock.Now - initialTime) / totalTime), speedUpTime / totalTime, _Friction);
+        var isThere = (1 - way) * totalRotation < 0.5f;
+        spinCircle.LocalAngles = new(0, 0, (initialAngle + (isThere ? 1 : way) * totalRotation) % 360);
+        return isThere;
+    }
+
+    protected override void OnDisabled() => StopSound();
+
+    /// <summary>It takes off in the first moments and then slows down all the way.</summary>
+    private static float WayAt(float time, float speedUp, float friction) => time < speedUp
+        ? speedUp * MathF.Pow(time / speedUp, friction)
+        : speedUp + (1 - speedUp) * (1 - MathF.Pow(1 - (time - speedUp) / (1 - speedUp), friction));
+
+    private void Spin(SpinPayment payment)
+    {
+        if (spinning || SpinUtility.Draw(payment, spinGemCost) is not { } segment) return;
+        if (payment is SpinPayment.Gems)
+            EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, PlayerData.current!.gemCount);
+        spinning = true;
+        UpdateSpinAvailable(forceSpin: true);
+        StartRoutine(TurnTo(segment));
+    }
+
+    private IEnumerator TurnTo(int segment)
+    {
+        LoopAudioSource = AudioManager.Instance?.Play("AudioClip/wheel_rotate.wav");
+        Lights.IsFast = true;
+        var from = (spinCircle.LocalAngles.Z % 360 + 360) % 360;
+        var target = segment * SegmentAngle + LineWidth + JxRandom.Next((int)SegmentAngle - 2 * LineWidth + 1);
+        var (way, start) = ((target - from + 360) % 360 + Turns * 360, Clock.Now);
+        var line = 0;
+        while (!UpdateRotation(from, way, start, TotalTime, SpeedUpTime))
+        {
+            var passed = (int)(spinCircle.LocalAngles.Z / SegmentAngle);
+            if (passed != line) Flick();
+            line = passed;
+            yield return null;
+        }
+        StopSound();
+        AudioManager.Instance?.Play("AudioClip/wheel_win.wav");
+        Lights.IsFast = false;
+        WinningRays.Active = true;
+        Heroine.Play("happy");
+        yield return Wait.Seconds(WinTime);
+        spinning = false;
+        PopupReward.OpenFor(this, SpinUtility.Segments[segment]);
+    }
+
+    /// <summary>Each line between two prizes pushes the pointer aside.</summary>
+    private void Flick()
+    {
+        Tween.KillOf(Pointer);
+        Pointer.LocalAngles = new(0, 0, -14);
+        Tween.RotateLocal(Pointer, 0, 0.12f);
+    }
+
+    private void StopSound()
+    {
+        LoopAudioSource?.Stop();
+        LoopAudioSource = null;
+    }
+
+    private bool CloseForNewDay()
+    {
+        if (PopupSystem.Instance?.IsOnTop(this) is not true || !CanClose() || AdvertisementManager.IsInFront) return false;
+        CloseInternal();
+        return true;
+    }
+}

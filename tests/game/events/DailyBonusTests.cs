@@ -1,0 +1,40 @@
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Tests.App;
+
+namespace Velvet.Tests.Events;
+
+public sealed class DailyBonusTests : SaveTest
+{
+    public DailyBonusTests() => Model.Instance.Load();
+
+    [Fact]
+    public void EachDayGivesTheNextBonusOnceHoweverLongThePlayerWasAway()
+    {
+        var player = PlayerData.current!;
+        var (boosters, hammers) = (player.match3Data.GetHeadStartBoosterCount(Match3.HeadStartBoosterType.Move), player.match3Data.GetIngameBoosterCount(BoosterType.Hammer));
+        var day = new DateTime(2026, 12, 24, 23, 59, 0);
+        foreach (var (hours, multiplier) in new[] { (0, 1), (1, 2), (120, 1), (24, 1), (24, 1), (24, 2), (24, 1), (24, 1) })
+        {
+            WallClock.Set(day = day.AddHours(hours));
+            Assert.NotNull(DailyBonusUtility.Claim(multiplier));
+            Assert.Null(DailyBonusUtility.Claim(2));
+        }
+        // Days 1, 5 and 1 again; the doubled day 2 and day 7; the doubled day 6.
+        Assert.Equal((PlayerData.FirstCoins + 1600, 70, 1), (player.cointCount, player.gemCount, player.currentDailyBonusDay));
+        Assert.Equal(boosters + 2, player.match3Data.GetHeadStartBoosterCount(Match3.HeadStartBoosterType.Move));
+        Assert.Equal(hammers + 4, player.match3Data.GetIngameBoosterCount(BoosterType.Hammer));
+    }
+
+    [Fact]
+    public void ABonusAndItsDayAreInTheSameFile()
+    {
+        DailyBonusUtility.Claim(1);
+        Restart();
+        Model.Instance.Load();
+        Assert.Equal((PlayerData.FirstCoins + 300, 1), (PlayerData.current!.cointCount, PlayerData.current.currentDailyBonusDay));
+        Assert.Null(DailyBonusUtility.Claim(1));
+        WallClock.Set(Noon.AddDays(-1));
+        Assert.Null(DailyBonusUtility.Claim(1));
+    }
+}
