@@ -44,7 +44,8 @@ public sealed class UIDailyBonusPack : Part
         dayText = new("Day", new TextLook(true, isLast ? 62 : 40, Color.White) { Lip = 4, LipColor = Tint.Purple.Lip() },
             isLast ? Pinned(Alignment.MiddleLeft, 36, 0, 210, 90) : Pinned(Alignment.UpperCenter, 0, -12, width - 30, 54));
         foreach (var thing in new SceneObject[] { comingSoonObject, selectedObject, dayText, NewThings(day, isLast) }) Add(thing);
-        if (isLast) Add(new Sticker("Count", Sticker.Gold, 100, Pinned(Alignment.MiddleRight, -40, 0, 220, 130), CountOf(DailyBonusUtility.Days[day].Rewards[0])));
+        var gold = Pinned(Alignment.MiddleRight, -40, 0, 220, 130);
+        if (isLast) Add(new Sticker("Count", Sticker.Gold, 100, gold, CountOf(DailyBonusUtility.Days[day].Rewards[0])));
         Add(claimedObject);
     }
 
@@ -84,16 +85,21 @@ public sealed class UIDailyBonusPack : Part
         foreach (var (i, (x, y, size)) in places.Index())
         {
             var type = rewards[i % rewards.Count].Type;
-            var picture = new SceneObject("Thing", At(x, y, size, size)) { new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false } };
+            var image = new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false };
+            var picture = new SceneObject("Thing", At(x, y, size, size)) { image };
             if (type.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 4, size / 2, size / 2)));
             things.Add(picture);
         }
         if (isLast) return things;
         foreach (var (i, reward) in rewards.Index())
-            things.Add(new Sticker("Count", Color.White, rewards.Count > 1 ? 36 : 56, At(rewards.Count > 1 ? places[i].X : 0, -76, rewards.Count > 1 ? 126 : 240, 70), CountOf(reward)));
+        {
+            var (x, size, width) = rewards.Count > 1 ? (places[i].X, 36, 126) : (0, 56, 240);
+            var count = new Sticker("Count", Color.White, size, At(x, -76, width, 70), CountOf(reward));
+            if (reward.Type.IsEndless()) count.Key = RewardSpriteTable.TimeOf(reward.Count);
+            things.Add(count);
+        }
         return things;
     }
 
-    private static string CountOf((RewardType Type, int Count) reward) =>
-        reward.Type is RewardType.CurrencyCoin or RewardType.CurrencyGem ? $"{reward.Count}" : RewardSpriteTable.TextOf(reward.Type, reward.Count);
+    private static string CountOf((RewardType Type, int Count) reward) => reward.Type.IsCurrency() ? $"{reward.Count}" : $"×{reward.Count}";
 }

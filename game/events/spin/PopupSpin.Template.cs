@@ -35,10 +35,7 @@ public sealed partial class PopupSpin
             cooldownTimeText = new("Next free", At(0, 150, 460, 92)),
             spinAdsButton = new("Advert", ButtonLook.Advert, At(180, 0, 330, 172)) { Icon = "kit/glyph-film", Key = "spin.go" },
             cooldownPopup = new("Again", At(140, -740, 0, 0)),
-            Heroine = new("Nerys", new() { Anchor = new(0, 0), Pivot = new(0.5f, 0), AnchoredPosition = new(152, 56), SizeDelta = new(880, 1320), LocalScale = new(0.58f, 0.58f, 1) })
-            {
-                Figure = { IsFromHome = true },
-            },
+            Heroine = new("Nerys", BesideWheel()) { Figure = { IsFromHome = true } },
             Lights = new() { Bulbs = bulbs },
             Pointer = new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 0.72f), AnchoredPosition = new(0, 14), SizeDelta = new(132, 190) },
             WinningRays = new("Win", At(0, 270, 0, 0)) { new Aura("Light", 0, 0, size: 0.32f) },
@@ -78,6 +75,15 @@ public sealed partial class PopupSpin
         };
     }
 
+    private static RectTransform BesideWheel() => new()
+    {
+        Anchor = Vector2.Zero,
+        Pivot = new(0.5f, 0),
+        AnchoredPosition = new(152, 56),
+        SizeDelta = new(880, 1320),
+        LocalScale = new(0.58f, 0.58f, 1),
+    };
+
     /// <summary>At rest the pointer stands on the line before the first prize; a turn to the left brings them on in their order.</summary>
     private static SceneObject NewDisc(RectTransform place)
     {
@@ -86,9 +92,10 @@ public sealed partial class PopupSpin
         {
             var (type, count) = prize.Rewards[0];
             var angle = -(i + 0.5f) * SegmentAngle;
-            var (x, y) = (-MathF.Sin(float.DegreesToRadians(angle)), MathF.Cos(float.DegreesToRadians(angle)));
-            var field = new SceneObject(
-                "Prize", new RectTransform { AnchoredPosition = PictureRadius * new Vector2(x, y), SizeDelta = new(150, 150), LocalRotation = Quaternion.AboutZ(angle) })
+            var (y, x) = MathF.SinCos(float.DegreesToRadians(angle + 90));
+            var place = At(PictureRadius * x, PictureRadius * y, 150, 150);
+            place.LocalRotation = Quaternion.AboutZ(angle);
+            var field = new SceneObject("Prize", place)
             {
                 new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false },
             };

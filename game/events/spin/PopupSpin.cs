@@ -113,7 +113,7 @@ public sealed partial class PopupSpin : PopupBase
 
     private IEnumerator TurnTo(int segment)
     {
-        LoopAudioSource = AudioManager.Instance?.Play("AudioClip/wheel_rotate.wav");
+        LoopAudioSource = AudioManager.Instance?.Play("AudioClip/wheel_rotate");
         Lights.IsFast = true;
         var from = (spinCircle.LocalAngles.Z % 360 + 360) % 360;
         var target = segment * SegmentAngle + LineWidth + JxRandom.Next((int)SegmentAngle - 2 * LineWidth + 1);
@@ -127,7 +127,7 @@ public sealed partial class PopupSpin : PopupBase
             yield return null;
         }
         StopSound();
-        AudioManager.Instance?.Play("AudioClip/wheel_win.wav");
+        AudioManager.Instance?.Play("AudioClip/wheel_win");
         Lights.IsFast = false;
         WinningRays.Active = true;
         Heroine.Play("happy");

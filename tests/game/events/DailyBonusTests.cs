@@ -1,3 +1,4 @@
+using Match3;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.Tests.App;
@@ -12,7 +13,7 @@ public sealed class DailyBonusTests : SaveTest
     public void EachDayGivesTheNextBonusOnceHoweverLongThePlayerWasAway()
     {
         var player = PlayerData.current!;
-        var (boosters, hammers) = (player.match3Data.GetHeadStartBoosterCount(Match3.HeadStartBoosterType.Move), player.match3Data.GetIngameBoosterCount(BoosterType.Hammer));
+        var (moves, hammers) = (player.match3Data.GetHeadStartBoosterCount(HeadStartBoosterType.Move), player.match3Data.GetIngameBoosterCount(BoosterType.Hammer));
         var day = new DateTime(2026, 12, 24, 23, 59, 0);
         foreach (var (hours, multiplier) in new[] { (0, 1), (1, 2), (120, 1), (24, 1), (24, 1), (24, 2), (24, 1), (24, 1) })
         {
@@ -22,7 +23,7 @@ public sealed class DailyBonusTests : SaveTest
         }
         // Days 1, 5 and 1 again; the doubled day 2 and day 7; the doubled day 6.
         Assert.Equal((PlayerData.FirstCoins + 1600, 70, 1), (player.cointCount, player.gemCount, player.currentDailyBonusDay));
-        Assert.Equal(boosters + 2, player.match3Data.GetHeadStartBoosterCount(Match3.HeadStartBoosterType.Move));
+        Assert.Equal(moves + 2, player.match3Data.GetHeadStartBoosterCount(HeadStartBoosterType.Move));
         Assert.Equal(hammers + 4, player.match3Data.GetIngameBoosterCount(BoosterType.Hammer));
     }
 
