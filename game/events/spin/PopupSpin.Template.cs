@@ -93,9 +93,9 @@ public sealed partial class PopupSpin
             var (type, count) = prize.Rewards[0];
             var angle = -(i + 0.5f) * SegmentAngle;
             var (y, x) = MathF.SinCos(float.DegreesToRadians(angle + 90));
-            var place = At(PictureRadius * x, PictureRadius * y, 150, 150);
-            place.LocalRotation = Quaternion.AboutZ(angle);
-            var field = new SceneObject("Prize", place)
+            var spot = At(PictureRadius * x, PictureRadius * y, 150, 150);
+            spot.LocalRotation = Quaternion.AboutZ(angle);
+            var field = new SceneObject("Prize", spot)
             {
                 new Image { Sprite = RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false },
             };
