@@ -20,10 +20,11 @@ public sealed class Commander(Engine engine)
     public void AddCommand(BaseCommand cmd, float delay = 0, bool delayStart = false)
     {
         cmd.StartDelay = delay;
-        (cmd is MoveElementCmd ? moveElemCmds : otherCmds).Add(cmd);
+        var commands = cmd is MoveElementCmd ? moveElemCmds : otherCmds;
+        commands.Add(cmd);
         if (delay > 0) return;
         if (delayStart) delayStartCmds.Add(cmd);
-        else cmd.Start();
+        else if (!Begin(cmd)) commands.Remove(cmd);
     }
 
     public void Update(float deltaTime)
@@ -60,8 +61,7 @@ public sealed class Commander(Engine engine)
         if (command.StartDelay > 0)
         {
             command.StartDelay -= deltaTime;
-            if (command.StartDelay <= 0) command.Start();
-            return false;
+            return command.StartDelay <= 0 && !Begin(command);
         }
         var wasYoung = command.Age < Suspicious;
         command.Age += deltaTime;
@@ -80,6 +80,22 @@ public sealed class Commander(Engine engine)
         return command.isDone;
     }
 
+    /// <summary>False when it failed, and has ended with that.</summary>
+    private static bool Begin(BaseCommand command)
+    {
+        try
+        {
+            command.Start();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            Abandon(command);
+            return false;
+        }
+    }
+
     /// <summary>What one command cannot show must not hold the whole board: it ends, and whoever waits for it goes on.</summary>
     private static void Abandon(BaseCommand command)
     {
@@ -96,7 +112,7 @@ public sealed class Commander(Engine engine)
     private void StartDelayed()
     {
         var count = delayStartCmds.Count;
-        for (var i = 0; i < count; i++) delayStartCmds[i].Start();
+        for (var i = 0; i < count; i++) Begin(delayStartCmds[i]);
         delayStartCmds.RemoveRange(0, count);
     }
 

@@ -13,6 +13,9 @@ public sealed partial class Engine
 
     private readonly List<ElementModel> existBombs = [];
 
+    /// <summary>What the moves that were left become, one after another.</summary>
+    private readonly List<ElementModel> moveBombs = [];
+
     /// <summary>A routine: begins the finale.</summary>
     public IEnumerator ShowGrandFinalBoom()
     {
@@ -22,11 +25,13 @@ public sealed partial class Engine
 
         var jellies = Controller.GetAvailableJammingTimeCells();
         var lastBomb = 0f;
+        moveBombs.Clear();
         for (var i = 0; i < Math.Min(level.moves, jellies.Count); i++)
         {
             lastBomb = MomentOf(i);
-            bombs.Add(TurnIntoBomb(jellies[i].element!, i < CrossBombs ? BombType.Cross : BombType.Square, lastBomb));
+            moveBombs.Add(TurnIntoBomb(jellies[i].element!, i < CrossBombs ? BombType.Cross : BombType.Square, lastBomb));
         }
+        bombs.AddRange(moveBombs);
         for (var i = 0; i < level.moves; i++) StartRoutine(ReduceMoveAndAddScore(MomentOf(i) + MoveLag));
         TriggerJammingBomb(lastBomb + FirstBombDelay, bombs);
     }

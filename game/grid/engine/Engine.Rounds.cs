@@ -41,11 +41,12 @@ public sealed partial class Engine
         currGridView?.ResetElementZOrders();
     }
 
-    /// <summary>Ends the finale after a won level at once. Answers the coins that the bombs which still stand there would have paid.</summary>
+    /// <summary>Ends the finale after a won level at once. Answers the coins that the bombs which have not gone off would have paid.</summary>
     public int SkipJammingTime()
     {
         phase = EngineState.RoundEnded;
-        return FreeBombs().Sum(static bomb => LevelSetConfig.Current.GetBombReward((BombType)bomb.subType));
+        return FreeBombs().Union(moveBombs.Where(static bomb => !bomb.isDead))
+            .Sum(static bomb => LevelSetConfig.Current.GetBombReward((BombType)bomb.subType));
     }
 
     public void StartRound()

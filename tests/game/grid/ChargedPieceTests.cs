@@ -47,4 +47,15 @@ public sealed class ChargedPieceTests : GridTest
         Assert.Equal((0, 3), (level.moves, most));
         Assert.DoesNotContain(Cells(), static cell => cell.element is { isBomb: true });
     }
+
+    /// <summary>Whoever skips the finale gets the coins of all its bombs, also of those that have not come yet.</summary>
+    [Theory, InlineData(2), InlineData(40), InlineData(80)]
+    public void ASkippedFinalePaysForEveryMove(int steps)
+    {
+        Play(new SmallLevel("b g p g b y", "g y b r b y", "b r y r g p", "b g r g p b") { Level = """{"moves": 3}""" }.Create());
+        Controller.PlayStep = LevelPlayStep.JammingTime;
+        Engine.StartRoutine(Engine.ShowGrandFinalBoom());
+        Steps(steps);
+        Assert.Equal(3 * LevelSetConfig.Current.GetBombReward(BombType.Cross), Engine.SkipJammingTime());
+    }
 }

@@ -40,6 +40,20 @@ public sealed class CommanderTests : GridTest
         Assert.Contains(nameof(Counted), Assert.Single(Errors));
     }
 
+    /// <summary>It neither holds the board nor takes others along.</summary>
+    [Theory, InlineData(0), InlineData(0.1f)]
+    public void ACommandThatFailsAtItsStartIsOver(float delay)
+    {
+        var (failing, other) = (new Failing(), new Counted(2));
+        commander.AddCommand(new Counted(1));
+        commander.AddCommand(failing, delay);
+        commander.AddCommand(other);
+        for (var i = 0; i < 2; i++) commander.Update(0.2f);
+        Assert.True(failing.isDone && commander.isEmpty);
+        Assert.Equal(2, other.Updates);
+        Assert.Single(Errors);
+    }
+
     [Theory, InlineData(0.3f, 0.2f), InlineData(0.2f, 0.3f)]
     public void OfTwoDelaysTheLongerOneKeepsACellClosed(float first, float second)
     {
@@ -52,6 +66,11 @@ public sealed class CommanderTests : GridTest
         Assert.False(cell.isAllowReceive || commander.isEmpty);
         commander.Update(0.25f);
         Assert.True(cell.isAllowReceive && commander.isEmpty);
+    }
+
+    private sealed class Failing : BaseCommand
+    {
+        public override void Start() => throw new InvalidOperationException("It cannot begin.");
     }
 
     /// <summary>Is done after so many updates.</summary>

@@ -53,7 +53,9 @@ public sealed class ElimKeyCmd(ElementModel element) : ElimElementCmd(element, -
     {
         hasTurned = true;
         Flying.Remove(this);
-        Engine.EliminateCell(Controller.level.currGrid.GetCellAt(door.position), ElimSource.None, false, null, null);
+        // A lawnmower may have opened it meanwhile, and something else lies there.
+        if (Controller.level.currGrid.GetCellAt(door.position) is { } cell && cell.element == door)
+            Engine.EliminateCell(cell, ElimSource.None, false, null, null);
     }
 
     /// <summary>The planned time, or the nearest one at which no other key arrives.</summary>

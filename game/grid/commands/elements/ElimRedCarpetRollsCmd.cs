@@ -72,7 +72,16 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel element) : ElimElementCmd
             side.Latest = Lay(cell);
             side.Latest?.BeginScroll();
         }
-        if (cell.element is { isDead: false } piece) GridView?.GetElement(piece)?.ShowJump(side.Way < 0, cell.HasObstacle() ? 0.5f : 1);
+        Jump(cell, toLeft: side.Way < 0);
+    }
+
+    /// <summary>The roll passes below a piece and what holds it.</summary>
+    private static void Jump(CellModel cell, bool toLeft)
+    {
+        if (GridView is not { } grid || cell.element is not { isDead: false } piece) return;
+        grid.chainController?.GetChainViewByPos(cell.pos, cell.pos)?.ShowJump(toLeft, cell.pos);
+        grid.GetObstacle(cell.obstacle)?.ShowJump();
+        grid.GetElement(piece)?.ShowJump(toLeft, cell.HasObstacle() ? 0.5f : 1);
     }
 
     private CellModel? CellAt(Side side, int distance) => gridModel.GetCellAt(_element.row, _element.col + side.Way * distance);
