@@ -27,7 +27,8 @@ internal static class PlayerHabits
     private static readonly Habit[] GoOn = Read("click PopupGameOutOfMoves/Watch", "click PopupGameOutOfMoves/Buy", "click Add5/For free", "click Add5/Play on");
     private static readonly Habit[] Refill = Read("click PopupStaminaStore/Refill");
     private static readonly Habit[] Boosters = Read("click PopupGameStart/Booster 1", "click PopupGameStart/Booster 2", "click PopupGameStart/Booster 3");
-    private static readonly Habit[] Play = Read("click PopupGameStart/Play", "click PopupLevelStart/Play", "click PopupLevelStart/Play on", "click Home/Fix", "click Home/Play");
+    private static readonly Habit[] Play =
+        Read("click PopupGameStart/Play", "click PopupLevelStart/Play", "click PopupLevelStart/Play on", "click Home/Fix", "click Home/Play");
     private static readonly Habit[] GoHome = Read("click PopupGameStart/Close", "click PopupLevelStart/Close");
 
     private static readonly Habit[] Dress = Read("click Home/Dress up");
@@ -65,7 +66,8 @@ internal static class PlayerHabits
 
     private static bool IsAlmostThere =>
         LevelEngines.Current?.Goals.Sum(static goal => goal.Left) <= LittleLeft
-        && (World.First<PopupGameOutOfMoves>() is { buttonContinueAds.Item.Active: true } || PlayerData.current is { gemCount: >= PopupGameOutOfMoves.FullPrice } || World.First<AddFiveStep>() is not null);
+        && (World.First<PopupGameOutOfMoves>() is { buttonContinueAds.Item.Active: true }
+            || PlayerData.current is { gemCount: >= PopupGameOutOfMoves.FullPrice } || World.First<AddFiveStep>() is not null);
 
     private static bool HasSavedUp => DressupController.Instance is null && PlayerData.current is { } player && player.cointCount >= price;
 

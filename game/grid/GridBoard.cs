@@ -26,7 +26,8 @@ public static class GridBoard
     private static IReadOnlyList<LevelGoal> PreviewGoals(int id)
     {
         if (ConfigOf(id) is not { } config) return [];
-        if (config.targets.TrueForAll(static goal => goal.num > 0)) return [.. config.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal), goal.num, goal.num))];
+        if (config.targets.TrueForAll(static goal => goal.num > 0))
+            return [.. config.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal), goal.num, goal.num))];
         return [.. new LevelModel(WithBoards(config), 0).targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.numReq, goal.numReq))];
     }
 

@@ -42,7 +42,8 @@ public sealed class ChapterJourney : IDisposable
     private string Read()
     {
         var record = player.Record!;
-        var chapters = record["dressupData"]!["characters"]![0]!["chapters"]!.AsArray().Select(static chapter => $"{chapter!["id"]}: {chapter["items"]!.AsArray().Count}");
+        var chapters = record["dressupData"]!["characters"]![0]!["chapters"]!.AsArray()
+            .Select(static chapter => $"{chapter!["id"]}: {chapter["items"]!.AsArray().Count}");
         return $"{record["cointCount"]} coins, {record["gemCount"]} gems, {string.Join(", ", chapters)}";
     }
 }

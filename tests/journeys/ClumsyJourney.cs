@@ -13,7 +13,19 @@ public sealed class ClumsyJourney
     [Fact]
     public void HastyFingersEndNowhere()
     {
-        var run = GameRun.To("--clumsy", "--seed", "1", "--clock", "2027-03-01T20:00", "--speed", "60", "--window", "180x320", "--no-sound", "--quit-after", $"{Minutes * 60}");
+        var run = GameRun.To(
+            "--clumsy",
+            "--seed",
+            "1",
+            "--clock",
+            "2027-03-01T20:00",
+            "--speed",
+            "60",
+            "--window",
+            "180x320",
+            "--no-sound",
+            "--quit-after",
+            $"{Minutes * 60}");
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
     }
 }

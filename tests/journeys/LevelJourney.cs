@@ -57,7 +57,12 @@ public sealed class LevelJourney(ITestOutputHelper output) : IDisposable
     private Record Read()
     {
         var record = player.Record!;
-        return new((int)record["match3Data"]!["level"]!, (int)record["mainLevel"]!, (int)record["cointCount"]!, (int)record["gemCount"]!, (int)record["stamina"]!["count"]!);
+        return new(
+            (int)record["match3Data"]!["level"]!,
+            (int)record["mainLevel"]!,
+            (int)record["cointCount"]!,
+            (int)record["gemCount"]!,
+            (int)record["stamina"]!["count"]!);
     }
 
     /// <summary>Sets a number of the saved record.</summary>

@@ -44,7 +44,8 @@ public sealed class GridLevelTests : IDisposable
     [InlineData("red 20", """{"type":3,"subType":1,"color":1,"num":20}""")]
     public void AGoalWithoutANumberAsksForAllThatTheBoardHolds(string goal, string json)
     {
-        var level = Read($"moves 9\ncolours red\ngoals {goal}\nboard\nw c p\nk D D\nK D D\ntoys\nd d .\n. . .\nd . .\nw = Waffle 3\nc = CupCake\np = Pretzel 2\nk = blue Key\nK = red Key\nD = Door 4\nd = ToyDuck");
+        var level =
+            Read($"moves 9\ncolours red\ngoals {goal}\nboard\nw c p\nk D D\nK D D\ntoys\nd d .\n. . .\nd . .\nw = Waffle 3\nc = CupCake\np = Pretzel 2\nk = blue Key\nK = red Key\nD = Door 4\nd = ToyDuck");
         Assert.Equal(json, level.ToRecord(1)["targets"]![0]!.ToJsonString());
     }
 
@@ -81,7 +82,9 @@ public sealed class GridLevelTests : IDisposable
         var grid = Seed($"{Head}screens 2x2 at 1 1, 1 4\nboard\no o\no o\n. .\no o\no .")["grids"]![0]!;
         var cells = grid["cells"]!.AsArray();
         Assert.Equal("2|1", (string?)grid["cameraMoveSequenceLevelBegin"]);
-        Assert.Equal([(0, 2, 6), (6, 1, 6)], cells.Index().Where(static cell => cell.Item?["cameraTarget"] is not null).Select(static cell => (cell.Index, (int)cell.Item!["cameraTarget"]!, (int)cell.Item["cameraTargetOffset"]!)));
+        Assert.Equal([(0, 2, 6), (6, 1, 6)], cells.Index()
+            .Where(static cell => cell.Item?["cameraTarget"] is not null)
+            .Select(static cell => (cell.Index, (int)cell.Item!["cameraTarget"]!, (int)cell.Item["cameraTargetOffset"]!)));
         // Each screen is filled by itself, and nothing falls from one into the other.
         Assert.Equal([2, 3, 8, 9], cells.Index().Where(static cell => cell.Item?["generatorId"] is not null).Select(static cell => cell.Index));
         Assert.Null(cells[4]);

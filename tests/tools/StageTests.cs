@@ -88,9 +88,12 @@ public sealed class StageTests : IDisposable
     [InlineData("c = Cake_A", "c = Cake_B 3", "a cake without its anchor")]
     [InlineData("c = Cake_A", "c = Cake_A 2", "a cake needs a defence of 3")]
     [InlineData("A = Warp_Out 4", "A = Warp_Out 5", "a warp needs one exit")]
-    [InlineData("moves 20", "moves 20\nfalls\n< > v v v v v v v\n" + Falling + Falling + Falling + Falling + Falling + Falling + Falling + Falling, "pieces fall in a ring")]
+    [InlineData("moves 20", "moves 20\nfalls\n< > v v v v v v v\n" + Falling + Falling + Falling + Falling + Falling + Falling + Falling
+        + Falling, "pieces fall in a ring")]
     public void AStageThatCannotBePlayedIsNamed(string right, string wrong, string fault) =>
-        Assert.Contains(StageCheck.FaultsOf(Read($"moves 20\ngoals Red 12\n{Rows}{Legend}".Replace(right, wrong))), found => found.EndsWith(fault, StringComparison.Ordinal));
+        Assert.Contains(
+            StageCheck.FaultsOf(Read($"moves 20\ngoals Red 12\n{Rows}{Legend}".Replace(right, wrong))),
+            found => found.EndsWith(fault, StringComparison.Ordinal));
 
     [Fact]
     public void TheSameSeedPlaysTheSameGame()

@@ -27,7 +27,9 @@ public sealed class TextCheckTests
     {
         var words = GameLanguage.All.ToDictionary(known => known.Code, _ => "<color=#e2417f>A bath</color>!");
         words["fr"] = french;
-        Assert.Equal(isFault ? ["'bath' has other colour tags than in English in fr"] : [], StoryCheck.FaultsOf(new TextEntry("bath", "", words)).Select(found => found.Message));
+        Assert.Equal(
+            isFault ? ["'bath' has other colour tags than in English in fr"] : [],
+            StoryCheck.FaultsOf(new TextEntry("bath", "", words)).Select(found => found.Message));
     }
 
     [Theory]

@@ -28,7 +28,8 @@ public sealed partial class BalanceCommand : ICommand
         foreach (var (number, tally) in tallies)
         {
             var file = kind.FileOf(number);
-            if (args[^1] == Fit && tally.MovesFor(Difficulty.WishedShare(kind, number)) is { } fitting) File.WriteAllText(file, WithMoves(File.ReadAllText(file), fitting));
+            if (args[^1] == Fit && tally.MovesFor(Difficulty.WishedShare(kind, number)) is { } fitting)
+                File.WriteAllText(file, WithMoves(File.ReadAllText(file), fitting));
             Console.WriteLine(table.Note(number, Whole(MovesLine().Match(File.ReadAllText(file)).Groups[1].Value), tally));
         }
         table.Save();

@@ -31,6 +31,9 @@ public static class GridGame
             }
             GridScene.AwaitRest(engine);
         }
-        return new(game.isComplete ? MostMoves - game.moves : null, shuffles, engine.grid.AllCells(engine.grid.activeRange).Count(static cell => cell is { isEmpty: true }));
+        return new(
+            game.isComplete ? MostMoves - game.moves : null,
+            shuffles,
+            engine.grid.AllCells(engine.grid.activeRange).Count(static cell => cell is { isEmpty: true }));
     }
 }

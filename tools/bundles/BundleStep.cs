@@ -69,7 +69,8 @@ public sealed class BundleStep : IBuildStep
     private static JsonObject Needs(string policy)
     {
         var needs = JsonSerializer.Deserialize<Dictionary<string, string[]>>(File.ReadAllText(Path.Combine(Folder, "needs.json")))!;
-        return new(needs.Select(entry => KeyValuePair.Create($"{policy}-{entry.Key}", (JsonNode?)new JsonArray([.. entry.Value.Select(need => (JsonNode)$"{policy}-{need}")]))));
+        return new(needs.Select(entry =>
+            KeyValuePair.Create($"{policy}-{entry.Key}", (JsonNode?)new JsonArray([.. entry.Value.Select(need => (JsonNode)$"{policy}-{need}")]))));
     }
 
     private static void WriteIndex(Product product, string name, JsonObject index) => File.WriteAllText(product.Output(Target + name), index.ToJsonString());

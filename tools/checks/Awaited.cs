@@ -2,7 +2,9 @@ using System.IO;
 
 namespace Velvet.Tools.Checks;
 
-/// <summary>Sets aside the faults that "awaited.txt" lists, so that code can be written before its content. A line that no fault needs any more is a fault itself.</summary>
+/// <summary>
+/// Sets aside the faults that "awaited.txt" lists, so that code can be written before its content. A line that no fault needs any more is a fault itself.
+/// </summary>
 internal static class Awaited
 {
     private static readonly string List = Path.Combine(Repository.Root, "tools", "checks", "awaited.txt");

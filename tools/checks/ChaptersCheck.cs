@@ -25,12 +25,14 @@ public sealed class ChaptersCheck : ICheck
     private static IEnumerable<string> FaultsOf(SkeletonData heroine, TaskView item, List<List<string>> looks)
     {
         foreach (var skin in SkinsOf(looks).Where(skin => heroine.FindSkin(skin) is null)) yield return $"wears \"{skin}\", which nobody has drawn";
-        foreach (var movement in MovementsOf(item).Where(movement => heroine.FindAnimation(movement) is null)) yield return $"plays \"{movement}\", which she has not learnt";
+        foreach (var movement in MovementsOf(item).Where(movement => heroine.FindAnimation(movement) is null))
+            yield return $"plays \"{movement}\", which she has not learnt";
         if (item.taskType is not TaskType.Animation && looks.Select(look => SeenOf(heroine, look)).Distinct().Count() < looks.Count)
             yield return "leaves her as she was, or has two variants that look alike";
     }
 
-    private static IEnumerable<string> SkinsOf(List<List<string>> looks) => looks.SelectMany(static look => look).SelectMany(static several => several.Split('+')).Distinct();
+    private static IEnumerable<string> SkinsOf(List<List<string>> looks) =>
+        looks.SelectMany(static look => look).SelectMany(static several => several.Split('+')).Distinct();
 
     private static IEnumerable<string> MovementsOf(TaskView item) => item.animation?.GetAnimations() ?? item.variant?.GetAnimations() ?? [];
 

@@ -44,7 +44,9 @@ public sealed class GridPiecesCheck : ICheck
     {
         var hasColours = PieceKinds.Of(type).NeedsColor || Coloured.Contains(type);
         foreach (var kind in Kinds.GetValueOrDefault(type, [0]))
-            for (var color = hasColours ? ElementColor.Red : ElementColor.None; color <= (hasColours ? ElementColor.Pink : ElementColor.None); color++) Try(type, kind, color);
+            for (var color = hasColours
+                ? ElementColor.Red
+                : ElementColor.None; color <= (hasColours ? ElementColor.Pink : ElementColor.None); color++) Try(type, kind, color);
     }
 
     private static void Try(ElementType type, int kind, ElementColor color)

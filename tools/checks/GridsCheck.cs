@@ -30,7 +30,8 @@ public sealed class GridsCheck : ICheck
                 World.Begin(trial);
                 GridScene.Begin(level, id, trial % level.Boards.Length);
                 if (!Engine.Instance!.CheckSwappable()) stuck++;
-                if (level.Lessons.FirstOrDefault(static lesson => !GridScene.Follow(Engine.Instance!, lesson)) is { } lesson) complaints.Add($"the lesson to {lesson.Kind} {string.Join(" and ", lesson.Cells)} cannot be followed");
+                if (level.Lessons.FirstOrDefault(static lesson => !GridScene.Follow(Engine.Instance!, lesson)) is { } lesson)
+                    complaints.Add($"the lesson to {lesson.Kind} {string.Join(" and ", lesson.Cells)} cannot be followed");
             }
             // Now and then chance leaves no move, and the game stirs the board.
             if (stuck > Trials / 2) complaints.Add("it begins without a move");

@@ -30,7 +30,8 @@ public sealed class LessonsCheck : ICheck
             if (!step.IsLast && !numbers.Contains(step.nextIndex)) yield return $"{name} leads to {step.nextIndex}, which is not there";
             if (!numbers.Contains(step.resetIndex)) yield return $"{name} begins again with {step.resetIndex}, which is not there";
             if (step is { touchDelay: < 0, tutoType: not (TutorLayer.SWAP_TYPE or TutorLayer.USE_PROP) }) yield return $"{name} waits for a touch that cannot come";
-            foreach (var thing in step.gameObjNames.Except(TutorObj.Names.GetValueOrDefault(step.actScene, []))) yield return $"{name} lights \"{thing}\", which is not there";
+            foreach (var thing in step.gameObjNames.Except(TutorObj.Names.GetValueOrDefault(step.actScene, [])))
+                yield return $"{name} lights \"{thing}\", which is not there";
             if (!isText(step.desc)) yield return $"{name} says \"{step.desc}\", which is no text";
         }
     }

@@ -18,7 +18,8 @@ public sealed class MapCheck : ICheck
             Scenes.Register(Scene, static () => HomeScene.Begin(isMap: true));
             List<SceneObject> roots = [.. Scenes.Preview(Scene)];
             foreach (var path in MapLessons.Paths)
-                if (!roots.Exists(root => path.Split('/', 2) is [var first, var rest] && root.Name == first && root.Find(rest) is not null)) Log.Error($"a lesson of the map points at \"{path}\", which is not there");
+                if (!roots.Exists(root => path.Split('/', 2) is [var first, var rest] && root.Name == first && root.Find(rest) is not null))
+                    Log.Error($"a lesson of the map points at \"{path}\", which is not there");
         });
     }
 }

@@ -12,7 +12,8 @@ public sealed class SoundNamesCheck : ICheck
         foreach (var line in File.ReadLines(list).Where(l => l.Length > 0 && l[0] != '#'))
         {
             if (line.Split(" = ") is not [var name, var file]) yield return new Fault(Repository.Relative(list), $"'{line}' is not NAME = FILE");
-            else if (!Exists("sounds", file) && !Exists("music", file)) yield return new Fault(Repository.Relative(list), $"'{name}' leads to '{file}', which is missing");
+            else if (!Exists("sounds", file) && !Exists("music", file))
+                yield return new Fault(Repository.Relative(list), $"'{name}' leads to '{file}', which is missing");
             else if (!seen.Add(name)) yield return new Fault(Repository.Relative(list), $"'{name}' stands there twice");
         }
     }

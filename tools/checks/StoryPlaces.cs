@@ -37,7 +37,8 @@ internal static class StoryPlaces
                     }
                     break;
                 case StoryType.CutScene:
-                    foreach (var key in Read<CutSceneData>(step.storyConfig).items.SelectMany(static item => item.contentId)) yield return (story.cutSceneController.Text, key);
+                    foreach (var key in Read<CutSceneData>(step.storyConfig).items.SelectMany(static item => item.contentId))
+                        yield return (story.cutSceneController.Text, key);
                     break;
                 default:
                     foreach (var item in Read<AnimateData>(step.storyConfig).items)

@@ -97,9 +97,11 @@ public sealed class TortureMapCommand : ICommand
             Console.WriteLine("A task begins");
             if (user.GetTasks(TaskStatus.Active).Find(id => Builders.Begin(user, TaskConfig.Current.GetItem(id)!)) is { } begun) Builders.MarkSeen(user, begun);
             Console.WriteLine("A task is hurried");
-            foreach (var id in user.GetTasks(TaskStatus.Build)) MapDues.Buy(user, HurryPrice(TaskConfig.Current.GetItem(id)!), UseCashSourceType.BuildingSpeedUp, "build", id);
+            foreach (var id in user.GetTasks(TaskStatus.Build))
+                MapDues.Buy(user, HurryPrice(TaskConfig.Current.GetItem(id)!), UseCashSourceType.BuildingSpeedUp, "build", id);
             Console.WriteLine("A look is bought");
-            if (SkinConfig.Current.GetItemKeys().SelectMany(SkinConfig.Current.GetItems).FirstOrDefault(look => !user.GetSkinStatus(look.id).IsOwnSkin(look.index)) is { } look)
+            if (SkinConfig.Current.GetItemKeys()
+                .SelectMany(SkinConfig.Current.GetItems).FirstOrDefault(look => !user.GetSkinStatus(look.id).IsOwnSkin(look.index)) is { } look)
                 MapDues.Buy(user, look.coinCost, UseCashSourceType.ChangeSkin, "look", look.GetKey());
             Console.WriteLine("Stars come back");
             TaskUpdateShow.TakeStars(user);

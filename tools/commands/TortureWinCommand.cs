@@ -40,7 +40,8 @@ public sealed class TortureWinCommand : ICommand
             if (Owes()) between++;
             var player = Load(folder);
             if (IsRight(player)) right++;
-            else Console.Error.WriteLine($"Kill {kill}: level {player.match3Data.level} with {player.cointCount} coins, {player.gemCount} gems, {Boosters(player)} boosters and {StarsOf()} stars");
+            else
+                Console.Error.WriteLine($"Kill {kill}: level {player.match3Data.level} with {player.cointCount} coins, {player.gemCount} gems, {Boosters(player)} boosters and {StarsOf()} stars");
         }
         var wins = Load(folder).match3Data.level - FirstLevel;
         Directory.Delete(folder, recursive: true);
@@ -53,7 +54,8 @@ public sealed class TortureWinCommand : ICommand
     {
         var wins = player.match3Data.level - FirstLevel;
         var rooms = player.mainLevel - player.match3Data.level;
-        return StarsOf() == wins * Stars && player.cointCount == wins * Bonus + rooms * RoomBonus && player.gemCount == FirstGems + (wins + rooms) * BonusPopup.GemsOfWin - Boosters(player) * BoosterPrice;
+        return StarsOf() == wins * Stars && player.cointCount == wins * Bonus + rooms * RoomBonus
+            && player.gemCount == FirstGems + (wins + rooms) * BonusPopup.GemsOfWin - Boosters(player) * BoosterPrice;
     }
 
     /// <summary>A win was noted and not yet paid when the game was killed; its next start pays it.</summary>

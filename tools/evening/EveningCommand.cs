@@ -30,7 +30,11 @@ public sealed class EveningCommand : ICommand
             }
             foreach (var fault in player.Faults) faults.Add(fault);
         });
-        string[] table = [PlayedDay.Heading, .. played.GroupBy(static day => day.Day).OrderBy(static group => group.Key).Select(static group => PlayedDay.Row([.. group]))];
+        string[] table =
+        [
+            PlayedDay.Heading,
+            .. played.GroupBy(static day => day.Day).OrderBy(static group => group.Key).Select(static group => PlayedDay.Row([.. group])),
+        ];
         File.WriteAllLines(Path.Combine(Repository.Root, "tools/evening/evenings.txt"), table);
         Console.WriteLine(string.Join('\n', table));
         return faults.IsEmpty ? 0 : ICommand.Fail(string.Join('\n', faults));

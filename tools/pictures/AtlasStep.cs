@@ -18,7 +18,10 @@ public sealed class AtlasStep : IBuildStep
     public void Build(BuildContext context)
     {
         foreach (var folder in Directory.EnumerateDirectories(PictureFolder.Root).Select(f => Path.GetFileName(f)!))
-            context.Make($"atlases/{folder}", [$"content/pictures/{folder}", "tools/pictures", "tools/skeletons/rewards", .. SharedBy(folder)], product => Make(product, folder));
+            context.Make(
+                $"atlases/{folder}",
+                [$"content/pictures/{folder}", "tools/pictures", "tools/skeletons/rewards", .. SharedBy(folder)],
+                product => Make(product, folder));
     }
 
     private static string[] SharedBy(string name) => new PictureFolder(name).Settings.From is { Length: > 0 } from ? [from] : [];

@@ -17,7 +17,8 @@ public sealed class ContactSheetCommand : ICommand
         var options = new Dictionary<string, string>();
         for (var i = 1; i + 1 < args.Length; i += 2) options[args[i]] = args[i + 1];
         if (args.Length == 0 || !options.TryGetValue("--out", out var file)) return ICommand.Fail(Help);
-        if (!Directory.Exists(args[0]) || Directory.GetFiles(args[0], "*.png") is not { Length: > 0 } shots) return ICommand.Fail($"There are no pictures in \"{args[0]}\".");
+        if (!Directory.Exists(args[0]) || Directory.GetFiles(args[0], "*.png") is not { Length: > 0 } shots)
+            return ICommand.Fail($"There are no pictures in \"{args[0]}\".");
 
         var pictures = shots.OrderBy(MomentOf)
             .ThenBy(static shot => shot, StringComparer.Ordinal)

@@ -12,7 +12,8 @@ public sealed partial class Movement
     /// <summary>Shuts the eyes for a moment at each of the given times.</summary>
     public void Blink(string[] eyes, float seconds, params float[] times)
     {
-        var keys = times.SelectMany(t => new[] { (t, 1f, 1f), (t + 0.07f, 1.1f, 0.16f), (t + 0.11f, 1.1f, 0.16f), (t + 0.2f, 1f, 1f) }).Append((seconds, 1f, 1f)).ToArray();
+        var keys = times.SelectMany(t => new[] { (t, 1f, 1f), (t + 0.07f, 1.1f, 0.16f), (t + 0.11f, 1.1f, 0.16f), (t + 0.2f, 1f, 1f) })
+            .Append((seconds, 1f, 1f)).ToArray();
         foreach (var eye in eyes) Scale(eye, keys);
     }
 

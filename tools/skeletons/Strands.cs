@@ -26,7 +26,9 @@ public sealed class Strands
     {
         string Text(string name, string missing = "") => (string?)element.Attribute(name) ?? missing;
         float Number(string name, float missing) => element.Attribute(name) is { } value ? float.Parse(value.Value, CultureInfo.InvariantCulture) : missing;
-        (from, to) = element.Attribute("along") is { } along ? (Edge(Numbers(along.Value), -1), Edge(Numbers(along.Value), 1)) : (Points(Text("from")), Points(Text("to")));
+        (from, to) = element.Attribute("along") is { } along
+            ? (Edge(Numbers(along.Value), -1), Edge(Numbers(along.Value), 1))
+            : (Points(Text("from")), Points(Text("to")));
         if (from.Length != to.Length) throw new FormatException($"The curves differ in their number of pieces: {element}");
         colors = [.. new[] { "dark", "base", "light" }.Select(name => Convert.FromHexString(Text(name, "808080")))];
         shines = Numbers(Text("shine"));
@@ -89,7 +91,8 @@ public sealed class Strands
     }
 
     /// <summary>How many folds lie to the left: no two are equally wide.</summary>
-    private float Fold(float across) => folds == 0 ? 0 : folds * (across + 0.1f / folds * (3 + MathF.Sin(across * folds * 2.1f) + 1.3f * MathF.Sin(across * folds * 3.7f + 2)));
+    private float Fold(float across) =>
+        folds == 0 ? 0 : folds * (across + 0.1f / folds * (3 + MathF.Sin(across * folds * 2.1f) + 1.3f * MathF.Sin(across * folds * 3.7f + 2)));
 
     /// <summary>How much a strand faces us: those at the edges turn away.</summary>
     private static float Round(float across) => 0.15f + 0.85f * MathF.Sin(MathF.PI * MathF.Pow(across, 0.85f));
@@ -110,7 +113,8 @@ public sealed class Strands
         return strand;
     }
 
-    private void Stop(StringBuilder text, float offset, float tone) => text.Append(Invariant($"""<stop offset="{Math.Clamp(offset, 0, 1):0.###}" stop-color="#{Mix(tone)}"/>"""));
+    private void Stop(StringBuilder text, float offset, float tone) =>
+        text.Append(Invariant($"""<stop offset="{Math.Clamp(offset, 0, 1):0.###}" stop-color="#{Mix(tone)}"/>"""));
 
     /// <summary>A colour between dark (0), base (0.5) and light (1).</summary>
     private string Mix(float tone)

@@ -77,7 +77,8 @@ public sealed class Score
                 var chord = new Chord(harmony.Words.Last(h => h.Start <= word.Start).Text);
                 int[] keys = voice.Instrument.Key is { } drum ? [drum] : [.. word.Text.Split('/').SelectMany(w => chord.Keys(w, voice.Lowest))];
                 for (var finger = 0; finger < keys.Length; finger++)
-                    yield return hand.Play(word with { Start = word.Start + bar * beatsInBar }, keys[finger] + voice.Up, finger, voice.Instrument, Force(swell, word.Start));
+                    yield return hand.Play(
+                        word with { Start = word.Start + bar * beatsInBar }, keys[finger] + voice.Up, finger, voice.Instrument, Force(swell, word.Start));
             }
             bar += section["chords"].Length;
         }

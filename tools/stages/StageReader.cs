@@ -96,7 +96,8 @@ public sealed class StageReader
 
     private void SetSpawning(string[] values)
     {
-        if (values is not [var kind, var living, var wave, "every", var pause, .. var columns]) throw new FormatException("a spawn line reads: spawn Donut 1-4, 1 every 2");
+        if (values is not [var kind, var living, var wave, "every", var pause, .. var columns])
+            throw new FormatException("a spawn line reads: spawn Donut 1-4, 1 every 2");
         var (least, most) = living.TrimEnd(',').Split('-') is [var from, var to] ? (from, to) : throw new FormatException($"\"{living}\" names no least and most");
         if (kind != "food") SetField($"{kind}_MinExist", least);
         SetField($"{kind}_MaxExist", most);

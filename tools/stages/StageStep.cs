@@ -45,6 +45,7 @@ public sealed class StageStep : IBuildStep
     {
         var written = Numbers().ToArray();
         var again = written.Where(static number => number > LastEasyStage && !KanvuiTutorialManager.Teaches(number)).ToArray();
-        return LevelRoad.LevelsOf(LevelBoard.Jellies).ToArray().Select((number, index) => (number, FileOf(index < written.Length ? number : again[(index - written.Length) % again.Length])));
+        return LevelRoad.LevelsOf(LevelBoard.Jellies)
+            .ToArray().Select((number, index) => (number, FileOf(index < written.Length ? number : again[(index - written.Length) % again.Length])));
     }
 }

@@ -16,7 +16,10 @@ public sealed record TextEntry(string Key, string Place, Dictionary<string, stri
     public string In(string language) => Words.GetValueOrDefault(language) ?? Words.GetValueOrDefault(Everywhere) ?? "";
 
     /// <summary>All texts, file by file.</summary>
-    public static List<TextEntry> ReadAll() => [.. Directory.GetFiles(Path.Combine(Repository.Root, Folder), "*.txt").Order(System.StringComparer.Ordinal).SelectMany(Read)];
+    public static List<TextEntry> ReadAll() =>
+    [
+        .. Directory.GetFiles(Path.Combine(Repository.Root, Folder), "*.txt").Order(System.StringComparer.Ordinal).SelectMany(Read),
+    ];
 
     /// <summary>A key begins its line; the lines below it are indented and begin with the code of a language.</summary>
     private static List<TextEntry> Read(string file)

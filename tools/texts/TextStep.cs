@@ -5,7 +5,9 @@ using Velvet.Tools.Build;
 
 namespace Velvet.Tools.Texts;
 
-/// <summary>Makes the string table of the dress-up side from content/texts; those of the home map go into the packs with its other tables. Each holds every key.</summary>
+/// <summary>
+/// Makes the string table of the dress-up side from content/texts; those of the home map go into the packs with its other tables. Each holds every key.
+/// </summary>
 public sealed class TextStep : IBuildStep
 {
     public void Build(BuildContext context) => context.Make("texts", [TextEntry.Folder, "tools/texts"], Write);
@@ -35,6 +37,7 @@ public sealed class TextStep : IBuildStep
         return text.Append("</texts>\n").ToString();
 
         void Row(string key, IEnumerable<string> cells) =>
-            text.Append($"<text key=\"{SecurityElement.Escape(key)}\">").AppendJoin("", cells.Select(cell => $"<t>{SecurityElement.Escape(cell)}</t>")).Append("</text>\n");
+            text.Append($"<text key=\"{SecurityElement.Escape(key)}\">")
+                .AppendJoin("", cells.Select(cell => $"<t>{SecurityElement.Escape(cell)}</t>")).Append("</text>\n");
     }
 }

@@ -36,7 +36,8 @@ public static class TrayMoves
         void Swap() => (board.chips[a.x, a.y], board.chips[b.x, b.y]) = (board.chips[b.x, b.y], board.chips[a.x, a.y]);
     }
 
-    private static bool CompletesLine(MapBoardData board, BoardPosition cell) => Ways.Any(way => 1 + Run(board, cell, way.X, way.Y) + Run(board, cell, -way.X, -way.Y) >= 3);
+    private static bool CompletesLine(MapBoardData board, BoardPosition cell) =>
+        Ways.Any(way => 1 + Run(board, cell, way.X, way.Y) + Run(board, cell, -way.X, -way.Y) >= 3);
 
     private static int Run(MapBoardData board, BoardPosition cell, int stepX, int stepY)
     {

@@ -59,7 +59,8 @@ public sealed class TrayReader
             case [{ Length: 1 } letter, "=", ..]: legend[letter[0]] = [.. lines[at].Split('#')[0].Split('=', 2)[1].Split('+').Select(TrayWords.Read)]; break;
             case ["next"]: sheets.Add(new()); break;
             case [var picture]:
-                var rows = lines.Skip(at + 1).Select(WordsOf).TakeWhile(static row => row.Length == MapData.MaxWidth && row.All(static cell => cell.Length == 1)).ToArray();
+                var rows = lines.Skip(at + 1)
+                    .Select(WordsOf).TakeWhile(static row => row.Length == MapData.MaxWidth && row.All(static cell => cell.Length == 1)).ToArray();
                 Sheet.Pictures[picture] = [.. rows.Select(static row => row.Select(static cell => cell[0]).ToArray())];
                 return rows.Length;
             case [var name, .. var values]: Set(name, values); break;
@@ -129,7 +130,8 @@ public sealed class TrayReader
         CollectBlockType.Jelly => GoalTarget.Jelly,
         CollectBlockType.CreamCracker => GoalTarget.CollectCracker,
         CollectBlockType.RescueGingerMan => GoalTarget.RescueGingerMan,
-        CollectBlockType.DiggingCandy or CollectBlockType.DiggingTreasure_G1 or CollectBlockType.DiggingTreasure_G2 or CollectBlockType.DiggingTreasure_G3 => GoalTarget.Digging,
+        CollectBlockType.DiggingCandy or CollectBlockType.DiggingTreasure_G1 or CollectBlockType.DiggingTreasure_G2 or CollectBlockType.DiggingTreasure_G3 =>
+            GoalTarget.Digging,
         _ => GoalTarget.Score,
     };
 

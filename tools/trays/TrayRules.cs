@@ -19,7 +19,8 @@ public static class TrayRules
     ];
 
     public static IEnumerable<string> FaultsOf(Tray tray) =>
-        FaultsOfGoals(tray.Level).Concat(tray.Level.listBoardData.SelectMany((board, index) => FaultsOfBoard(tray, board, index).Select(fault => $"board {index + 1}: {fault}")));
+        FaultsOfGoals(tray.Level).Concat(tray.Level.listBoardData.SelectMany((board, index) =>
+            FaultsOfBoard(tray, board, index).Select(fault => $"board {index + 1}: {fault}")));
 
     private static IEnumerable<string> FaultsOfGoals(MapData level)
     {
@@ -32,7 +33,8 @@ public static class TrayRules
             if (goal.count < 1) yield return $"there is nothing to do for the goal {type}";
             if (Counted.Contains(type) && TrayGoals.Count(level, type) < goal.count)
                 yield return $"the goal {type} asks for {goal.count}, but the boards have {TrayGoals.Count(level, type)}";
-            if (type <= CollectBlockType.NormalPurple && !HasColour(level.listBoardData[0], (int)type)) yield return $"the goal {type} asks for a colour that does not fall";
+            if (type <= CollectBlockType.NormalPurple && !HasColour(level.listBoardData[0], (int)type))
+                yield return $"the goal {type} asks for a colour that does not fall";
         }
         if (goals.DistinctBy(static goal => goal.GetCollectBlockType()).Count() < goals.Length) yield return "it has the same goal twice";
     }
@@ -89,14 +91,16 @@ public static class TrayRules
     private static IEnumerable<string> FaultsOfKind(MapData level, MapBoardData board, int index)
     {
         var cells = TrayGoals.Cells(board).ToArray();
-        if (level.target == GoalTarget.Jelly && !cells.Any(cell => board.jellyTile[cell.x, cell.y] && !board.rail[cell.x, cell.y])) yield return "it has no jelly to begin with";
+        if (level.target == GoalTarget.Jelly && !cells.Any(cell => board.jellyTile[cell.x, cell.y] && !board.rail[cell.x, cell.y]))
+            yield return "it has no jelly to begin with";
         if (level.target is GoalTarget.BringDown or GoalTarget.CollectCracker)
         {
             if (!cells.Any(cell => board.bringDownGenerator[cell.x, cell.y])) yield return "nothing to bring down comes in";
             if (!cells.Any(cell => board.bringDownGoal[cell.x, cell.y])) yield return "nothing can be brought down";
         }
         if (level.target == GoalTarget.Lanternway && !board.GetSlot(board.gateEnterX, board.gateEnterY)) yield return "its road begins nowhere";
-        if (level.target == GoalTarget.Lanternway && index < level.SubMapCount - 1 && !board.GetSlot(board.gateExitX, board.gateExitY)) yield return "its road leads nowhere";
+        if (level.target == GoalTarget.Lanternway && index < level.SubMapCount - 1 && !board.GetSlot(board.gateExitX, board.gateExitY))
+            yield return "its road leads nowhere";
     }
 
     private static IEnumerable<string> FaultsOfGingerMen(MapBoardData board)

@@ -43,7 +43,8 @@ internal sealed class GridBlastsRow : IBenchRow
         rounds++;
         foreach (var cell in engine.grid.AllCells())
         {
-            if (cell.element is { } piece) engine.ReplaceElement(piece, ElementModel.CreateBomb(Bombs[RandomSource.Range(0, Bombs.Length)], ElementColor.None), true, true);
+            if (cell.element is { } piece)
+                engine.ReplaceElement(piece, ElementModel.CreateBomb(Bombs[RandomSource.Range(0, Bombs.Length)], ElementColor.None), true, true);
         }
         engine.TriggerBombByClick(engine.grid.GetCellAt(0, 0));
     }

@@ -19,7 +19,9 @@ internal static class GardenBarsPage
     [
         ("lands", static () => Land(1)),
         ("all", static () => Land(Goal.GetRemainNum())),
-        ("flight", static () => EffectController.current!.ItemFlyToTargetByAnimCurve(AssetUtility.CreateFlyingTargetByTargetModel(Goal, null), 0, false, 0, 0, null, true, false)),
+        ("flight", static () =>
+            EffectController.current!.ItemFlyToTargetByAnimCurve(
+                AssetUtility.CreateFlyingTargetByTargetModel(Goal, null), 0, false, 0, 0, null, true, false)),
         ("+5", AddMoves),
         ("coins", ShowCoins),
         ("veil", static () => LevelController.current!.gridMaskForUseProp!.Show()),
@@ -39,7 +41,12 @@ internal static class GardenBarsPage
         var names = new Choices("Names", Pinned(Alignment.LowerCenter, 0, 350, 1040, 124));
         names.Fill([.. Shows.Select(static show => show.Name)]);
         names.Changed.Add(static name => Array.Find(Shows, show => show.Name == name).Show());
-        _ = new SceneObject("Garden bars", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = AboveScreen }, new CanvasTouches(), names };
+        _ = new SceneObject("Garden bars", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = AboveScreen },
+            new CanvasTouches(),
+            names,
+        };
     }
 
     private static void Land(int count)

@@ -42,6 +42,11 @@ internal static class GardenBoxesPage
         names.Fill([.. Boxes.Select(static box => box.Name)]);
         names.Changed.Add(static name => Array.Find(Boxes, box => box.Name == name).Show());
         // Below the screen of the level, and so below its boxes.
-        _ = new SceneObject("Garden boxes", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 5 }, new CanvasTouches(), names };
+        _ = new SceneObject("Garden boxes", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 5 },
+            new CanvasTouches(),
+            names,
+        };
     }
 }

@@ -28,6 +28,10 @@ internal static class HillPage
         var show = new HillShow { Layers = layers };
         _ = new SceneObject("Hill") { show };
         foreach (var (i, act) in Acts.Index())
-            screen.Add(new PushButton(act, ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, (i - 2) * 206, 40, 196, 90)) { Text = act, Clicked = { () => show.Do(act) } });
+            screen.Add(new PushButton(act, ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, (i - 2) * 206, 40, 196, 90))
+            {
+                Text = act,
+                Clicked = { () => show.Do(act) },
+            });
     }
 }

@@ -10,9 +10,18 @@ internal static class MapToolsPage
     public static SceneObject Build(GalleryStage stage)
     {
         LangConfig.Current.Init();
-        var (square, floor) = (new SceneObject("Square", new Transform { LocalRotation = Quaternion.Euler(-62, 0, 30) }), new SceneObject("Floor", new Transform { LocalRotation = Quaternion.Euler(35, 40, 0) }));
+        var (square, floor) =
+            (new SceneObject("Square", new Transform { LocalRotation = Quaternion.Euler(-62, 0, 30) }), new SceneObject(
+                "Floor", new Transform { LocalRotation = Quaternion.Euler(35, 40, 0) }));
         var (angles, lengths, whole, bubble) = (NewLabels(), NewLabels(), NewLabel(), NewLabel());
-        var tool = new EditorTransformImage { PrimitiveTransform = square.Transform, TargetTransform = floor.Transform, pointInfoArr = angles, LengthInfoArr = lengths, WholeAngle = whole };
+        var tool = new EditorTransformImage
+        {
+            PrimitiveTransform = square.Transform,
+            TargetTransform = floor.Transform,
+            pointInfoArr = angles,
+            LengthInfoArr = lengths,
+            WholeAngle = whole,
+        };
         var speech = new TestSpeechBubble { text = bubble };
         stage.Things.Add(square);
         stage.Things.Add(floor);
@@ -20,8 +29,16 @@ internal static class MapToolsPage
         {
             tool,
             speech,
-            new PushButton("Project", ButtonLook.Small(Tint.Green), Pinned(Alignment.UpperCenter, -250, -230, 440, 104)) { Text = "Project", Clicked = { () => Project(tool, stage) } },
-            new PushButton("Next text", ButtonLook.Small(Tint.Purple), Pinned(Alignment.UpperCenter, 250, -230, 440, 104)) { Text = "Next text", Clicked = { speech.TestBubbles } },
+            new PushButton("Project", ButtonLook.Small(Tint.Green), Pinned(Alignment.UpperCenter, -250, -230, 440, 104))
+            {
+                Text = "Project",
+                Clicked = { () => Project(tool, stage) },
+            },
+            new PushButton("Next text", ButtonLook.Small(Tint.Purple), Pinned(Alignment.UpperCenter, 250, -230, 440, 104))
+            {
+                Text = "Next text",
+                Clicked = { speech.TestBubbles },
+            },
         };
         List<Label> labels = [whole, bubble, .. angles, .. lengths];
         foreach (var (i, label) in labels.Index())

@@ -26,6 +26,11 @@ internal static class RewardsOfLevelPage
             UILevelReward.Show(new(120, 1));
         });
         // Below the screen of the level, and so below its boxes.
-        _ = new SceneObject("Level reward", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 5 }, new CanvasTouches(), names };
+        _ = new SceneObject("Level reward", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 5 },
+            new CanvasTouches(),
+            names,
+        };
     }
 }

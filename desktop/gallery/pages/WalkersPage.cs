@@ -25,7 +25,10 @@ internal static class WalkersPage
     {
         var ground = new SceneObject("Ground", new Transform { LocalPosition = new(0, -0.95f) });
         stage.Things.Add(ground);
-        stage.Things.Add(new SceneObject("Floor", new Transform { LocalPosition = new(0, -0.95f) }) { Stage.NewPanel("kit/card", new(10.4f, 12.9f), order: 0, pixelsPerUnit: 1) });
+        stage.Things.Add(new SceneObject("Floor", new Transform { LocalPosition = new(0, -0.95f) })
+        {
+            Stage.NewPanel("kit/card", new(10.4f, 12.9f), order: 0, pixelsPerUnit: 1),
+        });
         var walkers = People.Select((who, i) => new Walker(who.Name, who.Walk, who.Run, i, new((i % Columns - 1.5f) * 2.45f, 4.1f - i / Columns * 3.05f))).ToArray();
         foreach (var walker in walkers) ground.Add(new SceneObject(walker.Name) { walker });
         var page = new SceneObject("Walkers", new RectTransform().Fill());
@@ -39,7 +42,12 @@ internal static class WalkersPage
         return page;
 
         void AddButton(string text, Action act) =>
-            page.Add(new PushButton(text, ButtonLook.Small((Tint)(text == "near" ? 1 : 0)), Pinned(Alignment.UpperCenter, (i % 6 - 2.5f) * 172, -222 - i++ / 6 * 92, 164, 80)) { Text = text, Clicked = { act } });
+            page.Add(new PushButton(
+                text, ButtonLook.Small((Tint)(text == "near" ? 1 : 0)), Pinned(Alignment.UpperCenter, (i % 6 - 2.5f) * 172, -222 - i++ / 6 * 92, 164, 80))
+            {
+                Text = text,
+                Clicked = { act },
+            });
     }
 
     /// <summary>One figure: its drawing from the front and that from behind, of which it shows the one that fits its way.</summary>
@@ -76,7 +84,12 @@ internal static class WalkersPage
             Owner.Add(new SceneObject("Shadow", new Transform { LocalScale = new(2.6f, 1, 1) }) { shadow });
             foreach (var side in new[] { "front", "back" })
             {
-                var view = new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/People/{name}-{side}"), loop = true, AnimationName = move };
+                var view = new MySkeletonAnimation
+                {
+                    skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/People/{name}-{side}"),
+                    loop = true,
+                    AnimationName = move,
+                };
                 Owner.Add(new SceneObject(side, new Transform { LocalScale = new(0.5f, 0.5f, 1) }) { view });
                 view.Owner.Get<MeshRenderer>()!.SortingOrder = 2;
                 views.Add(side, view);

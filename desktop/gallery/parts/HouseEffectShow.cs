@@ -32,7 +32,9 @@ internal sealed class HouseEffectShow : Part
     }
 
     /// <summary>The great ones first.</summary>
-    private static IEnumerable<string> Paths => PooledTemplate.Rows.Select(static row => row.Path).Where(static path => path.StartsWith(Common, StringComparison.Ordinal) && !path.StartsWith("Effects/Path", StringComparison.Ordinal))
+    private static IEnumerable<string> Paths =>
+        PooledTemplate.Rows.Select(static row => row.Path).Where(static path =>
+            path.StartsWith(Common, StringComparison.Ordinal) && !path.StartsWith("Effects/Path", StringComparison.Ordinal))
         .OrderByDescending(static path => path.StartsWith("Effects/Skel", StringComparison.Ordinal));
 
     /// <summary>Without what all begin with.</summary>

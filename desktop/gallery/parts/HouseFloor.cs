@@ -12,7 +12,10 @@ internal static class HouseFloor
         var cells = new SceneObject("Cells", new Transform { LocalPosition = new(0, middle, 2), LocalScale = new(cell, cell, 1) });
         var floor = Resources.Picture("grid/floor-a");
         for (var i = 0; i < columns * rows; i++)
-            cells.Add(new SceneObject("Cell", new Transform { LocalPosition = new(i % columns - (columns - 1) / 2f, i / columns - (rows - 1) / 2f) }) { new SpriteRenderer { Sprite = floor, Height = 1 } });
+            cells.Add(new SceneObject("Cell", new Transform { LocalPosition = new(i % columns - (columns - 1) / 2f, i / columns - (rows - 1) / 2f) })
+            {
+                new SpriteRenderer { Sprite = floor, Height = 1 },
+            });
         return new("House floor") { board, cells };
     }
 }

@@ -42,7 +42,9 @@ internal sealed class HousePieceShow : Part
         {
             var shown = Templates.Find(row.Path)?.GetBelow<MySkeletonAnimation>(inactiveToo: true)?.skeletonDataAsset;
             // Some begin with a part that has skins of its own.
-            var skins = shown?.Name.EndsWith(row.Path, StringComparison.Ordinal) != true ? [] : shown.GetSkeletonData(false)!.skins.Select(static skin => skin.Name).Where(static name => name != "default").ToList();
+            var skins = shown?.Name.EndsWith(row.Path, StringComparison.Ordinal) != true
+                ? []
+                : shown.GetSkeletonData(false)!.skins.Select(static skin => skin.Name).Where(static name => name != "default").ToList();
             foreach (var skin in skins.DefaultIfEmpty("")) yield return (row.Path, skin);
         }
     }

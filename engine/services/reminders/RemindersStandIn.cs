@@ -1,6 +1,8 @@
 namespace VelvetEngine;
 
-/// <summary>Shows a reminder on the desktop when its time comes while the window is minimised, one at a time. Who plays needs none, and a closed game stays silent.</summary>
+/// <summary>
+/// Shows a reminder on the desktop when its time comes while the window is minimised, one at a time. Who plays needs none, and a closed game stays silent.
+/// </summary>
 public sealed class RemindersStandIn : StandIn, IReminders
 {
     private readonly HashSet<string> channels = new(StringComparer.Ordinal);

@@ -3,7 +3,10 @@ using Velvet.HomeMap;
 
 namespace Velvet.App;
 
-/// <summary>The home has two faces in one scene: the dressing room, where the game starts, and the house on the hill. Whoever comes home comes to the face that was left.</summary>
+/// <summary>
+/// The home has two faces in one scene: the dressing room, where the game starts, and the house on the hill. Whoever comes home comes to the face that was
+/// left.
+/// </summary>
 public static class HomeScene
 {
     /// <summary>From this level on the way to the map is open.</summary>

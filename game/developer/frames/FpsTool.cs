@@ -3,7 +3,7 @@ namespace Velvet.Developer;
 /// <summary>Shows the average frame rate in two digits, without a new text for each frame.</summary>
 public sealed class FpsTool : Component
 {
-    private static readonly string[] stringsFrom00To99 = [.. Enumerable.Range(0, 100).Select(static number => $"{number:00}")];
+    private static readonly string[] StringsFrom00To99 = [.. Enumerable.Range(0, 100).Select(static number => $"{number:00}")];
 
     private int[] fpsBuffer = [];
     private int fpsBufferIndex;
@@ -27,7 +27,7 @@ public sealed class FpsTool : Component
         var (sum, most, least) = (0, 0, int.MaxValue);
         foreach (var rate in fpsBuffer) (sum, most, least) = (sum + rate, Math.Max(most, rate), Math.Min(least, rate));
         (AverageFPS, HighestFPS, LowestFPS) = (sum / frameRange, most, least);
-        if (disPlayLabel is not null) disPlayLabel.Text = stringsFrom00To99[Math.Clamp(AverageFPS, 0, 99)];
+        if (disPlayLabel is not null) disPlayLabel.Text = StringsFrom00To99[Math.Clamp(AverageFPS, 0, 99)];
     }
 
     protected override void OnFrame()

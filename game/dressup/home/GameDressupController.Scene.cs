@@ -51,7 +51,12 @@ public sealed partial class GameDressupController
             },
             missionButton = Corner("Dress up", "home.dressUp", "icons/dress", Alignment.LowerLeft, 44, new AdButton()),
             editButton = Corner("Clothes", "home.clothes", "icons/hanger", Alignment.LowerRight, -44),
-            houseButton = new("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -44, 320, 124, 126)) { Icon = "map-ui/house", Sound = "tab", Clicked = { HomeScene.GoToMap } },
+            houseButton = new("House", ButtonLook.Side, Pinned(Alignment.LowerRight, -44, 320, 124, 126))
+            {
+                Icon = "map-ui/house",
+                Sound = "tab",
+                Clicked = { HomeScene.GoToMap },
+            },
             LeftEvents = new("Events left", isLeft: true),
             RightEvents = new("Events right", isLeft: false),
         };

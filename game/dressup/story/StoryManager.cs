@@ -1,7 +1,6 @@
 using System.Collections;
 using Analytics;
 using Dressup;
-using Popup;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Measuring;

@@ -30,7 +30,11 @@ public sealed partial class AddFiveStep
             Inside =
             {
                 new Caption("Text", ButtonLook.Large(Tint.Green).Text, new RectTransform().Fill(left: 60, right: 310)) { Key = "grid.playOn" },
-                new Panel("Price", "kit/price", Pinned(Alignment.MiddleRight, -70, 6, 236, 108)) { new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 18, 0, 90, 90)), box.moneyCostLabel },
+                new Panel("Price", "kit/price", Pinned(Alignment.MiddleRight, -70, 6, 236, 108))
+                {
+                    new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 18, 0, 90, 90)),
+                    box.moneyCostLabel,
+                },
             },
             Clicked = { box.OnAdd5Moves },
         };
@@ -45,7 +49,12 @@ public sealed partial class AddFiveStep
             new Caption("With", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -430, 860, 60)) { Key = "grid.playOnWith" },
             box.Offer,
             buy,
-            new PushButton("For free", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -82, 560, 146)) { Icon = "kit/glyph-film", Key = "grid.forFree", Clicked = { box.OnAdd5MovesAds } },
+            new PushButton("For free", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -82, 560, 146))
+            {
+                Icon = "kit/glyph-film",
+                Key = "grid.forFree",
+                Clicked = { box.OnAdd5MovesAds },
+            },
         }) window.Add(part);
         return new("Add5", new RectTransform().Fill()) { box, new SceneObject("Content", card) { window, box.Gems } };
     }

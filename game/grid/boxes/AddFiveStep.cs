@@ -132,7 +132,12 @@ public sealed partial class AddFiveStep : HangingPanel
             var picture = new Icon("Picture", goal.Picture, Pinned(Alignment.UpperCenter, 0, -8, 150, 150));
             var cell = new SceneObject("Goal", At((i - (goals.Count - 1) / 2f) * step, 0, step, 240)) { picture };
             Goals.Add(cell);
-            if (goal.Left > 0) cell.Add(new Caption("Left", TextLook.Number with { Size = 66, Color = Palette.Berry }, Pinned(Alignment.LowerCenter, 0, 10, step - 10, 70)) { Key = ("TextLeftNum", goal.Left) });
+            if (goal.Left > 0)
+                cell.Add(new Caption(
+                    "Left", TextLook.Number with { Size = 66, Color = Palette.Berry }, Pinned(Alignment.LowerCenter, 0, 10, step - 10, 70))
+                {
+                    Key = ("TextLeftNum", goal.Left),
+                });
             else
             {
                 picture.Image.Color = Color.White.WithA(0.75f);
@@ -149,7 +154,10 @@ public sealed partial class AddFiveStep : HangingPanel
         foreach (var item in offer.AddBoosters.Where(static item => item.num != 0))
         {
             Offer.Add(new Caption("Plus", TextLook.Number with { Size = 92, Color = Palette.Berry }, At(0, 0, 50, 100), "+"));
-            var present = new Panel("Present", "kit/tile-yellow", At(0, 0, 200, 180)) { new Icon("Picture", "kit/pixel", At(0, 4, 148, 148)) { Image = { Sprite = AssetUtility.CreateSystemItem(item.type, item.subType) } } };
+            var present = new Panel("Present", "kit/tile-yellow", At(0, 0, 200, 180))
+            {
+                new Icon("Picture", "kit/pixel", At(0, 4, 148, 148)) { Image = { Sprite = AssetUtility.CreateSystemItem(item.type, item.subType) } },
+            };
             if (item.num > 1) present.Add(new Caption("Count", TextLook.Number, Pinned(Alignment.LowerRight, -8, 4, 90, 60), item.numToString()));
             Offer.Add(present);
         }

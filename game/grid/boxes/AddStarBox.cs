@@ -60,7 +60,12 @@ public sealed class AddStarBox : PopupPanel
                 new Icon("Star", "icons/star", At(0, 0, 240, 240)),
                 new Caption("Words", TextLook.Heading, At(0, 0, 700, 130)) { Key = "stars.text" },
                 new PushButton("Play", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.play", Clicked = { box.OnLevelButtonClick } },
-                new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138)) { Icon = "kit/glyph-film", Text = $"+{FreeCoins}", Clicked = { box.OnFree200CoinsAdsClick } },
+                new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138))
+                {
+                    Icon = "kit/glyph-film",
+                    Text = $"+{FreeCoins}",
+                    Clicked = { box.OnFree200CoinsAdsClick },
+                },
             },
         };
     }

@@ -64,8 +64,16 @@ public sealed class LevelQuit : PopupPanel
                     NewLoss(heart, "grid.loseHeart", -192),
                     NewLoss(new("Goblet", "grid/goblet-2", At(0, 0, 180, 186)), "grid.loseGoblet", 192),
                 },
-                new PushButton("Keep playing", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, -502, 760, 190)) { Key = "grid.keepPlaying", Clicked = { box.OnContinueClick } },
-                new PushButton("Leave", ButtonLook.Small(Tint.Pink), Pinned(Alignment.LowerCenter, 0, -78, 380, 126)) { Key = "grid.leave", Clicked = { box.OnQuitClick } },
+                new PushButton("Keep playing", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, -502, 760, 190))
+                {
+                    Key = "grid.keepPlaying",
+                    Clicked = { box.OnContinueClick },
+                },
+                new PushButton("Leave", ButtonLook.Small(Tint.Pink), Pinned(Alignment.LowerCenter, 0, -78, 380, 126))
+                {
+                    Key = "grid.leave",
+                    Clicked = { box.OnQuitClick },
+                },
             },
         };
     }
@@ -73,6 +81,10 @@ public sealed class LevelQuit : PopupPanel
     private static SceneObject NewLoss(Icon picture, [NamesText] string words, float x)
     {
         picture.Rect.AnchoredPosition = new(0, 34);
-        return new("Loss", At(x, 0, 370, 264)) { picture, new Caption("Words", TextLook.Number with { Size = 64, Color = Palette.Berry }, Pinned(Alignment.LowerCenter, 0, 14, 360, 70)) { Key = words } };
+        return new("Loss", At(x, 0, 370, 264))
+        {
+            picture,
+            new Caption("Words", TextLook.Number with { Size = 64, Color = Palette.Berry }, Pinned(Alignment.LowerCenter, 0, 14, 360, 70)) { Key = words },
+        };
     }
 }

@@ -37,7 +37,15 @@ public sealed partial class LevelStart
         if (isPlay || PlayerData.current is not { } player) return;
         isPlay = true;
         player.collectorData.ResetItemCount();
-        AppEventTracker.LogEventLevelStatus(LevelId, TRACKING_TYPE._start, TRACKING_STATUS.NONE, TRACKING_BUTTON._play, TRACKING_BOOSTER_NAME.NONE, player.match3Data.turnPlay, 0, DateTimeUtility.GetNow());
+        AppEventTracker.LogEventLevelStatus(
+            LevelId,
+            TRACKING_TYPE._start,
+            TRACKING_STATUS.NONE,
+            TRACKING_BUTTON._play,
+            TRACKING_BOOSTER_NAME.NONE,
+            player.match3Data.turnPlay,
+            0,
+            DateTimeUtility.GetNow());
         Model.Instance.UpdatePlayerDressupData();
         LevelExit.FadeMusic();
         GameManager_N.Instance?.GotoLevelScene(LevelId, extraMoves);

@@ -22,7 +22,11 @@ public sealed partial class LevelStart
             props = [.. Offered.Select(static type => new Prop($"{type}", At(0, 0, 264, 232)))],
             buttonPlay = new("Play", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204)) { Key = "button.play" },
             playContinue = new("Play on", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204)) { Key = "button.play" },
-            extraMovesPlay = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -290, 620, 138)) { Icon = "kit/glyph-film", Key = ("level.playWithMoves", MovesOfAdvert) },
+            extraMovesPlay = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -290, 620, 138))
+            {
+                Icon = "kit/glyph-film",
+                Key = ("level.playWithMoves", MovesOfAdvert),
+            },
         };
         box.buttonPlay.Clicked.Add(box.OnPlay);
         box.playContinue.Clicked.Add(box.OnPlay);

@@ -18,7 +18,17 @@ public class PropBuyBox : PropBox
 
     [ModuleInitializer]
     internal static void Register() => PopupSystem.Register(PopupType.PopupPropBuy, static () => BuildSelling("PropBuyBox",
-        static (parts, price, stars) => new PropBuyBox { Card = new(), titleText = parts.Title, icon = parts.Icon, numText = parts.Number, desText = parts.Words, Demo = parts.Demo, buttonText = price, Stars = stars }));
+        static (parts, price, stars) => new PropBuyBox
+        {
+            Card = new(),
+            titleText = parts.Title,
+            icon = parts.Icon,
+            numText = parts.Number,
+            desText = parts.Words,
+            Demo = parts.Demo,
+            buttonText = price,
+            Stars = stars,
+        }));
 
     /// <summary>Offers a prop as its table prices it.</summary>
     public static PropBuyBox? Open(int id, SysteItemType type, PopupType box = PopupType.PopupPropBuy)
@@ -60,7 +70,11 @@ public class PropBuyBox : PropBox
             Inside =
             {
                 new Caption("Text", ButtonLook.Large(Tint.Orange).Text, new RectTransform().Fill(left: 40, right: 300)) { Key = "button.buy" },
-                new Panel("Price", "kit/price-orange", Pinned(Alignment.MiddleRight, -50, 6, 236, 112)) { new Icon("Star", "icons/star", Pinned(Alignment.MiddleLeft, 18, 2, 92, 92)), price },
+                new Panel("Price", "kit/price-orange", Pinned(Alignment.MiddleRight, -50, 6, 236, 112))
+                {
+                    new Icon("Star", "icons/star", Pinned(Alignment.MiddleLeft, 18, 2, 92, 92)),
+                    price,
+                },
             },
         };
         return Build(name, parts =>

@@ -35,7 +35,8 @@ public sealed class PropDemo : Component
 
     public static PropDemo New(RectTransform place)
     {
-        var cells = Enumerable.Range(0, Pieces.Length).Select(static i => new Icon("Piece", Pieces[i], At((i % 3 - 1) * Cell, (1 - i / 3) * Cell, Cell * 0.9f, Cell * 0.9f))).ToList();
+        var cells = Enumerable.Range(0, Pieces.Length)
+            .Select(static i => new Icon("Piece", Pieces[i], At((i % 3 - 1) * Cell, (1 - i / 3) * Cell, Cell * 0.9f, Cell * 0.9f))).ToList();
         var tool = new Icon("Tool", "grid/prop-spoon", At(Cell * 0.5f, Cell * 0.5f, Cell * 1.5f, Cell * 1.5f));
         var demo = new PropDemo { Cells = cells, Tool = tool };
         var board = new SceneObject("Demo", place) { new Image { Sprite = Resources.Picture("kit/board"), TakesTouches = false }, demo };

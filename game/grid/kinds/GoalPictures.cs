@@ -6,7 +6,15 @@ namespace Velvet.GridCore;
 public static class GoalPictures
 {
     /// <summary>Pieces whose colour matters.</summary>
-    private static readonly HashSet<ElementType> Coloured = [ElementType.Jelly, ElementType.Key, ElementType.Gift, ElementType.FlyMob, ElementType.Fish, ElementType.WaterPot];
+    private static readonly HashSet<ElementType> Coloured =
+    [
+        ElementType.Jelly,
+        ElementType.Key,
+        ElementType.Gift,
+        ElementType.FlyMob,
+        ElementType.Fish,
+        ElementType.WaterPot,
+    ];
 
     public static string Of(TargetConfig goal)
     {

@@ -5,10 +5,10 @@ namespace Velvet.GridCore;
 /// <summary>The hand shows how it is done, again and again.</summary>
 public sealed partial class tutoBtn
 {
-    private const float MOVE_TIME = 0.7f, SHOW_HAND_TIME = 0.4f, HIDE_HAND_TIME = 0.6f, STAY_TIME = 0.2f, STAY_2_TIME = 0.05f;
+    private const float MoveTime = 0.7f, ShowHandTime = 0.4f, HideHandTime = 0.6f, StayTime = 0.2f, Stay2Time = 0.05f;
 
     /// <summary>Its size before it comes down, and while it lies on a piece.</summary>
-    private const float BIGGER_SCALE = 100, BACK_SCALE = 72;
+    private const float BiggerScale = 100, BackScale = 72;
 
     private static readonly Vector2 AwayOf = new(50, -50);
 
@@ -35,9 +35,9 @@ public sealed partial class tutoBtn
         {
             yield return Appear(start);
             Press(true);
-            yield return Wait.Seconds(STAY_TIME);
-            yield return Tween.MoveAnchored(Hand.Rect, end, MOVE_TIME).Ease(Ease.InOutCubic);
-            yield return Wait.Seconds(STAY_2_TIME);
+            yield return Wait.Seconds(StayTime);
+            yield return Tween.MoveAnchored(Hand.Rect, end, MoveTime).Ease(Ease.InOutCubic);
+            yield return Wait.Seconds(Stay2Time);
             yield return Leave();
         }
     }
@@ -50,9 +50,9 @@ public sealed partial class tutoBtn
             for (var tap = 0; tap < 2; tap++)
             {
                 Press(true);
-                yield return Wait.Seconds(STAY_TIME);
+                yield return Wait.Seconds(StayTime);
                 Press(false);
-                yield return Wait.Seconds(STAY_TIME);
+                yield return Wait.Seconds(StayTime);
             }
             yield return Leave();
         }
@@ -62,17 +62,17 @@ public sealed partial class tutoBtn
     {
         Press(false);
         (Hand.Rect.AnchoredPosition, Hand.Image.Color) = (place, Color.White.WithA(0));
-        Hand.Rect.LocalScale = Vector3.One * (BIGGER_SCALE / BACK_SCALE);
-        Tween.Fade(Hand.Image, 1, SHOW_HAND_TIME);
-        return Tween.Scale(Hand.Rect, 1, SHOW_HAND_TIME);
+        Hand.Rect.LocalScale = Vector3.One * (BiggerScale / BackScale);
+        Tween.Fade(Hand.Image, 1, ShowHandTime);
+        return Tween.Scale(Hand.Rect, 1, ShowHandTime);
     }
 
     private Tween Leave()
     {
         Press(false);
-        Tween.Fade(Hand.Image, 0, HIDE_HAND_TIME);
-        Tween.Scale(Hand.Rect, BIGGER_SCALE / BACK_SCALE, HIDE_HAND_TIME);
-        return Tween.MoveAnchored(Hand.Rect, Hand.Rect.AnchoredPosition + AwayOf, HIDE_HAND_TIME);
+        Tween.Fade(Hand.Image, 0, HideHandTime);
+        Tween.Scale(Hand.Rect, BiggerScale / BackScale, HideHandTime);
+        return Tween.MoveAnchored(Hand.Rect, Hand.Rect.AnchoredPosition + AwayOf, HideHandTime);
     }
 
     private void Press(bool pressed) => Hand.Image.Sprite = Resources.Picture(pressed ? "grid/hand-press" : "grid/hand");

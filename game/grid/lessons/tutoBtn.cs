@@ -7,7 +7,7 @@ namespace Velvet.GridCore;
 public sealed partial class tutoBtn : Component
 {
     /// <summary>How a card stands at the edges of the screen, and how far from the middle one that is shifted may be.</summary>
-    private const float UP_OFFSET_Y = -520, DOWN_OFFSET_Y = 62;
+    private const float UpOffsetY = -520, DownOffsetY = 62;
 
     private const float SlideTime = 0.45f, FarLeft = -1200;
     private const float ContinueDelay = 0.8f, ContinueFade = 0.4f;
@@ -71,8 +71,8 @@ public sealed partial class tutoBtn : Component
     {
         var (anchor, y) = posId switch
         {
-            1 => (1f, UP_OFFSET_Y),
-            2 => (0f, DOWN_OFFSET_Y),
+            1 => (1f, UpOffsetY),
+            2 => (0f, DownOffsetY),
             _ => (0.5f, 0f),
         };
         BottomPanel.Anchor = BottomPanel.Pivot = new(0.5f, anchor);

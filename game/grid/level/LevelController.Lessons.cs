@@ -23,7 +23,8 @@ public sealed partial class LevelController
     /// <summary>All steps of the moment are done.</summary>
     public void OnTutorFinished(bool startGuide)
     {
-        if (startGuide && IsOperableBasically() && !TutorManager.Instance!.CheckHasNextTutorial(TutorManager.LEVEL_SCENE, level.id) && !UseStartProps()) StartGuideActions();
+        if (startGuide && IsOperableBasically() && !TutorManager.Instance!.CheckHasNextTutorial(TutorManager.LEVEL_SCENE, level.id) && !UseStartProps())
+            StartGuideActions();
     }
 
     /// <summary>Where cells are seen, counted from the middle of the screen.</summary>

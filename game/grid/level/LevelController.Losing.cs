@@ -110,7 +110,8 @@ public sealed partial class LevelController
     }
 
     private static bool IsPropOfferDue() =>
-        GameManager_N.Instance is { CurrLevelStatus: { PlayCount: > 0 } status } && status.IsMainOrBonusLevel() && status.PlayCount % AttemptsForOffer == 0 && PlayerData.current?.stamina.Available() is true;
+        GameManager_N.Instance is { CurrLevelStatus: { PlayCount: > 0 } status } && status.IsMainOrBonusLevel() && status.PlayCount % AttemptsForOffer == 0
+            && PlayerData.current?.stamina.Available() is true;
 
     private static PropBuyBox? OpenPropOffer() => RandomSource.Range(0f, 1f) < 0.5f
         ? PropBuyBox.Open((int)OfferedStartProps[RandomSource.Range(0, OfferedStartProps.Length)], SysteItemType.StartProp, PopupType.PopupPropOffer)

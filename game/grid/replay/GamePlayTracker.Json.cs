@@ -70,7 +70,7 @@ public sealed partial class GamePlayTracker
     private static GridStateItem ReadState(JxJSONObject json)
     {
         var state = new GridStateItem { roundId = json.GetInt("r"), time = json.GetLong("t") };
-        ToCells(json.GetString("state", "")!, state.State);
+        ToCells(json.GetString("state", ""), state.State);
         state.collection.AddRange(Numbered(json, "collect").Select(static toy =>
             new CollectionItem(toy.GetInt("r"), toy.GetInt("c"), toy.GetInt("rs"), toy.GetInt("cs"), toy.GetInt("t"))));
         state.targets.AddRange(Numbered(json, "ta").Select(static goal =>

@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.GridCore;
 
 /// <summary>Plays back the level that was played last: each board as it came to rest, and each swap between two of them.</summary>

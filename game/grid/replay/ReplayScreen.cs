@@ -14,7 +14,9 @@ public sealed class ReplayScreen : Component
     private static readonly float[] Speeds = [1, 2, 4, 0.5f];
     private static readonly Dictionary<GameResult, string> Results = new()
     {
-        [GameResult.Pass] = "workshop.replay.won", [GameResult.Fail] = "workshop.replay.lost", [GameResult.Quit] = "workshop.replay.left",
+        [GameResult.Pass] = "workshop.replay.won",
+        [GameResult.Fail] = "workshop.replay.lost",
+        [GameResult.Quit] = "workshop.replay.left",
     };
 
     private readonly List<ReplaySlot> slots = [];
@@ -43,7 +45,8 @@ public sealed class ReplayScreen : Component
         _ = new SceneObject("Board") { board };
         var replay = new ReplayScene { Board = board };
         var screen = new ReplayScreen { Replay = replay };
-        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 20 }).Add(new SceneObject("Replay", new RectTransform().Fill()) { replay, screen });
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 20 })
+            .Add(new SceneObject("Replay", new RectTransform().Fill()) { replay, screen });
     }
 
     protected override void OnCreate()
@@ -57,7 +60,10 @@ public sealed class ReplayScreen : Component
             new SceneObject("Goals", goals),
             new Panel("Coming", "kit/row", Pinned(Alignment.MiddleRight, -44, -26, 206, 112)) { next, wait },
         });
-        Owner.Add(new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, -48, 620, Ribbon.Height), hasTails: true) { Key = ("workshop.replay.title", GamePlayTracker.Instance?.LevelId ?? 0) });
+        Owner.Add(new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, -48, 620, Ribbon.Height), hasTails: true)
+        {
+            Key = ("workshop.replay.title", GamePlayTracker.Instance?.LevelId ?? 0),
+        });
         Owner.Add(close);
         var strip = new Panel("Strip", "kit/board", Pinned(Alignment.UpperCenter, 0, -1460, 1004, 116));
         for (var i = 0; i < Slots; i++)
@@ -65,7 +71,11 @@ public sealed class ReplayScreen : Component
             slots.Add(new(At((i - Slots / 2) * SlotStep, 0, 78, 78)));
             strip.Add(slots[^1]);
         }
-        foreach (var part in new Part[] { strip, moves, time, speed, back, hold, forth, others, Below("workshop.speed", -390), Below("workshop.replay.others", 390) }) Owner.Add(part);
+        foreach (var part in new Part[]
+        {
+            strip, moves, time, speed, back, hold, forth, others, Below("workshop.speed", -390), Below("workshop.replay.others", 390),
+        })
+            Owner.Add(part);
         close.Clicked.Add(Leave);
         back.Clicked.Add(Replay.PriorStep);
         forth.Clicked.Add(Replay.NextStep);
@@ -95,7 +105,10 @@ public sealed class ReplayScreen : Component
         foreach (var (i, goal) in (state?.targets ?? []).Index())
         {
             var isDone = goal.numElim >= goal.numReq;
-            goals.Owner.Add(new Icon("Goal", GoalPictures.Of(new TargetConfig(goal.typeN, goal.subType, goal.color, goal.numReq)), Pinned(Alignment.MiddleLeft, i * 226, 0, 84, 84)));
+            goals.Owner.Add(new Icon(
+                "Goal",
+                GoalPictures.Of(new TargetConfig(goal.typeN, goal.subType, goal.color, goal.numReq)),
+                Pinned(Alignment.MiddleLeft, i * 226, 0, 84, 84)));
             goals.Owner.Add(new Caption(
                 "Count", TextLook.Number with { Size = 46, Color = isDone ? Palette.Dusk : Palette.Plum }, Pinned(Alignment.MiddleLeft, i * 226 + 92, 0, 126, 60),
                 $"{Math.Min(goal.numElim, goal.numReq)}/{goal.numReq}", Alignment.MiddleLeft));

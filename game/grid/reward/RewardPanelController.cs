@@ -46,6 +46,6 @@ public sealed class RewardPanelController(LevelController? levelController)
     private void ShowNormalPanel()
     {
         if (levelController == null) FinishOnePanel();
-        else UILevelReward.Show(new(levelController!.cashReward, BonusPopup.GemsOfWin, this));
+        else UILevelReward.Show(new(levelController.cashReward, BonusPopup.GemsOfWin, this));
     }
 }

@@ -19,14 +19,22 @@ public sealed partial class UILevelReward
         var stars = StarPlaces.Select(static place => new Icon("Star", "reward/star", Pinned(Alignment.UpperCenter, 0, 0, place.Size, place.Size))).ToArray();
         foreach (var (star, place) in stars.Zip(StarPlaces)) (star.Rect.Pivot, star.Rect.AnchoredPosition) = (Vector2.Half, new(place.X, place.Y));
         var (coins, gems) = (NewAmount(), NewAmount());
-        var (coin, gem) = (new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, 30, 0, 150, 150)), new Icon("Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 24, 0, 130, 130)));
+        var (coin, gem) =
+            (new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, 30, 0, 150, 150)), new Icon(
+                "Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 24, 0, 130, 130)));
         var goblet = new Icon("Goblet", "grid/goblet-0", Pinned(Alignment.UpperCenter, 0, -820, 360, 380));
         var chest = new Icon("Chest", "reward/chest", Pinned(Alignment.UpperCenter, 340, -1520, 184, 184));
         var points = new Caption("Points", TextLook.WhiteNumber with { Size = 52 }, new RectTransform().Fill());
         var bar = new ProgressBar("Progress", Pinned(Alignment.UpperCenter, -60, -1580, 720, 100)) { Inside = { points } };
         var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), At(0, -560, 560, 186)) { Key = "button.collect" };
         var holder = At(0, -260, 900, 200);
-        var open = new SceneObject("Treasure", new RectTransform().Fill()) { new Ui.Veil { Darkness = 0.9f }, new Aura("Light", 0, 160), new SceneObject("Items", holder), claim };
+        var open = new SceneObject("Treasure", new RectTransform().Fill())
+        {
+            new Ui.Veil { Darkness = 0.9f },
+            new Aura("Light", 0, 160),
+            new SceneObject("Items", holder),
+            claim,
+        };
         var hint = new Caption("Go on", TextLook.WhiteWords with { Size = 52 }, Pinned(Alignment.UpperCenter, 0, -1770, 800, 70)) { Key = "gift.continue" };
         var panel = new UILevelReward
         {
@@ -67,7 +75,10 @@ public sealed partial class UILevelReward
             panel.Friend,
             new Icon("Podium", "stage/podium", Pinned(Alignment.UpperCenter, 0, -1090, 590, 170)),
             goblet,
-            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 330, Screen.Width, 500)) { new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false } },
+            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 330, Screen.Width, 500))
+            {
+                new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
+            },
             panel.Title,
             new SceneObject("Floor", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 560)) { new Image { Color = Color.Hex("4A2480"), TakesTouches = false } },
             new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1252, 840, 250))

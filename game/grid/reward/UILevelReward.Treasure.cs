@@ -59,7 +59,7 @@ public sealed partial class UILevelReward
     {
         isChestOpen = true;
         treasurePanel.Active = true;
-        var (home, place) = (treasureBox.Rect.Parent!, treasureBox.Rect.AnchoredPosition);
+        var (home, place) = (treasureBox.Rect.Parent, treasureBox.Rect.AnchoredPosition);
         treasureBox.Rect.SetParent(treasurePanel.Transform);
         Tween.Scale(treasureBox.Rect, 2.5f, OpenTime);
         yield return Tween.MoveAnchored(treasureBox.Rect, new(0, ChestHeight), OpenTime).Ease(Ease.OutBack);

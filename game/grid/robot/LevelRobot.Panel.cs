@@ -29,7 +29,9 @@ public sealed partial class LevelRobot
 
     private void BuildPanel()
     {
-        var (next, wins) = (new Switch("Next level", Pinned(Alignment.MiddleLeft, 500, 36, 0, 0)), new Switch("Always win", Pinned(Alignment.MiddleLeft, 500, -44, 0, 0)));
+        var (next, wins) =
+            (new Switch("Next level", Pinned(Alignment.MiddleLeft, 500, 36, 0, 0)), new Switch(
+                "Always win", Pinned(Alignment.MiddleLeft, 500, -44, 0, 0)));
         var speed = new SliderBar("Speed", Pinned(Alignment.MiddleRight, -40, -24, 280, 60), sliderValue);
         next.Changed.Add(on => simNextLevel = on);
         wins.Changed.Add(on => IsInvincible = on);

@@ -1,5 +1,4 @@
 using System.Collections;
-using JxCore;
 using Velvet.App;
 
 namespace Velvet.GridCore;

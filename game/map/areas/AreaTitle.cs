@@ -7,7 +7,8 @@ public static class AreaTitle
 {
     public const float Seconds = 4;
 
-    public static void Show(SceneObject screen, [NamesText("Name.")] string area) => Scenes.ComeToLife(() => screen.Add(new Panel("Area", "kit/card", Pinned(Alignment.LowerCenter, 0, 150, 920, 330))
+    public static void Show(SceneObject screen, [NamesText("Name.")] string area) =>
+        Scenes.ComeToLife(() => screen.Add(new Panel("Area", "kit/card", Pinned(Alignment.LowerCenter, 0, 150, 920, 330))
     {
         new Jump { Stay = Seconds, Sound = "new_place" },
         new Ribbon("Name", Pinned(Alignment.UpperCenter, 0, 66, 620, Ribbon.Height), hasTails: true) { Key = "Name." + area },

@@ -86,7 +86,11 @@ public sealed class RoomCompeleteBox : PopupPanel
             new SceneObject("Room", new RectTransform().Fill()) { picture },
         });
         window.Add(new Caption("Text", TextLook.Heading, new()) { Key = "map.room.text" });
-        window.Add(new SceneObject("Bottom", new RectTransform()) { new Row(), new PushButton("OK", ButtonLook.Small(Tint.Green), At(0, 0, 360, 112)) { Key = "button.ok", Clicked = { box.OnClose } } });
+        window.Add(new SceneObject("Bottom", new RectTransform())
+        {
+            new Row(),
+            new PushButton("OK", ButtonLook.Small(Tint.Green), At(0, 0, 360, 112)) { Key = "button.ok", Clicked = { box.OnClose } },
+        });
         return window;
     }
 }

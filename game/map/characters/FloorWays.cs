@@ -27,7 +27,8 @@ public sealed class FloorWays : IMapWays
     public FloorWays(MapFloor floor)
     {
         this.floor = floor;
-        foreach (var thing in MapPlaces.In(floor.Area).Where(static thing => !Passable.Contains(thing.Id))) Take(floor.ToSteps(thing.Foot) * Fine, thing.Hit.Width * Footprint * Fine);
+        foreach (var thing in MapPlaces.In(floor.Area).Where(static thing => !Passable.Contains(thing.Id)))
+            Take(floor.ToSteps(thing.Foot) * Fine, thing.Hit.Width * Footprint * Fine);
     }
 
     public string Area => floor.Area;

@@ -1,5 +1,4 @@
 using MySkel;
-using JxCore;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
@@ -40,7 +39,10 @@ public sealed class MapPerson : Component, IClickHandler
         var (front, back) = (MapFigure.New($"Map/People/{who.Figure}-front", "idle"), MapFigure.New($"Map/People/{who.Figure}-back", "idle"));
         var shadow = new SpriteRenderer { Sprite = Resources.Picture("effects/glow"), Color = ShadowColor with { A = 0 } };
         var agent = new Walker();
-        var (movement, plans, look) = (new CharacterMovement { Agent = agent }, new BehaviourManager(), new CharactorComponent { target = shadow, FullAlpha = ShadowAlpha, Figures = [front, back] });
+        var (movement, plans, look) = (
+            new CharacterMovement { Agent = agent },
+            new BehaviourManager(),
+            new CharactorComponent { target = shadow, FullAlpha = ShadowAlpha, Figures = [front, back] });
         var head = new SceneObject("Head", new Transform { LocalPosition = new(0, height, 0) });
         return new(who.Figure)
         {
@@ -50,7 +52,10 @@ public sealed class MapPerson : Component, IClickHandler
             MapFigure.Place(front, "Front", 0),
             MapFigure.Place(back, "Back", 0),
             head,
-            new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -TouchHeight) }) { new BoxCollider { Size = new(0.6f, height), Offset = new(0, height / 2) } },
+            new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -TouchHeight) })
+            {
+                new BoxCollider { Size = new(0.6f, height), Offset = new(0, height / 2) },
+            },
         };
     }
 

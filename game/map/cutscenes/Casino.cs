@@ -44,6 +44,12 @@ public sealed class Casino : ContentUIBase<Casino>
     [System.Runtime.CompilerServices.ModuleInitializer]
     internal static void Register() => Templates.Register("CasinoSkel", static () => new SceneObject("CasinoSkel", new RectTransform())
     {
-        new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("CasinoSkel"), startingAnimation = "animation", startingLoop = true, TakesTouches = false },
+        new MySkeletonGraphic
+        {
+            skeletonDataAsset = Resources.Load<SkeletonDataAsset>("CasinoSkel"),
+            startingAnimation = "animation",
+            startingLoop = true,
+            TakesTouches = false,
+        },
     });
 }

@@ -44,7 +44,15 @@ public sealed class Letter : ContentUIBase<Letter>
         var content = new SceneObject("Letter", new RectTransform().Fill()) { veil, holder, new SceneObject("Photo", At(0, 160, 0, 0)) { photo }, lines };
         screen.Add(new SceneObject("Letter scene", new RectTransform().Fill())
         {
-            new Letter { _content = content, _subtitleKey = "letter.L12.text", _subtitlePlayer = player, _skelParent = holder.Transform, _animBlackAndWhite = photo, nodes = [veil] },
+            new Letter
+            {
+                _content = content,
+                _subtitleKey = "letter.L12.text",
+                _subtitlePlayer = player,
+                _skelParent = holder.Transform,
+                _animBlackAndWhite = photo,
+                nodes = [veil],
+            },
             player,
             content,
         });
@@ -112,5 +120,7 @@ public sealed class Letter : ContentUIBase<Letter>
     }
 
     private static IEnumerable<string> Lines(string letter) =>
-        letter.Split('¦').SelectMany(static part => part.Replace(". ", ".¦").Replace("? ", "?¦").Replace("。", "。¦").Split('¦', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
+        letter.Split('¦')
+            .SelectMany(static part => part.Replace(". ", ".¦")
+                .Replace("? ", "?¦").Replace("。", "。¦").Split('¦', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
 }

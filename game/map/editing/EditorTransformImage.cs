@@ -8,7 +8,13 @@ public sealed class EditorTransformImage : Component
 {
     private const float Reach = 1000, HalfSquare = 5, PointSize = 0.2f, LineWidth = 0.1f;
 
-    private static readonly Vector3[] Square = [new(HalfSquare, 0, HalfSquare), new(HalfSquare, 0, -HalfSquare), new(-HalfSquare, 0, -HalfSquare), new(-HalfSquare, 0, HalfSquare)];
+    private static readonly Vector3[] Square =
+    [
+        new(HalfSquare, 0, HalfSquare),
+        new(HalfSquare, 0, -HalfSquare),
+        new(-HalfSquare, 0, -HalfSquare),
+        new(-HalfSquare, 0, HalfSquare),
+    ];
 
     private readonly List<RayHit> hits = [];
 
@@ -52,16 +58,29 @@ public sealed class EditorTransformImage : Component
     }
 
     public SceneObject CreatePlane(Vector3 normal, Vector3 point, string name) =>
-        new(name, new Transform { LocalPosition = point, LocalRotation = Between(Vector3.Forward, normal), LocalScale = new(planeSize, planeSize, 1) }) { new SolidCollider { Size = new(1, 1, 0) } };
+        new(name, new Transform { LocalPosition = point, LocalRotation = Between(Vector3.Forward, normal), LocalScale = new(planeSize, planeSize, 1) })
+        {
+            new SolidCollider { Size = new(1, 1, 0) },
+        };
 
     public static SceneObject CreatePoint(Vector3 point, Color color, string name) =>
-        new(name, new Transform { LocalPosition = point, LocalScale = new(PointSize, PointSize, PointSize) }) { new SpriteRenderer { Sprite = Resources.Picture("effects/circle"), Height = 1, Color = color, SortingOrder = 1 } };
+        new(name, new Transform { LocalPosition = point, LocalScale = new(PointSize, PointSize, PointSize) })
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("effects/circle"), Height = 1, Color = color, SortingOrder = 1 },
+        };
 
     public static SceneObject CreateLine(Vector3 start, Vector3 end, Color color) => CreateRay(start, end - start, (end - start).Length, color);
 
     /// <summary>A line as a picture two units high, which its scale makes as long as the ray.</summary>
     public static SceneObject CreateRay(Vector3 point, Vector3 dir, float length, Color color) =>
-        new("ray", new Transform { LocalPosition = point + dir.Normalized * (length / 2), LocalRotation = Between(Vector3.Up, dir), LocalScale = new(LineWidth, length / 2, LineWidth) })
+        new(
+            "ray",
+            new Transform
+            {
+                LocalPosition = point + dir.Normalized * (length / 2),
+                LocalRotation = Between(Vector3.Up, dir),
+                LocalScale = new(LineWidth, length / 2, LineWidth),
+            })
         {
             new SpriteRenderer { Sprite = Resources.Picture("kit/pixel"), Height = 2, Color = color },
         };
@@ -119,7 +138,13 @@ public sealed class EditorTransformImage : Component
 
     private void Tell(Vector3[] p, Vector3[] q)
     {
-        float[] angles = [AngleBetween(q[1] - q[0], q[3] - q[0]), AngleBetween(q[0] - q[1], q[2] - q[1]), AngleBetween(q[3] - q[2], q[1] - q[2]), AngleBetween(q[2] - q[3], q[0] - q[3])];
+        float[] angles =
+        [
+            AngleBetween(q[1] - q[0], q[3] - q[0]),
+            AngleBetween(q[0] - q[1], q[2] - q[1]),
+            AngleBetween(q[3] - q[2], q[1] - q[2]),
+            AngleBetween(q[2] - q[3], q[0] - q[3]),
+        ];
         float[] lengths = [.. Enumerable.Range(0, 4).Select(i => (q[(i + 1) % 4] - q[i]).Length)];
         var slope = MathF.Sin(angles[0] * Numbers.Radians);
         JxDebug.Log($"红黄间距 = {lengths[1] * slope}");

@@ -30,7 +30,12 @@ public sealed class PropertyLayersView : Component
         };
     }
 
-    public void SetView(IReadOnlyList<string> names, IReadOnlyList<bool> eyes, IReadOnlyList<bool> locks, Action<string, bool> onEyeChanged, Action<string, bool> onLockChanged)
+    public void SetView(
+        IReadOnlyList<string> names,
+        IReadOnlyList<bool> eyes,
+        IReadOnlyList<bool> locks,
+        Action<string, bool> onEyeChanged,
+        Action<string, bool> onLockChanged)
     {
         (this.onEyeChanged, this.onLockChanged, this.names) = (null, null, names);
         for (var i = 0; i <= names.Count; i++)

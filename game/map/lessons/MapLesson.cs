@@ -33,7 +33,12 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
 
     public SceneObject NewTrigger()
     {
-        var item = new SceneObject(Name) { new TutorialTrigger { triggerEventInfo = Begin, triggerTutorialName = Template }, new UserModelConditionTutorialId { id = Number }, new NoOtherLesson() };
+        var item = new SceneObject(Name)
+        {
+            new TutorialTrigger { triggerEventInfo = Begin, triggerTutorialName = Template },
+            new UserModelConditionTutorialId { id = Number },
+            new NoOtherLesson(),
+        };
         foreach (var need in Needs()) item.Add(need);
         return item;
     }
@@ -48,7 +53,10 @@ internal sealed record MapLesson(int Number, string Name, [NamesText] string Tex
         {
             new Jump(),
             new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 120, 340, 380)),
-            new Panel("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 170)) { new Caption("Text", TextLook.Heading, new RectTransform().Fill(36, 30, 36, 30)) { Key = Text } },
+            new Panel("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 170))
+            {
+                new Caption("Text", TextLook.Heading, new RectTransform().Fill(36, 30, 36, 30)) { Key = Text },
+            },
         },
         new SceneObject(Tutorial_N.ArrowImage, At(0, 0, 0, 0)) { new PointingHand() },
     };

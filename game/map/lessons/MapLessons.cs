@@ -16,7 +16,10 @@ public sealed class MapLessons : Component
         new(1, "FirstStar", "map.lesson.star", Arrival)
         {
             Target = "UI/Hud/Next task", Click = "UI/Hud/Next task/Task", Points = "UI/Hud/Next task/Task",
-            Needs = static () => [new UserModelConditionTask { task = FirstTask, status = TaskStatus.Active }, new UserModelConditionStar { num = FirstPrice, compareType = CompareType.GreaterEqual }],
+            Needs = static () => [
+                new UserModelConditionTask { task = FirstTask, status = TaskStatus.Active },
+                new UserModelConditionStar { num = FirstPrice, compareType = CompareType.GreaterEqual },
+            ],
         },
         new(2, "MoreStars", "map.lesson.play", Arrival)
         {
@@ -32,7 +35,11 @@ public sealed class MapLessons : Component
         new(4, "Hold", "map.lesson.hold", Arrival)
         {
             Points = "Ground/EntranceDoor",
-            Needs = static () => [new UserModelConditionTask { task = FirstTask, status = TaskStatus.Finish }, new UserModelConditionTutorialId { id = 3, completed = true }],
+            Needs = static () =>
+                [
+                    new UserModelConditionTask { task = FirstTask, status = TaskStatus.Finish },
+                    new UserModelConditionTutorialId { id = 3, completed = true },
+                ],
         },
     ];
 

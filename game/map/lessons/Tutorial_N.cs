@@ -93,7 +93,7 @@ public sealed class Tutorial_N : Component
         Owner.Active = false;
         foreach (var item in hidden) item.Active = true;
         PutBack();
-        if (clickTarget != null) EventTriggerListener.Get(clickTarget!).onClick -= OnClickTarget;
+        if (clickTarget != null) EventTriggerListener.Get(clickTarget).onClick -= OnClickTarget;
         return true;
     }
 

@@ -55,7 +55,10 @@ internal static class BuildingSite
     private static bool IsInTheWay(MapPlace place, string room)
     {
         var own = AreaOf(place, WayTo(room));
-        return MapPlaces.In(room).Any(thing => MapObjectConfig.Current.GetItem(thing.Id)?.Skin(GameManager_N.Instance?.User) >= 0 && Covered(own, AreaOf(thing, Vector2.Zero)) > MostCovered);
+        return MapPlaces.In(room)
+            .Any(thing =>
+                MapObjectConfig.Current.GetItem(thing.Id)?.Skin(GameManager_N.Instance?.User) >= 0
+                    && Covered(own, AreaOf(thing, Vector2.Zero)) > MostCovered);
     }
 
     private static Rect AreaOf(MapPlace place, Vector2 way) => place.Hit with { X = place.Hit.X + place.Foot.X + way.X, Y = place.Hit.Y + place.Foot.Y + way.Y };

@@ -57,7 +57,11 @@ public sealed class LivingSprite : Renderer
             {
                 var share = new Vector2((float)column / columns, (float)row / rows);
                 var pixel = Bend(share * size);
-                vertices[i] = new(place.Point(low + new Vector2(pixel.X, size.Y - pixel.Y) / sprite.PixelsPerUnit), color, new(uv.X + uv.Width * share.X, uv.Top - uv.Height * share.Y));
+                vertices[i] =
+                    new(
+                        place.Point(low + new Vector2(pixel.X, size.Y - pixel.Y) / sprite.PixelsPerUnit),
+                        color,
+                        new(uv.X + uv.Width * share.X, uv.Top - uv.Height * share.Y));
             }
         }
         for (int row = 0, i = 0; row < rows; row++)

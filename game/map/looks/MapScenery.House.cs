@@ -12,7 +12,13 @@ public static partial class MapScenery
     /// <summary>What stirs around the house, by layer; in what is old as well.</summary>
     private static readonly Dictionary<string, Sway[]> Stirring = new()
     {
-        ["island"] = [new(105, 592, 345, 345, 7, 3, 5.3f), new(262, 600, 255, 255, -5, 2, 5.8f), new(1718, 480, 345, 345, 7, 3, 5.1f), new(1612, 892, 225, 135, 4, 2, 3.4f)],
+        ["island"] =
+        [
+            new(105, 592, 345, 345, 7, 3, 5.3f),
+            new(262, 600, 255, 255, -5, 2, 5.8f),
+            new(1718, 480, 345, 345, 7, 3, 5.1f),
+            new(1612, 892, 225, 135, 4, 2, 3.4f),
+        ],
         ["garden"] = [new(1094, 470, 260, 230, 3, 9, 1.3f), new(1094, 580, 240, 130, 5, 1, 2.2f)],
         ["rim"] = [new(420, 230, 900, 330, 4, 3, 4.6f), new(1200, 300, 900, 330, 4, 3, 5.2f)],
     };
@@ -30,6 +36,10 @@ public static partial class MapScenery
     private static void AddBalloon(SceneObject scenery)
     {
         var balloon = new MySkeletonAnimation { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/Life/balloon"), loop = true, AnimationName = "idle" };
-        scenery.Add(new SceneObject("Balloon", new Transform { LocalPosition = MapPlaces.Local(146, 398), LocalScale = new(0.53f, 0.53f, 1) }) { new MeshRenderer { SortingOrder = BalloonOrder }, balloon });
+        scenery.Add(new SceneObject("Balloon", new Transform { LocalPosition = MapPlaces.Local(146, 398), LocalScale = new(0.53f, 0.53f, 1) })
+        {
+            new MeshRenderer { SortingOrder = BalloonOrder },
+            balloon,
+        });
     }
 }

@@ -16,7 +16,13 @@ public static partial class MapScenery
     internal static LivingSprite Add(SceneObject parent, MapLayer layer, string folder, Sway[]? sways = null, float cell = 60)
     {
         var sprite = Resources.Picture($"{folder}/{layer.Name}".ToLowerInvariant());
-        var picture = new LivingSprite { Sprite = sprite with { PixelsPerUnit = sprite.FullSize.X / layer.Size.X }, SortingOrder = layer.Order, Sways = sways ?? [], Cell = cell };
+        var picture = new LivingSprite
+        {
+            Sprite = sprite with { PixelsPerUnit = sprite.FullSize.X / layer.Size.X },
+            SortingOrder = layer.Order,
+            Sways = sways ?? [],
+            Cell = cell,
+        };
         parent.Add(new SceneObject(layer.Name, new Transform { LocalPosition = layer.Middle }) { picture });
         return picture;
     }

@@ -21,6 +21,8 @@ public static class RoomStates
         if (GameManager_N.Instance?.User is not { } user || AreaConfig.Current.GetItem(areaId) is not { } area) return RoomState.Old;
         // A room is new when the player has seen the last thing come.
         if (area.finishTasks.TrueForAll(task => user.GetTaskInfo(task).Status == TaskStatus.Finish && !user.EndedBuilds.Contains(task))) return RoomState.New;
-        return TaskConfig.Current.items.Values.Any(task => task.areaId == areaId && user.GetTaskInfo(task.id).Status == TaskStatus.Finish) ? RoomState.Site : RoomState.Old;
+        return TaskConfig.Current.items.Values.Any(task => task.areaId == areaId && user.GetTaskInfo(task.id).Status == TaskStatus.Finish)
+            ? RoomState.Site
+            : RoomState.Old;
     }
 }

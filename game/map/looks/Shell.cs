@@ -1,6 +1,9 @@
 namespace Velvet.HomeMap;
 
-/// <summary>A room without its things, or the garden around the house. It is old until its area is finished; while a room is built, it has walls of its own for that.</summary>
+/// <summary>
+/// A room without its things, or the garden around the house. It is old until its area is finished; while a room is built, it has walls of its own for
+/// that.
+/// </summary>
 public sealed class Shell(IReadOnlyDictionary<string, MapLayer> layers, string part, string area) : Component
 {
     private const float ChangeTime = 0.8f, GreenTime = 1.2f;

@@ -18,7 +18,11 @@ internal static class SunBeams
         foreach (var (x, width, strength, time) in Beams)
         {
             var place = new Transform { LocalPosition = new(x, 0), LocalAngles = new(0, 0, Slope), LocalScale = new(Length / sprite.Size.X, width / sprite.Size.Y, 1) };
-            scenery.Add(new SceneObject("Beam", place) { new LivingSprite { Sprite = sprite, Color = Sun.WithA(strength), SortingOrder = Order, SharedMaterial = Light }, new BreathingLight { Time = time } });
+            scenery.Add(new SceneObject("Beam", place)
+            {
+                new LivingSprite { Sprite = sprite, Color = Sun.WithA(strength), SortingOrder = Order, SharedMaterial = Light },
+                new BreathingLight { Time = time },
+            });
         }
     }
 }

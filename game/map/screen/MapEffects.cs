@@ -17,8 +17,16 @@ public static class MapEffects
     {
         var place = MapPlaces.Of(thing.id);
         var size = place is null ? 1 : MathF.Max(place.Hit.Width, place.Hit.Height) / 1.5f;
-        var cloud = new SpriteRenderer { Sprite = Resources.Picture("map-site/dust") with { PixelsPerUnit = MapPlaces.PicturePixelsPerUnit }, SortingOrder = AboveThings };
-        var item = new SceneObject("Dust", new Transform { LocalPosition = new(0, (place?.Hit.Height ?? 0) / 2, -1), LocalScale = new(0.4f * size, 0.4f * size, 1) }) { cloud };
+        var cloud = new SpriteRenderer
+        {
+            Sprite = Resources.Picture("map-site/dust") with { PixelsPerUnit = MapPlaces.PicturePixelsPerUnit },
+            SortingOrder = AboveThings,
+        };
+        var item = new SceneObject(
+            "Dust", new Transform { LocalPosition = new(0, (place?.Hit.Height ?? 0) / 2, -1), LocalScale = new(0.4f * size, 0.4f * size, 1) })
+        {
+            cloud,
+        };
         thing.Owner.Add(item);
         Tween.Sequence()
             .Append(Tween.Scale(item.Transform, new Vector3(1.3f * size, 1.3f * size, 1), 0.25f).Ease(Ease.OutBack))

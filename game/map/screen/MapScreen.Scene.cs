@@ -21,7 +21,10 @@ public sealed partial class MapScreen
         var view = SceneSetup.AddCamera(new());
         var camera = new MapCamera { View = view.Get<Camera>()! };
         var ground = new SceneObject("Ground", new Transform { LocalPosition = new(0, GroundHeight, 0), LocalRotation = Quaternion.Euler(90, 0, 0) }) { camera, view };
-        ground.Add(new SceneObject("Floor", new Transform { LocalPosition = new(0, 0, 1) }) { new BoxCollider { Size = 2 * new Vector2(MapPlaces.Width, MapPlaces.Height) / MapPlaces.PixelsPerUnit } });
+        ground.Add(new SceneObject("Floor", new Transform { LocalPosition = new(0, 0, 1) })
+        {
+            new BoxCollider { Size = 2 * new Vector2(MapPlaces.Width, MapPlaces.Height) / MapPlaces.PixelsPerUnit },
+        });
         MapScenery.AddTo(ground, map);
         foreach (var area in AreaConfig.Current.items.Where(area => area.MapType == map.ToString()))
             foreach (var place in MapPlaces.In(area.id)) ground.Add(NewThing(place));
@@ -39,9 +42,20 @@ public sealed partial class MapScreen
         screen.Add(hud);
         var bubble = TaskBubble.AddTo(hud);
         var flow = new TaskFlow { Bubble = bubble };
-        var play = new PushButton("Play", ButtonLook.Large(Tint.Green), FromCorner(294, 1632, 726, 196)) { Key = "button.play", SubtitleKey = ("level.title", 1), Sound = "pluck", Clicked = { OnPlayClick } };
+        var play = new PushButton("Play", ButtonLook.Large(Tint.Green), FromCorner(294, 1632, 726, 196))
+        {
+            Key = "button.play",
+            SubtitleKey = ("level.title", 1),
+            Sound = "pluck",
+            Clicked = { OnPlayClick },
+        };
         var tasks = new PushButton("Tasks", ButtonLook.Side, FromCorner(62, 1640, 188, 180)) { Icon = "map-ui/tasks", Sound = "tab", Clicked = { ShowTasks } };
-        var dress = new PushButton("Dressing room", ButtonLook.Side, FromCorner(76, 1470, 160, 148)) { Icon = "map-ui/gown", Sound = "cloth_off", Clicked = { HomeScene.GoToDressingRoom } };
+        var dress = new PushButton("Dressing room", ButtonLook.Side, FromCorner(76, 1470, 160, 148))
+        {
+            Icon = "map-ui/gown",
+            Sound = "cloth_off",
+            Clicked = { HomeScene.GoToDressingRoom },
+        };
         foreach (var button in new[] { play, tasks, dress }) hud.Add(button);
         tasks.Item.Add(new NewTaskMark { Badge = new("News", Tint.Red, Pinned(Alignment.UpperRight, 16, 18, 60, 60), "!") });
         MapButtons.AddTo(hud, map);

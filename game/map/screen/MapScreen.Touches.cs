@@ -15,7 +15,8 @@ public sealed partial class MapScreen
     /// <summary>Where the bubble of a task points, in the world.</summary>
     public Vector3? PointOf(string task)
     {
-        if (ObjectsOf(task) is [var thing, ..] && MapPlaces.Of(thing.id) is { } place) return thing.Transform.PointToWorld(new(place.Hit.X + place.Hit.Width / 2, place.Hit.Top, 0));
+        if (ObjectsOf(task) is [var thing, ..] && MapPlaces.Of(thing.id) is { } place)
+            return thing.Transform.PointToWorld(new(place.Hit.X + place.Hit.Width / 2, place.Hit.Top, 0));
         return TaskConfig.Current.GetItem(task) is { } item && MapPlaces.In(item.areaId).Count > 0
             ? Ground.Transform.PointToWorld(MapPlaces.MiddleOf(item.areaId))
             : null;
@@ -50,7 +51,8 @@ public sealed partial class MapScreen
     private void OnThingTouched(MapEnviromentObject thing)
     {
         if (User is not { } user || thing.MapObjectItem is not { } item) return;
-        var task = item.activeTasks.SelectMany(static group => group).FirstOrDefault(task => user.EndedBuilds.Contains(task) || user.GetTaskInfo(task).Status == TaskStatus.Build);
+        var task = item.activeTasks.SelectMany(static group => group)
+            .FirstOrDefault(task => user.EndedBuilds.Contains(task) || user.GetTaskInfo(task).Status == TaskStatus.Build);
         if (task is not null) Touch(user, task);
     }
 }

@@ -37,8 +37,13 @@ public sealed class TaskBubble : Component
         var star = new Icon("Star", "icons/star", At(-36, 2, 74, 74));
         var picture = new Icon("Picture", "map-ui/mallet", At(0, 40, 136, 136));
         var button = new Button();
-        var face = new Panel("Task", "kit/tooltip", new() { Anchor = Vector2.Zero, Pivot = new(0.5f, 0), Size = new(Width, Height) }) { button, new TouchFeel { Sound = "pluck" } };
-        face.Add(new SceneObject("Tip", new RectTransform { Anchor = new(0.5f, 0), Pivot = new(0.5f, 1), SizeDelta = new(70, TipHeight + 6), AnchoredPosition = new(0, 8) })
+        var face = new Panel("Task", "kit/tooltip", new() { Anchor = Vector2.Zero, Pivot = new(0.5f, 0), Size = new(Width, Height) })
+        {
+            button,
+            new TouchFeel { Sound = "pluck" },
+        };
+        face.Add(new SceneObject(
+            "Tip", new RectTransform { Anchor = new(0.5f, 0), Pivot = new(0.5f, 1), SizeDelta = new(70, TipHeight + 6), AnchoredPosition = new(0, 8) })
         {
             new Image { Sprite = Resources.Picture("kit/tooltip-tip"), TakesTouches = false },
         });
@@ -114,7 +119,9 @@ public sealed class TaskBubble : Component
         var waits = info.Status == TaskStatus.Active;
         Star.Item.Active = waits;
         Picture.Image.Sprite = Resources.Picture(waits ? "map-ui/mallet" : info.Status == TaskStatus.Build ? "icons/hourglass" : "icons/sparkles");
-        var (text, x) = waits ? ($"{TaskConfig.Current.GetItem(next)!.starCost}", 30) : info.Status == TaskStatus.Build ? (StringUtil.FormatTime(Builders.TimeLeft(info)), 0) : ("!", 0);
+        var (text, x) = waits
+            ? ($"{TaskConfig.Current.GetItem(next)!.starCost}", 30)
+            : info.Status == TaskStatus.Build ? (StringUtil.FormatTime(Builders.TimeLeft(info)), 0) : ("!", 0);
         (Price.Text, Price.Rect.AnchoredPosition, Price.Rect.Size) = (text, new(x, 0), new(waits ? 90 : 150, 60));
     }
 

@@ -135,7 +135,9 @@ public sealed class TaskFlow : Component
         var isOver = false;
         yield return RoomCompeleteBox.Open(area.id, () => isOver = true);
         yield return Wait.Until(() => isOver);
-        if (AreaConfig.Current.items.Find(next => Map.IsHere(next.activeTask) && User!.GetTaskInfo(next.activeTask).Status == TaskStatus.Active) is { } next) yield return Open(next);
+        if (AreaConfig.Current.items.Find(next =>
+            Map.IsHere(next.activeTask) && User!.GetTaskInfo(next.activeTask).Status == TaskStatus.Active) is { } next)
+            yield return Open(next);
     }
 
     /// <summary>The next room opens through a hole in the dark.</summary>

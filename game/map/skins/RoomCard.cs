@@ -34,7 +34,10 @@ public sealed class RoomCard : Component
         var row = new SceneObject(task.id, new RectTransform { Size = new(isChosen ? 904 : 892, isChosen ? ChosenHeight : RowHeight) })
         {
             new Image { Sprite = Resources.Picture(isChosen ? "kit/line-gold" : "kit/line"), TakesTouches = false },
-            new SceneObject("Thing", Pinned(Alignment.MiddleLeft, 24, 0, 76, 70)) { new Image { Sprite = Resources.Picture("Assets/Art/AbResources/ZelUI/TaskIcons/" + task.icon), KeepsAspect = true, TakesTouches = false } },
+            new SceneObject("Thing", Pinned(Alignment.MiddleLeft, 24, 0, 76, 70))
+            {
+                new Image { Sprite = Resources.Picture("Assets/Art/AbResources/ZelUI/TaskIcons/" + task.icon), KeepsAspect = true, TakesTouches = false },
+            },
             new Caption("Title", look, new RectTransform().Fill(126, 6, 200, 6), align: Alignment.MiddleLeft) { Key = "task." + task.id },
         };
         row.Add(isChosen ? NewPalette() : isDone ? NewTick() : NewPrice(task.starCost));

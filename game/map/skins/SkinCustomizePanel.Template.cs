@@ -133,7 +133,10 @@ public sealed partial class SkinCustomizePanel
     {
         var (tile, icon, button) = (new Image { Sprite = Resources.Picture("kit/look-0") }, new Image { KeepsAspect = true, TakesTouches = false }, new Button());
         var (rest, chosen) = (new SceneObject("Unselected", new RectTransform()), new SceneObject("Selected", new RectTransform()));
-        SceneObject news = new Panel("New", "kit/flag", Pinned(Alignment.UpperRight, 12, 20, 106, 52)) { new Caption("Text", TextLook.WhiteNumber with { Size = 32 }, new RectTransform().Fill(10, 4, 10, 4)) { Key = "map.look.new" } };
+        SceneObject news = new Panel("New", "kit/flag", Pinned(Alignment.UpperRight, 12, 20, 106, 52))
+        {
+            new Caption("Text", TextLook.WhiteNumber with { Size = 32 }, new RectTransform().Fill(10, 4, 10, 4)) { Key = "map.look.new" },
+        };
         var item = new SkinChoiceItem { Tile = tile, icon = icon, _unselected = rest, _selected = chosen, _new = news };
         button.Clicked.Add(item.OnClick);
         _ = new SceneObject("Look", new RectTransform { Size = new(TileWidth, TileHeight) })

@@ -1,4 +1,3 @@
-using JxCore;
 using Velvet.Actions;
 using Velvet.App;
 using Velvet.Popups;
@@ -25,7 +24,6 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     private const float LightSize = 3.6f;
 
     private JxActionState? hideAction;
-    private string skinId = "";
     private List<SkinItem> skinItems = [];
     private SkinStatus? skinStatus;
     private int index;
@@ -86,7 +84,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
             RecoverSkin();
         }
         (isClosing, hideAction) = (false, null);
-        (this.skinId, skinItems, skinStatus, Entry, toggleCount) = (skinId, looks, user.GetSkinStatus(skinId), entry, -1);
+        (skinItems, skinStatus, Entry, toggleCount) = (looks, user.GetSkinStatus(skinId), entry, -1);
         base.Show();
         if (comes) foreach (var button in buttonUIElementEffects) button.ShowAnim();
         skinInfo.ShowAnim();

@@ -38,7 +38,14 @@ public sealed class Closeup : Component, IEscape
         var people = new SceneObject("People", new RectTransform().Fill());
         CloseupSide[] sides = [new(people, -1), new(people, 1)];
         var group = new FadeGroup();
-        var content = new SceneObject("Content", new RectTransform().Fill()) { group, new SceneObject("Veil", new RectTransform().Fill()), people, sides[0].Bubble, sides[1].Bubble };
+        var content = new SceneObject("Content", new RectTransform().Fill())
+        {
+            group,
+            new SceneObject("Veil", new RectTransform().Fill()),
+            people,
+            sides[0].Bubble,
+            sides[1].Bubble,
+        };
         content.Active = false;
         var view = new Closeup { content = content, Group = group, Sides = sides };
         content.Find("Veil")!.Add(new ModalOverlay { color = Palette.Plum with { A = VeilAlpha }, clickHandler = view.OnClick });

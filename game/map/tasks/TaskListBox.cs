@@ -62,8 +62,14 @@ public sealed class TaskListBox : PopupPanel
         var canBegin = task.Status == TaskStatus.Active && Builders.CanPay(user, item);
         var look = ButtonLook.Choice(isChosen: false) with { Picture = canBegin ? "kit/tile-yellow" : "kit/choice" };
         var row = new PushButton(item.id, look, new RectTransform { Size = new(800, RowHeight) }) { Sound = "select" };
-        row.Add(new SceneObject("Thing", Pinned(Alignment.MiddleLeft, 18, 0, 92, 92)) { new Image { Sprite = AssetUtility.CreateTaskIcon(item.icon), KeepsAspect = true, TakesTouches = false } });
-        row.Add(new Caption("Title", TextLook.Words with { Size = 42 }, new RectTransform().Fill(128, 8, 200, 8), align: Alignment.MiddleLeft) { Key = "task." + item.id });
+        row.Add(new SceneObject("Thing", Pinned(Alignment.MiddleLeft, 18, 0, 92, 92))
+        {
+            new Image { Sprite = AssetUtility.CreateTaskIcon(item.icon), KeepsAspect = true, TakesTouches = false },
+        });
+        row.Add(new Caption("Title", TextLook.Words with { Size = 42 }, new RectTransform().Fill(128, 8, 200, 8), align: Alignment.MiddleLeft)
+        {
+            Key = "task." + item.id,
+        });
         row.Add(NewState(item, task));
         row.Clicked.Add(() => Choose(item.id));
         return row;

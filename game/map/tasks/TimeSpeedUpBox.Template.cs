@@ -21,8 +21,19 @@ public sealed partial class TimeSpeedUpBox
             hurry,
         };
         hurry.Rect.AnchoredPosition = new(0, -82);
-        var finished = new SceneObject("Finished", new RectTransform { Size = new(700, 120) }) { new Caption("Text", TextLook.Heading, new RectTransform().Fill()) { Key = "map.build.done" } };
-        var box = new TimeSpeedUpBox { buildingView = building, finishedView = finished, countDownText = time.Label, Hurry = hurry, charactorIcon = builder, Thing = thing.Image };
+        var finished = new SceneObject("Finished", new RectTransform { Size = new(700, 120) })
+        {
+            new Caption("Text", TextLook.Heading, new RectTransform().Fill()) { Key = "map.build.done" },
+        };
+        var box = new TimeSpeedUpBox
+        {
+            buildingView = building,
+            finishedView = finished,
+            countDownText = time.Label,
+            Hurry = hurry,
+            charactorIcon = builder,
+            Thing = thing.Image,
+        };
         hurry.Clicked.Add(box.OnSpeedUp);
         return new PopupWindow("TimeSpeedUpBox", width: 860)
         {

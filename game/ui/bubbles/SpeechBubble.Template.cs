@@ -34,6 +34,10 @@ public sealed partial class SpeechBubble
                 new Image { Sprite = Resources.Picture("kit/tooltip-tip"), TakesTouches = false },
             },
         };
-        return new("SpeechBubble", new RectTransform { Anchor = Vector2.Zero }) { new SpeechBubble { content = content, Text = text, Arrow = arrow, Motion = motion }, content };
+        return new("SpeechBubble", new RectTransform { Anchor = Vector2.Zero })
+        {
+            new SpeechBubble { content = content, Text = text, Arrow = arrow, Motion = motion },
+            content,
+        };
     }
 }

@@ -62,7 +62,10 @@ public sealed class TestSpeechBubble : Component
 
     /// <summary>The keys to step through; found at the first step when there are none.</summary>
     public List<string> testBubbles { get; init; } = [];
-    public HashSet<string> testDefaultBubbles { get; } = [.. Groups.SelectMany(static group => Enumerable.Range(1, group.Value).Select(line => $"{DefaultKey}{group.Key}_{line}"))];
+    public HashSet<string> testDefaultBubbles { get; } =
+    [
+        .. Groups.SelectMany(static group => Enumerable.Range(1, group.Value).Select(line => $"{DefaultKey}{group.Key}_{line}")),
+    ];
     public int testBubbleIndex { get; private set; } = Nothing;
 
     public static bool IsTestBubbleKey() => Curr is { testBubbleIndex: > Nothing };

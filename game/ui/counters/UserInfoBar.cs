@@ -61,7 +61,12 @@ public sealed class UserInfoBar : Part
     {
         var scale = pill.Picture.Rect.Width / DrawnIcon;
         var turning = new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>(path), TakesTouches = false };
-        pill.Add(new SceneObject("Turning", new RectTransform { Anchor = new(0, 0.5f), AnchoredPosition = pill.Picture.Rect.AnchoredPosition, LocalScale = new(scale, scale, 1) }) { turning });
+        pill.Add(new SceneObject(
+            "Turning",
+            new RectTransform { Anchor = new(0, 0.5f), AnchoredPosition = pill.Picture.Rect.AnchoredPosition, LocalScale = new(scale, scale, 1) })
+        {
+            turning,
+        });
         return turning;
     }
 }

@@ -105,7 +105,10 @@ public sealed class DrawOrderTests : WorldTest
     private static string Names(DrawOrder order)
     {
         order.Sort();
-        return string.Join(", ", Enumerable.Range(0, order.Count).Select(i => order[i] is SortingGroup group ? $"{group.Owner.Name}({Take(group.Members)})" : order[i].Owner.Name));
+        return string.Join(
+            ", ",
+            Enumerable.Range(0, order.Count)
+                .Select(i => order[i] is SortingGroup group ? $"{group.Owner.Name}({Take(group.Members)})" : order[i].Owner.Name));
     }
 
     private static string Take(DrawOrder members)

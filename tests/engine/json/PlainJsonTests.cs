@@ -17,7 +17,8 @@ public sealed class PlainJsonTests
     [Fact]
     public void ReadingKeepsWhatTheTextDoesNotName()
     {
-        var player = PlainJson.Read<Player>("""{"flags":[false,false],"$type":"System.IO.FileInfo","unknown":{"a":[1]},"inner":{},"big":-1,"zname":null,"computed":5}""")!;
+        var player =
+            PlainJson.Read<Player>("""{"flags":[false,false],"$type":"System.IO.FileInfo","unknown":{"a":[1]},"inner":{},"big":-1,"zname":null,"computed":5}""")!;
 
         Assert.Equal([false, false], player.flags);
         Assert.Equal((1, -1L, 0.1f), (player.inner!.level, player.big, player.rate));

@@ -83,7 +83,11 @@ public sealed class ClipTests : WorldTest
     public void FramesRunOnceAndSwitchThemselvesOff()
     {
         Sprite Frame(string name) => new(name, Texture.White, new(0, 0, 1, 1));
-        var home = new SceneObject("Fly") { new SpriteRenderer(), new FrameAnimation { Frames = [Frame("a"), Frame("b"), Frame("c")], FramesPerSecond = 20, Loop = false } };
+        var home = new SceneObject("Fly")
+        {
+            new SpriteRenderer(),
+            new FrameAnimation { Frames = [Frame("a"), Frame("b"), Frame("c")], FramesPerSecond = 20, Loop = false },
+        };
         var (sprite, frames) = (home.Get<SpriteRenderer>()!, home.Get<FrameAnimation>()!);
         Steps(6);
         Assert.Equal(("c", true), (sprite.Sprite!.Name, frames.Enabled));

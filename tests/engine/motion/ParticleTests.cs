@@ -121,7 +121,18 @@ public sealed class ParticleTests : WorldTest
     }
 
     private static ParticleLayer NewStream(bool inWorld) =>
-        new() { Rate = 50, Bursts = [[0, 10], [0.5f, 5]], Life = [0.3f, 0.9f], Speed = [1, 3], Gravity = 2, Drag = 1, Spin = [-90, 90], Sway = [0.2f, 2], InWorld = inWorld };
+        new()
+        {
+            Rate = 50,
+            Bursts = [[0, 10], [0.5f, 5]],
+            Life = [0.3f, 0.9f],
+            Speed = [1, 3],
+            Gravity = 2,
+            Drag = 1,
+            Spin = [-90, 90],
+            Sway = [0.2f, 2],
+            InWorld = inWorld,
+        };
 
     private static (ParticleSystem System, SceneObject Home) NewSystem(ParticleLayer layer, int seed = 0)
     {

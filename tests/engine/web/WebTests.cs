@@ -42,7 +42,13 @@ public sealed class WebTests
         server.Start();
         var caller = 0;
 
-        var request = new WebRequest($"http://127.0.0.1:{port}/a") { Headers = { ["X-Game"] = "yes" }, Answered = _ => caller = Environment.CurrentManagedThreadId }.Send();
+        var request =
+            new WebRequest($"http://127.0.0.1:{port}/a")
+            {
+                Headers = { ["X-Game"] = "yes" },
+                Answered = _ =>
+                caller = Environment.CurrentManagedThreadId
+            }.Send();
         StepUntilDone(request);
 
         Assert.Equal((403, "no", "403 Forbidden", false), (request.Status, request.Text, request.Error, request.IsConnectionError));

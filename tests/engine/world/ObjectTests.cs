@@ -64,7 +64,11 @@ public sealed class ObjectTests : WorldTest
     [Fact]
     public void ThingsAreFoundByNamePathTagAndType()
     {
-        var ui = new SceneObject("UI") { new SceneObject("Panel") { Active = false, Tag = "IEscape" }, new SceneObject("Panel") { new SceneObject("Title") { Tag = "IEscape" } } };
+        var ui = new SceneObject("UI")
+        {
+            new SceneObject("Panel") { Active = false, Tag = "IEscape" },
+            new SceneObject("Panel") { new SceneObject("Title") { Tag = "IEscape" } },
+        };
         var title = ui.Transform.GetChild(1).GetChild(0).Owner;
         var last = new SceneObject("Last") { Tag = "IEscape" };
 

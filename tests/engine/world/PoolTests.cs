@@ -36,7 +36,9 @@ public sealed class PoolTests : WorldTest
 
         Assert.Same(chip, pool.Spawn("Chip"));
         Assert.Equal("spawned", TakeHeard());
-        Assert.Equal((Color.White, 2, true, Vector3.One, false), (renderer.Color, renderer.SortingOrder, renderer.Enabled, chip.Transform.LocalScale, chip.Find("Glow")!.Active));
+        Assert.Equal(
+            (Color.White, 2, true, Vector3.One, false),
+            (renderer.Color, renderer.SortingOrder, renderer.Enabled, chip.Transform.LocalScale, chip.Find("Glow")!.Active));
         renderer.GetValues(flash);
         Assert.True(flash.IsEmpty);
         Assert.Null(pool.Spawn("Chop"));

@@ -12,7 +12,8 @@ public sealed class SceneChangeTests : SaveTest
 
     public SceneChangeTests()
     {
-        foreach (var name in new[] { LoadSceneUtility.StoryScene, LoadSceneUtility.FinishScene, LoadSceneUtility.Match3SceneName }) Scenes.Register(name, () => built.Add(name));
+        foreach (var name in new[] { LoadSceneUtility.StoryScene, LoadSceneUtility.FinishScene, LoadSceneUtility.Match3SceneName })
+            Scenes.Register(name, () => built.Add(name));
         Scenes.Register(LoadSceneUtility.LoadingScene, static () => _ = new SceneObject { new LoadingScene() });
     }
 

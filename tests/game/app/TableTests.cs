@@ -13,7 +13,9 @@ public sealed class TableTests : GameTest
               "initCash": {"value": "lots"}, "levelEndBonusGold": {"value": 9}, "Appstore": {"value": "1.0"}
             }
             """));
-        Assert.Equal((5, 1, 1.5f, 5), (CommonConfig.energyMax, CommonConfig.recoverInterval, CommonConfig.cameraWaitTime, CommonConfig.facebookConnectBoxAutoShowLevelLimit));
+        Assert.Equal(
+            (5, 1, 1.5f, 5),
+            (CommonConfig.energyMax, CommonConfig.recoverInterval, CommonConfig.cameraWaitTime, CommonConfig.facebookConnectBoxAutoShowLevelLimit));
         Assert.Equal((0, 9), (CommonConfig.initCash, CommonConfig.levelEndBonusGold));
         Assert.Single(Errors);
     }

@@ -46,7 +46,9 @@ public sealed class UserFileTests : SaveTest
         var (before, read) = (user, Start());
         Assert.False(GameManager_N.Instance!.NewInstallUser);
         Assert.Equal(before.SerializeToJson(UserDataSerializeType.Local).ToString(), read.SerializeToJson(UserDataSerializeType.Local).ToString());
-        Assert.Equal((PlayerData.FirstCoins + 1200, 3, 2, "Käthe"), (read.Cash, read.StarInfo.Star, read.GetProp(PropsType.Cross, correct: true), read.GetObjectName("C4")));
+        Assert.Equal(
+            (PlayerData.FirstCoins + 1200, 3, 2, "Käthe"),
+            (read.Cash, read.StarInfo.Star, read.GetProp(PropsType.Cross, correct: true), read.GetObjectName("C4")));
         Assert.Equal((2, MapType.Island, 4.99f), (read.GetSkinStatus("Sofa").CurrSkin, read.LastMap, read.spentIAP));
         Assert.Empty(Errors);
     }

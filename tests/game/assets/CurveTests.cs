@@ -19,7 +19,10 @@ public sealed class CurveTests : GameTest
     [Fact]
     public void AnObjectOfAPathIsPooledOrCopiedOrTheTemplateItself()
     {
-        _ = new SceneObject("Pools") { new SceneObjectPoolManager { configArray = [new(), new(), new() { array = [new() { path = "CurveTemplate/even", countConfig = 1 }] }] } };
+        _ = new SceneObject("Pools")
+        {
+            new SceneObjectPoolManager { configArray = [new(), new(), new() { array = [new() { path = "CurveTemplate/even", countConfig = 1 }] }] },
+        };
         var pooled = AssetUtility.InstantiatePrefab("CurveTemplate/even", instantiate: false)!;
         Assert.True(pooled.Get<PooledObj>()!.pool != null);
 
@@ -65,7 +68,10 @@ public sealed class CurveTests : GameTest
     [Fact]
     public void APlayerOutOfThePoolHasForgottenItsLastPlay()
     {
-        _ = new SceneObject("Pools") { new SceneObjectPoolManager { configArray = [new(), new(), new() { array = [new() { path = "CurveTemplate/even", countConfig = 1 }] }] } };
+        _ = new SceneObject("Pools")
+        {
+            new SceneObjectPoolManager { configArray = [new(), new(), new() { array = [new() { path = "CurveTemplate/even", countConfig = 1 }] }] },
+        };
         var curve = Play(duration: 0.1f, delay: 0);
         Steps(3);
         World.Destroy(card);

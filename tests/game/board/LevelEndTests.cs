@@ -34,7 +34,11 @@ public sealed class LevelEndTests : BoardTest
     {
         var player = NewPlayer();
         var stage = NewStage(moves: 6);
-        stage.missionInfo = [new() { type = MissionType.OrderN, kind = MissionKind.Red, count = 1 }, new() { type = MissionType.OrderN, kind = MissionKind.Blue, count = 1 }];
+        stage.missionInfo =
+        [
+            new() { type = MissionType.OrderN, kind = MissionKind.Red, count = 1 },
+            new() { type = MissionType.OrderN, kind = MissionKind.Blue, count = 1 },
+        ];
         Play(stage);
         while (Match.m_MatchState == MatchState.Playing) MoveByHint();
         Until(static () => Shown<PopupGameWin>() is not null);

@@ -21,7 +21,8 @@ public sealed class ObstaclesTests : BoardTest
     {
         var stage = NewStage();
         AddBlock(stage, PanelType.Cake_A, 3);
-        foreach (var panels in stage.panels.Where(static panels => panels.listinfo.Count == 1)) panels.listinfo.Add(new() { paneltype = PanelType.Wafer_floor, defence = 9 });
+        foreach (var panels in stage.panels.Where(static panels => panels.listinfo.Count == 1))
+            panels.listinfo.Add(new() { paneltype = PanelType.Wafer_floor, defence = 9 });
         Play(stage);
         for (var i = 0; i < 8; i++)
         {

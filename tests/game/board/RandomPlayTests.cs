@@ -58,7 +58,9 @@ public sealed class RandomPlayTests : BoardTest
         var played = 0;
         while (played < moves && MoveByChance()) CheckPieces($"{name}, seed {seed}, move {++played}");
         Steps(Landing);
-        Assert.True(!Match.TakesTouches || World.All<Item>().Count() == Match.m_ListBoard.Count(static cell => cell.IsItemExist), $"{name}, seed {seed}: pieces are left over");
+        Assert.True(
+            !Match.TakesTouches || World.All<Item>().Count() == Match.m_ListBoard.Count(static cell => cell.IsItemExist),
+            $"{name}, seed {seed}: pieces are left over");
         return int.Max(1, played);
     }
 

@@ -54,7 +54,9 @@ public sealed class AimedBoosterTests : ChipTest
             Steps(1);
         }
         Settle();
-        Assert.Equal((true, 30, "r r b r"), (booster.onSelect, Level.MoveCount, string.Join(' ', Enumerable.Range(0, 4).Select(static x => ChipPicture.WordOf(Board.GetSlot(x, 1))))));
+        Assert.Equal(
+            (true, 30, "r r b r"),
+            (booster.onSelect, Level.MoveCount, string.Join(' ', Enumerable.Range(0, 4).Select(static x => ChipPicture.WordOf(Board.GetSlot(x, 1))))));
     }
 
     /// <summary>Also when the two touches lie close together, or one above the other.</summary>

@@ -46,7 +46,9 @@ public sealed class ChipBoardDataTests : GameTest
         var board = new MapBoardData(new() { board_data = "G,R:G,R:GS", drop = "10=N1:0:N2H,20=N3,GS|20=N1B-30:N0W-x,GS|30=N1-5" });
 
         var drops = board.dicGeneratorDropBlock[new(1, 0)].dropBlocks;
-        Assert.Equal((ChipType.SimpleChip, 1, true, ChipType.HBomb, 2), (drops[0].chipType, drops[0].chipColor, drops[1].IsRandom, drops[2].chipType, drops[2].chipColor));
+        Assert.Equal(
+            (ChipType.SimpleChip, 1, true, ChipType.HBomb, 2),
+            (drops[0].chipType, drops[0].chipColor, drops[1].IsRandom, drops[2].chipType, drops[2].chipColor));
         Assert.Equal(
             [(18, 30)],
             board.dicGeneratorSpecialDropBlock[new(2, 0)].dropBlocks.Index()

@@ -73,7 +73,10 @@ public abstract class ChipTest : GameTest
         for (var (step, rested) = (0, 0); step < most; step++)
         {
             World.Step();
-            rested = Level.isGameResult || Level.canSwap && Level.isPlaying && Level.CanIWait() && Level.isTurnResultEnd && Level.IsCompletedThrowCollectItem() ? rested + 1 : 0;
+            rested =
+                Level.isGameResult || Level.canSwap && Level.isPlaying && Level.CanIWait() && Level.isTurnResultEnd && Level.IsCompletedThrowCollectItem()
+                ? rested + 1
+                : 0;
             if (rested > Rest) return;
         }
         throw new TimeoutException($"The board does not come to rest: playing {Level.isPlaying}, swaps {Level.canSwap}, turn over {Level.isTurnResultEnd}, animate {Level.animate}, matching {Level.matching}, gravity {Level.gravity}, rolling {Level.rolling}, milk {Level.fillingMilkEffectCount}, moves {Level.throwingMoveEffectCount}, flying {Level.throwingCollectItemCount}");

@@ -12,7 +12,13 @@ public sealed class IdleTests : ChipTest
         var controller = AnimationController.Instance!;
         controller.RegistGoalAnimation([CollectBlockType.ChocolateJail, CollectBlockType.NormalRed]);
         Assert.Equal(
-            [(IdleAnimationType.ChocolateJail, 3f), (IdleAnimationType.Pause, 3f), (IdleAnimationType.Pause, 3f), (IdleAnimationType.Pause, 3f), (IdleAnimationType.Pause, 3f)],
+            [
+                (IdleAnimationType.ChocolateJail, 3f),
+                (IdleAnimationType.Pause, 3f),
+                (IdleAnimationType.Pause, 3f),
+                (IdleAnimationType.Pause, 3f),
+                (IdleAnimationType.Pause, 3f),
+            ],
             controller.GetQueueByOrder(QueueType.Goal).Select(static entry => (entry.Type, entry.Property.time)));
     }
 

@@ -16,7 +16,13 @@ public sealed class RoadTests : ChipTest
         Assert.Equal((1, 1), (BoardManager.main.CurrentMapIndex, Level.countOfEachTargetCount[(int)CollectBlockType.RescueFriend]));
         Assert.Empty(Errors);
 
-        static PacketGameMapData Board(int number) => new() { gid = 1, mid = number, road = "00:20", board_data = $"N1,E:O5,N4{string.Concat(Enumerable.Repeat(",0", 78))}" };
+        static PacketGameMapData Board(int number) => new()
+        {
+            gid = 1,
+            mid = number,
+            road = "00:20",
+            board_data = $"N1,E:O5,N4{string.Concat(Enumerable.Repeat(",0", 78))}",
+        };
     }
 
     [Fact]

@@ -115,7 +115,9 @@ public sealed class DressingTests : SaveTest
         home.variantSelectView.SelectVariant(1);
         home.variantSelectView.applyButton.Clicked.Call();
         Steps(60);
-        Assert.Equal((before - 200, "config_toc 1"), (Saved.cointCount, Saved.dressupData.GetChapterData()!.items.Select(static item => $"{item.id} {item.variantIndex}").Last()));
+        Assert.Equal(
+            (before - 200, "config_toc 1"),
+            (Saved.cointCount, Saved.dressupData.GetChapterData()!.items.Select(static item => $"{item.id} {item.variantIndex}").Last()));
     }
 
     /// <summary>Whatever ends the game meanwhile: what is paid for is hers, what she only tries on is not.</summary>

@@ -15,7 +15,10 @@ public sealed class StoryTests : SaveTest
         _ = new SceneObject { new LoadSceneManager() };
     }
 
-    public static TheoryData<string> Chapters => [.. CharacterDataTable.Instance!.data.SelectMany(static character => character.chapters).Select(static chapter => chapter.id)];
+    public static TheoryData<string> Chapters =>
+    [
+        .. CharacterDataTable.Instance!.data.SelectMany(static character => character.chapters).Select(static chapter => chapter.id),
+    ];
 
     /// <summary>By touches alone, with everybody who speaks in it.</summary>
     [Theory]

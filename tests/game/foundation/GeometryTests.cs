@@ -26,7 +26,9 @@ public sealed class GeometryTests : GameTest
     [Fact]
     public void AnglesAndAreasTellTheirSide()
     {
-        Assert.Equal((90, -90, 0), (GPUtils.SignedAngle(Vector2.Right, Vector2.Up), GPUtils.SignedAngle(Vector2.Up, Vector2.Right), GPUtils.SignedAngle(default, Vector2.Up)));
+        Assert.Equal(
+            (90, -90, 0),
+            (GPUtils.SignedAngle(Vector2.Right, Vector2.Up), GPUtils.SignedAngle(Vector2.Up, Vector2.Right), GPUtils.SignedAngle(default, Vector2.Up)));
         Assert.Equal([-135, -45, 45, 0], new Vector3[] { new(1, -1), new(-1, 1), new(1, 1), default }.Select(v => MathF.Round(GPUtils.VisualRotationAngleUpAxis(v), 3)));
         Vector2[] square = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
         Assert.Equal((-1, 0), (GPUtils.SignedArea(square), GPUtils.SignedArea(square[..1])));

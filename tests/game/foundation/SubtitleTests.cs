@@ -4,7 +4,8 @@ namespace Velvet.Tests.Foundation;
 
 public sealed class SubtitleTests : GameTest
 {
-    private const string Text = "1\r\n00:00:01,000-->00:00:02,000\r\nDear\r\nall\r\n\r\n2\n00:00:00,000 --> 00:00:09,000\nSpaces around the arrow\n\n3\n00:00:03,000-->00:00:04,500\nTwill";
+    private const string Text =
+        "1\r\n00:00:01,000-->00:00:02,000\r\nDear\r\nall\r\n\r\n2\n00:00:00,000 --> 00:00:09,000\nSpaces around the arrow\n\n3\n00:00:03,000-->00:00:04,500\nTwill";
 
     [Fact]
     public void EachTextIsShownInItsTime()

@@ -116,7 +116,9 @@ public sealed class LevelPlayTests : GridTest
         game.AddSelectedStatrProp(StartPropType.Stripe, 1);
         Begin(goal: 90);
         Until(static () => Controller.IsOperatable());
-        Assert.Equal([BombType.Horizontal, BombType.Vertical], Board.AllCells().Where(static cell => cell.element?.type is ElementType.Bomb).Select(static cell => (BombType)cell.element!.subType).Order());
+        Assert.Equal(
+            [BombType.Horizontal, BombType.Vertical],
+            Board.AllCells().Where(static cell => cell.element?.type is ElementType.Bomb).Select(static cell => (BombType)cell.element!.subType).Order());
         Assert.Equal((1, 0), (game.User.GetStartProp(StartPropType.Stripe, true), game.SelectedStartPropDict.Count));
     }
 

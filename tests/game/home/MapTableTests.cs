@@ -59,7 +59,9 @@ public sealed class MapTableTests : GameTest
             }
             """));
         Assert.Equal(["hall", "pier", "attic", "twin"], areas.items.Select(static area => area.id));
-        Assert.Equal((true, true, false), (areas.IsEntrance(areas.GetItem("hall")!), areas.IsEntrance(areas.GetItem("pier")!), areas.IsEntrance(areas.GetItem("attic")!)));
+        Assert.Equal(
+            (true, true, false),
+            (areas.IsEntrance(areas.GetItem("hall")!), areas.IsEntrance(areas.GetItem("pier")!), areas.IsEntrance(areas.GetItem("attic")!)));
         Assert.Equal((true, true), (areas.GetItem("hall")!.IsActive(user), areas.GetItem("hall")!.IsFinished(user)));
         Assert.Equal((false, false), (areas.GetItem("attic")!.IsActive(user), areas.GetItem("pier")!.IsActive(user)));
         Finish("A");

@@ -55,7 +55,8 @@ public sealed class TaskTests : GameTest
     public void FreeLooksNeverExcludeEachOther(string indexes, string excluding, string expected)
     {
         var group = new SkinGroupItem("Hall");
-        group.GenerateAllIndexGroups([.. Words(indexes).Select(static word => int.Parse(word))], Words(excluding).Select(pair => (pair[0] - '0', pair[2] - '0')).ToHashSet());
+        group.GenerateAllIndexGroups(
+            [.. Words(indexes).Select(static word => int.Parse(word))], Words(excluding).Select(pair => (pair[0] - '0', pair[2] - '0')).ToHashSet());
         Assert.Equal(expected, string.Join(' ', group.AllIndexGroups.Select(static set => string.Concat(set))));
 
         static IEnumerable<string> Words(string text) => text.Split(' ', System.StringSplitOptions.RemoveEmptyEntries);

@@ -60,7 +60,11 @@ public sealed class LessonTests : MapTest
         var ids = new SceneObject("Ids") { new TutorialId { id = 7, completeEventInfo = shown } };
         var triggers = new SceneObject("Triggers")
         {
-            new SceneObject("No") { new TutorialTrigger { triggerEventInfo = shown, triggerTutorialName = "91.B" }, new UserModelConditionLevel { level = 99, compareType = CompareType.Greater } },
+            new SceneObject("No")
+            {
+                new TutorialTrigger { triggerEventInfo = shown, triggerTutorialName = "91.B" },
+                new UserModelConditionLevel { level = 99, compareType = CompareType.Greater },
+            },
             new SceneObject("Yes") { new TutorialTrigger { triggerEventInfo = shown, triggerTutorialName = "90.A" } },
             new SceneObject("Too late") { new TutorialTrigger { triggerEventInfo = shown, triggerTutorialName = "91.B" } },
         };

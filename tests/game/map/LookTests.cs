@@ -70,7 +70,9 @@ public sealed class LookTests : MapTest
         Enter(0);
         Assert.Equal((RoomState.Old, false), (RoomStates.Of("Entrance"), MapLooks.IsHidden("EntranceBench")));
         Finish("T_EntranceOpenDoor");
-        Assert.Equal((RoomState.Site, true, false, false), (RoomStates.Of("Entrance"), MapLooks.IsHidden("EntranceBench"), MapLooks.IsHidden(Door), MapLooks.IsHidden("KitchenSink")));
+        Assert.Equal(
+            (RoomState.Site, true, false, false),
+            (RoomStates.Of("Entrance"), MapLooks.IsHidden("EntranceBench"), MapLooks.IsHidden(Door), MapLooks.IsHidden("KitchenSink")));
         foreach (var task in TaskConfig.Current.items.Values.Where(static task => task.areaId == "Entrance").ToList()) Finish(task.id);
         Assert.Equal((RoomState.New, false), (RoomStates.Of("Entrance"), MapLooks.IsHidden("EntranceBench")));
         Steps(200);

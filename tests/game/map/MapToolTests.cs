@@ -28,7 +28,13 @@ public sealed class MapToolTests : GameTest
         Show("Sky");
         Assert.Equal(["ALL", "Sky", "Item", "Item"], view.items.Children.Select(static row => row.Owner.Name));
 
-        void Show(params string[] names) => view.SetView(names, [.. names.Select(static _ => true)], [.. names.Select(static _ => false)], (name, on) => told.Add($"{name} {on}"), static (_, _) => { });
+        void Show(params string[] names) =>
+            view.SetView(
+                names,
+                [.. names.Select(static _ => true)],
+                [.. names.Select(static _ => false)],
+                (name, on) => told.Add($"{name} {on}"),
+                static (_, _) => { });
     }
 
     [Fact]

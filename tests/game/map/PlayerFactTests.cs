@@ -36,7 +36,11 @@ public sealed class PlayerFactTests : MapTest
         look.CurrSkin = 3;
         Assert.Equal([false, true, true, true], Judge(3));
 
-        static bool[] Judge(int index) => [.. Enum.GetValues<SkinStatusType>().Select(status => new UserModelConditionSkin { id = "EntranceDoor", index = index, status = status }.IsSatisfy(User))];
+        static bool[] Judge(int index) =>
+        [
+            .. Enum.GetValues<SkinStatusType>()
+                .Select(status => new UserModelConditionSkin { id = "EntranceDoor", index = index, status = status }.IsSatisfy(User)),
+        ];
     }
 
     [Fact]

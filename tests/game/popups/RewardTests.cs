@@ -23,7 +23,8 @@ public sealed class RewardTests : GameTest
     [InlineData(SysteItemType.UnlimitEnergy, 3599, "60 min")]
     [InlineData(SysteItemType.UnlimitEnergy, 3601, "2 h")]
     [InlineData(SysteItemType.Diamond, 1500, "1,500")]
-    public void AmountsOfTheHomeMapReadInThePlayersLanguage(SysteItemType type, int count, string text) => Assert.Equal(text, new SystemAwardItem(type, 0, count).numToString());
+    public void AmountsOfTheHomeMapReadInThePlayersLanguage(SysteItemType type, int count, string text) =>
+        Assert.Equal(text, new SystemAwardItem(type, 0, count).numToString());
 
     [Fact]
     public void AStreamThatIsPlayedAgainIsNotPulledTwice()

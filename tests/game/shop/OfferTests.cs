@@ -67,7 +67,10 @@ public sealed class OfferTests : GameTest
         Assert.All(PlacesOf(pack).Zip(places), static place => Assert.InRange((place.First - place.Second).Length, 0, 5));
     }
 
-    private static Vector2[] PlacesOf(PopupTimedPack pack) => [.. new[] { pack.Gift, pack.Surprise.Rect }.Concat(pack.rewards).Select(static thing => thing.AnchoredPosition)];
+    private static Vector2[] PlacesOf(PopupTimedPack pack) =>
+    [
+        .. new[] { pack.Gift, pack.Surprise.Rect }.Concat(pack.rewards).Select(static thing => thing.AnchoredPosition),
+    ];
 
     private static IEnumerable<string> Available()
     {

@@ -141,7 +141,8 @@ public sealed class ReadingTests : SkeletonTest
         return
         [
             .. skeleton.bones.SelectMany(bone => new[] { bone.a, bone.b, bone.c, bone.d, bone.worldX, bone.worldY }),
-            .. Enumerable.Range(0, count).SelectMany(i => new[] { verts[i].X, verts[i].Y, verts[i].Z, uvs[i].X, uvs[i].Y, colors[i].R, colors[i].G, colors[i].B, colors[i].A }),
+            .. Enumerable.Range(0, count)
+                .SelectMany(i => new[] { verts[i].X, verts[i].Y, verts[i].Z, uvs[i].X, uvs[i].Y, colors[i].R, colors[i].G, colors[i].B, colors[i].A }),
         ];
     }
 }

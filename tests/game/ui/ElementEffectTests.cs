@@ -55,8 +55,16 @@ public sealed class ElementEffectTests : GameTest
     private UIElementEffect NewEffect(UIElementEffectBaseAction show, float autoHide)
     {
         var hide = new UIElementEffectFadeOutAction();
-        var effect = new UIElementEffect { activeChange = true, showAction = show, hideAction = hide, autoHideTimeLength = autoHide, actionFinishCallback = cutShort.Add };
-        Scenes.ComeToLife(() => _ = new SceneObject("Part", new RectTransform()) { show, hide, new SceneObject("Content", new RectTransform()) { new FadeGroup() }, effect });
+        var effect = new UIElementEffect
+        {
+            activeChange = true,
+            showAction = show,
+            hideAction = hide,
+            autoHideTimeLength = autoHide,
+            actionFinishCallback = cutShort.Add,
+        };
+        Scenes.ComeToLife(() =>
+            _ = new SceneObject("Part", new RectTransform()) { show, hide, new SceneObject("Content", new RectTransform()) { new FadeGroup() }, effect });
         return effect;
     }
 }

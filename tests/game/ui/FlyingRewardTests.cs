@@ -85,7 +85,8 @@ public sealed class FlyingRewardTests : SaveTest
     [Fact]
     public void TheBarFollowsThePanelOnTop()
     {
-        var (plus, first, second) = (bar._defaultEnergyPropertyView.plusView, new UserInfoParams(setAll: true), new UserInfoParams(setAllView: true, setAllViewPlus: false));
+        var (plus, first, second) =
+            (bar._defaultEnergyPropertyView.plusView, new UserInfoParams(setAll: true), new UserInfoParams(setAllView: true, setAllViewPlus: false));
         bar.Show(first);
         bar.Show(second);
         Assert.False(plus.Active);

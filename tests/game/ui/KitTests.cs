@@ -93,7 +93,12 @@ public sealed class KitTests : GameTest
     public void AButtonThatCannotBeUsedStaysStillAndSilent()
     {
         var clicks = 0;
-        var button = new PushButton("Buy", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180)) { Text = "Buy", CanBeUsed = false, Clicked = { () => clicks++ } };
+        var button = new PushButton("Buy", ButtonLook.Large(Tint.Green), RectTransform.At(0, 0, 400, 180))
+        {
+            Text = "Buy",
+            CanBeUsed = false,
+            Clicked = { () => clicks++ },
+        };
         screen.Add(button);
         Steps(1);
         Press();

@@ -27,7 +27,8 @@ public sealed class TheatreFrameTests : GameTest
             corners.Select(static four =>
                 Rect.Around(new(four[0].Position.X, four[0].Position.Y, 0, 0), new(four[2].Position.X, four[2].Position.Y, 0, 0)));
 
-        public override void Reserve(Texture texture, Material material, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<ushort> indices, out int first)
+        public override void Reserve(
+            Texture texture, Material material, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<ushort> indices, out int first)
         {
             corners.Add(new Vertex[vertexCount]);
             vertices = corners[^1];

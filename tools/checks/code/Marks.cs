@@ -44,7 +44,8 @@ internal static class Marks
     private static Animation? AnimationOfAnySkeleton(string name) =>
         Resources.LoadAll<SkeletonDataAsset>("").Select(asset => asset.GetSkeletonData(false)?.FindAnimation(name)).FirstOrDefault(static found => found is not null);
 
-    private static NamesAttribute? Own(ICustomAttributeProvider place) => place.GetCustomAttributes(typeof(NamesAttribute), inherit: false).FirstOrDefault() as NamesAttribute;
+    private static NamesAttribute? Own(ICustomAttributeProvider place) =>
+        place.GetCustomAttributes(typeof(NamesAttribute), inherit: false).FirstOrDefault() as NamesAttribute;
 
     private static NamesAttribute? OfType(Type type) =>
         type.IsGenericParameter ? null : (NamesAttribute)Activator.CreateInstance(typeof(NamesAttribute<>).MakeGenericType(type), "", "")!;

@@ -137,7 +137,8 @@ internal sealed class MethodCode
         if (IsTuple(called.DeclaringType)) return [new Row(arguments)];
         if (called.DeclaringType?.Namespace is "System.Collections.Generic" or "System.Linq") return holder ?? arguments.FirstOrDefault();
         // A method that puts a path together of its parameter has to say so.
-        if (called.DeclaringType == typeof(string) && called.Name == nameof(string.Concat)) return [.. arguments.SelectMany(static part => part ?? []).OfType<ParameterInfo>()];
+        if (called.DeclaringType == typeof(string) && called.Name == nameof(string.Concat))
+            return [.. arguments.SelectMany(static part => part ?? []).OfType<ParameterInfo>()];
         return null;
     }
 

@@ -29,7 +29,8 @@ public static class KitPictures
         .. States("prop-gold", Bar with { Width = 140, Height = 160, Radius = 60, Top = "#fff3c4", Bottom = "#ffcf6e" }, 7),
         .. States("choice", Choice("#fff", "#fff0e0", "#efb998"), 6),
         .. States("choice-on", Choice(Tint.Green.Top, Tint.Green.Bottom, Tint.Green.Lip) with { Light = new Band(7, Tint.Green.Light) }, 6),
-        .. new[] { Tint.Pink, Tint.Grey }.SelectMany(tint => States("choice-" + tint.Name, Choice(tint.Top, tint.Bottom, tint.Lip) with { Light = new Band(7, tint.Light) }, 6)),
+        .. new[] { Tint.Pink, Tint.Grey }.SelectMany(tint =>
+            States("choice-" + tint.Name, Choice(tint.Top, tint.Bottom, tint.Lip) with { Light = new Band(7, tint.Light) }, 6)),
         .. Doors.SelectMany(door => States("door-" + door.Name, Choice(door.Top, door.Bottom, door.Lip) with { Radius = 46 }, 6)),
         .. States("close", Round(Tint.Red) with { Mark = Cross }, 5),
         .. Enumerable.Range(1, 3).Select(Ice.Draw),
@@ -50,14 +51,22 @@ public static class KitPictures
         ] }),
         // One line of a list on a card, and the line that the list is about.
         ("line", new Plate(74, 74, 34) { Top = "#ffffff88", Bottom = "#ffffff88" }),
-        ("line-gold", new Plate(84, 84, 39) { Top = "#fff3b8", Bottom = "#ffd873", Rim = new Band(5, "#ffb52e"), Shades = [new Shade(8, 0, 0, "#d98322"), new Shade(16, 24, 0, "#c9701f44")] }),
+        ("line-gold", new Plate(84, 84, 39) { Top = "#fff3b8", Bottom = "#ffd873", Rim = new Band(5, "#ffb52e"), Shades =
+        [
+            new Shade(8, 0, 0, "#d98322"),
+            new Shade(16, 24, 0, "#c9701f44"),
+        ] }),
 
         // The four families of looks, what stands behind the chosen one, and the mark of a new one.
         ("look-0", Look("#fff0f4", "#ffc4d6", "#d9809c")),
         ("look-1", Look("#f0ebff", "#c3b5f7", "#8a74cc")),
         ("look-2", Look("#eafbe9", "#b5e8bd", "#6fb586")),
         ("look-3", Look("#dcfbf9", "#96e2e0", "#4aa3a8")),
-        ("look-on", new Plate(120, 120, 56) { Top = "#ffc42e", Bottom = "#ffc42e", Rim = new Band(6, "#fff"), Shades = [new Shade(13, 0, 0, "#e08a1c"), new Shade(0, 46, 12, "#ffd45acc")] }),
+        ("look-on", new Plate(120, 120, 56) { Top = "#ffc42e", Bottom = "#ffc42e", Rim = new Band(6, "#fff"), Shades =
+        [
+            new Shade(13, 0, 0, "#e08a1c"),
+            new Shade(0, 46, 12, "#ffd45acc"),
+        ] }),
         ("flag", new Plate(60, 52, 26) { Top = "#ff7a86", Bottom = "#ea2f50", Rim = new Band(4, "#fff"), Shades = [new Shade(5, 0, 0, "#a81a3a")] }),
         ("tray-pale", new Plate(100, 116, 46) { Top = "#f9dcc4", Bottom = "#ffeedd", Tall = true, Hollows =
         [
@@ -98,8 +107,10 @@ public static class KitPictures
         ("tab-on", new Plate(92, 92, 40) { Top = Tint.Pink.Top, Bottom = Tint.Pink.Bottom, Rim = new Band(
             5, "#fff"), Light = new Band(5, Tint.Pink.Light), Shades = [new Shade(
             8, 0, 0, Tint.Pink.Lip)] }),
-        ("toggle", new Plate(148, 76, 38) { Top = "#7d5a8c", Bottom = "#a684b3", Rim = new Band(5, "#fff"), Shades = [new Shade(6, 0, 0, "#d98a6a66")], Stretches = false }),
-        ("toggle-on", new Plate(148, 76, 38) { Top = "#35b34a", Bottom = "#7fdb5c", Rim = new Band(5, "#fff"), Shades = [new Shade(6, 0, 0, "#d98a6a66")], Stretches = false }),
+        ("toggle", new Plate(148, 76, 38) { Top = "#7d5a8c", Bottom = "#a684b3", Rim = new Band(
+            5, "#fff"), Shades = [new Shade(6, 0, 0, "#d98a6a66")], Stretches = false }),
+        ("toggle-on", new Plate(148, 76, 38) { Top = "#35b34a", Bottom = "#7fdb5c", Rim = new Band(
+            5, "#fff"), Shades = [new Shade(6, 0, 0, "#d98a6a66")], Stretches = false }),
         ("knob", new Plate(68, 68, 34) { Top = "#fff", Bottom = "#ffe3c9", Rim = new Band(4, "#fff"), Shades =
         [
             new Shade(6, 0, 0, "#c77b60"),

@@ -72,7 +72,8 @@ public sealed record Plate(float Width, float Height, float Radius)
     private void DrawShades(SKCanvas canvas, SKRect body)
     {
         canvas.Save();
-        using (var hole = new SKRoundRect(SKRect.Inflate(body, -Rim.Size / 2, -Rim.Size / 2), Corner - Rim.Size / 2)) canvas.ClipRoundRect(hole, SKClipOperation.Difference, true);
+        using (var hole = new SKRoundRect(
+            SKRect.Inflate(body, -Rim.Size / 2, -Rim.Size / 2), Corner - Rim.Size / 2)) canvas.ClipRoundRect(hole, SKClipOperation.Difference, true);
         foreach (var shade in Shades.Reverse())
         {
             using var paint = new SKPaint { Color = Css.Color(shade.Color), IsAntialias = true };
@@ -131,11 +132,14 @@ public sealed record Plate(float Width, float Height, float Radius)
         var place = SKRect.Create(inner.Rect.Left + gap * 2, inner.Rect.Top + gap, inner.Rect.Width - gap * 4, inner.Rect.Height * share);
         var corner = Math.Max(inner.GetRadii(SKRoundRectCorner.UpperLeft).X - gap * 2, place.Height / 3);
         using var shine = new SKRoundRect();
-        shine.SetRectRadii(place, [new(corner, place.Height * 0.6f), new(corner, place.Height * 0.6f), new(corner, place.Height * 0.4f), new(corner, place.Height * 0.4f)]);
+        shine.SetRectRadii(
+            place,
+            [new(corner, place.Height * 0.6f), new(corner, place.Height * 0.6f), new(corner, place.Height * 0.4f), new(corner, place.Height * 0.4f)]);
         using var paint = new SKPaint
         {
             IsAntialias = true,
-            Shader = SKShader.CreateLinearGradient(new(0, place.Top), new(0, place.Bottom), [SKColors.White.WithAlpha(140), SKColors.White.WithAlpha(16)], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateLinearGradient(
+                new(0, place.Top), new(0, place.Bottom), [SKColors.White.WithAlpha(140), SKColors.White.WithAlpha(16)], SKShaderTileMode.Clamp),
         };
         canvas.DrawRoundRect(shine, paint);
     }

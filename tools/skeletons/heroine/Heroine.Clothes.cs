@@ -129,7 +129,12 @@ public sealed partial class Heroine
     {
         var soft = Math.Clamp(width - 90, 35, 130);
         var (hip, knee, ankle) = (Rise(y, 880, 760), Rise(y, 1110 + soft, 1110 - soft), Rise(y, 1490, 1410));
-        return [("hips", hip), ("thigh-" + side, (1 - hip) * knee), ("shin-" + side, (1 - hip) * (1 - knee) * ankle), ("foot-" + side, (1 - hip) * (1 - knee) * (1 - ankle))];
+        return [
+            ("hips", hip),
+            ("thigh-" + side, (1 - hip) * knee),
+            ("shin-" + side, (1 - hip) * (1 - knee) * ankle),
+            ("foot-" + side, (1 - hip) * (1 - knee) * (1 - ankle)),
+        ];
     }
 
     /// <summary>Collars and capes lie on the chest; towards their sides the arms lift them.</summary>
@@ -146,7 +151,8 @@ public sealed partial class Heroine
         var right = Math.Clamp(x / (160 * Unit) + 0.5f, 0, 1);
         return [("head", firm), .. Sides.SelectMany(side => Loose(side, side == "left" ? 1 - right : right))];
 
-        IEnumerable<(string, float)> Loose(string side, float share) => [("hair-" + side, share * (1 - firm) * upper), ("tips-" + side, share * (1 - firm) * (1 - upper))];
+        IEnumerable<(string, float)> Loose(
+            string side, float share) => [("hair-" + side, share * (1 - firm) * upper), ("tips-" + side, share * (1 - firm) * (1 - upper))];
     }
 
     /// <summary>0 below one height of the drawing, 1 above another, soft between them.</summary>

@@ -35,7 +35,19 @@ public sealed partial class Heroine
             (0.1f, Arms.AtEase), (0.22f, Arms.Down), (0.36f, Arms.Open), (0.55f, Arms.High),
             .. Enumerable.Range(1, 12).Select(beat => (0.55f + beat * 0.5f, beat % 2 == 0 ? Arms.High : low)),
             (down, Arms.Open), (down + 0.25f, Arms.Down), (seconds - 0.1f, Arms.AtEase)]);
-        a.Move("body", (0, 0, 0), (0.2f, 0, 0), (0.5f, 0, 90), (0.8f, 0, 0), (0.95f, 0, 0), (1.2f, 0, 60), (1.5f, 0, 0), (3.5f, 0, 0), (3.75f, 0, 50), (4, 0, 0), (seconds, 0, 0));
+        a.Move(
+            "body",
+            (0, 0, 0),
+            (0.2f, 0, 0),
+            (0.5f, 0, 90),
+            (0.8f, 0, 0),
+            (0.95f, 0, 0),
+            (1.2f, 0, 60),
+            (1.5f, 0, 0),
+            (3.5f, 0, 0),
+            (3.75f, 0, 50),
+            (4, 0, 0),
+            (seconds, 0, 0));
         a.Scale(
             "body",
             (0, 1, 1),
@@ -133,7 +145,18 @@ public sealed partial class Heroine
         a.Rotate("head", (0, 0), (0.8f, 6), (2, 5), (2.8f, -6), (4.2f, -8), (4.6f, 7), (5.2f, 0), (seconds, 0));
         a.Show("mouth", (0, "smile"), (1, "think"), (2.3f, "surprised"), (2.9f, "laugh"), (3.3f, "surprised"), (3.8f, "laugh"), (4.5f, "think"), (5.1f, "smile"));
         Eye(a, "left", (0, "open"), (0.7f, "half"), (0.75f, "closed"), (2.4f, "happy"), (4.3f, "half"), (4.35f, "open"));
-        Eye(a, "right", (0, "open"), (0.7f, "half"), (0.75f, "closed"), (1.5f, "half"), (1.55f, "open"), (1.95f, "closed"), (2.4f, "happy"), (4.3f, "half"), (4.35f, "open"));
+        Eye(
+            a,
+            "right",
+            (0, "open"),
+            (0.7f, "half"),
+            (0.75f, "closed"),
+            (1.5f, "half"),
+            (1.55f, "open"),
+            (1.95f, "closed"),
+            (2.4f, "happy"),
+            (4.3f, "half"),
+            (4.35f, "open"));
         Swing(a, seconds, 2, 3);
     }
 
@@ -197,7 +220,18 @@ public sealed partial class Heroine
             (4.9f, "laugh"),
             (5.8f, "smile"));
         Eye(a, "left", (0, "open"), (1.7f, "half"), (1.75f, "happy"), (4.8f, "half"), (4.85f, "open"));
-        Eye(a, "right", (0, "open"), (1.7f, "half"), (1.75f, "happy"), (4.8f, "half"), (4.85f, "open"), (5.05f, "half"), (5.1f, "closed"), (5.55f, "half"), (5.6f, "open"));
+        Eye(
+            a,
+            "right",
+            (0, "open"),
+            (1.7f, "half"),
+            (1.75f, "happy"),
+            (4.8f, "half"),
+            (4.85f, "open"),
+            (5.05f, "half"),
+            (5.1f, "closed"),
+            (5.55f, "half"),
+            (5.6f, "open"));
         foreach (var side in Sides) a.Show("hand-" + side, (0, "hand"), (1.9f, "open"), (5.1f, "hand"));
         Swing(a, seconds, 3, 4);
     }

@@ -11,7 +11,11 @@ public sealed partial class Blocks
             .Skin("antiquebox_1_has", "antique-box-1").Skin("antiquebox_1_none", "antique-box-1-empty").Skin("antique", "antique");
         foreach (var hits in Enumerable.Range(2, 4)) rig.Skin($"antiquebox_{hits}", $"antique-box-{hits}");
         PieceMoves.Stands(rig, Settle);
-        foreach (var (end, after) in new[] { ("has", "antique-box-1"), ("none", "antique-box-1-empty") }) Breaks(rig, $"antiquebox_broken_2_{end}", "antique-box-2", after, 0.633f);
+        foreach (var (end, after) in new[]
+        {
+            ("has", "antique-box-1"),
+            ("none", "antique-box-1-empty"),
+        }) Breaks(rig, $"antiquebox_broken_2_{end}", "antique-box-2", after, 0.633f);
         foreach (var hits in Enumerable.Range(3, 3)) Breaks(rig, $"antiquebox_broken_{hits}", $"antique-box-{hits}", $"antique-box-{hits - 1}", 0.633f);
         rig.Moves("antiquebox_broken_1", a => PieceMoves.Burst(a, 0.633f)).Moves("antiquebox_click", PieceMoves.Click).Moves("antiquebox_show", a =>
         {
@@ -104,7 +108,8 @@ public sealed partial class Blocks
 
     private static PieceRig Lamps()
     {
-        var rig = new PieceRig("Level/Elements/SkelLamp").Joint("light", 50, 50).Joint("shade", 50, 40).Joint("cord", 71, 62).Skin("lamp_1", "lamp-2").Skin("lamp_2", "lamp-1");
+        var rig = new PieceRig("Level/Elements/SkelLamp").Joint("light", 50, 50).Joint("shade", 50, 40)
+            .Joint("cord", 71, 62).Skin("lamp_1", "lamp-2").Skin("lamp_2", "lamp-1");
         PieceMoves.Stands(rig, a =>
         {
             a.Sway("cord", 9, 3, 2);

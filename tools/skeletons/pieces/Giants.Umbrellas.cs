@@ -27,7 +27,8 @@ public sealed partial class Giants
                 string[] got = [.. Pieces.Colours.Select(colour => $"got-{colour}")];
                 var panels = PieceDrawing.Load(drawing + "-got", got, hasShadow: false, like: drawing).Layers;
                 foreach (var (i, colour) in got.Index().Where(panel => panels.ContainsKey(panel.Item)))
-                    foreach (var end in new[] { "", "s" }) made.Skin($"umbrella_{kind}").Region($"yusan{colours}_{i + 1}{end}", panels[colour], $"yusan{colours}_{i + 1}");
+                    foreach (var end in new[] { "", "s" })
+                        made.Skin($"umbrella_{kind}").Region($"yusan{colours}_{i + 1}{end}", panels[colour], $"yusan{colours}_{i + 1}");
             }
         });
         return rig

@@ -101,7 +101,8 @@ public sealed partial class Giants : Family
     private static PieceRig Plates()
     {
         var rig = new PieceRig("Level/Elements/SkelTablePlate");
-        foreach (var (i, (x, y)) in PlatePlaces.Index()) rig.Skin($"plate_{i + 1}", $"table-plate-{i + 1}", All(Only($"plate-{i + 1}"), Cell(x - 50, y - 50)), like: "table-8");
+        foreach (var (i, (x, y)) in PlatePlaces.Index()) rig.Skin(
+            $"plate_{i + 1}", $"table-plate-{i + 1}", All(Only($"plate-{i + 1}"), Cell(x - 50, y - 50)), like: "table-8");
         rig.Moves("still", a => a.Scale("body", (0, 1, 1), (0.1f, 1, 1)))
             .Moves("click", a => a.Hop("body", 12, 0.4f))
             .Moves("Shake", a =>
@@ -169,7 +170,8 @@ public sealed partial class Giants : Family
     private static PieceRig Curtains()
     {
         const float narrow = 0.5f;
-        var rig = new PieceRig("Level/Elements/SkelCurtain", 3, 3).Joint("wing-left", 12, 40).Joint("wing-right", 288, 40).Joint("valance", 150, 20).Shown("curtain-closed").Also("curtain-open");
+        var rig = new PieceRig("Level/Elements/SkelCurtain", 3, 3).Joint("wing-left", 12, 40).Joint("wing-right", 288, 40)
+            .Joint("valance", 150, 20).Shown("curtain-closed").Also("curtain-open");
         (string Name, float Turn)[] wings = [("wing-left", 1), ("wing-right", -1)];
         void Wings(Movement a, params (float Time, float Width)[] keys)
         {

@@ -14,7 +14,8 @@ public sealed class Lights : Family
 
     public override IReadOnlyList<string> Drawings => ["content/skeletons/grid"];
 
-    public override IEnumerable<Rig> Make() => Pieces.Made(SquareBlast, PairOfSquares, Threads, Gatherings, Circles, TwoRainbows, Clovers, Spoons, HoneySplashes, Cuckoos);
+    public override IEnumerable<Rig> Make() =>
+        Pieces.Made(SquareBlast, PairOfSquares, Threads, Gatherings, Circles, TwoRainbows, Clovers, Spoons, HoneySplashes, Cuckoos);
 
     private static PieceRig NewBlast(string path) => new PieceRig(path, 3, 3) { IsFlat = true, Root = (150, 150) }
         .Joint("glow", 150, 150, "root").Joint("ring", 150, 150, "root").Joint("rays", 150, 150, "root").Joint("star", 150, 150, "root")
@@ -53,7 +54,14 @@ public sealed class Lights : Family
     {
         var rig = new PieceRig("Effects/Skel/SpecialEffect/SkelColorLaser", 3) { IsFlat = true, Root = (0, 50) }.Joint("glow", 2, 50, "root")
             .Joint("thread", 2, 50, "root").Shining("glow", "thread").Shown("thread");
-        foreach (var (name, length, seconds) in new[] { ("2_3", 4.5f, 0.1f), ("4_5", 9.7f, 0.133f), ("6_7", 12.855f, 0.2f), ("8_9", 16f, 0.267f), ("10_11", 19.15f, 0.333f) })
+        foreach (var (name, length, seconds) in new[]
+        {
+            ("2_3", 4.5f, 0.1f),
+            ("4_5", 9.7f, 0.133f),
+            ("6_7", 12.855f, 0.2f),
+            ("8_9", 16f, 0.267f),
+            ("10_11", 19.15f, 0.333f),
+        })
             rig.Moves(name, a =>
             {
                 var whole = length / ThreadLength;
@@ -84,7 +92,8 @@ public sealed class Lights : Family
     /// <summary>A rainbow bomb and another one circle each other, faster and faster, and melt into one.</summary>
     private static PieceRig Circles()
     {
-        var rig = new PieceRig("Effects/Skel/SpecialEffect/ColorBomb_zha").Joint("orbit", 50, 50, "root").Joint("colour", 50, 50, "orbit").Joint("other", 50, 50, "orbit");
+        var rig = new PieceRig("Effects/Skel/SpecialEffect/ColorBomb_zha").Joint("orbit", 50, 50, "root")
+            .Joint("colour", 50, 50, "orbit").Joint("other", 50, 50, "orbit");
         foreach (var (skin, other) in new[] { ("heng", "bomb-row"), ("shu", "bomb-column"), ("shizi", "bomb-square"), ("zhadan", "bomb-cross") })
             rig.Skin(skin, "with-" + skin, Whole("other"), like: other).Skin(skin, "circling-colour", Whole("colour"), like: "bomb-colour");
         return rig.Moves("xuanzhuan", a =>
@@ -111,7 +120,9 @@ public sealed class Lights : Family
 
     private static PieceRig TwoRainbows()
     {
-        var rig = new PieceRig("Effects/Skel/SpecialEffect/ColorBomb_ColorBomb").Joint("orbit", 50, 50, "root").Joint("left", 50, 50, "orbit").Joint("right", 50, 50, "orbit")
+        var rig =
+            new PieceRig("Effects/Skel/SpecialEffect/ColorBomb_ColorBomb").Joint("orbit", 50, 50, "root").Joint("left", 50, 50, "orbit").Joint(
+                "right", 50, 50, "orbit")
             .Skin("default", "rainbow-left", Whole("left"), like: "bomb-colour").Skin("default", "rainbow-right", Whole("right"), like: "bomb-colour");
         return rig.Moves("show", a =>
         {
@@ -133,7 +144,12 @@ public sealed class Lights : Family
     /// <summary>A clover spins through the air; with jam on it, it carries some along.</summary>
     private static PieceRig Clovers()
     {
-        var rig = Pieces.Coloured(new PieceRig("Effects/Skel/clover_B").Joint("leaves", 50, 50).Joint("jam", 50, 76).OnTop("jam"), "cloverB_", "fish", "", Named(("leaves", 2, 7)));
+        var rig = Pieces.Coloured(
+            new PieceRig("Effects/Skel/clover_B").Joint("leaves", 50, 50).Joint("jam", 50, 76).OnTop("jam"),
+            "cloverB_",
+            "fish",
+            "",
+            Named(("leaves", 2, 7)));
         foreach (var number in Enumerable.Range(1, Pieces.Colours.Length)) rig.Skin($"cloverB_{number}", "clover-jam", Whole("jam"), like: "jam-1");
         foreach (var (name, jam) in new[] { ("cloverB_flying", 0.02f), ("cloverB_flying_jam", 0.42f) })
             rig.Moves(name, a =>

@@ -184,7 +184,8 @@ internal sealed class PieceRig(string path, int columns = 1, int rows = 1)
                 look.Drawing, layer), Place: look.Drawing.MiddleOf(layer)))
             .DistinctBy(eye => eye.Eye).ToDictionary(eye => eye.Eye, eye => eye.Place);
 
-    private static string EyeOf(PieceDrawing drawing, string layer) => FormattableString.Invariant($"{layer}-{drawing.MiddleOf(layer).X:0}-{drawing.MiddleOf(layer).Y:0}");
+    private static string EyeOf(PieceDrawing drawing, string layer) =>
+        FormattableString.Invariant($"{layer}-{drawing.MiddleOf(layer).X:0}-{drawing.MiddleOf(layer).Y:0}");
 
     private string BoneOf(string layer) => layer == "face" || joints.Exists(joint => joint.Name == layer) ? layer : layer.StartsWith("eye-") ? "face" : "body";
 

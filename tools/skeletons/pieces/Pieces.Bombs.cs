@@ -31,7 +31,15 @@ public sealed partial class Pieces
                 a.Spin("ring", 3, -1);
                 a.Spin("spark", 3, 2);
                 a.Scale("spark", [.. Enumerable.Range(0, 13).Select(i => (i * 0.25f, i % 2 == 0 ? 0.82f : 1.22f, i % 2 == 0 ? 0.82f : 1.22f))]);
-                a.Scale("glint", (0, 0.2f, 0.2f), (0.3f, 1.15f, 1.15f), (0.6f, 0.2f, 0.2f), (1.5f, 0.2f, 0.2f), (1.8f, 1.15f, 1.15f), (2.1f, 0.2f, 0.2f), (3, 0.2f, 0.2f));
+                a.Scale(
+                    "glint",
+                    (0, 0.2f, 0.2f),
+                    (0.3f, 1.15f, 1.15f),
+                    (0.6f, 0.2f, 0.2f),
+                    (1.5f, 0.2f, 0.2f),
+                    (1.8f, 1.15f, 1.15f),
+                    (2.1f, 0.2f, 0.2f),
+                    (3, 0.2f, 0.2f));
                 a.Sway("body", 3, 3);
             })
             .Moves("explode_square_2", a =>

@@ -56,7 +56,8 @@ public sealed partial class Pieces
     });
 
     /// <summary>A carpet that unrolls: its end lies behind the roll.</summary>
-    private static PieceRig RollingCarpets() => new PieceRig("Level/RedCarpetSmooth/SkelCarpetRoll").Shown("red-carpet-roll").Moves("still", PieceMoves.Rest).Moves("go", a =>
+    private static PieceRig RollingCarpets() =>
+        new PieceRig("Level/RedCarpetSmooth/SkelCarpetRoll").Shown("red-carpet-roll").Moves("still", PieceMoves.Rest).Moves("go", a =>
     {
         a.Move("base", (0, 0, 0), (0.07f, 0, 9), (0.14f, 0, 0), (0.21f, 0, 5), (0.28f, 0, 0));
         a.Rotate("body", (0, -7), (0.14f, 7), (0.28f, -7));

@@ -65,7 +65,8 @@ public sealed partial class Vehicles : Family
 
     private static PieceRig Fairies()
     {
-        var rig = new PieceRig("Level/Elements/SkelFairy").Joint("wing-left", 38, 52).Joint("wing-right", 62, 52).Joint("wand", 74, 66).Shown("fairy").Also("fairy-worried");
+        var rig = new PieceRig("Level/Elements/SkelFairy").Joint("wing-left", 38, 52).Joint("wing-right", 62, 52)
+            .Joint("wand", 74, 66).Shown("fairy").Also("fairy-worried");
         void Hover(Movement a, float seconds, float height, int beats)
         {
             a.Move("base", (0, 0, 0), (seconds / 4, 0, height), (seconds / 2, 0, 0), (seconds * 3 / 4, 0, height), (seconds, 0, 0));

@@ -65,7 +65,13 @@ public sealed class Everything : Family
                 2, 0, 60, 0, 0.5f, 1, -130, -270, 0.5f, 1, 0, 200, 30, 1, 1, 0, 260, 20, 1),
             ["lengths"] = new JsonArray(470),
         });
-        Chain(rig, parts, "waggon", 4, 30, new() { ["name"] = "drive", ["order"] = 3, ["target"] = "rail", ["spacingMode"] = "fixed", ["spacing"] = 52, ["rotateMix"] = 0.9f });
+        Chain(
+            rig,
+            parts,
+            "waggon",
+            4,
+            30,
+            new() { ["name"] = "drive", ["order"] = 3, ["target"] = "rail", ["spacingMode"] = "fixed", ["spacing"] = 52, ["rotateMix"] = 0.9f });
         Chain(
             rig,
             parts,
@@ -197,7 +203,10 @@ public sealed class Everything : Family
             a.Shear("crooked", (0, 0, 0), (1, 12, -6), (2, 0, 0));
             a.Show("stiff", (0, "flag"), (1.5f, null), (1.8f, "flag"));
             a.Tint("lamp-normal", (0, "FF4060FF"), (1, "40A0FF80"), (2, "FF4060FF"));
-            a.Keys("ik", "reach", [new() { ["time"] = 0 }, new() { ["time"] = 1, ["mix"] = 0.4f, ["bendPositive"] = false, ["curve"] = "stepped" }, new() { ["time"] = 2 }]);
+            a.Keys(
+                "ik",
+                "reach",
+                [new() { ["time"] = 0 }, new() { ["time"] = 1, ["mix"] = 0.4f, ["bendPositive"] = false, ["curve"] = "stepped" }, new() { ["time"] = 2 }]);
             a.Keys(
                 "transform",
                 "imitate",
@@ -233,7 +242,11 @@ public sealed class Everything : Family
                 new() { ["time"] = 0.5f, ["angle"] = 30, ["curve"] = "stepped" },
                 new() { ["time"] = 1, ["angle"] = -350 },
             ]);
-            a.Keys("slots", "lamp-screen", "color", [new() { ["time"] = 0.2f, ["color"] = "00FF00FF", ["curve"] = "stepped" }, new() { ["time"] = 0.9f, ["color"] = "0000FF40" }]);
+            a.Keys(
+                "slots",
+                "lamp-screen",
+                "color",
+                [new() { ["time"] = 0.2f, ["color"] = "00FF00FF", ["curve"] = "stepped" }, new() { ["time"] = 0.9f, ["color"] = "0000FF40" }]);
         });
     }
 

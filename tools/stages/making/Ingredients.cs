@@ -55,7 +55,12 @@ public static class Ingredients
             Creator = "Creator_Key_Food",
             NeedsPlates = true,
         },
-        new("spirals and clocks", "Spiral") { Goals = static strength => [$"Spiral {8 + 5 * strength}"], Lines = [Spirals, Clocks, LongFuse], Creator = "Creator_Sprial_TimeBomb" },
+        new("spirals and clocks", "Spiral")
+        {
+            Goals = static strength => [$"Spiral {8 + 5 * strength}"],
+            Lines = [Spirals, Clocks, LongFuse],
+            Creator = "Creator_Sprial_TimeBomb",
+        },
         new("monsters", "JellyMon"),
         new("parfaits and clocks", "TimeBomb")
         {

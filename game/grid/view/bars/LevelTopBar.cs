@@ -68,7 +68,11 @@ public sealed partial class LevelTopBar : Component
     {
         GoalRow.LocalScale = Vector3.One;
         foreach (var goal in requires)
-            Tween.Sequence().Append(Tween.Scale(goal.Transform, new Vector3(1.2f, 1.2f, 1), 0.2f)).Append(Tween.Scale(goal.Transform, new Vector3(0.9f, 0.9f, 1), 0.1f)).Append(Tween.Scale(goal.Transform, Vector3.One, 0.1f)).On(goal.Transform);
+            Tween.Sequence()
+                .Append(Tween.Scale(goal.Transform, new Vector3(1.2f, 1.2f, 1), 0.2f))
+                .Append(Tween.Scale(goal.Transform, new Vector3(0.9f, 0.9f, 1), 0.1f))
+                .Append(Tween.Scale(goal.Transform, Vector3.One, 0.1f))
+                .On(goal.Transform);
     }
 
     private void AddGoals()

@@ -77,7 +77,9 @@ public sealed class Obstacle : ItemView
     public override bool ShowCollectAnim(int index)
     {
         if (!base.ShowCollectAnim(index) || EffectController.current is not { } effects) return false;
-        var flyView = IsBubble ? AssetUtility.CreateBubble(mask: false) : AssetUtility.CreateFlyingTargetByTargetModel(LevelController.current!.level.targets[index], null);
+        var flyView = IsBubble
+            ? AssetUtility.CreateBubble(mask: false)
+            : AssetUtility.CreateFlyingTargetByTargetModel(LevelController.current!.level.targets[index], null);
         if (flyView is null) return false;
         flyView.Transform.Position = Transform.Position;
         effects.ItemFlyToTarget(flyView, index, effects.uiEffectsHolder, flyView.Transform.LocalScale.X);

@@ -88,7 +88,9 @@ public sealed class PoolManagerTests : GameTest
             var effect = Take("effect");
             Steps(2);
             var trail = effect.Get<TrailRenderer>()!;
-            Assert.Equal((use, SortingLayers.Find("GameEffect"), 2, 6, 2), (use, trail.SortingLayer, effect.Transform.LocalScale.X, trail.StartWidth, effect.Transform.ChildCount));
+            Assert.Equal(
+                (use, SortingLayers.Find("GameEffect"), 2, 6, 2),
+                (use, trail.SortingLayer, effect.Transform.LocalScale.X, trail.StartWidth, effect.Transform.ChildCount));
             Assert.True(effect.GetBelow<SpriteRenderer>()!.SharedMaterial.Has("RepeatX"));
             AssetUtility.PoolDestroy(effect);
         }
@@ -178,7 +180,12 @@ public sealed class PoolManagerTests : GameTest
     {
         Templates.Register("pool/guest", static () => new SceneObject("Guest", new RectTransform())
         {
-            new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick"), initialSkinName = "brick1_0", startingAnimation = "still" },
+            new MySkeletonGraphic
+            {
+                skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Level/Elements/SkelBrick"),
+                initialSkinName = "brick1_0",
+                startingAnimation = "still",
+            },
             new PooledObj { place = PoolPlace.Global },
         });
         var guest = Take("guest").Get<MySkeletonGraphic>()!;

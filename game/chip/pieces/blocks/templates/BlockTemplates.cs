@@ -97,7 +97,13 @@ internal static class BlockTemplates
         var lids = new SceneObject("Lids") { eyes };
         foreach (var x in new[] { left, right })
         {
-            var lid = new SpriteRenderer { Sprite = Resources.Picture("effects/circle"), Height = size * Unit, Color = Color.Hex(feathers), SortingOrder = ChipOrder + 1 };
+            var lid = new SpriteRenderer
+            {
+                Sprite = Resources.Picture("effects/circle"),
+                Height = size * Unit,
+                Color = Color.Hex(feathers),
+                SortingOrder = ChipOrder + 1,
+            };
             eyes.Lids.Add(lid);
             lids.Add(new SceneObject("Lid", new Transform { LocalPosition = new((x - 50) * Unit, (50 - y) * Unit, 0) }) { lid });
         }
