@@ -18,6 +18,14 @@ internal static class EveryDayPage
                 player.currentDailyBonusDay = 3;
                 player.lastReceiveDailyBonusTime = Now;
             })),
+            ("Pig", () => Open(PopupType.PopupPiggyBank, static player => player.piggyBankData.gemCount = 34)),
+            ("Full pig", () => Open(PopupType.PopupPiggyBank, static player =>
+            {
+                player.piggyBankData.level = 2;
+                Activities.PiggyBankUtility.OnStash(214);
+            })),
+            ("Fed pig", () => Open(PopupType.PopupPiggyBankCollect, static player => player.piggyBankData.gemCount = 34)),
+            ("Fed full pig", () => Open(PopupType.PopupPiggyBankCollect, static player => player.piggyBankData.gemCount = 75)),
             ("Wheel", () => Open(PopupType.PopupSpin, static player => player.gemCount = 50)),
             ("Wheel again", () => Open(PopupType.PopupSpin, static player => (player.freeSpinCount, player.lastSpinTime, player.gemCount) = (1, Now, 50))),
         ]);

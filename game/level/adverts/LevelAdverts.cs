@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Measuring;
 using Remote = Velvet.Measuring.GameRemoteConfigHandler;
@@ -10,8 +11,9 @@ public static class LevelAdverts
     /// <summary>So many watched adverts for more moves are a milestone.</summary>
     private const int Milestone = 5;
 
-    /// <summary>An interstitial of a won level comes before the party, unless the maker wants it afterwards.</summary>
-    public static void BeforeParty(Action then) => ShowOfWin(!Remote.showInterAdsAfterPopupWin, then);
+    /// <summary>An interstitial of a won level comes before the party, unless the maker wants it afterwards. Then the win feeds the pig.</summary>
+    public static void BeforeParty(Action then) =>
+        ShowOfWin(!Remote.showInterAdsAfterPopupWin, () => PopupPiggyBankCollect.Feed(then));
 
     public static void AfterParty(Action then) => ShowOfWin(Remote.showInterAdsAfterPopupWin, then);
 

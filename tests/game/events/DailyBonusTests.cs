@@ -13,7 +13,8 @@ public sealed class DailyBonusTests : SaveTest
     public void EachDayGivesTheNextBonusOnceHoweverLongThePlayerWasAway()
     {
         var player = PlayerData.current!;
-        var (moves, hammers) = (player.match3Data.GetHeadStartBoosterCount(HeadStartBoosterType.Move), player.match3Data.GetIngameBoosterCount(BoosterType.Hammer));
+        var boosters = player.match3Data;
+        var (moves, hammers) = (boosters.GetHeadStartBoosterCount(HeadStartBoosterType.Move), boosters.GetIngameBoosterCount(BoosterType.Hammer));
         var day = new DateTime(2026, 12, 24, 23, 59, 0);
         foreach (var (hours, multiplier) in new[] { (0, 1), (1, 2), (120, 1), (24, 1), (24, 1), (24, 2), (24, 1), (24, 1) })
         {
