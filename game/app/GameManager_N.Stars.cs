@@ -8,7 +8,7 @@ public sealed partial class GameManager_N
     {
         if (User is not { } user || PlayerData.current is not { owedStars: > 0 } player) return;
         // Should the game end between the two files, the first one knows that this win has been paid.
-        user.StarInfo.AddStarsOfLevel(player.match3Data.level - 1, player.owedStars);
+        user.StarInfo.AddStarsOfWin(player.starWins, player.owedStars);
         if (!UserFile.Write(user)) return;
         player.owedStars = 0;
         Model.Instance.Save();

@@ -14,6 +14,9 @@ public static class LevelRoad
     /// <summary>The last level that there is.</summary>
     public const int LastLevel = 2409;
 
+    /// <summary>From here on numbers belong to levels beside the road: those of events, and extra ones.</summary>
+    public const int FirstBeside = 100001;
+
     /// <summary>So many levels of a board, one stretch after the other from level 1.</summary>
     private static readonly (LevelBoard Board, int Count)[] Start =
     [

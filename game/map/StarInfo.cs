@@ -10,8 +10,8 @@ public sealed class StarInfo(UserModel user)
     private int giftIndex;
     private int reduceCount;
 
-    /// <summary>The latest won level whose stars are here.</summary>
-    private int paidLevel;
+    /// <summary>The number of the latest win whose stars are here.</summary>
+    private int paidWin;
 
     public int Star => balance;
 
@@ -42,11 +42,11 @@ public sealed class StarInfo(UserModel user)
         user.MarkChanged();
     }
 
-    /// <summary>Each won level pays once.</summary>
-    public void AddStarsOfLevel(int level, int num)
+    /// <summary>Each win pays once.</summary>
+    public void AddStarsOfWin(int win, int num)
     {
-        if (paidLevel == level) return;
-        paidLevel = level;
+        if (paidWin == win) return;
+        paidWin = win;
         AddStar(num, TrackGotSource.LevelReward);
     }
 
@@ -62,7 +62,7 @@ public sealed class StarInfo(UserModel user)
 
     public void Reset()
     {
-        StarSpent = paidLevel = 0;
+        StarSpent = paidWin = 0;
         (Base, GiftIndex, ReduceCount) = (0, 0, 0);
     }
 
@@ -73,7 +73,7 @@ public sealed class StarInfo(UserModel user)
         json["starSpent"] = StarSpent;
         json["giftIndex"] = GiftIndex;
         json["reduceCount"] = ReduceCount;
-        json["paidLevel"] = paidLevel;
+        json["paidWin"] = paidWin;
         return json;
     }
 
@@ -83,7 +83,7 @@ public sealed class StarInfo(UserModel user)
         StarSpent = Math.Max(json.GetInt("starSpent"), StarSpent);
         GiftIndex = json.GetInt("giftIndex", GiftIndex);
         ReduceCount = json.GetInt("reduceCount", ReduceCount);
-        paidLevel = json.GetInt("paidLevel", paidLevel);
+        paidWin = json.GetInt("paidWin", paidWin);
     }
 
     private void Change(ref int number, int value)

@@ -14,6 +14,7 @@ public sealed partial class LevelStart
     public void OnPlay()
     {
         if (!CanPlay()) return;
+        TutorManager.Instance?.TutoDone();
         if (IsInLevel && !IsContinue) LevelAdverts.BeforeRetry(LevelId, () => Enter(extraMoves: false));
         else Enter(extraMoves: false);
     }

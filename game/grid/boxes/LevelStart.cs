@@ -8,6 +8,7 @@ namespace Velvet.GridCore;
 public sealed partial class LevelStart : CardPopup, ILevelStart
 {
     private const float PlayDelay = 0.15f, PlayTime = 0.25f;
+    private const float LessonDelay = 0.5f;
     private const int LastLevelWithoutAdvert = 4;
 
     private static readonly StartPropType[] Offered = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
@@ -26,6 +27,10 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     /// <summary>The level that it was filled for last.</summary>
     public static int LevelId { get; private set; }
 
+    /// <summary>None for the player's next one.</summary>
+    private int? besideRoad;
+    private bool isFilled;
+
     public required Ribbon Title { get; init; }
     public required Onlookers Friends { get; init; }
     public required GoalRow Goals { get; init; }
@@ -40,22 +45,31 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
-    public void FollowWin() => IsContinue = true;
+    public void FollowWin()
+    {
+        IsContinue = true;
+        ShowPlay();
+    }
+
+    /// <summary>Offers a level of an event, or an extra one. The caller may give it another title.</summary>
+    public static LevelStart? OpenBeside(int level)
+    {
+        var box = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLevelStart).Open<LevelStart>();
+        if (box is null) return null;
+        box.besideRoad = level;
+        box.FillContent();
+        return box;
+    }
 
     public override void Show()
     {
         base.Show();
-        LevelId = PlayerData.GetLevel();
         Friends.Mood = "happy";
         Friends.Greet();
-        Title.Key = ("level.title", LevelId);
-        Goals.Show(LevelOrder.PreviewGoals(LevelId));
-        extraMovesPlay.Item.Active = LevelId > LastLevelWithoutAdvert;
+        FillContent();
         foreach (var button in new[] { buttonPlay, playContinue }) PopupAnimationUtility.AnimateScale(button.Rect, Ease.OutBack, 0, 1, PlayTime, PlayDelay);
         ShowPlay();
-        GameManager_N.Instance?.ClearSelectedStartProp();
-        Array.Clear(itemsSelected);
-        foreach (var prop in props) prop.touchHander = onPropTouch;
+        if (!isFilled) Begin();
         SetProps();
     }
 
@@ -81,6 +95,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         else game.AddSelectedStatrProp(type, 1);
         prop.SetModel(ModelOf(index));
         prop.Squash();
+        if (itemsSelected[index]) TutorManager.Instance?.TutoDone();
         SoundManager_N.Instance?.PropButtonSelect();
     }
 
@@ -88,7 +103,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     public override void Close(bool forceDestroying)
     {
-        IsContinue = false;
+        if (forceDestroying) IsContinue = false;
         base.Close(forceDestroying);
         if (isPlay || !forceDestroying || !IsInLevel || LoadSceneUtility.IsLoading) return;
         isPlay = true;
@@ -107,6 +122,31 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     }
 
     protected override void OnDestroyed() => ModelBinder.UnbindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
+
+    /// <summary>What was chosen stays chosen while the player is away for lives or props.</summary>
+    private void Begin()
+    {
+        isFilled = true;
+        GameManager_N.Instance?.ClearSelectedStartProp();
+        var things = new TutorObj(TutorObj.Start);
+        things.AddObject("start", buttonPlay);
+        foreach (var (i, name) in new[] { "startStrip", "startSquare", "startColor" }.Index())
+        {
+            props[i].touchHander = onPropTouch;
+            things.AddObject(name, props[i]);
+        }
+        TutorManager.Instance?.Register(TutorObj.Start, things);
+        if (!IsContinue) TutorManager.Instance?.CheckActive(TutorManager.LEVEL_SCENE, LessonDelay, LevelId, -1, false);
+    }
+
+    private void FillContent()
+    {
+        LevelId = besideRoad ?? PlayerData.GetLevel();
+        if (besideRoad is null) Title.Key = ("level.title", LevelId);
+        else Title.Key = "level.bonus";
+        Goals.Show(LevelOrder.PreviewGoals(LevelId));
+        extraMovesPlay.Item.Active = LevelId > LastLevelWithoutAdvert;
+    }
 
     private void ShowPlay() => (buttonPlay.Item.Active, playContinue.Item.Active) = (!IsContinue, IsContinue);
 

@@ -8,6 +8,7 @@ public sealed partial class LevelController : ILevelEngine
     public IReadOnlyList<LevelGoal> Goals => [.. level.targets.Select(static goal => new LevelGoal(GoalPictures.Of(goal.conf), goal.GetRemainNum(), goal.numReq))];
     public int WinBonus => cashReward;
     public int WinStars => gemReward;
+    public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside;
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;
     public bool CostsLife => !CanLeaveWithoutMove();
 

@@ -18,12 +18,22 @@ internal static class LevelExit
     public static void GoAndDressUp() => Load(LoadSceneUtility.DressupScene, static () => World.First<GameDressupController>()?.ShowPopupTask());
 
     /// <summary>After a won level: to the next one, or to the room that takes its place.</summary>
-    public static void GoOn() => NextLevel.Offer(isAfterWin: true);
+    public static void GoOn()
+    {
+        // Whoever has sent the player beside the road is met at home.
+        if (LevelEngines.Current is { IsBesideRoad: true }) GoHome();
+        else NextLevel.Offer(isAfterWin: true);
+    }
 
     public static void PlayAgain(System.Action? started = null)
     {
-        if (NextLevel.Board.Enter is { } enter) enter();
-        else Load(LoadSceneUtility.Match3SceneName, started);
+        if (NextLevel.Board.Enter is { } enter)
+        {
+            enter();
+            return;
+        }
+        if (GameManager_N.Instance is { } game) game.CurrLevelStatus = game.GetLevelStatus(PlayerData.GetLevel());
+        Load(LoadSceneUtility.Match3SceneName, started);
     }
 
     /// <summary>Lets the music end, of the home and of levels: the next place has its own.</summary>

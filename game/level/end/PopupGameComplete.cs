@@ -16,6 +16,7 @@ public sealed partial class PopupGameComplete : PassingPopup
 
     /// <summary>Once a popup, however often it is shown.</summary>
     private bool isCounted;
+    private int won;
 
     public required TextEffectLevelComplete levelCompleteEffect { get; init; }
     public required FadeGroup Group { get; init; }
@@ -27,12 +28,8 @@ public sealed partial class PopupGameComplete : PassingPopup
     {
         base.Show();
         Group.Alpha = 1;
-        var won = PlayerData.GetLevel() - (isCounted ? 1 : 0);
-        if (!isCounted && PlayerData.current is { } player)
-        {
-            player.Advance(LevelEngines.Current?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true, LevelEngines.Current?.WinStars ?? 0);
-            LevelResults.CountWin(player);
-        }
+        if (!isCounted) won = PlayerData.GetLevel();
+        if (!isCounted && PlayerData.current is { } player) Advance(player, LevelEngines.Current);
         isCounted = true;
         AudioManager.Play_SFX(AudioClipId.LevelPass);
         PopupAnimationUtility.AnimateAlpha(Shade, Ease.Linear, 0, 1, FadeInTime);
@@ -44,6 +41,17 @@ public sealed partial class PopupGameComplete : PassingPopup
     {
         PreAnimateHideEvent?.Invoke();
         Tween.Fade(Group, 0, FadeOutTime).Then(() => TerminateInternal(forceDestroying));
+    }
+
+    private static void Advance(PlayerData player, ILevelEngine? engine)
+    {
+        if (engine is { IsBesideRoad: true })
+        {
+            player.WinBeside(engine.WinBonus, BonusPopup.GemsOfWin, engine.WinStars);
+            return;
+        }
+        player.Advance(engine?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true, engine?.WinStars ?? 0);
+        LevelResults.CountWin(player);
     }
 
     private IEnumerator Play(int level)

@@ -15,6 +15,9 @@ public interface ILevelEngine
     /// <summary>The stars that a win brings for the house.</summary>
     int WinStars => 0;
 
+    /// <summary>A level of an event, which leads to no other one.</summary>
+    bool IsBesideRoad => false;
+
     /// <summary>None before the level has been read.</summary>
     int? MovesLeft => null;
 

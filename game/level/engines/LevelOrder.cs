@@ -1,3 +1,5 @@
+using Velvet.App;
+
 namespace Velvet.Levels;
 
 /// <summary>Which board plays a level, as <see cref="LevelRoad"/> says, and how it is begun.</summary>
@@ -6,12 +8,10 @@ public static class LevelOrder
     /// <summary>The board of a level, and the number under which that board knows it: stages of jellies go by the player's.</summary>
     public static (LevelBoard Board, int Number) At(int level)
     {
+        if (level >= LevelRoad.FirstBeside) return (LevelBoard.Grid, level);
         var board = LevelRoad.BoardOf(level);
         return (board, board is LevelBoard.Jellies ? level : LevelRoad.OwnNumber(level));
     }
-
-    /// <summary>From here on ids are those of bonus levels and events.</summary>
-    private const int FirstBesideRoad = 100001;
 
     private static int? asked;
 
@@ -20,19 +20,20 @@ public static class LevelOrder
     /// <summary>The next level scene shows this level, by its number or, beside the road, by its id.</summary>
     public static void Ask(int level) => asked = level;
 
-    /// <summary>The level that was asked for, or the player's next one.</summary>
+    /// <summary>The level that was asked for, the one beside the road that was entered, or the player's next one.</summary>
     public static void BuildScene()
     {
-        var level = asked ?? PlayerData.GetLevel();
+        var beside = GameManager_N.Instance?.CurrLevelStatus is { Level: >= LevelRoad.FirstBeside and var id } ? id : (int?)null;
+        var level = asked ?? beside ?? PlayerData.GetLevel();
         asked = null;
-        var (board, number) = level >= FirstBesideRoad ? (LevelBoard.Grid, level) : At(level);
+        var (board, number) = At(level);
         PlayableBoard.Of(board).BuildScene(number, level);
     }
 
     /// <summary>None behind the last level.</summary>
     public static IReadOnlyList<LevelGoal> PreviewGoals(int level)
     {
-        if (level > LevelRoad.LastLevel) return [];
+        if (level is > LevelRoad.LastLevel and < LevelRoad.FirstBeside) return [];
         var (board, number) = At(level);
         return PlayableBoard.Of(board).PreviewGoals(number);
     }

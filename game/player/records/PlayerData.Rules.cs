@@ -65,16 +65,21 @@ public sealed partial class PlayerData
     /// </summary>
     public void Advance(int coins, int gems, bool isLevel, int stars = 0)
     {
-        PayOwed();
-        GameManager_N.Instance?.PayStars();
+        SettleWins(stars);
         mainLevel++;
-        owedStars += stars;
         if (isLevel)
         {
             match3Data.level++;
             match3Data.turnPlay = 0;
             GameManager_N.Instance?.User?.LevelStatus.Follow();
         }
+        Owe(coins, gems);
+    }
+
+    /// <summary>Owes the win of a level beside the road.</summary>
+    public void WinBeside(int coins, int gems, int stars)
+    {
+        SettleWins(stars);
         Owe(coins, gems);
     }
 
@@ -90,6 +95,15 @@ public sealed partial class PlayerData
     {
         owedCoins = owedGems = 0;
         Earn(coins, gems, "game-win");
+    }
+
+    /// <summary>What is owed for an earlier win makes room for the stars of a new one.</summary>
+    private void SettleWins(int stars)
+    {
+        PayOwed();
+        GameManager_N.Instance?.PayStars();
+        owedStars += stars;
+        if (stars > 0) starWins++;
     }
 
     /// <summary>Pays a win that the player left before collecting it; the caller saves.</summary>

@@ -90,6 +90,9 @@ public sealed partial class PlayerData
 
     /// <summary>Its stars, until they are in the record of the house.</summary>
     public int owedStars;
+
+    /// <summary>How many wins have brought stars.</summary>
+    public int starWins;
     public Stamina stamina = new();
     public PiggyBankData piggyBankData = new();
     public PlayerMatch3Data match3Data = new();
