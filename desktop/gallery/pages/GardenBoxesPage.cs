@@ -29,7 +29,8 @@ internal static class GardenBoxesPage
 
     public static void Build()
     {
-        TrialPlayer.Begin().match3Data.level = PlayerLevel;
+        var record = TrialPlayer.Begin();
+        (record.match3Data.level, record.gemCount) = (PlayerLevel, 120);
         TrialPlayer.GiveProps();
         AddMovesConfig.Instance.Init();
         GameConfig.Instance!.enableTutor = false;

@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.Levels;
 
 /// <summary>Which board plays a level, as <see cref="LevelRoad"/> says, and how it is begun.</summary>
@@ -20,11 +18,10 @@ public static class LevelOrder
     /// <summary>The next level scene shows this level, by its number or, beside the road, by its id.</summary>
     public static void Ask(int level) => asked = level;
 
-    /// <summary>The level that was asked for, the one beside the road that was entered, or the player's next one.</summary>
+    /// <summary>The level that was asked for, or the player's next one.</summary>
     public static void BuildScene()
     {
-        var beside = GameManager_N.Instance?.CurrLevelStatus is { Level: >= LevelRoad.FirstBeside and var id } ? id : (int?)null;
-        var level = asked ?? beside ?? PlayerData.GetLevel();
+        var level = asked ?? PlayerData.GetLevel();
         asked = null;
         var (board, number) = At(level);
         PlayableBoard.Of(board).BuildScene(number, level);
