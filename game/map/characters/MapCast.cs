@@ -3,7 +3,7 @@ using Velvet.Skeletons;
 namespace Velvet.HomeMap;
 
 /// <summary>Who is who on the map: the small figure that walks there, and the portrait in talks.</summary>
-public sealed record MapCast(string Id, [Names<SkeletonDataAsset>("Map/People/", "-front")] string Figure, string Portrait)
+public sealed record MapCast([property: NamesText("cu.objName.")] string Id, [property: Names<SkeletonDataAsset>("Map/People/", "-front")] string Figure, string Portrait)
 {
     /// <summary>The player, whom nobody sees.</summary>
     public const string Ghost = "Ghost";
@@ -20,6 +20,8 @@ public sealed record MapCast(string Id, [Names<SkeletonDataAsset>("Map/People/",
         new("C8", "aurelio", "aurelio"),
         new("C10", "blanche", "blanche"),
     ];
+
+    public string Name => Texts.Of("cu.objName." + Id);
 
     public static MapCast? Of(string id) => All.FirstOrDefault(one => one.Id == id);
 }

@@ -14,8 +14,7 @@ public sealed class MapPerson : Component, IClickHandler
 
     private static readonly Color ShadowColor = Color.Hex("4A1B52");
 
-    private string doing = "idle";
-    private string gait = "walk";
+    [Names<Animation>] private string doing = "idle", gait = "walk";
     private float nextBlink;
 
     public required MapCast Who { get; init; }
@@ -63,10 +62,10 @@ public sealed class MapPerson : Component, IClickHandler
     public void Do([Names<Animation>] string movement) => doing = Front.Skeleton?.data.FindAnimation(movement) is null ? "idle" : movement;
 
     /// <summary>Whether somebody can do that.</summary>
-    public bool Can(string movement) => Front.Skeleton?.data.FindAnimation(movement) is not null;
+    public bool Can([Names<Animation>] string movement) => Front.Skeleton?.data.FindAnimation(movement) is not null;
 
     /// <summary>How it gets about from now on: "walk", "run", or "carry".</summary>
-    public void Go(string movement)
+    public void Go([Names<Animation>] string movement)
     {
         gait = CharactorMoveAnimConfig.Current.IsMove(Who.Id, movement) ? movement : "walk";
         Movement.Agent.Speed = CharactorMoveAnimConfig.Current.GetAnimItem(Who.Id, gait)?.GetSpeed(gait) ?? 1;

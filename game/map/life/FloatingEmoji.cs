@@ -10,8 +10,8 @@ public sealed class FloatingEmoji : Component
     private const string Path = "Map/FloatingEmoji";
     private const int AboveThings = 8600;
 
-    [Names<SkeletonDataAsset>("Map/Life/emotion-")]
-    private static readonly string[] Signs = ["heart", "anger", "sleep", "question"];
+    [Names<SkeletonDataAsset>]
+    private static readonly string[] Signs = ["Map/Life/emotion-heart", "Map/Life/emotion-anger", "Map/Life/emotion-sleep", "Map/Life/emotion-question"];
 
     private State state = State.Hided;
     private float delay, showTime;
@@ -91,7 +91,7 @@ public sealed class FloatingEmoji : Component
 
     private static SceneObject Build()
     {
-        MySkeletonAnimation[] skeletons = [.. Signs.Select(static sign => MapFigure.New("Map/Life/emotion-" + sign))];
+        MySkeletonAnimation[] skeletons = [.. Signs.Select(static sign => MapFigure.New(sign))];
         var item = new SceneObject("FloatingEmoji") { new FloatingEmoji { Skeletons = skeletons } };
         foreach (var (i, skeleton) in skeletons.Index()) item.Add(MapFigure.Place(skeleton, Signs[i], AboveThings));
         return item;

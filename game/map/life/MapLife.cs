@@ -5,7 +5,14 @@ public static class MapLife
 {
     public static void AddTo(SceneObject ground, MapType map)
     {
+        AmbientLife.AddTo(ground, map);
         var talks = new PassingTalks();
-        ground.Add(new SceneObject("People") { talks, new MapPeople { Map = map, Talks = talks } });
+        WishingTrees.AddTo(ground, map, talks);
+        if (map == MapType.House)
+        {
+            IcecreamStand.AddTo(ground, talks);
+            EggHunt.AddTo(ground);
+        }
+        ground.Add(new SceneObject("People") { talks, new ClickFeedback { Talks = talks }, new MapPeople { Map = map, Talks = talks } });
     }
 }

@@ -139,10 +139,7 @@ public sealed class Closeup : Component, IEscape
         block = false;
     }
 
-    private static string NameOf(string character) =>
-        character == MapCast.Ghost ? UserModel.GetObjectName("C-66", GameManager_N.Instance?.User)
-        : LangConfig.Current.HasLangByKey("cu.objName." + character) ? Texts.Of("cu.objName." + character)
-        : UserModel.GetObjectName(character, GameManager_N.Instance?.User);
+    private static string NameOf(string character) => MapCast.Of(character)?.Name ?? UserModel.GetObjectName("C-66", GameManager_N.Instance?.User);
 
     private void End()
     {

@@ -50,9 +50,12 @@ public sealed class PassingTalks : Component
         else FloatingEmoji.Over(person.Head.Transform, Greetings[RandomSource.Range(0, Greetings.Length)]);
     }
 
-    public void Say(MapPerson person, string text)
+    public void Say(MapPerson person, string text) => Say(person.Head, text);
+
+    /// <summary>Says something over whatever it is, unless something is said already.</summary>
+    public void Say(SceneObject speaker, string text)
     {
-        if (bubble is { IsActive: true } || BubbleExtension.Bubble<SpeechBubble>(person.Head) is not { } free) return;
+        if (bubble is { IsActive: true } || BubbleExtension.Bubble<SpeechBubble>(speaker) is not { } free) return;
         bubble = free;
         bubble.Speak(0, text, autoStop: true, usePadding: true);
         quietUntil = Clock.Now + bubble.ReadTime + Silence;

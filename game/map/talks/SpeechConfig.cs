@@ -1,7 +1,7 @@
 namespace Velvet.HomeMap;
 
 /// <summary>Something that somebody says of a place, and how he feels. Without a place it is said anywhere.</summary>
-public sealed record SpeechItem(string id, string objectId, string area, FloatEmojiType mood);
+public sealed record SpeechItem([property: NamesText] string id, string objectId, string area, FloatEmojiType mood);
 
 /// <summary>What people say when nothing else happens.</summary>
 public sealed class SpeechConfig : Singleton<SpeechConfig>

@@ -13,6 +13,11 @@ public class WishingTreeConfig
     /// <summary>The tier that a number of taps has reached; none when it is past all.</summary>
     public WishingTreeConfigItem? GetCurTreeConfigItem(int taps) => items.Find(item => item.maxTaps > taps);
 
+    /// <summary>The ribbon that a number of taps has tied last, counted from 0; -1 for none.</summary>
+    public int RibbonOf(int taps) => taps > 0 && GetCurTreeConfigItem(taps) is { tapsPerRibbon: > 0 } tier
+        ? tier.realRibbonCountMin + (taps - tier.minTaps + 1) / tier.tapsPerRibbon - 1
+        : taps > 0 && items.Count > 0 ? items[^1].realRibbonCountMax : -1;
+
     public void Init()
     {
         items.Clear();

@@ -1,3 +1,5 @@
+using Velvet.App;
+
 namespace Velvet.HomeMap;
 
 /// <summary>How often others have visited the player's wishing trees.</summary>
@@ -43,10 +45,49 @@ public sealed class WishingTreeModel : IDataModel
         foreach (var tree in jsonData.Entries())
         {
             var kind = (WishTreeType)tree.GetInt("type");
-            visitInfoDic[kind] = tree.GetInt("visits");
+            if (kind is not (WishTreeType.House or WishTreeType.Island) || !visitInfoDic.TryAdd(kind, tree.GetInt("visits"))) continue;
             visitInfoAddDic[kind] = tree.GetInt("visitsAdd");
         }
     }
+
+    /// <summary>Takes in what a message says of visits: totals, and how many are new.</summary>
+    public void GetVisitsInfoResult(JxJSONObject jsonData)
+    {
+        foreach (var tree in jsonData["visitsInfo"].Entries())
+        {
+            var (type, visits) = ((WishTreeType)tree.GetInt("type"), tree.GetInt("visits"));
+            var added = tree.GetInt("visitsAdd") + GetVisitsAddNum(type);
+            if (added == 0) added = visits - GetVisitsNum(type);
+            (visitInfoDic[type], visitInfoAddDic[type]) = (visits, added);
+            if (added > 0) EventManager.ExecuteEvent(WISHING_TREE_TAPS_COUNT_CHANGE_EVENT, visits);
+        }
+    }
+
+    /// <summary>The tree of the map that the player is on.</summary>
+    public static WishTreeType GetCurrentTreeType() => GameManager_N.Instance?.User?.CurrentMap switch
+    {
+        MapType.House => WishTreeType.House,
+        MapType.Island => WishTreeType.Island,
+        _ => WishTreeType.InVaild,
+    };
+
+    /// <summary>The task after which ribbons are tied to a tree.</summary>
+    public static string GetUnlockTask(WishTreeType type) => type switch
+    {
+        WishTreeType.House => "T_BedroomCleanWishtree",
+        WishTreeType.Island => "T_IMEntranceExamineSandCastle",
+        _ => "",
+    };
+
+    public static bool IsUnlock(WishTreeType type) => IsUnlock(GameManager_N.Instance?.User, type);
+    public static bool IsUnlock(UserModel? user, WishTreeType type) => user?.IsActive(GetUnlockTask(type)) == true;
+
+    public static WishingTreeConfig? GetWishingTreeConfig(WishTreeType type) => type switch
+    {
+        WishTreeType.House => HouseWishTreeConfig.Current,
+        WishTreeType.Island => IslandWishTreeConfig.Current,
+        _ => null,
+    };
 
     public void Reset()
     {

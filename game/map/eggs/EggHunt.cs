@@ -1,0 +1,125 @@
+using System.Globalization;
+using Popup;
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Skeletons;
+
+namespace Velvet.HomeMap;
+
+/// <summary>Seven eggs hide on the hill from Monday to Wednesday of every second week. Each is worth coins, and all of them a spoon too.</summary>
+public sealed class EggHunt : Component
+{
+    private const string HuntKey = "EggHunt.Week", HintKey = "EggHunt.LastFind";
+    private const string OnCar = "Mapegg_h_icecream";
+    private const int CoinsForAnEgg = 50, CoinsForAll = 500;
+    private const int Eggs = 7;
+
+    public required MapEggManager Manager { get; init; }
+
+    /// <summary>The number of the week whose eggs are hidden now; none on other days.</summary>
+    public static int? HuntAt(DateTime now)
+    {
+        var week = (int)((now.Date - new DateTime(2024, 1, 1)).TotalDays / 7);
+        return week % 2 == 0 && now.DayOfWeek is DayOfWeek.Monday or DayOfWeek.Tuesday or DayOfWeek.Wednesday ? week : null;
+    }
+
+    public static void AddTo(SceneObject ground)
+    {
+        var manager = new MapEggManager();
+        var points = new SceneObject("Eggs") { manager };
+        foreach (var place in EggPlace.All) points.Add(NewPoint(place));
+        ground.Add(points);
+        ground.Add(new SceneObject("Egg hunt") { new EggHunt { Manager = manager } });
+    }
+
+    protected override void OnFirstFrame()
+    {
+        EventManager.RegisterEvent<Vector3, string>(MapEggManager.FoundAnEggInMapEvent, OnFound);
+        foreach (var point in Manager.EggPoints) EventTriggerListener.Get(point).onClick += _ => Manager.HitEgg(Pointer.Position);
+        CallRepeatedly(Follow, 1);
+        Follow();
+    }
+
+    protected override void OnDestroyed() => EventManager.UnregisterEvent<Vector3, string>(MapEggManager.FoundAnEggInMapEvent, OnFound);
+
+    /// <summary>Begins and ends the hunt, and lets the hen help who has found nothing for a day.</summary>
+    private void Follow()
+    {
+        if (MapScreen.Current is { IsAtRest: false } || GameManager_N.Instance?.User is not { } user || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true) return;
+        var (known, now) = (Preferences.GetInt(HuntKey, -1), TimeUtil.GetNow());
+        if (HuntAt(now) is not { } week) End(known);
+        else
+        {
+            if (week != known) Begin(week);
+            Manager.ShowEggs();
+            // One of them sits on the roof of the car.
+            foreach (var point in Manager.EggPoints)
+                if (point.Name == OnCar) point.Active &= IcecreamCar.instance?.Owner.Active == true;
+            var today = DateOnly.FromDateTime(now).DayNumber;
+            if (!Manager.CurrentEggPoints.Values.Contains(true) || Preferences.GetInt(HintKey, today) >= today) return;
+            Preferences.SetInt(HintKey, today);
+            Tell(Texts.Of("egg.hint"));
+        }
+    }
+
+    private void Begin(int week)
+    {
+        Manager.Refresh();
+        Preferences.SetInt(HuntKey, week);
+        Preferences.SetInt(HintKey, DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber);
+        Tell(Texts.Of("egg.start"));
+    }
+
+    private void End(int known)
+    {
+        if (known < 0 || Manager.CurrentEggPoints.Count == 0) return;
+        Manager.HideEggs();
+        if (Manager.CurrentEggPoints.Values.Contains(true)) Tell(Texts.Of("egg.end"));
+        Manager.CurrentEggPoints.Clear();
+        Manager.Serialize();
+    }
+
+    private void OnFound(Vector3 screenPlace, string place)
+    {
+        if (GameManager_N.Instance?.User is not { } user) return;
+        var found = Manager.CurrentEggPoints.Values.Count(static waits => !waits);
+        user.AddCash(CoinsForAnEgg, TrackGotSource.EventEasterDayActivity);
+        if (found == Eggs)
+        {
+            user.AddCash(CoinsForAll, TrackGotSource.EventEasterDayActivity);
+            user.AddProp(PropsType.Spoon, 1, TrackGotSource.EventEasterDayActivity);
+        }
+        GameManager_N.Instance.SaveData();
+        Preferences.SetInt(HintKey, DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber);
+        HopOut(EggPlace.All.First(egg => egg.Name.EndsWith(place, StringComparison.Ordinal)));
+        Sounds.Play("bubble");
+        SoundManager_N.Instance?.GainCoins();
+        Tell(found == Eggs ? Texts.Of("egg.done") : $"{Texts.Of("egg.found." + place)}\n{Texts.Of("egg.count", found.ToString(CultureInfo.CurrentCulture))}");
+    }
+
+    /// <summary>The egg shows itself once more.</summary>
+    private void HopOut(EggPlace egg)
+    {
+        const int above = 8500;
+        var item = MapFigure.Place(MapFigure.New(egg.Egg, "found", loop: false), "Found egg", above, MapPlaces.Local(egg.X, egg.Y), egg.Size);
+        Owner.Add(item);
+        Tween.Scale(item.Transform, item.Transform.LocalScale * 2, 0.5f).Ease(Ease.OutBack);
+        World.Destroy(item, 0.9f);
+    }
+
+    private static void Tell(string text) => PopupUtility.OpenPopupLiteMessage(text);
+
+    private static SceneObject NewPoint(EggPlace place)
+    {
+        var (egg, cover) = (MapFigure.New(place.Egg, "idle"), MapFigure.New(place.Cover, "idle"));
+        var foot = MapPlaces.Local(place.X, place.Y);
+        var shown = MapFigure.Place(egg, "Egg", place.Order, default, place.Size);
+        shown.Transform.LocalAngles = new(0, 0, -place.Tilt);
+        return new(place.Name, new Transform { LocalPosition = foot })
+        {
+            shown,
+            MapFigure.Place(cover, "Cover", place.CoverOrder, MapPlaces.Local(place.CoverX, place.CoverY) - foot, place.CoverSize),
+            new SceneObject("Collider", new Transform { LocalPosition = new(0, 0, -9) }) { new BoxCollider { Size = new(0.42f, 0.42f), Offset = new(0, 0.14f) } },
+        };
+    }
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+
+namespace Velvet.HomeMap;
+
+/// <summary>
+/// Hides eggs at some of its children. What a hunt has drawn and what was found of it is kept as numbers of these children: 3|5_|7 says
+/// that the second egg was found.
+/// </summary>
+public sealed class MapEggManager : Component
+{
+    /// <summary>Event with the place of a found egg on the screen, and the name of its hiding place.</summary>
+    public const string FoundAnEggInMapEvent = "MapEggManager.FoundAnEggInMapEvent";
+    public const string prefsKey = "MapEggManager_map_egg_current_points";
+
+    private const string PointName = "Mapegg", EasyMark = "_e_";
+    private const char Separator = '|', FoundMark = '_';
+
+    public static MapEggManager? instance { get; private set; }
+
+    static MapEggManager() => World.OnReset(static () => instance = null);
+
+    public List<SceneObject> EggPoints { get; } = [];
+
+    /// <summary>The eggs of this hunt, in the order in which they were hidden: true while they wait.</summary>
+    public OrderedDictionary<SceneObject, bool> CurrentEggPoints { get; } = [];
+
+    public int totalEasyEggCount { get; set; } = 4;
+    public int totalHardEggCount { get; set; } = 3;
+
+    public void Deserialize()
+    {
+        CurrentEggPoints.Clear();
+        foreach (var entry in Stored())
+        {
+            if (!int.TryParse(entry.Trim(FoundMark), NumberStyles.None, CultureInfo.InvariantCulture, out var index) || index >= EggPoints.Count) continue;
+            CurrentEggPoints.TryAdd(EggPoints[index], !entry.Contains(FoundMark));
+        }
+    }
+
+    public void Serialize() => Preferences.SetText(
+        prefsKey,
+        string.Join(Separator, CurrentEggPoints.Select(egg => EggPoints.IndexOf(egg.Key).ToString(CultureInfo.InvariantCulture) + (egg.Value ? "" : FoundMark))));
+
+    /// <summary>Hides new eggs, where none waits from the last hunt as long as there are enough other places.</summary>
+    public void Refresh()
+    {
+        foreach (var (point, waits) in CurrentEggPoints) if (waits) point.Active = false;
+        CurrentEggPoints.Clear();
+        var waiting = Stored().ToHashSet();
+        if (Draw(isEasy: true, totalEasyEggCount, waiting) is not { } easy)
+        {
+            JxDebug.LogError("map egg ESAY point 数量太少");
+            return;
+        }
+        if (Draw(isEasy: false, totalHardEggCount, waiting) is not { } hard)
+        {
+            JxDebug.LogError("map egg HARD point 数量太少");
+            return;
+        }
+        foreach (var point in easy.Concat(hard)) CurrentEggPoints.Add(point, true);
+        Serialize();
+    }
+
+    public void ShowEggs()
+    {
+        foreach (var (point, waits) in CurrentEggPoints) point.Active = waits;
+    }
+
+    public void HideEggs()
+    {
+        foreach (var point in CurrentEggPoints.Keys) point.Active = false;
+    }
+
+    /// <summary>Finds the egg at a point of the screen, if one waits there.</summary>
+    public void HitEgg(Vector2 position)
+    {
+        if (Camera.Main is not { } view || Colliders.Under(view, position)?.Transform.Parent?.Owner is not { } point) return;
+        if (!point.Name.StartsWith(PointName, StringComparison.Ordinal) || !CurrentEggPoints.TryGetValue(point, out var waits) || !waits) return;
+        CurrentEggPoints[point] = false;
+        point.Active = false;
+        Serialize();
+        EventManager.ExecuteEvent(FoundAnEggInMapEvent, view.WorldToScreen(point.Transform.Position), point.Name.Split(FoundMark)[2]);
+    }
+
+    public void Reset() => Preferences.Delete(prefsKey);
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        foreach (var child in Transform.Children)
+        {
+            EggPoints.Add(child.Owner);
+            child.Owner.Active = false;
+        }
+        Deserialize();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this)) instance = null;
+    }
+
+    private static string[] Stored() => Preferences.GetText(prefsKey).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
+
+    private List<SceneObject>? Draw(bool isEasy, int count, HashSet<string> waiting)
+    {
+        var places = EggPoints.FindAll(point => point.Name.Contains(EasyMark) == isEasy);
+        var left = places.FindAll(point => !waiting.Contains(EggPoints.IndexOf(point).ToString(CultureInfo.InvariantCulture)));
+        if (left.Count < count) left = places;
+        if (left.Count < count) return null;
+        left.RandomShuffle();
+        return left[..count];
+    }
+}
