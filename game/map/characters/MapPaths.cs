@@ -16,7 +16,11 @@ public sealed class MapPaths
         ["LivingRoomArmchair"] = (0, 4),
     };
 
+    /// <summary>Several people stand side by side at a place.</summary>
+    private const float Beside = 0.55f;
+
     private readonly Dictionary<string, IMapWays> ways;
+    private readonly SceneObject points = new("Points");
 
     public MapPaths(SceneObject ground, MapType map)
     {
@@ -41,14 +45,23 @@ public sealed class MapPaths
                     (521, 1160, 0), (545, 1230, 10), (590, 1310, 11)),
             ];
         ways = all.ToDictionary(static one => one.Area);
-        var points = new SceneObject("Points");
         ground.Add(points);
-        Spots = [.. MapPointConfig.Current.Items.Select(point => NewSpot(points, point)).OfType<MapSpot>()];
+        Spots = [.. MapPointConfig.Current.Items.Select(point => NewSpot(point)).OfType<MapSpot>()];
     }
 
     public IReadOnlyList<MapSpot> Spots { get; }
 
-    private MapSpot? NewSpot(SceneObject points, MapPointItem point)
+    /// <summary>A place for the next one who comes to a spot.</summary>
+    public Transform NewPlace(MapSpot spot, int number)
+    {
+        if (number == 0) return spot.Place;
+        var aside = new Vector2(number % 2 == 0 ? -Beside : Beside, -Beside / 2);
+        var place = new Transform { LocalPosition = spot.Ways.Nearest(spot.Place.LocalPosition.XY + aside) };
+        points.Add(new SceneObject("Beside", place));
+        return place;
+    }
+
+    private MapSpot? NewSpot(MapPointItem point)
     {
         if (MapPlaces.Of(point.id) is not { } thing || !ways.TryGetValue(InGarden.Contains(thing.Id) ? Garden : thing.Area, out var way)) return null;
         var place = new Transform { LocalPosition = way.Before(thing) };

@@ -60,6 +60,7 @@ public sealed class MapPeople : Component
             if (people.TrueForAll(person => person.Who != who) && LivesHere(who, user)) Welcome(who, user);
         foreach (var person in people)
             if (person.Plans.IsEmpty()) GoOn(person, user);
+        Talks.ShowNews(people);
     }
 
     private static bool LivesHere(MapCast who, UserModel user) =>
@@ -72,6 +73,7 @@ public sealed class MapPeople : Component
         Owner.Add(item);
         var person = item.Get<MapPerson>()!;
         person.Touched = Talks.Answer;
+        if (Map == MapType.Island) item.Add(new MapFootPrint { Walker = person });
         people.Add(person);
         Take(person, spot);
         person.Appear(spot.Ways, spot.Place.LocalPosition.XY);
@@ -149,9 +151,10 @@ public sealed class MapPeople : Component
             person.Plans.Clear();
             person.Look.SeatOrder = null;
             Take(person, spot);
+            var place = paths.NewPlace(spot, i);
             person.Go("run");
             if (person.Movement.Ways != spot.Ways) Travel(person, spot.Ways);
-            person.Plans.Add(new MoveBehaviour(spot.Place, person.Movement));
+            person.Plans.Add(new MoveBehaviour(place, person.Movement));
             var speaks = i == 0;
             person.Plans.Add(new ActBehaviour(() =>
             {

@@ -10,6 +10,9 @@ public sealed record MapFloor(string Area, int Order, int X, int Y)
     public const float HalfWidth = 250;
     public const float HalfDepth = 167.5f;
 
+    /// <summary>Whatever lies on the ground of the island.</summary>
+    public const int SandOrder = 40;
+
     /// <summary>Steps along each side.</summary>
     public const int Side = 10;
 

@@ -97,6 +97,7 @@ public sealed class TaskFlow : Component
         if (things.Count > 0) yield return Reveal(user, task, things);
         yield return Talk(task.eBuildCutsceneId);
         foreach (var thing in things) yield return ChooseLook(thing);
+        foreach (var name in ObjectNameConfig.Current.NamedAfter(task.id)) yield return AskName(user, name);
         if (Array.IndexOf(task.localMailWhenFinish, LastLetter) >= 0) yield return Read();
         Builders.MarkSeen(user, task.id);
         if (AreaConfig.Current.GetItem(task.areaId) is { } area && area.finishTasks.Contains(task.id) && area.IsFinished(user)) yield return FinishRoom(area);
@@ -117,6 +118,15 @@ public sealed class TaskFlow : Component
         }
         yield return Wait.Seconds(LandTime);
         EventManager.ExecuteEvent(MapScreen.ThingsBuiltEvent, task.id);
+    }
+
+    /// <summary>What is new may want a name.</summary>
+    private static IEnumerator AskName(UserModel user, string name)
+    {
+        if (user.HasObjectName(name)) yield break;
+        var isOver = false;
+        PopupPanelManager.Show<InputNameBox>(name, onLoadDone: box => box.OnHideDone += () => isOver = true);
+        yield return Wait.Until(() => isOver);
     }
 
     private IEnumerator ChooseLook(MapEnviromentObject thing)

@@ -13,6 +13,8 @@ public sealed class PassingTalks : Component
 
     private float quietUntil;
     private SpeechBubble? bubble;
+    private MapPerson? withNews;
+    private NoticeBubble? sign;
 
     /// <summary>Somebody has come to a place and does something there.</summary>
     public void Arrived(MapPerson person, string act, MapSpot spot)
@@ -36,10 +38,27 @@ public sealed class PassingTalks : Component
         Say(person, Texts.Of(line.id));
     }
 
-    /// <summary>Somebody was touched.</summary>
+    /// <summary>One of those of whom there is news has a sign over the head.</summary>
+    public void ShowNews(IReadOnlyList<MapPerson> people)
+    {
+        var first = people.FirstOrDefault(static person => NewsOf(person) is not null);
+        if (first == withNews) return;
+        withNews = first;
+        sign?.Stop();
+        sign = first is null ? null : BubbleExtension.Bubble<NoticeBubble>(first.Head);
+        sign?.Speak(0, autoStop: false, usePadding: false);
+    }
+
+    /// <summary>Somebody was touched: news comes first.</summary>
     public void Answer(MapPerson person)
     {
         if (MapScreen.Current is { IsAtRest: false }) return;
+        if (NewsOf(person) is { } news)
+        {
+            news.NewInfoToCheck = false;
+            PopupPanelManager.Show<CharacterInfoPanel>(person.Who.Id);
+            return;
+        }
         Sounds.Play("pluck");
         person.Do(person.Can("wave") ? "wave" : "happy");
         if (SpeechConfig.Current.Next(person.Who.Id, person.Spot?.Thing.Area ?? "") is { } line)
@@ -49,6 +68,9 @@ public sealed class PassingTalks : Component
         }
         else FloatingEmoji.Over(person.Head.Transform, Greetings[RandomSource.Range(0, Greetings.Length)]);
     }
+
+    private static CharacterItemModel? NewsOf(MapPerson person) =>
+        GameManager_N.Instance?.User?.GetDataModel<CharacterInfoUserModel>()?.GetCharacterById(person.Who.Id) is { NewInfoToCheck: true } known ? known : null;
 
     public void Say(MapPerson person, string text) => Say(person.Head, text);
 

@@ -33,12 +33,12 @@ public sealed class NoticeBubble : Bubble<NoticeBubble>
 
     private static SceneObject Build()
     {
-        var text = (TextLook.WhiteNumber with { Size = 64 }).NewLabel("!");
+        var text = (TextLook.WhiteNumber with { Size = 46 }).NewLabel("!");
         var motion = new Jump();
         var content = new SceneObject("Content", new RectTransform())
         {
             motion,
-            new SceneObject("BackgroundImage", new RectTransform { Pivot = Vector2.Zero, AnchoredPosition = new(-44, 30), SizeDelta = new(88, 88) })
+            new SceneObject("BackgroundImage", new RectTransform { Pivot = Vector2.Zero, AnchoredPosition = new(-32, 14), SizeDelta = new(64, 64) })
             {
                 new Image { Sprite = Resources.Picture(Tint.Red.Of("kit/badge")), TakesTouches = false },
                 new SceneObject("Text", new RectTransform().Fill()) { text },

@@ -1,0 +1,52 @@
+using Velvet.App;
+using Velvet.Desktop.Running;
+using Velvet.HomeMap;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The finished house with everybody who lives there. Whatever else comes by itself can be called.</summary>
+[GalleryPage(PageGroup.Screens, "Hill life", "icons/smile")]
+internal static class HillLifePage
+{
+    private const int Tasks = 32;
+
+    private static readonly (string Name, Action Act)[] Acts =
+    [
+        ("talk", static () => Closeup.Current?.ShowById("EntranceOpenDoor-s1")),
+        ("say", static () => Speak()),
+        ("cheer", static () => EventManager.ExecuteEvent(MapScreen.ThingsBuiltEvent, "T_LivingRoomChooseSofa")),
+        ("customer", static () => IcecreamCar.instance?.ComeACustomer()),
+        ("eggs", static () => HideEggs()),
+        ("visit", static () => Visit()),
+        ("name", static () => PopupPanelManager.Show<InputNameBox>("C4")),
+        ("people", static () => PopupPanelManager.Show<CharacterScreen>()),
+    ];
+
+    public static void Build()
+    {
+        MapScene.Build(Tasks, MapType.House);
+        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
+        foreach (var (i, (name, act)) in Acts.Index())
+            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i % 4 - 1.5f) * 250, 16 + i / 4 * 84, 236, 78)) { Text = name, Clicked = { act } });
+    }
+
+    private static void Speak()
+    {
+        if (MapPeople.Current is not { All: [var first, ..] } people) return;
+        people.Talks.Stop();
+        people.Talks.Chat(first, "");
+    }
+
+    private static void HideEggs()
+    {
+        MapEggManager.instance?.Refresh();
+        MapEggManager.instance?.ShowEggs();
+    }
+
+    private static void Visit()
+    {
+        var model = GameManager_N.Instance!.User!.GetDataModel<WishingTreeModel>()!;
+        var visits = model.GetVisitsNum(WishingTreeModel.WishTreeType.House) + 4;
+        model.GetVisitsInfoResult(JxJSON.Deserialize($$"""{"visitsInfo":[{"type":1,"visits":{{visits}},"visitsAdd":4}]}""")!);
+    }
+}

@@ -1,0 +1,54 @@
+using Velvet.Activities;
+using Velvet.Shop;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.HomeMap;
+
+/// <summary>A card at the edge of the map: an event that runs, with its time below, or something that is always there.</summary>
+public sealed class MapButtonEntry : Part
+{
+    public const float Width = 126, Height = 130;
+
+    private const float MoveTime = 0.6f;
+
+    private readonly PushButton button;
+    private readonly Caption time = new("Time", TextLook.WhiteNumber with { Size = 28 }, new RectTransform().Fill(10, 0, 10, 0));
+    private readonly Panel clock;
+    private readonly Badge badge = new("News", Tint.Red, Pinned(Alignment.UpperRight, 14, 14, 52, 52), "!");
+    private float target;
+
+    public MapButtonEntry(string name, [Names<Sprite>] string picture, Action open) : base(name, Pinned(Alignment.UpperCenter, 0, 0, Width, Height))
+    {
+        button = new("Card", ButtonLook.Side, new RectTransform().Fill()) { Icon = picture, Sound = "tab", Clicked = { open } };
+        clock = new("Clock", "kit/pill", Pinned(Alignment.LowerCenter, 0, -26, 138, 48)) { time };
+        Add(button);
+        Add(clock);
+        Add(badge);
+        Item.Active = false;
+    }
+
+    /// <summary>Whether it is there now.</summary>
+    public required Func<bool> IsWanted { get; init; }
+    public Func<float?> Remaining { get; init; } = static () => null;
+    public Func<bool> HasNews { get; init; } = static () => false;
+
+    /// <summary>Comes, goes, and tells its time.</summary>
+    public void Refresh()
+    {
+        if (Item.Active != IsWanted()) Item.Active = !Item.Active;
+        if (!Item.Active) return;
+        var left = Remaining();
+        clock.Item.Active = left is not null;
+        if (left is { } seconds) time.Label.Text = TimedOffer.TimeText(seconds);
+        badge.Item.Active = HasNews();
+    }
+
+    /// <summary>Moves to its place in the column.</summary>
+    public void SetTargetPos(float y)
+    {
+        if (target == y) return;
+        target = y;
+        Tween.KillOf(Rect);
+        Tween.MoveAnchoredY(Rect, y, MoveTime).Ease(Ease.OutCubic);
+    }
+}

@@ -1,0 +1,37 @@
+using Velvet.Activities;
+
+namespace Velvet.HomeMap;
+
+/// <summary>The cards along the edges of the map, and the way to the other map.</summary>
+public static class MapButtons
+{
+    public static void AddTo(SceneObject screen, MapType map)
+    {
+        var bubbles = new SceneObject("Bubbles", new RectTransform().Fill());
+        screen.Add(bubbles);
+        BubbleExtension.SetBubbleParent(bubbles.Transform);
+        screen.Add(new MapButtonGroup("Left cards", isLeft: true, EventsOf(isLeft: true)).Item);
+        screen.Add(new MapButtonGroup("Right cards", isLeft: false, [.. EventsOf(isLeft: false), NewPeople()]).Item);
+        MapPortal.AddTo(screen, map);
+    }
+
+    /// <summary>The same events as in the dressing room.</summary>
+    private static IEnumerable<MapButtonEntry> EventsOf(bool isLeft) =>
+        from look in HomeEvent.All.Select(static row => row.Button).OfType<HomeButton>().Distinct()
+        where look.IsLeft == isLeft
+        orderby look.Place
+        select new MapButtonEntry(look.Name, look.Picture, () => Running(look)?.Open())
+        {
+            IsWanted = () => Running(look) is not null,
+            Remaining = () => Running(look)?.Remaining?.Invoke(),
+        };
+
+    private static MapButtonEntry NewPeople() => new("People", "icons/smile", static () => PopupPanelManager.Show<CharacterScreen>())
+    {
+        IsWanted = static () => MapPeople.Current is { All.Count: > 0 },
+        HasNews = static () => CharacterScreen.HasNews,
+    };
+
+    private static HomeEvent? Running(HomeButton look) =>
+        PlayerData.current is { } player ? HomeEvent.All.FirstOrDefault(row => row.Button == look && row.IsRunning(player)) : null;
+}

@@ -1,0 +1,44 @@
+using Velvet.App;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.HomeMap;
+
+/// <summary>A character in the list, with a sign when there is news. A touch opens its card.</summary>
+public sealed class CharacterInfoHeadIcon : Part
+{
+    private readonly PersonPicture head = new("Head", Pinned(Alignment.UpperCenter, 0, -14, 170, 170));
+    private readonly Caption name = new("Name", TextLook.Words with { Size = 34, Color = Palette.Plum }, Pinned(Alignment.LowerCenter, 0, 12, 180, 50));
+    private readonly Badge notiIcon = new("News", Tint.Red, Pinned(Alignment.UpperRight, 12, 12, 56, 56), "!");
+
+    public CharacterInfoHeadIcon(string id, RectTransform place) : base(id, place)
+    {
+        var card = new PushButton("Card", ButtonLook.Tile("sky"), new RectTransform().Fill()) { Sound = "select" };
+        card.Add(head);
+        card.Add(name);
+        card.Clicked.Add(OnClick);
+        Add(card);
+        Add(notiIcon);
+    }
+
+    /// <summary>Empty while nobody knows who it is.</summary>
+    public string characterId { get; private set; } = "";
+
+    private static CharacterInfoUserModel? Known => GameManager_N.Instance?.User?.GetDataModel<CharacterInfoUserModel>();
+
+    public void Display(string cid, bool highLight, bool hide)
+    {
+        notiIcon.Item.Active = highLight;
+        characterId = hide ? "" : cid;
+        if (hide) name.Label.Text = "???";
+        else name.Key = CharacterInfoConfig.Current.characterInfos[cid].name;
+        if (!hide && MapCast.Of(cid) is { } who) head.Show(who, isKnown: true);
+    }
+
+    public void OnClick()
+    {
+        if (characterId.Length == 0) return;
+        if (Known?.GetCharacterById(characterId) is { } character) character.NewInfoToCheck = false;
+        notiIcon.Item.Active = false;
+        PopupPanelManager.Show<CharacterInfoPanel>(characterId);
+    }
+}

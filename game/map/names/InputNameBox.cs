@@ -1,0 +1,85 @@
+using System.Globalization;
+using Velvet.App;
+
+namespace Velvet.HomeMap;
+
+/// <summary>Asks the player for a name: of the cat, the boat, or his own.</summary>
+public sealed partial class InputNameBox : PopupPanel
+{
+    public const string ShownEvent = "InputNamePanelShowed";
+    public const int LongestName = 12;
+
+    private const float SlideTime = 0.3f;
+
+    private string objName = "";
+    private Tween slide;
+
+    public required RectTransform inputContent { get; init; }
+    public required PushButton closeButton { get; init; }
+    public required Label titleText { get; init; }
+    public required Label Hint { get; init; }
+    public required InputField input { get; init; }
+
+    private static UserModel? User => GameManager_N.Instance?.User;
+
+    /// <summary>What can stand on a collar, a bow or a letter; empty when nothing is left of it.</summary>
+    public static string Clean(string name)
+    {
+        var kept = string.Concat(name.Where(static letter => !char.IsControl(letter) && letter is not ('<' or '>'))).Trim();
+        return new StringInfo(kept).LengthInTextElements > LongestName ? new StringInfo(kept).SubstringByTextElements(0, LongestName).Trim() : kept;
+    }
+
+    public void Show([NamesText("objName.title.")] string name)
+    {
+        objName = name;
+        titleText.Show("objName.title." + name);
+        Hint.Show("objName.text." + name);
+        var isNamed = User?.HasObjectName(name) == true;
+        closeButton.Item.Active = isNamed;
+        input.Text = isNamed ? User!.GetObjectName(name) : "";
+        EventManager.ExecuteEvent(ShownEvent);
+    }
+
+    /// <summary>Takes the name. An empty one is none.</summary>
+    public void OnClick()
+    {
+        if (IsShowingOrHiding() || Clean(input.Text) is not { Length: > 0 } name || User is not { } user) return;
+        user.SetObjectName(objName, name);
+        UserFile.Write(user);
+        Hide();
+    }
+
+    public void OnClose()
+    {
+        if (!IsShowingOrHiding()) Hide();
+    }
+
+    /// <summary>Whoever has no name yet gets one before the box goes.</summary>
+    public override bool CanEscape()
+    {
+        if (closeButton.Item.Active) OnClose();
+        return true;
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        if (Info.data is string name) Show(name);
+        inputContent.AnchoredPosition = new(0, -300);
+        slide = Tween.MoveAnchored(inputContent, Vector2.Zero, SlideTime).Ease(Ease.OutBack);
+        base.OnShowEffectStart();
+    }
+
+    protected override void OnShowEffectDone()
+    {
+        base.OnShowEffectDone();
+        input.Focus();
+    }
+
+    protected override void OnHideEffectStart()
+    {
+        slide.Kill();
+        base.OnHideEffectStart();
+    }
+
+    private void Hide() => Close(PopupPanelCloseType.OK);
+}
