@@ -20,6 +20,7 @@ internal static class MapScene
         ("map-half", 14, MapType.House),
         ("map-done", 32, MapType.House),
         ("map-island", 36, MapType.Island),
+        ("map-end", 99, MapType.Island),
     ];
 
     public static void Register()

@@ -1,4 +1,3 @@
-using Velvet.Activities;
 using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 

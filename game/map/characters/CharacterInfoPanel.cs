@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using JxCore;
 using Velvet.App;
 using static VelvetEngine.RectTransform;
 

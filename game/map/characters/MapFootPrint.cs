@@ -1,5 +1,3 @@
-using Velvet.Skeletons;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Lets somebody leave footprints in the sand, which fade after a while.</summary>

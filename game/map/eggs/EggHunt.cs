@@ -2,7 +2,6 @@ using System.Globalization;
 using Popup;
 using Velvet.App;
 using Velvet.Popups;
-using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
 

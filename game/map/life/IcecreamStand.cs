@@ -1,5 +1,3 @@
-using Velvet.Skeletons;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Where the ice-cream car stands in the garden, and who queues there.</summary>

@@ -6,6 +6,8 @@ public sealed class LivingSprite : Renderer
     /// <summary>How soft the edge is behind which the picture comes in, as a share of its height.</summary>
     private const float Edge = 0.35f;
 
+    private static readonly Color Unlit = Color.Hex("B9A6CC");
+
     private readonly Sprite light = Resources.Picture("effects/glow");
 
     public Sprite? Sprite { get; set; }
@@ -17,6 +19,10 @@ public sealed class LivingSprite : Renderer
     /// <summary>What has come in of it, from above.</summary>
     [RestoredByPools]
     public float Shown { get; set; } = 1;
+
+    /// <summary>A lamp that is off is darker, and nothing shines in it.</summary>
+    [RestoredByPools]
+    public bool IsLit { get; set; } = true;
 
     /// <summary>It is bent in cells of about so many pixels.</summary>
     public float Cell { get; set; } = 48;
@@ -43,12 +49,13 @@ public sealed class LivingSprite : Renderer
         var size = sprite.Area.Size;
         var (columns, rows) = bends ? ((int)MathF.Ceiling(size.X / Cell), (int)MathF.Ceiling(size.Y / Cell)) : (1, 1);
         DrawGrid(batch, sprite, Transform.ToWorld, columns, rows);
+        if (!IsLit) return;
         foreach (var shine in Shines) DrawShine(batch, sprite, shine);
     }
 
     private void DrawGrid(DrawBatch batch, Sprite sprite, in Matrix place, int columns, int rows)
     {
-        var (size, low, uv, tint) = (sprite.Area.Size, sprite.Low, sprite.Uv, Color.Premultiplied);
+        var (size, low, uv, tint) = (sprite.Area.Size, sprite.Low, sprite.Uv, (IsLit ? Color : Color * Unlit).Premultiplied);
         batch.Reserve(sprite.Texture, WithOwnValues(SharedMaterial), (columns + 1) * (rows + 1), columns * rows * 6, out var vertices, out var indices, out var first);
         for (int row = 0, i = 0; row <= rows; row++)
         {

@@ -19,6 +19,9 @@ internal sealed record MapLook(string Area, string Name, int Looks = 1)
     /// <summary>What falls off it; empty for most.</summary>
     [Names<ParticleEffect>] public string Sheds { get; init; } = "";
 
+    /// <summary>Where the switch of a lamp hangs on the wall, in pixels of the map from the foot of the thing; none for most.</summary>
+    public (int X, int Y)? Switch { get; init; }
+
     public string Id => Area + Name;
 
     public MapPlace Place => MapPlaces.In(Area).First(place => place.Object == Name);

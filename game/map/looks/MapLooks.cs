@@ -8,6 +8,10 @@ public static class MapLooks
 {
     private const int AboveThings = 7250;
 
+    /// <summary>Switches hang behind everything else that stands in the room.</summary>
+    private const int OnWall = 200;
+    private const float SwitchSize = 0.6f;
+
     private static readonly Color Lamp = Color.Hex("FFC46A"), Flame = Color.Hex("FF9A3C");
 
     private static readonly MapLook[] All =
@@ -33,7 +37,7 @@ public static class MapLooks
         new("LivingRoom", "Armchair", 4),
         new("LivingRoom", "Bookshelf"),
         new("LivingRoom", "CatBasket"),
-        new("LivingRoom", "FloorLamp") { Shines = [new(170, 140, 340, Lamp * 0.2f, 5.7f, 0.4f)] },
+        new("LivingRoom", "FloorLamp") { Switch = (28, -64), Shines = [new(170, 140, 340, Lamp * 0.2f, 5.7f, 0.4f)] },
         new("LivingRoom", "Piano"),
         new("LivingRoom", "Rug", 4),
         new("LivingRoom", "Sofa", 4),
@@ -44,7 +48,7 @@ public static class MapLooks
         new("Bedroom", "BedCurtain", 4) { Sways = [new(150, 270, 330, 430, 7, 0, 6.1f)] },
         new("Bedroom", "BedRug"),
         new("Bedroom", "DressingTable", 4),
-        new("Bedroom", "NightLamp") { Shines = [new(190, 160, 380, Lamp * 0.2f, 6.3f, 0.4f)] },
+        new("Bedroom", "NightLamp") { Switch = (-78, -16), Shines = [new(190, 160, 380, Lamp * 0.2f, 6.3f, 0.4f)] },
         new("Bedroom", "Wardrobe"),
         new("Bedroom", "Wishtree")
         {
@@ -60,7 +64,7 @@ public static class MapLooks
         new("Attic", "ModelBoat") { Sways = [new(120, 100, 230, 200, 5, 1, 4.5f)] },
         new("Attic", "SewingMachine") { Sways = [new(140, 240, 120, 170, 4, 0, 5)] },
         new("Attic", "Skylight"),
-        new("Attic", "StarLamp") { Sways = [new(154, 180, 300, 280, 6, 0, 3.9f)], Shines = [new(154, 190, 300, Lamp * 0.2f, 4.4f, 0.3f)] },
+        new("Attic", "StarLamp") { Switch = (122, -36), Sways = [new(154, 180, 300, 280, 6, 0, 3.9f)], Shines = [new(154, 190, 300, Lamp * 0.2f, 4.4f, 0.3f)] },
         new("Attic", "Trunk", 4),
 
         new("IMEntrance", "Boat") { IsAlive = true, Sways = [new(302, 330, 1300, 1300, 4, 7, 3.8f), new(300, 240, 560, 480, 9, 0, 5.2f)] },
@@ -116,9 +120,13 @@ public static class MapLooks
                 Shines = look > MapLook.Old ? thing.Shines : [],
             },
         };
+        if (thing.Switch is { } wall && look > MapLook.Old) item.Add(NewSwitch(new(wall.X, -wall.Y), place.Order - OnWall));
         if (thing.Sheds.Length > 0 && look > MapLook.Old) item.Add(NewFall(thing.Sheds));
         return item;
     }
+
+    private static SceneObject NewSwitch(Vector2 pixels, int order) =>
+        MapFigure.Place(MapFigure.New("Map/Life/switch", "OnStill"), "Switch", order, pixels / MapPlaces.PixelsPerUnit, SwitchSize);
 
     /// <summary>What falls off a thing drifts over everything else.</summary>
     private static SceneObject NewFall([Names<ParticleEffect>] string effect)

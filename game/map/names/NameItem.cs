@@ -1,5 +1,3 @@
-using Velvet.App;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Something that the player may give a name to, in a list: a lock until it is there, then its name.</summary>

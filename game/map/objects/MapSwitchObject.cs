@@ -24,8 +24,8 @@ public sealed class MapSwitchObject : MapEnviromentObject
     public override void SetSkin(int index)
     {
         base.SetSkin(index);
-        skeleton = index >= 0 && CurrSkin is { Active: true } skin ? Find(index, skin) : null;
-        if (skeleton is not null) PlaySwitchAnim(isDefaultOff ? offAnimName : onAnimName);
+        skeleton = null;
+        TakeSkeleton();
     }
 
     public void PlaySwitchAnim([Names<Animation>] string name)
@@ -42,6 +42,8 @@ public sealed class MapSwitchObject : MapEnviromentObject
     public override void Step()
     {
         base.Step();
+        // The look of a map that has only just been built gets its skeleton later.
+        if (skeleton is null) TakeSkeleton();
         if (autoOffTimeLeft <= 0) return;
         autoOffTimeLeft -= Clock.Delta;
         if (autoOffTimeLeft <= 0) PlaySwitchAnim(onToOffAnimName);
@@ -53,6 +55,13 @@ public sealed class MapSwitchObject : MapEnviromentObject
         if (shown == offAnimName || shown == "strike") PlaySwitchAnim(offToOnAnimName);
         else if (shown == onAnimName) PlaySwitchAnim(onToOffAnimName);
         base.OnClick();
+    }
+
+    private void TakeSkeleton()
+    {
+        if (CurrentSkinIndex < 0 || CurrSkin is not { Active: true } skin) return;
+        skeleton = Find(CurrentSkinIndex, skin);
+        PlaySwitchAnim(isDefaultOff ? offAnimName : onAnimName);
     }
 
     private MySkeletonAnimation? Find(int index, SceneObject skin)

@@ -77,15 +77,20 @@ public sealed partial class MapScreen
     /// <summary>Places of the drawings, which count from the upper left corner.</summary>
     private static RectTransform FromCorner(float x, float y, float width, float height) => Pinned(Alignment.LowerLeft, x, MapPlaces.Height - y - height, width, height);
 
-    private static SceneObject NewThing(MapPlace place) => new(place.Id, new Transform { LocalPosition = place.Foot })
+    private static SceneObject NewThing(MapPlace place)
     {
-        new MapEnviromentObject(),
-        new SceneObject("Skins"),
-        new SceneObject("Collider", new Transform { LocalPosition = new(0, 0, -place.Order * TouchDepth) })
+        var thing = new SceneObject(place.Id, new Transform { LocalPosition = place.Foot })
         {
-            new BoxCollider { Size = place.Hit.Size, Offset = place.Hit.Position + place.Hit.Size / 2 },
-        },
-    };
+            MapThings.New(place),
+            new SceneObject("Skins"),
+            new SceneObject("Collider", new Transform { LocalPosition = new(0, 0, -place.Order * TouchDepth) })
+            {
+                new BoxCollider { Size = place.Hit.Size, Offset = place.Hit.Position + place.Hit.Size / 2 },
+            },
+        };
+        MapThings.Complete(thing);
+        return thing;
+    }
 
     private static SceneObject NewRing()
     {
