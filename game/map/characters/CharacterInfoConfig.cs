@@ -1,10 +1,11 @@
 namespace Velvet.HomeMap;
 
 /// <summary>A character of the home map. Its texts are keys.</summary>
-public sealed record CharacterInfoItem(string characterId, string name, string fullName, string relationship, string biography, string taskId, int screenIndex);
+public sealed record CharacterInfoItem(
+    string characterId, [property: NamesText] string name, [property: NamesText] string fullName, [property: NamesText] string relationship, [property: NamesText] string biography, string taskId, int screenIndex);
 
 /// <summary>Something to find out about a character.</summary>
-public sealed record FunFactItem(string funFactId, string characterId, string text, string taskId);
+public sealed record FunFactItem(string funFactId, string characterId, [property: NamesText] string text, string taskId);
 
 /// <summary>The characters and what there is to know about them.</summary>
 public sealed class CharacterInfoConfig : Singleton<CharacterInfoConfig>

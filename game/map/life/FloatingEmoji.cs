@@ -10,9 +10,6 @@ public sealed class FloatingEmoji : Component
     private const string Path = "Map/FloatingEmoji";
     private const int AboveThings = 8600;
 
-    [Names<SkeletonDataAsset>]
-    private static readonly string[] Signs = ["Map/Life/emotion-heart", "Map/Life/emotion-anger", "Map/Life/emotion-sleep", "Map/Life/emotion-question"];
-
     private State state = State.Hided;
     private float delay, showTime;
     private bool loop, isPaused;
@@ -91,9 +88,11 @@ public sealed class FloatingEmoji : Component
 
     private static SceneObject Build()
     {
-        MySkeletonAnimation[] skeletons = [.. Signs.Select(static sign => MapFigure.New(sign))];
+        MySkeletonAnimation[] skeletons = [
+            MapFigure.New("Map/Life/emotion-heart"), MapFigure.New("Map/Life/emotion-anger"), MapFigure.New("Map/Life/emotion-sleep"), MapFigure.New("Map/Life/emotion-question"),
+        ];
         var item = new SceneObject("FloatingEmoji") { new FloatingEmoji { Skeletons = skeletons } };
-        foreach (var (i, skeleton) in skeletons.Index()) item.Add(MapFigure.Place(skeleton, Signs[i], AboveThings));
+        foreach (var skeleton in skeletons) item.Add(MapFigure.Place(skeleton, "Sign", AboveThings));
         return item;
     }
 }

@@ -10,14 +10,14 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
     private const float Speed = 0.75f;
     private const float FadeTime = 0.4f, ShadowAlpha = 0.3f;
 
-    [Names<Animation>] private const string idleAnim = "idle", deliverAnim = "take", walkAnim = "walk", walkWithIceAnim = "walk-ice";
+    [Names<Animation>] private const string Idle = "idle", Deliver = "take", WalkOn = "walk", WalkWithIce = "walk-ice";
 
     /// <summary>One steps out of the queue before going home.</summary>
     private static readonly Vector3 Aside = new(0.45f, -0.1f, 0);
 
     private readonly Queue<Vector3> way = [];
     private Action? arrived;
-    [Names<Animation>] private string gait = walkAnim;
+    [Names<Animation>] private string gait = WalkOn;
     private bool isPaused;
     private float nextLook;
 
@@ -78,10 +78,10 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
         var (shown, hidden) = bei ? (dataBeiAsset, dataAsset) : (dataAsset, dataBeiAsset);
         (shown.Owner.Active, hidden.Owner.Active) = (true, false);
         if (shown.Skeleton is { } skeleton) skeleton.flipX = dir;
-        shown.state?.SetAnimation(0, clipName, clipName != deliverAnim);
+        shown.state?.SetAnimation(0, clipName, clipName != Deliver);
     }
 
-    public void DeliverIceCream() => PlayAnimation(deliverAnim, bei: true, dir: true);
+    public void DeliverIceCream() => PlayAnimation(Deliver, bei: true, dir: true);
 
     /// <summary>Steps forward when there is room, and else looks again after a while.</summary>
     public void CheckNextWaitPoint()
@@ -106,7 +106,7 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
         dataBeiAsset.CloseAutoCheck();
         dataBeiAsset.state!.Complete += track =>
         {
-            if (track.Animation.Name == deliverAnim) SetState(ECustomerState.Gohome);
+            if (track.Animation.Name == Deliver) SetState(ECustomerState.Gohome);
         };
     }
 
@@ -133,7 +133,7 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
     private void Stand()
     {
         NextWaitPoint = Car.GetNextWaitPoint(WaitPoint!);
-        PlayAnimation(idleAnim, bei: true, dir: true);
+        PlayAnimation(Idle, bei: true, dir: true);
         if (NextWaitPoint is not null) CheckNextWaitPoint();
     }
 
@@ -142,15 +142,15 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
         LeaveQueue();
         WaitPoint = NextWaitPoint!;
         Car.ComeToWaitPoint(this, WaitPoint);
-        Go(walkAnim, () => SetState(ECustomerState.Wait), WaitPoint.LocalPosition);
+        Go(WalkOn, () => SetState(ECustomerState.Wait), WaitPoint.LocalPosition);
     }
 
     private void GoHome()
     {
         LeaveQueue();
         Action vanish = () => Tween.Fade(Shadow, 0, FadeTime).Then(() => SetState(ECustomerState.Freeze));
-        if (RandomSource.Range(0, 100) < 50) Go(walkWithIceAnim, vanish, [.. Car.WayToEnd2, Car.EndPoint2.LocalPosition]);
-        else Go(walkWithIceAnim, vanish, Transform.LocalPosition + Aside, Car.EndPoint1.LocalPosition);
+        if (RandomSource.Range(0, 100) < 50) Go(WalkWithIce, vanish, [.. Car.WayToEnd2, Car.EndPoint2.LocalPosition]);
+        else Go(WalkWithIce, vanish, Transform.LocalPosition + Aside, Car.EndPoint1.LocalPosition);
     }
 
     private void LeaveQueue()

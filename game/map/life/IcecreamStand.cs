@@ -1,3 +1,5 @@
+using Velvet.Skeletons;
+
 namespace Velvet.HomeMap;
 
 /// <summary>Where the ice-cream car stands in the garden, and who queues there.</summary>
@@ -8,12 +10,12 @@ public static class IcecreamStand
 
     private static readonly (int X, int Y)[] Queue = [(704, 1390), (738, 1413), (772, 1436), (806, 1456)];
 
-    private static readonly (string Figure, string[] Lines)[] Customers =
+    private static readonly Customer[] Customers =
     [
-        ("customer-1", ["sb.ice.7", "sb.ice.8", "sb.ice.9"]),
-        ("customer-2", ["sb.ice.10", "sb.ice.11", "sb.ice.12"]),
-        ("customer-3", ["sb.ice.13", "sb.ice.14", "sb.ice.15"]),
-        ("customer-4", []),
+        new("Map/People/customer-1-front", "Map/People/customer-1-back", "sb.ice.7", "sb.ice.8", "sb.ice.9"),
+        new("Map/People/customer-2-front", "Map/People/customer-2-back", "sb.ice.10", "sb.ice.11", "sb.ice.12"),
+        new("Map/People/customer-3-front", "Map/People/customer-3-back", "sb.ice.13", "sb.ice.14", "sb.ice.15"),
+        new("Map/People/customer-4-front", "Map/People/customer-4-back"),
     ];
 
     public static void AddTo(SceneObject ground, PassingTalks talks)
@@ -38,7 +40,7 @@ public static class IcecreamStand
             speaker,
             new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -CarOrder / 1000f) }) { new BoxCollider { Size = new(1.5f, 1.4f), Offset = new(0, 0.7f) } },
         });
-        foreach (var (name, lines) in Customers) ground.Add(NewCustomer(car, name, lines));
+        foreach (var customer in Customers) ground.Add(NewCustomer(car, customer));
         ground.Add(new SceneObject("Ice-cream visits") { new IcecreamVisits { Car = car, From = MapPlaces.Local(1060, 1064), To = MapPlaces.Local(640, 1346) } });
     }
 
@@ -49,14 +51,14 @@ public static class IcecreamStand
         return point;
     }
 
-    private static SceneObject NewCustomer(IcecreamCar car, string name, string[] lines)
+    private static SceneObject NewCustomer(IcecreamCar car, Customer who)
     {
-        var (front, back) = (MapFigure.New($"Map/People/{name}-front", "idle"), MapFigure.New($"Map/People/{name}-back", "idle"));
+        var (front, back) = (MapFigure.New(who.Front, "idle"), MapFigure.New(who.Back, "idle"));
         var shadow = new SpriteRenderer { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("4A1B52") with { A = 0 } };
         var head = new SceneObject("Head", new Transform { LocalPosition = new(0, 1.3f, 0) });
-        var customer = new IcecreamCarCustomer { Car = car, dataAsset = front, dataBeiAsset = back, Shadow = shadow, Head = head, Lines = lines };
+        var customer = new IcecreamCarCustomer { Car = car, dataAsset = front, dataBeiAsset = back, Shadow = shadow, Head = head, Lines = who.Lines };
         car.CustomerPool.Add(customer);
-        var item = new SceneObject(name)
+        var item = new SceneObject("Customer")
         {
             customer,
             new CharactorComponent { target = shadow, FullAlpha = ShadowAlpha, Figures = [front, back] },
@@ -69,4 +71,6 @@ public static class IcecreamStand
         item.Active = false;
         return item;
     }
+
+    private sealed record Customer([property: Names<SkeletonDataAsset>] string Front, [property: Names<SkeletonDataAsset>] string Back, [property: NamesText] params string[] Lines);
 }

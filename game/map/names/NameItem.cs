@@ -3,7 +3,7 @@ namespace Velvet.HomeMap;
 /// <summary>Something that the player may give a name to, in a list: a lock until it is there, then its name.</summary>
 public sealed class NameItem : Part
 {
-    private readonly string key;
+    [NamesText("objName.default.")] private readonly string key;
     private readonly PushButton button;
 
     public NameItem([NamesText("objName.default.")] string key, [Names<Sprite>] string picture, RectTransform place) : base("Name of " + key, place)

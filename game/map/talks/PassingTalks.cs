@@ -1,3 +1,5 @@
+using Velvet.App;
+
 namespace Velvet.HomeMap;
 
 /// <summary>What people say in passing, one at a time, and only while nothing else wants to be read.</summary>

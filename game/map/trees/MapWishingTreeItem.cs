@@ -11,7 +11,7 @@ public class MapWishingTreeItem : Component
     private const float FlightTime = 0.8f, FlightWidth = 3, FlightHeight = 2.4f;
     private const int Wishes = 10;
 
-    private static readonly string[] Notes = ["match_1", "match_2", "match_3", "match_4", "match_5", "match_6", "match_7", "match_8"];
+    [Names<SoundClip>] private static readonly string[] Notes = ["match_1", "match_2", "match_3", "match_4", "match_5", "match_6", "match_7", "match_8"];
 
     private int shown = -1, read;
 
