@@ -26,6 +26,12 @@ internal static class EveryDayPage
             })),
             ("Fed pig", () => Open(PopupType.PopupPiggyBankCollect, static player => player.piggyBankData.gemCount = 34)),
             ("Fed full pig", () => Open(PopupType.PopupPiggyBankCollect, static player => player.piggyBankData.gemCount = 75)),
+            ("Quests", () => Open(PopupType.PopupDailyQuest, static _ =>
+            {
+                Activities.QuestUtility.Start();
+                App.GlobalEventObserver.InvokeChangeCoinEvent(900);
+                for (var i = 0; i < 4; i++) App.GlobalEventObserver.InvokeFinishLevelEvent(true, 6);
+            })),
             ("Wheel", () => Open(PopupType.PopupSpin, static player => player.gemCount = 50)),
             ("Wheel again", () => Open(PopupType.PopupSpin, static player => (player.freeSpinCount, player.lastSpinTime, player.gemCount) = (1, Now, 50))),
         ]);

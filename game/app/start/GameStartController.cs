@@ -25,6 +25,7 @@ public sealed partial class GameStartController : Component
         // The record brings its quests to life from the pool.
         ("QuestPool", static () => QuestPool.Instance.BuildDictionary()),
         ("playerdata.txt", static () => Model.Instance.Load()),
+        ("quests", QuestUtility.Start),
         ("chip level", static () => MapData.main = new(PlayerData.current?.match3Data.level ?? 1)),
         // A purchase that was paid before the game ended is credited now.
         ("store", static () => _ = IAPManager.Instance),

@@ -18,9 +18,10 @@ public abstract class Quest
 }
 
 /// <summary>What a quest asks for. The player's record knows it by its name.</summary>
-public abstract class QuestConfig : DataAsset
+public abstract class QuestConfig
 {
-    public int rewardGemCount;
+    public string Name { get; init; } = "";
+    public int rewardGemCount { get; init; }
 
     public abstract Quest CreateQuestInstance();
 }

@@ -44,13 +44,18 @@ public sealed class QuestData
     public void Unpack()
     {
         allQuest.Clear();
+        var kept = new List<int>();
         for (var i = 0; i < data.Count && i < types.Count; i++)
         {
             if (QuestPool.Instance.GetQuestConfig(types[i]) is not { } config) continue;
             if (Read(config, data[i]) is not { } quest) continue;
             quest.SetConfig(config);
             allQuest.Add(quest);
+            kept.Add(i);
         }
+        // What is gone takes its place in the lists along.
+        groupIndices = [.. kept.Select(i => groupIndices.ElementAtOrDefault(i))];
+        poolIndices = [.. kept.Select(i => poolIndices.ElementAtOrDefault(i))];
     }
 
     /// <summary>A damaged quest is lost alone, not the record around it.</summary>

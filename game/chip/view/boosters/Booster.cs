@@ -1,5 +1,6 @@
 using System.Collections;
 using Popup;
+using Velvet.App;
 
 namespace Velvet.ChipCore;
 
@@ -93,6 +94,7 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
         // Play goes on also when something fails in it.
         yield return StartRoutine(Use(cell));
         PlayerData.current?.match3Data.AddIngameBooster(type, -1);
+        GlobalEventObserver.InvokeUseIngameBoosterEvent(BoosterWords.Of(type)?.CashItem ?? CashItem.None);
         UpdateTextBoosterCount();
         Level.UsedBoosterCount[(int)type]++;
         Level.EventCounter();

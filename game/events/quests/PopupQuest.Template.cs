@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+using Dressup;
+using Popup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+public sealed partial class PopupQuest
+{
+    private const float TrackWidth = 820;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PopupSystem.Register(PopupType.PopupDailyQuest, Build);
+        HomeEvent.Add(new HomeEvent(PopupType.PopupDailyQuest)
+        {
+            IsRunning = static player => player.match3Data.level >= QuestUtility.levelUnlock,
+            IsWaiting = static _ => QuestUtility.HasReward,
+            Button = new("Quests", IsLeft: true, Place: 3, "daily/icon-quests"),
+        });
+    }
+
+    private static SceneObject Build()
+    {
+        var popup = new PopupQuest
+        {
+            Card = new(),
+            timeText = new("New quests", At(0, 684, 400, 84)),
+            progressImage = new("Track", At(0, -138, TrackWidth, 50)),
+            questViews = [.. Enumerable.Range(1, QuestUtility.QuestsOfDay).Select(static i => new QuestUIView($"Quest {i}", At(0, 0, 870, 148)))],
+            Chests =
+            [
+                new("Chest 3", "daily/chest-pink", "daily/chest-pink-open", 3, At(-164, -20, 208, 200)),
+                new("Chest 7", "daily/chest-blue", "daily/chest-blue-open", 7, At(134, -20, 208, 200)),
+                new("Chest 10", "daily/chest-red", "daily/chest-red-open", 10, At(360, -12, 226, 216)),
+            ],
+            AllDone = new("All done", TextLook.WhiteWords with { Size = 40 }, At(90, 128, 620, 60)) { Key = "quests.done" },
+        };
+        popup.Chests[0].Button.Clicked.Add(popup.UnboxProgress_3Quests);
+        popup.Chests[1].Button.Clicked.Add(popup.UnboxProgress_7Quests);
+        popup.Chests[2].Button.Clicked.Add(popup.UnboxProgress_10Quests);
+        var list = new ScrollList("List", At(0, -312, 916, 1000), spacing: 16);
+        foreach (var view in popup.questViews) list.Add(view);
+        var stage = new Panel("Stage", "kit/tile-lilac", At(0, 430, 928, 368))
+        {
+            new SceneObject("Window", At(0, 46, 912, 440))
+            {
+                new ClipArea(),
+                new Heroine("Nerys", BesideChests()) { Figure = { IsFromHome = true } },
+            },
+            popup.progressImage,
+            popup.AllDone,
+        };
+        foreach (var chest in popup.Chests) stage.Add(chest);
+        return new PopupWindow("PopupDailyQuest", At(0, -70, 988, 1660))
+        {
+            TitleKey = "quests.title",
+            CloseButton = { Clicked = { popup.CloseInternal } },
+            Inside = { popup, popup.Card, stage, popup.timeText, list },
+        };
+    }
+
+    private static RectTransform BesideChests() => new()
+    {
+        Anchor = new(0, 1),
+        Pivot = new(0.5f, 1),
+        AnchoredPosition = new(112, 20),
+        SizeDelta = new(880, 1320),
+        LocalScale = new(0.5f, 0.5f, 1),
+    };
+}

@@ -1,0 +1,74 @@
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Tests.App;
+
+namespace Velvet.Tests.Events;
+
+public sealed class QuestTests : SaveTest
+{
+    public QuestTests()
+    {
+        QuestPool.Instance.BuildDictionary();
+        Model.Instance.Load();
+        QuestUtility.Start();
+    }
+
+    private static QuestData Data => PlayerData.current!.questData;
+
+    [Fact]
+    public void AListStaysForItsDayWithAllThatWasCounted()
+    {
+        var names = Names();
+        Assert.Equal(10, names.Distinct().Count());
+        for (var i = 0; i < 4; i++) GlobalEventObserver.InvokeFinishLevelEvent(true, 0);
+        Assert.True(QuestUtility.Claim(0) > 0);
+        Assert.Equal(0, QuestUtility.Claim(0));
+        var (gems, done) = (PlayerData.current!.gemCount, QuestUtility.CompletedCount);
+        Restart();
+        QuestPool.Instance.BuildDictionary();
+        Model.Instance.Load();
+        QuestUtility.Start();
+        Assert.Equal(names, Names());
+        Assert.Equal((gems, done, 0), (PlayerData.current!.gemCount, QuestUtility.CompletedCount, QuestUtility.Claim(0)));
+        WallClock.Set(Noon.AddDays(-1));
+        QuestUtility.Start();
+        Assert.Equal(0, QuestUtility.CompletedCount);
+    }
+
+    [Fact]
+    public void AStreakEndsWithALossAndASpentCoinIsNoEarnedOne()
+    {
+        var streak = Begin(new QuestLevelFinishConfig { targetCount = 2, withStreak = true });
+        var early = Begin(new QuestLevelFinishConfig { targetCount = 2, targetRemainingMove = 5 });
+        var spent = Begin(new QuestCoinChangeConfig { targetCount = 100 });
+        foreach (var (won, moves) in new[] { (true, 5), (true, 4), (false, 0), (true, 9) }) GlobalEventObserver.InvokeFinishLevelEvent(won, moves);
+        foreach (var change in new[] { 50, -40, -90, -10 }) GlobalEventObserver.InvokeChangeCoinEvent(change);
+        Assert.Equal((1, 2, 130), (streak.Count, early.Count, spent.Count));
+    }
+
+    [Fact]
+    public void AChestPaysOnceAndAnotherQuestIsTheNextOfItsGroup()
+    {
+        Assert.Null(QuestUtility.OpenChest(0));
+        var first = Names()[9];
+        for (var i = 0; i < 3; i++)
+        {
+            QuestUtility.Replace(9);
+            Assert.Equal(i == 2, Names()[9] == first);
+        }
+        foreach (var quest in Data.allQuest.OfType<QuestLevelFinish>()) quest.currentCount = 99;
+        foreach (var quest in Data.allQuest.OfType<QuestCoinChange>()) quest.currentCount = 9999;
+        Assert.Single(QuestUtility.OpenChest(0)!.Rewards);
+        Assert.Null(QuestUtility.OpenChest(0));
+        Assert.Null(QuestUtility.OpenChest(2));
+    }
+
+    private static string[] Names() => [.. Data.allQuest.Select(static quest => quest.GetConfig()!.Name)];
+
+    private static ICountingQuest Begin(QuestConfig config)
+    {
+        var quest = config.CreateQuestInstance();
+        quest.Open();
+        return (ICountingQuest)quest;
+    }
+}
