@@ -11,14 +11,14 @@ namespace Velvet.Desktop.Developer;
 /// </summary>
 internal sealed class DeveloperTools : Component
 {
-    private const string ReplayName = "replay";
+    private const string ReplayName = "last attempt";
     private const int OverAll = 210;
     private const float Step = 130;
 
     private static readonly (string Name, string Icon, Action Open)[] Tools =
     [
         ("Robot tool", "workshop/icon-robot", static () => LevelRobot.Instance!.SwitchVisibleState()),
-        ("Replay tool", "workshop/icon-replay", static () => Scenes.Load(ReplayName)),
+        ("Replay tool", "workshop/icon-replay", Watch),
         ("Frames tool", "icons/stopwatch", ShowFrames),
         ("Win tool", "icons/trophy", static () => LevelController.current?.CheatWin()),
         ("Gems tool", "icons/gem", static () => Hack.Get()!.hack1000000gem()),
@@ -31,7 +31,6 @@ internal sealed class DeveloperTools : Component
     public static void Open()
     {
         GameManager_N.IsCheat = true;
-        Scenes.Register(ReplayName, ReplayScreen.Build);
         Keep(new("Developer", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
@@ -41,6 +40,13 @@ internal sealed class DeveloperTools : Component
             new Hack(),
         });
         Keep(new("Robot") { new LevelRobot() });
+    }
+
+    /// <summary>Shows the last attempt again.</summary>
+    public static void Watch()
+    {
+        if (!Scenes.Names.Contains(ReplayName)) Scenes.Register(ReplayName, ReplayScreen.Build);
+        Scenes.Load(ReplayName);
     }
 
     /// <summary>Prints what came of the levels that the robot played.</summary>

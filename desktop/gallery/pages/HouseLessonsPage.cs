@@ -12,6 +12,7 @@ internal static class HouseLessonsPage
     {
         TrialPlayer.Begin().match3Data.level = PlayerLevel;
         TrialPlayer.GiveProps();
+        GameConfig.Instance!.enableTutor = true;
         PlayableBoard.Of(LevelBoard.Grid).BuildScene(Level, Level);
     }
 }
