@@ -24,6 +24,9 @@ public partial class Texture(string name, int width, int height)
     /// <summary>Goes on beyond its edges instead of ending with its last pixel.</summary>
     public bool Repeats { get; set; }
 
+    /// <summary>All that lie on the graphics device.</summary>
+    public static IEnumerable<Texture> All => Uploaded.Select(static held => held.TryGetTarget(out var texture) ? texture : null).OfType<Texture>();
+
     /// <summary>Memory that all pictures take on the graphics device.</summary>
     public static double Megabytes => Uploaded.Sum(static held => held.TryGetTarget(out var texture) ? texture.BytesOnDevice : 0) / 1e6;
 

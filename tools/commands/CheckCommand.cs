@@ -17,6 +17,7 @@ public sealed class CheckCommand : ICommand
         new FontCheck(),
         new GridPiecesCheck(),
         new GridsCheck(),
+        new LessonsCheck(),
         new RoadCheck(),
         new MotionCheck(),
         new PictureCheck(),
@@ -27,6 +28,7 @@ public sealed class CheckCommand : ICommand
         new StoryCheck(),
         new TemplateCheck(),
         new MapCheck(),
+        new MapDataCheck(),
         new TextCheck(),
         new TraysCheck(),
     ];

@@ -1,0 +1,29 @@
+using Velvet.Assets;
+using Velvet.HomeMap;
+
+namespace Velvet.Developer;
+
+/// <summary>Looks for the pictures that tables of the map name. Names count with their large and small letters.</summary>
+public static class ConfigUnitTesting
+{
+    /// <summary>A task that nobody has finished yet.</summary>
+    private const string Pending = "PendingEditing";
+
+    public static void Test()
+    {
+        SkinConfigTest();
+        TaskConfigTest();
+    }
+
+    public static void SkinConfigTest()
+    {
+        foreach (var skin in SkinConfig.Current.GetItemKeys().SelectMany(SkinConfig.Current.GetItems))
+            if (AssetUtility.CreateSkinImage(skin.icon) is null) JxDebug.LogError("[SkinConfig] SkinIconPathError: " + skin.icon);
+    }
+
+    public static void TaskConfigTest()
+    {
+        foreach (var task in TaskConfig.Current.items.Values.Where(static task => task.activeTaskArr is not [Pending]))
+            if (AssetUtility.CreateTaskIcon(task.icon) is null) JxDebug.LogError("[TaskConfig] TaskIconPathError: " + task.icon);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Collections;
+using JxCore;
+using Velvet.App;
+
+namespace Velvet.Developer;
+
+/// <summary>
+/// Names pictures that a level holds although they belong to the map. "0|zelenv" asks for those with "zelenv" in their names.
+/// It can walk through all levels for that, from home to home.
+/// </summary>
+public sealed class ResourceCheckManager : Singleton_N<ResourceCheckManager>
+{
+    /// <summary>Seconds in which a scene has loaded what it needs, and between two scenes.</summary>
+    private const float Settling = 3, Pause = 1;
+
+    private string textureName = "";
+    private Routine? walk;
+
+    /// <summary>Pictures that were found where they should not be.</summary>
+    public List<string> Found { get; } = [];
+
+    private bool ShouldInMap => textureName.Split('|')[0] == "0";
+
+    public void Init(string texName)
+    {
+        StopRoutine(walk);
+        textureName = texName;
+    }
+
+    /// <summary>Looks in some seconds.</summary>
+    public void CheckTextureInMemory() => CallLater(DelayCheckTextureInMemory, Settling);
+
+    public void DelayCheckTextureInMemory()
+    {
+        if (textureName.Length == 0 || !ShouldInMap || GameManager_N.Instance?.isLevelScene() != true) return;
+        foreach (var texture in Texture.All.Where(texture => texture.Name.Contains(textureName.Split('|')[^1], StringComparison.Ordinal)))
+        {
+            Found.Add(texture.Name);
+            JxDebug.LogError($"{texture.Name} should not in Level.........");
+        }
+    }
+
+    /// <summary>Enters each open level from one on, and comes home between them.</summary>
+    public void RunRobot(int beginLevel)
+    {
+        StopRoutine(walk);
+        if (textureName.Length > 0) walk = StartRoutine(Walk(beginLevel));
+    }
+
+    private IEnumerator Walk(int beginLevel)
+    {
+        foreach (var level in (GameConfig.Instance?.levelIdList ?? []).Where(level => level >= beginLevel))
+        {
+            GameManager_N.Instance!.GotoMapScene();
+            yield return Arrived(false);
+            GameManager_N.Instance.GotoLevelScene(level, false);
+            yield return Arrived(true);
+            DelayCheckTextureInMemory();
+            yield return Wait.Seconds(Pause);
+        }
+    }
+
+    private IEnumerator Arrived(bool inLevel)
+    {
+        yield return Wait.Until(() => GameManager_N.Instance?.isLevelScene() == inLevel && !LoadingScreenController.HidesScene);
+        yield return Wait.Seconds(Settling);
+    }
+}

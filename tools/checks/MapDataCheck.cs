@@ -1,0 +1,26 @@
+using Velvet.Developer;
+using Velvet.HomeMap;
+
+namespace Velvet.Tools.Checks;
+
+/// <summary>Rooms, things, looks and tasks of the map know each other, and have their pictures.</summary>
+public sealed class MapDataCheck : ICheck
+{
+    public IEnumerable<Fault> Run()
+    {
+        World.Begin();
+        Folders.Content = Repository.Built;
+        var faults = new List<Fault>();
+        Log.Written += Note;
+        foreach (var read in new Action[] { AreaConfig.Current.Init, MapObjectConfig.Current.Init, TaskConfig.Current.Init, SkinConfig.Current.Init }) read();
+        CheckGameConfig.CheckAreaId();
+        ConfigUnitTesting.Test();
+        Log.Written -= Note;
+        return faults;
+
+        void Note(string message, string stack, LogKind kind)
+        {
+            if (kind is LogKind.Error or LogKind.Exception) faults.Add(new("content/tables/config0", message));
+        }
+    }
+}
