@@ -24,7 +24,7 @@ public static class CheckGameConfig
 
     private static void Check(string skin, JxJSONObject row, Dictionary<string, string> areas, Dictionary<string, int> orders)
     {
-        var (area, icon) = (row.GetString("areaId", "")!, row.GetString("icon", "")!);
+        var (area, icon) = (row.GetString("areaId", ""), row.GetString("icon", ""));
         var things = row["objs"].Entries().Select(static thing => thing.s).ToArray();
         if (things.Length == 0) JxDebug.LogError($"Skin \"{skin}\" is for nothing");
         foreach (var thing in things.Where(thing => !areas.ContainsKey(thing))) JxDebug.LogError($"Skin \"{skin}\" is for \"{thing}\", which is in no table");

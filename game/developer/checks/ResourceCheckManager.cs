@@ -49,7 +49,7 @@ public sealed class ResourceCheckManager : Singleton_N<ResourceCheckManager>
 
     private IEnumerator Walk(int beginLevel)
     {
-        foreach (var level in (GameConfig.Instance?.levelIdList ?? []).Where(level => level >= beginLevel))
+        foreach (var level in LevelRoad.LevelsOf(LevelBoard.Grid).ToArray().Where(level => level >= beginLevel && level <= LevelSetConfig.Current.MaxOpenedLevel))
         {
             GameManager_N.Instance!.GotoMapScene();
             yield return Arrived(false);
