@@ -28,6 +28,9 @@ public sealed partial class LevelController
         gridMaskForUseProp?.Init(level.currGrid);
         foreach (var grid in level.grids) AddGrid(grid);
         gridCamera.LookAtGridInitPoint(level.currGrid);
+        if (!level.isShowDirection) return;
+        board.Owner.Add(new SceneObject("DirectionController") { (directionGuide = new()) });
+        directionGuide.Pause();
     }
 
     /// <summary>Makes the view of a board. Its touches reach a little beyond its cells.</summary>

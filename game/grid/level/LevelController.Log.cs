@@ -20,6 +20,7 @@ public sealed partial class LevelController
         levelLog.challengeCount = game.CurrLevelStatus?.PlayCount ?? 0;
         levelLog.coinObtained = cashReward;
         levelLog.timePassed = seconds;
+        levelLog.currMoves = level.moves;
         levelLog.moveStepLeft = Math.Max(levelLog.moveStepLeft, level.moves);
         levelLog.targetInfo = string.Join(';', level.targets.Select(static goal => $"{(int)goal.TypeN}.{(goal.isComplete ? goal.numReq : goal.numElim)}.{goal.numReq}"));
     }

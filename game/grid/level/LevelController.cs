@@ -16,7 +16,6 @@ public sealed partial class LevelController : Component
     public GridCamera? gridCamera;
     public LevelTopBar? topBar;
     public LevelBottomBar? bottomBar;
-    public DirectionGuide? directionGuide;
     public CurrencyUIView? CurrencyUI;
 
     private readonly Dictionary<int, Grid> grids = [];
@@ -36,6 +35,9 @@ public sealed partial class LevelController : Component
     public ElemMoveSpeedController elemMoveSpeedController { get; } = new();
     public bool inTutor { get; set; }
 
+    /// <summary>Only on boards where it is hard to see which way things fall.</summary>
+    public DirectionGuide? directionGuide { get; private set; }
+
     /// <summary>Seconds since the level was entered.</summary>
     public float TimeCount { get; private set; }
 
@@ -52,6 +54,7 @@ public sealed partial class LevelController : Component
     public void Take(LevelModel level)
     {
         this.level = level;
+        levelLog = new() { level = level.id, seedId = level.seedId, initMoves = level.moves, currMoves = level.moves };
         InitLevelMode();
         PlayStep = LevelPlayStep.Playing;
         level.currGrid.ShowArea(Math.Abs(level.currGrid.cameraSequenceLevelBegin[^1]));

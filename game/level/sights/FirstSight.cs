@@ -19,6 +19,9 @@ public sealed class FirstSight : Component
     /// <summary>What is known of one board looks new on the other.</summary>
     public required string Board { get; init; }
 
+    /// <summary>The player is reading.</summary>
+    public bool IsShown => view.IsShown;
+
     /// <summary>Explains the first thing that is new to the player, as soon as the board can be played.</summary>
     public void Tell(IEnumerable<Sight> sights, Func<Sight, Rect> placeOf, Func<bool> canPlay)
     {

@@ -102,6 +102,7 @@ public sealed class SettingsBar : Component
     protected override void OnFirstFrame()
     {
         ShowSwitches();
+        exit.CanBeUsed = LevelController.CanQuitLevel();
         Drawer.Active = overlay.Active = false;
     }
 

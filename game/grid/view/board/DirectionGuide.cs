@@ -22,7 +22,7 @@ public sealed class DirectionGuide : Component
 
     protected override void OnFrame()
     {
-        if (!isRunning || (untilNext -= Clock.Delta) > 0) return;
+        if (!isRunning || LevelController.current!.FirstSight is { IsShown: true } || (untilNext -= Clock.Delta) > 0) return;
         untilNext = GameConfig.DIR_INTERVAL + ShowArrows();
     }
 

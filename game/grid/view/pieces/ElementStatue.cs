@@ -5,7 +5,15 @@ namespace Velvet.GridCore;
 /// <summary>A statue that loses a piece with each bang.</summary>
 public sealed class ElementStatue : Element
 {
+    private const string Bang = "strike";
+
     public override void ShowStillAnim() => PlayOnce(element!.hp > 0 ? $"still_{element.hp}" : "still");
+
+    /// <summary>A bang is seen to its end.</summary>
+    public override void UpdateView()
+    {
+        if (anim?.AnimationName?.StartsWith(Bang, StringComparison.Ordinal) != true) base.UpdateView();
+    }
 
     public override void OnHPChange()
     {
@@ -18,6 +26,6 @@ public sealed class ElementStatue : Element
 
     protected override void OnAnimCompleteDelegate(TrackEntry entry)
     {
-        if (!element!.isDead && entry.Animation.Name.StartsWith("strike", StringComparison.Ordinal)) ShowStillAnim();
+        if (!element!.isDead && entry.Animation.Name.StartsWith(Bang, StringComparison.Ordinal)) ShowStillAnim();
     }
 }

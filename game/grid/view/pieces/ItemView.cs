@@ -58,9 +58,7 @@ public abstract partial class ItemView : Component
         {
             if (skeleton != null) return skeleton;
             skeleton = GetBelow<MySkeletonAnimation>(inactiveToo: true);
-            if (skeleton?.state is not { } state) return skeleton;
-            state.ResetComplete();
-            state.Complete += OnAnimCompleteDelegate;
+            ListenToSkeleton();
             return skeleton;
         }
         protected set => skeleton = value;
@@ -102,6 +100,8 @@ public abstract partial class ItemView : Component
 
     protected virtual void InitView()
     {
+        // A view that comes from its pool again still has its skeleton, but no longer hears it.
+        ListenToSkeleton();
         if (LevelController.current?.currGridView is { } grid) UpdateHolder(grid);
         if (anim?.state is { } state) state.Data.DefaultMix = 0;
         if (Transform.ChildCount > 0)
@@ -113,6 +113,13 @@ public abstract partial class ItemView : Component
     }
 
     protected virtual void PostInitView() { }
+
+    private void ListenToSkeleton()
+    {
+        if (skeleton == null || skeleton.state is not { } state) return;
+        state.ResetComplete();
+        state.Complete += OnAnimCompleteDelegate;
+    }
 
     private void Mask(SceneObject item)
     {

@@ -113,6 +113,7 @@ public sealed partial class ElementTrainCarriage : Element
     protected override void InitView()
     {
         base.InitView();
+        state = State.None;
         if (element!.subType == 0 || Cell is not { } cell)
         {
             HideJoint();

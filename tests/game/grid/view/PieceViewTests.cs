@@ -57,6 +57,28 @@ public sealed class PieceViewTests : GridTest
         Assert.Null(Views.GetElement(Board.GetCellAt(1, 1)!.element));
     }
 
+    /// <summary>A piece with a view of its own goes back to its pool together with it.</summary>
+    [Fact]
+    public void AStatueThatIsUsedAgainShowsEachBangAndRests()
+    {
+        Show("r g b", "b r g");
+        var pools = SceneObjectPoolManager.instance!;
+        pools.OnSceneLoad(PoolPlace.Map, [new() { path = "Level/Elements/SkelStatue", countConfig = 1, countReal = 1 }]);
+        while (pools.preloadProgress < 1) World.Step();
+        for (var use = 0; use < 2; use++)
+        {
+            var statue = ElementModel.Create(ElementType.Statue, hp: 3);
+            statue.SetPosition(0, 0);
+            var view = Views.AddElement(statue)!;
+            Hit(view);
+            Wait(0.2f);
+            Assert.Equal("strike_3_2", view.anim!.AnimationName);
+            Wait(1);
+            Assert.Equal("still_2", view.anim.AnimationName);
+            Views.DestroyItem(view, true);
+        }
+    }
+
     [Theory]
     [InlineData(1, 1, true, "_ru"), InlineData(1, 1, false, "_u"), InlineData(-1, -1, false, "_d"), InlineData(-1, 0, true, "_l"), InlineData(0, 0, true, "")]
     public void AnimationsEndWithTheirWay(int x, int y, bool hasSides, string end) => Assert.Equal(end, ItemView.GetDirectionalName(new(x, y), hasSides));
