@@ -12,7 +12,7 @@ internal static class EveryDayPage
         if (Adverts.AdvertisementManager.Instance is null) stage.Say("There are no adverts");
         return new Openers("Every day",
         [
-            .. new[] { 0, 4, 5, 6 }.Select(static day => ($"Day {day + 1}", (Action)(() => Open(PopupType.PopupDailyBonus, player => player.currentDailyBonusDay = day)))),
+            .. new[] { 0, 4, 5, 6 }.Select(static day => ($"Day {day + 1}", (Action)(() => OpenDay(day)))),
             ("Taken", () => Open(PopupType.PopupDailyBonus, static player =>
             {
                 player.currentDailyBonusDay = 3;
@@ -32,12 +32,15 @@ internal static class EveryDayPage
                 App.GlobalEventObserver.InvokeChangeCoinEvent(900);
                 for (var i = 0; i < 4; i++) App.GlobalEventObserver.InvokeFinishLevelEvent(true, 6);
             })),
+            ("Slots", () => Open(PopupType.PopupSlotMachine, static player => player.gemCount = 100)),
             ("Wheel", () => Open(PopupType.PopupSpin, static player => player.gemCount = 50)),
             ("Wheel again", () => Open(PopupType.PopupSpin, static player => (player.freeSpinCount, player.lastSpinTime, player.gemCount) = (1, Now, 50))),
         ]);
     }
 
     private static string Now => Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow());
+
+    private static void OpenDay(int day) => Open(PopupType.PopupDailyBonus, player => player.currentDailyBonusDay = day);
 
     private static void Open(PopupType type, Action<PlayerData> prepare)
     {

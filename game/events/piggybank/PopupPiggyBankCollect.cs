@@ -21,11 +21,12 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
     public required RectTransform targetTransform { get; init; }
     public required RectTransform controlTransform { get; init; }
 
-    /// <summary>Feeds the pig of a player who has one, then goes on.</summary>
+    /// <summary>Feeds the pig of a player who has one, after levels of the road, then goes on.</summary>
     public static void Feed(Action then)
     {
-        if (!PiggyBankUtility.Available() || PopupSystem.GetOpenBuilder().SetType(PopupType.PopupPiggyBankCollect)
-            .SetBackBlockerEvent(null).SetCurrentPopupBehaviour(CurrentPopupBehaviour.Close).Open() is not { } popup)
+        var isFed = LevelEngines.Current is not { IsBesideRoad: true } && PiggyBankUtility.Available();
+        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupPiggyBankCollect).SetCurrentPopupBehaviour(CurrentPopupBehaviour.Close);
+        if (!isFed || opening.SetBackBlockerEvent(null).Open() is not { } popup)
         {
             then();
             return;

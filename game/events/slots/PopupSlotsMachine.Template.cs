@@ -1,0 +1,108 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+public sealed partial class PopupSlotsMachine
+{
+    private const int Reels = 3;
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PopupSystem.Register(PopupType.PopupSlotMachine, Build);
+        HomeEvent.Add(new HomeEvent(PopupType.PopupSlotMachine)
+        {
+            IsRunning = static player => player.match3Data.level >= SlotsUtility.levelUnlock,
+            Button = new("Slots", IsLeft: true, Place: 4, "daily/icon-slots"),
+        });
+    }
+
+    private static SceneObject Build()
+    {
+        Icon[] bulbs = [new("Bulbs", "daily/slots-lights-0", new RectTransform().Fill()), new("Bulbs", "daily/slots-lights-1", new RectTransform().Fill())];
+        var popup = new PopupSlotsMachine
+        {
+            Group = new(),
+            items = [.. Enumerable.Range(0, Reels).Select(static i => new SLotGameItemTransform($"Reel {i + 1}", At((i - 1) * 263, 222, 246, 630)))],
+            BtnSpin = new("Spin", ButtonLook.Large(Tint.Green), At(0, -436, 600, 190)),
+            WonLabel = new("Won", new(true, 66, Sticker.Gold), At(0, -228, 690, 90)),
+            SlotsLightUI = new() { Bulbs = bulbs },
+            WinFrame = new Icon("Win", "daily/slots-win", At(0, 222, 840, 240)) { new Shop.Breathing() },
+            popupPayTable = At(0, Hidden, 900, 1480),
+            textEffect = new("Jackpot", Sticker.Gold, 170, At(0, 200, 1000, 300)),
+        };
+        popup.BtnSpin.Clicked.Add(popup.ButtonSpinGem);
+        popup.BtnSpin.Add(new Caption("Words", ButtonLook.Large(Tint.Green).Text, At(-110, 4, 310, 150)) { Key = "spin.go" });
+        popup.BtnSpin.Add(new Panel("Price", "kit/pill", At(164, 4, 210, 104))
+        {
+            new Icon("Gem", "icons/gem", At(-50, 0, 92, 92)),
+            new Caption("Gems", TextLook.WhiteNumber with { Size = 64 }, At(46, 0, 100, 90), $"{popup.spinGemCost}"),
+        });
+        var machine = new SceneObject("Machine", At(0, -60, 940, 1220))
+        {
+            popup.SlotsLightUI,
+            new Icon("Body", "daily/slots-machine", new RectTransform().Fill()),
+            bulbs[0],
+            bulbs[1],
+        };
+        foreach (var reel in popup.items) machine.Add(reel);
+        foreach (var part in new SceneObject[] { popup.WinFrame, popup.WonLabel, popup.BtnSpin }) machine.Add(part);
+        return new("PopupSlotMachine", new RectTransform().Fill())
+        {
+            popup,
+            popup.Group,
+            new SceneObject("Stage", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") } },
+            new Aura("Light", 0, 200, size: 1.3f),
+            machine,
+            NewTray(),
+            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 250, 1080, 500))
+            {
+                new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
+            },
+            new Ribbon("Title", At(0, 618, 740, Ribbon.Height), hasTails: true) { Key = "slots.title" },
+            new PushButton("Prizes", ButtonLook.Tile("lilac"), Pinned(Alignment.UpperLeft, 36, -56, 124, 124))
+            {
+                Icon = "icons/trophy",
+                Plate = "slots.prizes",
+                Clicked = { popup.OpenPaytable },
+            },
+            new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, -30, -56, 110, 110)) { Clicked = { popup.CloseInternal } },
+            popup.textEffect,
+            NewPayTable(popup),
+        };
+    }
+
+    /// <summary>What others have left in it, in two rows.</summary>
+    private static SceneObject NewTray()
+    {
+        var tray = new SceneObject("Tray", Pinned(Alignment.LowerCenter, 0, 40, 1040, 280));
+        for (var i = 0; i < 27; i++)
+        {
+            var (row, column) = (i / 14, i % 14);
+            tray.Add(new Icon("Coin", "icons/coin", At(-494 + 76 * column + 38 * row, 70 - 50 * row + 14 * MathF.Sin(2.3f * i), 112, 112)));
+        }
+        foreach (var x in new[] { -330, -70, 190, 400 }) tray.Add(new Icon("Gem", "icons/gem", At(x, 40, 104, 104)));
+        tray.Add(new Panel("Edge", "kit/ribbon", At(0, -64, 1040, 130)));
+        return tray;
+    }
+
+    private static PopupWindow NewPayTable(PopupSlotsMachine popup)
+    {
+        var table = new PopupWindow("Pay table", popup.popupPayTable) { TitleKey = "slots.prizes", CloseButton = { Clicked = { popup.ClosePaytable } } };
+        var rows = Enumerable.Range(0, SlotsUtility.Symbols).Select(static symbol => (Symbol: symbol, Count: Reels))
+            .Concat([(SlotsUtility.Symbols - 1, 2), (SlotsUtility.Symbols - 1, 1)]);
+        foreach (var (i, (symbol, count)) in rows.Index())
+        {
+            var row = new Panel("Prize", i == 0 ? "kit/tile-lilac" : "kit/row", At(0, 510 - 156 * i, 806, 138))
+            {
+                new Icon("Coin", "icons/coin", At(150, 0, 96, 96)),
+                new Caption("Coins", TextLook.Number with { Size = 72 }, At(296, 0, 180, 90), $"{SlotsUtility.PrizeOf(symbol, count)}"),
+            };
+            for (var k = 0; k < count; k++) row.Add(new Icon("Symbol", SlotSymbols.Pictures[symbol], At(-310 + 126 * k, 0, 108, 108)));
+            table.Add(row);
+        }
+        return table;
+    }
+}

@@ -1,0 +1,127 @@
+using System.Collections;
+using Dressup;
+using Popup;
+using Velvet.Popups;
+
+namespace Velvet.Activities;
+
+/// <summary>Three reels that pay coins for gems. What they will show is drawn and credited before they run.</summary>
+public sealed partial class PopupSlotsMachine : PopupBase
+{
+    private const float FadeTime = 0.25f, RestTime = 0.5f, JackpotTime = 2.6f, SlideTime = 0.3f;
+
+    /// <summary>The list of prizes waits above the screen.</summary>
+    private const float Hidden = 1900;
+
+    private bool m_Spinning, isShowPaytable;
+
+    /// <summary>What a spin returns, some 118 coins, is worth about as much.</summary>
+    public int spinGemCost { get; init; } = 10;
+    public float speed { get; init; } = 3000;
+    public float spinDurationTime { get; init; } = 2;
+    public float spinColumbAddTime { get; init; } = 0.4f;
+
+    public required FadeGroup Group { get; init; }
+    public required SLotGameItemTransform[] items { get; init; }
+    public required PushButton BtnSpin { get; init; }
+    public required Caption WonLabel { get; init; }
+    public required WheelLights SlotsLightUI { get; init; }
+    public required SceneObject WinFrame { get; init; }
+    public required RectTransform popupPayTable { get; init; }
+    public required TextEffectVictory textEffect { get; init; }
+
+    public override bool CanClose() => base.CanClose() && !m_Spinning;
+
+    public override void Show()
+    {
+        canClose = false;
+        WinFrame.Active = false;
+        popupPayTable.AnchoredPosition = new(0, Hidden);
+        UpdateWonCoinsUI(0);
+        PopupAnimationUtility.AnimateAlpha(Group, Ease.Linear, 0.25f, 1, FadeTime).Then(() => canClose = true);
+    }
+
+    public void ButtonSpinGem()
+    {
+        if (m_Spinning || isShowPaytable || !CanClose()) return;
+        if (SlotsUtility.Draw(spinGemCost) is not { } results)
+        {
+            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
+            return;
+        }
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, PlayerData.current!.gemCount);
+        m_Spinning = true;
+        BtnSpin.CanBeUsed = false;
+        StartRoutine(DoSpin(results));
+    }
+
+    public void OpenPaytable() => OnShowPaytable(isOpen: true);
+    public void ClosePaytable() => OnShowPaytable(isOpen: false);
+
+    public void OnShowPaytable(bool isOpen)
+    {
+        if (m_Spinning) return;
+        isShowPaytable = isOpen;
+        Tween.KillOf(popupPayTable);
+        Tween.MoveAnchoredY(popupPayTable, isOpen ? 0 : Hidden, SlideTime).Ease(isOpen ? Ease.OutBack : Ease.InQuad);
+    }
+
+    /// <summary>The list of prizes goes first.</summary>
+    protected override void CloseInternal()
+    {
+        if (isShowPaytable) OnShowPaytable(isOpen: false);
+        else base.CloseInternal();
+    }
+
+    private void UpdateWonCoinsUI(int coins) => WonLabel.Key = ("slots.won", coins);
+
+    private IEnumerator DoSpin(int[] results)
+    {
+        UpdateWonCoinsUI(0);
+        WinFrame.Active = false;
+        SlotsLightUI.IsFast = true;
+        foreach (var (i, reel) in items.Index())
+        {
+            (reel.Reslut, reel.RotateTime, reel.DoingStop) = (results[i], spinDurationTime + spinColumbAddTime * i, false);
+            reel.Rest();
+        }
+        while (items.Any(static reel => !reel.DoingStop))
+        {
+            foreach (var (i, reel) in items.Index())
+            {
+                reel.RotateTime -= Clock.Delta;
+                if (reel.Run(speed * Clock.Delta, i)) AudioManager.Instance?.Play("AudioClip/slots_spin_stop");
+            }
+            yield return null;
+        }
+        yield return Wait.Seconds(RestTime);
+        SlotsLightUI.IsFast = false;
+        var coins = SlotsUtility.PrizeOf(results);
+        UpdateWonCoinsUI(coins);
+        if (coins > 0) yield return StartRoutine(Celebrate(results));
+        m_Spinning = false;
+        BtnSpin.CanBeUsed = true;
+        if (coins > 0) ShowGift(coins);
+    }
+
+    private IEnumerator Celebrate(int[] results)
+    {
+        WinFrame.Active = true;
+        foreach (var reel in items) reel.Hop();
+        var isJackpot = results.All(static symbol => symbol == 0);
+        AudioManager.Instance?.Play(isJackpot ? "AudioClip/jackpot" : "AudioClip/wheel_win");
+        textEffect.Item.Active = isJackpot;
+        if (isJackpot) textEffect.Play(Texts.Of("slots.jackpot"), 0.2f);
+        yield return Wait.Seconds(isJackpot ? JackpotTime : 2 * RestTime);
+        textEffect.Item.Active = false;
+    }
+
+    /// <summary>The machine stays below it.</summary>
+    private static void ShowGift(int coins)
+    {
+        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing);
+        if (opening.Open<PopupReward>() is not { } gift) return;
+        gift.Add(RewardType.CurrencyCoin, coins);
+        gift.Align(1, 1);
+    }
+}

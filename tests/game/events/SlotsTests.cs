@@ -1,0 +1,49 @@
+using Popup;
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Tests.App;
+
+namespace Velvet.Tests.Events;
+
+public sealed class SlotsTests : SaveTest
+{
+    [Theory]
+    [InlineData(5000, 0, 0, 0)]
+    [InlineData(200, 5, 5, 2)]
+    [InlineData(100, 5, 1, 3)]
+    [InlineData(300, 5, 5, 5)]
+    [InlineData(0, 1, 1, 2)]
+    public void ThreeAlikePayAndLipsticksAlways(int coins, params int[] results) => Assert.Equal(coins, SlotsUtility.PrizeOf(results));
+
+    [Fact]
+    public void TheReelsStopAtWhatWasPaidWhenTheyBegan()
+    {
+        Model.Instance.Load();
+        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        var player = PlayerData.current!;
+        var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSlotMachine).Open<PopupSlotsMachine>()!;
+        Steps(30);
+        for (var spin = 0; spin < 8; spin++)
+        {
+            player.gemCount = popup.spinGemCost;
+            var before = player.cointCount;
+            popup.ButtonSpinGem();
+            var won = player.cointCount - before;
+            player.gemCount = popup.spinGemCost;
+            popup.ButtonSpinGem();
+            popup.GoBack();
+            Steps(320);
+            Assert.Equal((popup.spinGemCost, before + won), (player.gemCount, player.cointCount));
+            Assert.Equal(won, SlotsUtility.PrizeOf([.. popup.items.Select(static reel => reel.Reslut)]));
+            Steps(200);
+            var gift = World.All<PopupReward>().SingleOrDefault();
+            Assert.Equal(won > 0, gift is not null);
+            gift?.PlayCollectItems();
+            Steps(100);
+        }
+        Assert.Equal(8, player.PlaySlotsNumber);
+        popup.GoBack();
+        Assert.Empty(World.All<PopupSlotsMachine>());
+    }
+}
