@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.Popups;
-using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;

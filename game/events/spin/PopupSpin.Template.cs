@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Dressup;
 using Popup;
 using Velvet.Popups;
 using static VelvetEngine.RectTransform;
