@@ -1,7 +1,6 @@
 using System.IO;
 using Velvet.App;
 using Velvet.HomeMap;
-using Velvet.Popups;
 
 namespace Velvet.Tools.Commands;
 

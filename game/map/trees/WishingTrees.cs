@@ -8,7 +8,8 @@ public static class WishingTrees
     private const int BeforeTree = 6201, BeforeCastle = 508;
     private const float RibbonSize = 0.55f, FlagSize = 0.4f;
 
-    [Names<SkeletonDataAsset>] private static readonly string[] Colors =
+    [Names<SkeletonDataAsset>]
+    private static readonly string[] Colors =
         ["Map/Life/ribbon-pink", "Map/Life/ribbon-yellow", "Map/Life/ribbon-blue", "Map/Life/ribbon-violet", "Map/Life/ribbon-green", "Map/Life/ribbon-orange"];
 
     /// <summary>In tying order, in pixels from the foot of the tree.</summary>

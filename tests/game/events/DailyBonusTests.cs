@@ -1,6 +1,5 @@
 using Match3;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;

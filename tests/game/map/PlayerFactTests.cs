@@ -1,4 +1,3 @@
-using Velvet.App;
 using Velvet.Popups;
 
 namespace Velvet.Tests.Map;
