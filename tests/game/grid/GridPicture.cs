@@ -9,7 +9,7 @@ namespace Velvet.Tests.Grid;
 /// - ! * x @           bombs: along the row, along the column, square, cross, colour
 /// r~                  a fish
 /// _ . "               an empty cell, a gap, a cell that belongs to the large piece below it or to its left
-/// rI2 _H              ice, honey H, clouds L, tiles T, jam J
+/// rI2 _H              ice, honey H, clouds L, tiles T, red carpet R, jam J
 /// rP2 rB              pretzels, bubbles B, chains N, containers O, blocks of ice K
 /// gNr                 a red chain
 /// w                   other pieces by letters that the text explains: "w = Waffle 2"
@@ -34,7 +34,7 @@ internal sealed class GridPicture
         [('-', BombType.Horizontal), ('!', BombType.Vertical), ('*', BombType.Square), ('x', BombType.Cross), ('@', BombType.Color)];
 
     private static readonly (char Letter, AdditionType Type)[] Additions =
-        [('I', AdditionType.IceLayer), ('H', AdditionType.Honey), ('L', AdditionType.Cloud), ('T', AdditionType.Tiles)];
+        [('I', AdditionType.IceLayer), ('H', AdditionType.Honey), ('L', AdditionType.Cloud), ('T', AdditionType.Tiles), ('R', AdditionType.RedCarpet)];
 
     private static readonly (char Letter, ObstacleType Type)[] Obstacles =
         [('P', ObstacleType.Pretzel), ('B', ObstacleType.Bubble), ('N', ObstacleType.Chain), ('O', ObstacleType.Container), ('K', ObstacleType.IceBlock)];
