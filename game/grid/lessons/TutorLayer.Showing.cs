@@ -107,6 +107,7 @@ public sealed partial class TutorLayer
         canvas.SetNpcWithId(step.npc, step.desc);
         if (step.showCenterBox) canvas.ShowCenterPanel(step.img);
         canvas.SetBottomPanelPos(step.introPos, step.introOffest);
+        if (step.introPos == 2 && canvas.MaskLayer.Lit is { } lit) canvas.KeepClearOf(lit);
         if (step is { showCenterBox: false, introPos: 0 }) btnShowed = true;
     }
 

@@ -29,6 +29,9 @@ public sealed class TutorMaskHelper : Component
     public required SoftAreas Line { get; init; }
     public required SoftAreas Glow { get; init; }
 
+    /// <summary>Around all that is lit; none when nothing is.</summary>
+    public Rect? Lit => areas.Count > 0 ? areas.Aggregate(VelvetEngine.Rect.Around) : null;
+
     /// <summary>Darkens the screen from nothing.</summary>
     public void SetMaskedMainAlpha(bool shaded)
     {

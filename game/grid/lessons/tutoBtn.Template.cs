@@ -29,8 +29,8 @@ public sealed partial class tutoBtn
             (new Icon("Hand", "grid/hand", new() { Size = new(220, 220), Pivot = new(0.25f, 0.91f) }), new Icon(
                 "Picture", "kit/pixel", At(0, 0, 260, 260)));
         var (arrow, pointer) = (At(0, 0, 0, 0), new Icon("Pointer", "grid/arrow", new() { Size = new(188, 188), Pivot = new(0.5f, 0) }));
-        var nerys = new SceneObject("Nerys", new RectTransform().Fill()) { new StoryPerson("Heroine", FriendPlace) { Figure = { IsFromHome = true } } };
-        var kaya = new SceneObject("Kaya", new RectTransform().Fill()) { new StoryPerson("Kaya", KayaPlace) };
+        var nerys = new StoryPerson("Heroine", FriendPlace) { Figure = { IsFromHome = true } };
+        var kaya = new StoryPerson("Kaya", KayaPlace);
         var (nerysWords, kayaWords) = (NewWords(), NewWords());
         var name = new Caption("Name", new TextLook(true, 52, Color.White) { Lip = 5 }.On(Tint.Pink), new RectTransform().Fill(18, 8, 18, 12));
         var goOn = new Caption(

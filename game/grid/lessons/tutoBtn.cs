@@ -64,6 +64,22 @@ public sealed partial class tutoBtn : Component
         npcViews[npc - 1].text.Text = Texts.Of(desc).Replace("[", $"<color=#{Highlight}>").Replace("]", "</color>");
     }
 
+    /// <summary>Who explains stands where she hides nothing that is lit: at the other side, or a little smaller.</summary>
+    public void KeepClearOf(Rect lit)
+    {
+        const float Edge = 30, Behind = 40, Least = 0.6f;
+        foreach (var view in npcViews)
+        {
+            var place = (RectTransform)view.npc.Transform;
+            var top = BottomPanel.Height - Behind + place.Height + BottomPanel.AnchoredPosition.Y - Screen.Height / 2f;
+            var (left, right) = ((lit.X + Screen.Width / 2f - Edge) / place.Width, (Screen.Width / 2f - lit.Right - Edge) / place.Width);
+            var isRight = lit.Y < top && left < 1 && right > left;
+            var size = lit.Y < top ? Math.Clamp(MathF.Max(left, right), Least, 1) : 1;
+            place.Anchor = place.Pivot = new(isRight ? 1 : 0, 0);
+            (place.AnchoredPosition, place.LocalScale) = (new(isRight ? -Edge : Edge, BottomPanel.Height - Behind), new(size, size, 1));
+        }
+    }
+
     /// <summary>Slides the card with the words in: 1 at the top, 2 at the bottom, others in the middle, 0 not at all.</summary>
     /// <param name="posId">The place.</param>
     /// <param name="offset">How much higher, in hundredths of the screen.</param>
