@@ -99,17 +99,29 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         SoundManager_N.Instance?.PropButtonSelect();
     }
 
-    public void OnClose() => CloseInternal();
+    /// <summary>Inside a level, which is over by now, there is nothing to go back to but home.</summary>
+    public void OnClose()
+    {
+        if (isPlay) return;
+        if (!IsInLevel)
+        {
+            CloseInternal();
+            return;
+        }
+        isPlay = true;
+        if (LevelController.current is { } controller) controller.ComfirmQuitGame();
+        else LevelExit.GoHome();
+    }
+
+    public override void GoBack() => OnClose();
+
+    /// <summary>A touch beside it leads nowhere from a level.</summary>
+    public override bool CanClose() => !IsInLevel && base.CanClose();
 
     public override void Close(bool forceDestroying)
     {
         if (forceDestroying) IsContinue = false;
         base.Close(forceDestroying);
-        if (isPlay || !forceDestroying || !IsInLevel || LoadSceneUtility.IsLoading) return;
-        isPlay = true;
-        // A level that is over has nothing else to lead to.
-        if (LevelController.current is { } controller) controller.ComfirmQuitGame();
-        else LevelExit.GoHome();
     }
 
     protected override void OnCreate() => ModelBinder.BindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);

@@ -66,6 +66,8 @@ public sealed class LevelPlayTests : GridTest
         Assert.InRange(reward, 100, 1000);
         Assert.Equal((0, Controller.gemReward), (player.owedStars, GameManager_N.Instance.User!.StarInfo.Star));
         Assert.InRange(Controller.gemReward, 2, 5);
+        // The next level begins with a record of its own.
+        Assert.Equal((19, 0), (GameManager_N.Instance.User.CurrMaxLevel, GameManager_N.Instance.User.LevelStatus.PlayCount));
     }
 
     [Fact]

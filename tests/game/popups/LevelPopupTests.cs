@@ -35,6 +35,7 @@ public sealed class LevelPopupTests : GameTest
 
     [Theory]
     [InlineData(PopupType.PopupGameStart)]
+    [InlineData(PopupType.PopupLevelStart)]
     [InlineData(PopupType.PopupGameLose)]
     [InlineData(PopupType.PopupMiniGameResult)]
     public void ATouchBesideLeavesNobodyInALevelThatIsOver(PopupType type)
@@ -49,6 +50,18 @@ public sealed class LevelPopupTests : GameTest
         PopupSystem.Instance!.Owner.GetBelow<BlockingImage>()!.OnPress(new());
         Steps(60);
         Assert.True(popup != null);
+    }
+
+    /// <summary>Level 18 is the jellies', and a room to fix takes its place at first.</summary>
+    [Theory]
+    [InlineData(18, 20, null)]
+    [InlineData(18, 21, PopupType.PopupGameStart)]
+    [InlineData(19, 22, PopupType.PopupLevelStart)]
+    public void TheBoardOfTheNextLevelOffersIt(int level, int mainLevel, PopupType? expected)
+    {
+        (player.match3Data.level, player.mainLevel) = (level, mainLevel);
+        NextLevel.Offer();
+        Assert.Equal(expected, World.First<PopupBase>()?.type);
     }
 
     [Theory]
