@@ -1,0 +1,122 @@
+using Velvet.App;
+using Velvet.HomeMap;
+
+namespace Velvet.Tests.Map;
+
+public sealed class LifeTests : MapTest
+{
+    private const int WholeHouse = 32;
+
+    [Theory]
+    [InlineData(new[] { 3, 0, 7 }, new[] { 3, 4, 7 }, new[] { 1, 2, 8 })]
+    [InlineData(new[] { 5, 0 }, new[] { 5, 90 }, new[] { 4 })]
+    [InlineData(new[] { 2, 4 }, new[] { 2, 4 }, new[] { 1, 3, 5 })]
+    [InlineData(new[] { 0 }, new[] { 1, 50 }, new int[0])]
+    public void RunsOfTouchesCountWhatLiesBetween(int[] counts, int[] met, int[] missed)
+    {
+        var item = new ClickFeedbackItem { id = "", objId = "", clickCounts = [.. counts] };
+        Assert.All(met, count => Assert.True(item.IsInClickCountArr(count)));
+        Assert.All(missed, count => Assert.False(item.IsInClickCountArr(count)));
+    }
+
+    [Theory]
+    [InlineData("  Mitzi \t", "Mitzi")]
+    [InlineData("<P0>", "P0")]
+    [InlineData("\n \u0007", "")]
+    [InlineData("A name that fits nowhere", "A name that")]
+    public void NamesFitOnACollar(string typed, string name) => Assert.Equal(name, InputNameBox.Clean(typed));
+
+    [Fact]
+    public void WhoeverStaysInAPlaceFallsSilent()
+    {
+        Prepare();
+        Assert.NotNull(TalkConfig.Current.GetTalkId("C1", "look", "EntranceMirror"));
+        for (var i = 0; i < 2; i++) TalkConfig.Current.GetTalkId("C1", "look", "EntranceMirror");
+        for (var i = 0; i < 300; i++) Assert.Null(TalkConfig.Current.GetTalkId("C1", "look", "EntranceMirror"));
+        Assert.NotNull(TalkConfig.Current.GetTalkId("C1", "look", "AtticMannequin"));
+    }
+
+    [Fact]
+    public void VisitsAddUpAndBadRowsCostOnlyThemselves()
+    {
+        var model = new WishingTreeModel();
+        model.DeserializeFromJson(
+            JxJSON.Deserialize("""[{"type":1,"visits":9,"visitsAdd":0},{"type":1,"visits":2},{"type":7,"visits":3},{"type":2,"visits":4,"visitsAdd":1}]"""),
+            UserDataDeserializeType.Local);
+        Assert.Equal((9, 4), (model.GetVisitsNum(WishingTreeModel.WishTreeType.House), model.GetVisitsNum(WishingTreeModel.WishTreeType.Island)));
+        model.GetVisitsInfoResult(JxJSON.Deserialize("""{"visitsInfo":[{"type":1,"visits":12,"visitsAdd":0}]}""")!);
+        Assert.Equal(3, model.GetVisitsAddNum(WishingTreeModel.WishTreeType.House));
+        Assert.Equal(9, model.LastWishingTreeTapsCount(WishingTreeModel.WishTreeType.House));
+    }
+
+    [Fact]
+    public void AHuntHidesSevenEggsElsewhereAndRemembersWhatWasFound()
+    {
+        Enter(WholeHouse);
+        var eggs = MapEggManager.instance!;
+        eggs.Refresh();
+        var first = eggs.CurrentEggPoints.Keys.ToList();
+        Assert.Equal((4, 3), (first.Count(static egg => egg.Name.Contains("_e_")), first.Count(static egg => egg.Name.Contains("_h_"))));
+        Preferences.SetText(MapEggManager.prefsKey, "3|5_|99|x|7");
+        eggs.Deserialize();
+        Assert.Equal([true, false, true], eggs.CurrentEggPoints.Values);
+        // What still waits there is left out, also after a restart.
+        eggs.Refresh();
+        Assert.DoesNotContain(eggs.EggPoints[3], eggs.CurrentEggPoints.Keys);
+        Assert.Equal(7, eggs.CurrentEggPoints.Count);
+    }
+
+    [Fact]
+    public void EveryTalkComesToItsEndByTouchesAlone()
+    {
+        Enter(0);
+        var talk = Closeup.Current!;
+        var ends = 0;
+        talk.Hided += () => ends++;
+        talk.ShowById("EntranceOpenDoor-s1");
+        for (var i = 0; i < 6000 && ends == 0; i++)
+        {
+            talk.OnClick();
+            Steps(1);
+        }
+        Assert.Equal(1, ends);
+        talk.ShowById("there is no such line");
+        Assert.Equal(2, ends);
+        Steps(60);
+        Assert.False(talk.content.Active);
+    }
+
+    [Fact]
+    public void PeopleReachEveryPlaceOfTheHouseWithoutWalkingThroughThings()
+    {
+        Enter(WholeHouse);
+        foreach (var floor in MapFloor.All)
+        {
+            var ways = new FloorWays(floor);
+            var places = MapPlaces.In(floor.Area).Select(ways.Before).ToList();
+            foreach (var from in places)
+            {
+                foreach (var to in places)
+                {
+                    var way = ways.Find(from, to).ToList();
+                    Assert.Equal(to, way[^1]);
+                    Assert.All(way, corner => Assert.Equal(corner, ways.Nearest(corner)));
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void CustomersQueueTakeTheirIceAndGoHome()
+    {
+        Enter(WholeHouse);
+        var car = IcecreamCar.instance ?? throw new InvalidOperationException("There is no car");
+        car.Owner.Active = true;
+        Steps(2);
+        car.RefreshCustomer(3);
+        Assert.Equal(1, car.GetFreezeCuststoms().Count);
+        Assert.NotNull(car.GetWaitCuststom());
+        for (var i = 0; i < 60 * 60 && car.GetFreezeCuststoms().Count < 4; i++) Steps(1);
+        Assert.Equal(4, car.GetFreezeCuststoms().Count);
+    }
+}
