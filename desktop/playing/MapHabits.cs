@@ -10,6 +10,8 @@ internal static class MapHabits
     private static readonly Habit[] Build = Read("click Next task/Task");
     private static readonly Habit[] Leave = Read("click Dressing room");
 
+    private static readonly Habit[] Name = Read("text Mila");
+
     /// <summary>Whatever the map asks for comes first.</summary>
     private static readonly Habit[] Answer = Read(
         "click Skipping/Skip",
@@ -22,7 +24,9 @@ internal static class MapHabits
         "click 4.Hold");
 
     public static IEnumerable<Habit> Eager =>
-        MapScreen.Current is not { } map ? CanBuild() ? Go : [] : [.. Answer, .. !map.IsAtRest ? [] : HasEnds(map) || CanBuild() ? Build : Leave];
+        MapScreen.Current is not { } map ? CanBuild() ? Go : [] : [.. WantsName ? Name : [], .. Answer, .. !map.IsAtRest ? [] : HasEnds(map) || CanBuild() ? Build : Leave];
+
+    private static bool WantsName => World.First<InputNameBox>() is { input: { IsFocused: true, Text: "" } };
 
     private static UserModel? User => GameManager_N.Instance?.User;
 

@@ -10,6 +10,9 @@ public sealed class PersonPicture : Part
     /// <summary>How much wider the portrait is than its frame, so that the face fills it.</summary>
     private const float Zoom = 1.5f;
 
+    /// <summary>Whoever wears much on the head is moved up, in parts of the portrait.</summary>
+    private static readonly Dictionary<string, float> Raised = new() { ["oma-pia"] = 0.2f };
+
     private SceneObject? shown;
 
     public PersonPicture(string name, RectTransform place) : base(name, place) => Add(new ClipArea());
@@ -22,7 +25,7 @@ public sealed class PersonPicture : Part
         var person = Cast.New(who.Portrait, RectTransform.At(0, 0, Width, Height));
         if (who.Portrait == "nerys") person.Figure.Clothes.AddRange(Cast.NerysEveryday);
         person.IsListening = !isKnown;
-        shown = new("Person", new RectTransform { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(Width, Height), LocalScale = new(size, size, 1) }) { person };
+        shown = new("Person", new RectTransform { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(Width, Height), LocalScale = new(size, size, 1), AnchoredPosition = new(0, Raised.GetValueOrDefault(who.Portrait) * Height * size) }) { person };
         Add(shown);
     }
 }
