@@ -87,6 +87,29 @@ public sealed class LifeTests : MapTest
     }
 
     [Fact]
+    public void TheGhostIsAskedForANameAtTheEndOfATask()
+    {
+        Enter(25);
+        Steps(120);
+        Assert.True(Map.Tasks.ShowEnd("T_BedroomCleanWishtree"));
+        for (var i = 0; i < 3000 && World.First<InputNameBox>() is null; i++)
+        {
+            Closeup.Current!.OnClick();
+            Steps(1);
+        }
+        var box = World.First<InputNameBox>() ?? throw new InvalidOperationException("Nobody asks for a name");
+        Steps(90);
+        box.OnClick();
+        Steps(60);
+        Assert.NotNull(World.First<InputNameBox>());
+        box.input.Text = " Mila ";
+        box.OnClick();
+        Steps(60);
+        Assert.Null(World.First<InputNameBox>());
+        Assert.Equal("Mila", User.GetObjectName("P0"));
+    }
+
+    [Fact]
     public void PeopleReachEveryPlaceOfTheHouseWithoutWalkingThroughThings()
     {
         Enter(WholeHouse);
