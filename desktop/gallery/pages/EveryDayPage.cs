@@ -32,6 +32,12 @@ internal static class EveryDayPage
                 App.GlobalEventObserver.InvokeChangeCoinEvent(900);
                 for (var i = 0; i < 4; i++) App.GlobalEventObserver.InvokeFinishLevelEvent(true, 6);
             })),
+            ("Back again", () =>
+            {
+                var player = TrialPlayer.Begin();
+                player.next3DaysGiftTime = Now;
+                Activities.Greeting.ShowNext(player, isOffer: false);
+            }),
             ("Slots", () => Open(PopupType.PopupSlotMachine, static player => player.gemCount = 100)),
             ("Wheel", () => Open(PopupType.PopupSpin, static player => player.gemCount = 50)),
             ("Wheel again", () => Open(PopupType.PopupSpin, static player => (player.freeSpinCount, player.lastSpinTime, player.gemCount) = (1, Now, 50))),
