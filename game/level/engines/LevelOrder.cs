@@ -3,6 +3,10 @@ namespace Velvet.Levels;
 /// <summary>Which board plays a level, as <see cref="LevelRoad"/> says, and how it is begun.</summary>
 public static class LevelOrder
 {
+    private static int? asked;
+
+    static LevelOrder() => World.OnReset(static () => asked = null);
+
     /// <summary>The board of a level, and the number under which that board knows it: stages of jellies go by the player's.</summary>
     public static (LevelBoard Board, int Number) At(int level)
     {
@@ -10,10 +14,6 @@ public static class LevelOrder
         var board = LevelRoad.BoardOf(level);
         return (board, board is LevelBoard.Jellies ? level : LevelRoad.OwnNumber(level));
     }
-
-    private static int? asked;
-
-    static LevelOrder() => World.OnReset(static () => asked = null);
 
     /// <summary>The next level scene shows this level, by its number or, beside the road, by its id.</summary>
     public static void Ask(int level) => asked = level;
