@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
@@ -22,6 +23,16 @@ public sealed record MapCast([property: NamesText("cu.objName.")] string Id, [pr
     ];
 
     public string Name => Texts.Of("cu.objName." + Id);
+
+    /// <summary>The small figures stand in the interface too, such as who builds something.</summary>
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        foreach (var one in All) Templates.Register($"Assets/Art/AbResources/ZelUI/Character/{one.Id}/Skel", () => new("Skel", new RectTransform())
+        {
+            new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/People/{one.Figure}-front"), startingAnimation = "idle", startingLoop = true, TakesTouches = false },
+        });
+    }
 
     public static MapCast? Of(string id) => All.FirstOrDefault(one => one.Id == id);
 }

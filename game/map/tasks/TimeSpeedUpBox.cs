@@ -76,7 +76,7 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
         if (taskItem is { } item)
         {
             taskInfo = User?.GetTaskInfo(item.id);
-            charactorIcon.UpdateView(item.buildIcon, "still", loop: false);
+            charactorIcon.UpdateView(item.buildIcon, "still", loop: true);
             Thing.Sprite = AssetUtility.CreateTaskIcon(item.icon);
             playsHammer = item.buildIcon.StartsWith(Carpenter, StringComparison.Ordinal);
         }
