@@ -30,6 +30,7 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
     public string policyName { get; private set; } = "d";
 
     /// <summary>Base address of downloads, ending in "/"; an empty value changes nothing.</summary>
+    [Fresh]
     public string serverAssetsUrl
     {
         get => serverUrl;
@@ -40,6 +41,7 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
     }
 
     /// <summary>Root folder of bundles on the device; an empty value changes nothing.</summary>
+    [Fresh]
     public string localAssetsPath
     {
         get => localPath;

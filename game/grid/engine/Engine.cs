@@ -70,6 +70,7 @@ public sealed partial class Engine : Component
     public Grid? currGridView => LevelController.Current?.currGridView;
 
     /// <summary>Nothing moves and nothing covers the board. Setting it ends or starts a round.</summary>
+    [Fresh]
     public bool isStable
     {
         get => rests && PopupSystem.Instance?.IsShowingPopup() != true;
