@@ -1,5 +1,4 @@
 using System.Collections;
-using Dressup;
 using Popup;
 using Velvet.Popups;
 
