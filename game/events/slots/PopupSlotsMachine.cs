@@ -12,7 +12,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
     /// <summary>The list of prizes waits above the screen.</summary>
     private const float Hidden = 1900;
 
-    private bool m_Spinning, isShowPaytable;
+    private bool isSpinning, isShowPaytable;
 
     /// <summary>What a spin returns, some 118 coins, is worth about as much.</summary>
     public int spinGemCost { get; init; } = 10;
@@ -29,27 +29,28 @@ public sealed partial class PopupSlotsMachine : PopupBase
     public required RectTransform popupPayTable { get; init; }
     public required TextEffectVictory textEffect { get; init; }
 
-    public override bool CanClose() => base.CanClose() && !m_Spinning;
+    public override bool CanClose() => base.CanClose() && !isSpinning;
 
     public override void Show()
     {
         canClose = false;
         WinFrame.Active = false;
         popupPayTable.AnchoredPosition = new(0, Hidden);
+        popupPayTable.Owner.Active = false;
         UpdateWonCoinsUI(0);
         PopupAnimationUtility.AnimateAlpha(Group, Ease.Linear, 0.25f, 1, FadeTime).Then(() => canClose = true);
     }
 
     public void ButtonSpinGem()
     {
-        if (m_Spinning || isShowPaytable || !CanClose()) return;
+        if (isSpinning || isShowPaytable || !CanClose()) return;
         if (SlotsUtility.Draw(spinGemCost) is not { } results)
         {
             PopupSystem.GetOpenBuilder().SetType(PopupType.PopupShop).Open();
             return;
         }
         EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, PlayerData.current!.gemCount);
-        m_Spinning = true;
+        isSpinning = true;
         BtnSpin.CanBeUsed = false;
         StartRoutine(DoSpin(results));
     }
@@ -59,10 +60,12 @@ public sealed partial class PopupSlotsMachine : PopupBase
 
     public void OnShowPaytable(bool isOpen)
     {
-        if (m_Spinning) return;
+        if (isSpinning) return;
         isShowPaytable = isOpen;
         Tween.KillOf(popupPayTable);
-        Tween.MoveAnchoredY(popupPayTable, isOpen ? 0 : Hidden, SlideTime).Ease(isOpen ? Ease.OutBack : Ease.InQuad);
+        popupPayTable.Owner.Active = true;
+        var slide = Tween.MoveAnchoredY(popupPayTable, isOpen ? 0 : Hidden, SlideTime).Ease(isOpen ? Ease.OutBack : Ease.InQuad);
+        if (!isOpen) slide.Then(() => popupPayTable.Owner.Active = false);
     }
 
     /// <summary>The list of prizes goes first.</summary>
@@ -98,7 +101,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
         var coins = SlotsUtility.PrizeOf(results);
         UpdateWonCoinsUI(coins);
         if (coins > 0) yield return StartRoutine(Celebrate(results));
-        m_Spinning = false;
+        isSpinning = false;
         BtnSpin.CanBeUsed = true;
         if (coins > 0) ShowGift(coins);
     }

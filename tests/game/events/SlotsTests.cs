@@ -1,6 +1,5 @@
 using Popup;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Popups;
 using Velvet.Tests.App;
 

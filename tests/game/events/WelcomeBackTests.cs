@@ -1,5 +1,4 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Popups;
 using Velvet.Tests.App;
 

@@ -5,7 +5,13 @@ namespace Velvet.Tests.Grid;
 /// <summary>When commands start, end and keep cells closed.</summary>
 public sealed class CommanderTests : GridTest
 {
-    private readonly Commander commander = new(Engine);
+    private readonly Commander commander;
+
+    public CommanderTests()
+    {
+        Play(new ShownMove("r g b | r g b").CreateLevel());
+        commander = new(Engine);
+    }
 
     [Fact]
     public void ADelayedCommandIsUpdatedFromTheStepAfterItsStartUntilItIsDone()
@@ -57,7 +63,6 @@ public sealed class CommanderTests : GridTest
     [Theory, InlineData(0.3f, 0.2f), InlineData(0.2f, 0.3f)]
     public void OfTwoDelaysTheLongerOneKeepsACellClosed(float first, float second)
     {
-        Play(new ShownMove("r g b | r g b").CreateLevel());
         var cell = Board.GetCellAt(0, 0)!;
         cell.element = null;
         commander.SetCellRecvDelayTime(cell, first);

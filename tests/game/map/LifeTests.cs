@@ -1,4 +1,3 @@
-using Velvet.App;
 using Velvet.HomeMap;
 
 namespace Velvet.Tests.Map;
@@ -137,7 +136,7 @@ public sealed class LifeTests : MapTest
         car.Owner.Active = true;
         Steps(2);
         car.RefreshCustomer(3);
-        Assert.Equal(1, car.GetFreezeCuststoms().Count);
+        Assert.Single(car.GetFreezeCuststoms());
         Assert.NotNull(car.GetWaitCuststom());
         for (var i = 0; i < 60 * 60 && car.GetFreezeCuststoms().Count < 4; i++) Steps(1);
         Assert.Equal(4, car.GetFreezeCuststoms().Count);

@@ -12,6 +12,7 @@ public sealed class PopupSystemTests : GameTest
 
     public PopupSystemTests()
     {
+        PlayerData.current = new();
         new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
         _ = new SceneObject("Events") { new EventSystem() };
         PopupSystem.Register(Lower, Trial.Build);
