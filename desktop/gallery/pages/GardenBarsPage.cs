@@ -1,4 +1,5 @@
 using JxCore;
+using Match3;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.GridCore;
@@ -24,6 +25,8 @@ internal static class GardenBarsPage
                 AssetUtility.CreateFlyingTargetByTargetModel(Goal, null), 0, false, 0, 0, null, true, false)),
         ("+5", AddMoves),
         ("coins", ShowCoins),
+        ("+3", static () => LevelController.current!.SendBalloon(CashItem.ExtraMove)),
+        ("+coins", static () => LevelController.current!.SendBalloon(CashItem.None)),
         ("veil", static () => LevelController.current!.gridMaskForUseProp!.Show()),
         ("lift", static () => LevelController.current!.gridMaskForUseProp!.Hide()),
         ("ways", static () => LevelController.current!.board!.Owner.Add(new SceneObject("Ways") { new DirectionGuide() })),

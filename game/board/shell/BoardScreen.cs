@@ -89,22 +89,9 @@ internal static class BoardScreen
 
     private static SceneObject NewBalloon(LevelBanner banner)
     {
-        var gift = new Icon("Gift", "icons/hammer", Pinned(Alignment.UpperCenter, 0, -18, 88, 88));
-        var count = new Caption("Count", new(true, 52, Palette.Berry), Pinned(Alignment.UpperCenter, 0, -92, 158, 56));
-        (count.Label.OutlineColor, count.Label.OutlineWidth) = (Color.White, 6);
-        return new("Balloon", At(412, -606, 158, 200))
-        {
-            new AirBalloon { Banner = banner, giftImg = gift.Image, giftLabel = count.Label },
-            new Image { Sprite = Resources.Picture("board/balloon"), KeepsAspect = true },
-            new Button { Clicked = { static () => UIGamePlay.Instance.OnClickRabbit() } },
-            new TouchFeel(),
-            gift,
-            count,
-            new Icon("Advert", "kit/badge-purple", Pinned(Alignment.UpperRight, 10, 6, 60, 60))
-            {
-                new Icon("Film", "icons/film", new RectTransform().Fill(13, 13, 13, 13)),
-            },
-        };
+        var balloon = new GiftBalloon(At(412, -606, 158, 200), static () => UIGamePlay.Instance.OnClickRabbit());
+        balloon.Add(new AirBalloon { Banner = banner, giftImg = balloon.Gift.Image, giftLabel = balloon.Count.Label });
+        return balloon;
     }
 
     private static List<SceneObject> NewHands() =>

@@ -33,7 +33,7 @@ public static class GridStage
         Hang(board, "GridMaskForUseProp", maskForProps, -18);
         AddEffects(board, holder);
 
-        var (top, bottom, skip) = GridScreen.Build(shownAs);
+        var (top, bottom, skip, balloon) = GridScreen.Build(shownAs);
         var firstSight = new FirstSight { Board = "grid" };
         _ = new SceneObject("Level")
         {
@@ -50,6 +50,7 @@ public static class GridStage
                 topBar = top,
                 bottomBar = bottom,
                 trigger = skip,
+                hotAirBalloon = balloon,
             },
         };
     }

@@ -16,6 +16,7 @@ public sealed partial class LevelController
     {
         if (LevelOfScene is null) return;
         ShowBoards();
+        ListenForBalloons();
         BeginPlay();
     }
 

@@ -65,8 +65,20 @@ public sealed partial class LevelController
     private void OnLevelFail()
     {
         PlayStep = LevelPlayStep.Ended;
+        CallLater(() => Attention.WhenFree(this, OfferMoves), FailDelay);
+    }
+
+    /// <summary>An advert that was watched meanwhile may have brought moves.</summary>
+    private void OfferMoves()
+    {
+        if (level.moves > 0 && LevelFailState is LevelFailReason.None)
+        {
+            PlayStep = LevelPlayStep.Playing;
+            OnEngineStateChange(EngineState.RoundEnded);
+            return;
+        }
         levelLog.failedCount++;
-        CallLater(() => Attention.WhenFree(this, static () => PopupPanelManager.Show<AddFiveStep>()), FailDelay);
+        PopupPanelManager.Show<AddFiveStep>();
     }
 
     private void LoseForGood()

@@ -1,3 +1,5 @@
+using Velvet.App;
+
 namespace Velvet.GridCore;
 
 /// <summary>
@@ -90,6 +92,8 @@ public sealed partial class LevelController : Component
     protected override void OnDestroyed()
     {
         Engine.ClearRoundBasedDataStatic();
+        GlobalEventObserver.M3MoveChangeEvent -= OnM3MoveChange;
+        GlobalEventObserver.BonusTimeEvent -= HideSurpriseRabbit;
         TutorManager.UnRegist(TutorObj.Level);
         LevelRobot.Instance?.Hide();
         if (ReferenceEquals(current, this)) current = null;

@@ -1,3 +1,4 @@
+using Velvet.Adverts;
 using Velvet.App;
 using JxCore;
 using Velvet.Assets;
@@ -91,6 +92,22 @@ public sealed class LevelPlayTests : GridTest
         Steps(60);
         Controller.ComfirmQuitGame();
         Assert.Equal((4, 10, LevelLogResult.Failed), (player.stamina.count, player.gemCount, Controller.levelLog.result));
+    }
+
+    /// <summary>The last round ends while the advert is watched, and nobody offers moves that are there.</summary>
+    [Fact]
+    public void MovesOfABalloonGoOnWithTheLevelThatHadJustRunOut()
+    {
+        Begin(goal: 90).match3Data.level = 20;
+        _ = AdvertisementManager.Instance;
+        Steps(300);
+        foreach (var left in new[] { 7, 6, 5, 4, 1 }) Level.moves = left;
+        Assert.True(Controller.hotAirBalloon!.Owner.Active);
+        Drag((3, 3), (2, 3));
+        Until(static () => Level.moves == 0);
+        Controller.OnClickRabbit();
+        Until(static () => Controller.IsOperatable());
+        Assert.Equal((3, 0), (Level.moves, Controller.levelLog.failedCount));
     }
 
     [Theory]

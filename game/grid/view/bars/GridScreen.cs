@@ -17,13 +17,14 @@ internal static class GridScreen
         (PropsType.Spoon, "grid/prop-spoon"), (PropsType.Cross, "grid/prop-cross"), (PropsType.ColorBomb, "grid/prop-colour"), (PropsType.Shop, "grid/prop-shop"),
     ];
 
-    public static (LevelTopBar Top, LevelBottomBar Bottom, SceneObject Skip) Build(int level)
+    public static (LevelTopBar Top, LevelBottomBar Bottom, SceneObject Skip, PassingBalloon Balloon) Build(int level)
     {
         var top = NewTopBar(level);
         var bottom = new LevelBottomBar();
         var skip = new SceneObject("Skip", new RectTransform().Fill()) { Active = false };
         skip.Add(new TouchArea());
         skip.Add(new Button { Clicked = { static () => LevelController.current?.SkipJammingTime() } });
+        var balloon = PassingBalloon.New();
         var cards = new SceneObject("Props", Pinned(Alignment.LowerCenter, 0, 96, 1080, 232)) { bottom };
         for (var i = 0; i < Props.Length; i++)
             cards.Add(LevelBottomBarItem.New(Props[i].Type, Props[i].Picture, At((i - (Props.Length - 1) / 2f) * PropStep, 0, 232, 232)));
@@ -34,11 +35,12 @@ internal static class GridScreen
             NewFriends(),
             top.Owner,
             cards,
+            balloon,
             SettingsBar.New("Settings", Pinned(Alignment.UpperRight, -30, -34, 108, 108)),
             skip,
             new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() },
         };
-        return (top, bottom, skip);
+        return (top, bottom, skip, balloon.Get<PassingBalloon>()!);
     }
 
     /// <summary>They stand behind the bar and are cut off below it.</summary>

@@ -1,0 +1,87 @@
+using Match3;
+using Popup;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Measuring;
+using Velvet.Popups;
+using Yq.Tracker;
+
+namespace Velvet.GridCore;
+
+/// <summary>A balloon comes by with coins after the third move, and with moves when few are left. Who watches an advert gets them.</summary>
+public sealed partial class LevelController
+{
+    private const int FirstBalloonLevel = 15;
+    private const int SurpriseMove = 3, FewMoves = 4;
+    private const int MovesOfGift = 3, CoinsOfGift = 100;
+
+    /// <summary>Seconds that it takes across the screen: moves are wanted longer.</summary>
+    private const float SurpriseFlight = 10, MovesFlight = 11;
+
+    private int m3MoveCount;
+
+    /// <summary>None is a handful of coins.</summary>
+    private CashItem rabbitBooster;
+    private int rabbitAmount;
+
+    public PassingBalloon? hotAirBalloon { get; init; }
+
+    /// <summary>The gift is the player's as soon as the advert has ended.</summary>
+    public void OnClickRabbit()
+    {
+        if (PlayStep is not LevelPlayStep.Playing) return;
+        HideSurpriseRabbit();
+        var (gift, amount) = (rabbitBooster, rabbitAmount);
+        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        {
+            Sounds.Play("purchase");
+            if (gift is CashItem.ExtraMove) GiveMoves(amount);
+            else GiveCoins(amount);
+            Tracker.LogEvent("feature_rabbit_ads");
+            AppEventTracker.LogEventRewardAd("rabbit_ads", true);
+        }, static () => AppEventTracker.LogEventRewardAd("rabbit_ads", false));
+    }
+
+    public void SendBalloon(CashItem gift)
+    {
+        var hasMoves = gift is CashItem.ExtraMove;
+        (rabbitBooster, rabbitAmount) = (gift, hasMoves ? MovesOfGift : CoinsOfGift * RandomSource.RangeWithEnd(1, 3));
+        hotAirBalloon?.Show(gift, rabbitAmount, hasMoves ? MovesFlight : SurpriseFlight);
+    }
+
+    private void ListenForBalloons()
+    {
+        if (hotAirBalloon is null) return;
+        GlobalEventObserver.M3MoveChangeEvent += OnM3MoveChange;
+        GlobalEventObserver.BonusTimeEvent += HideSurpriseRabbit;
+    }
+
+    private void OnM3MoveChange(int remaining)
+    {
+        if (PlayStep is not LevelPlayStep.Playing || PlayerData.GetLevel() < FirstBalloonLevel) return;
+        if (++m3MoveCount == SurpriseMove) SendBalloon(CashItem.None);
+        else if (remaining == FewMoves) SendBalloon(CashItem.ExtraMove);
+    }
+
+    private void HideSurpriseRabbit()
+    {
+        if (hotAirBalloon != null) hotAirBalloon.Hide();
+    }
+
+    private void GiveMoves(int amount)
+    {
+        OnExtraMoveStart(amount);
+        Tracker.LogEvent("feature_rabbit_extra_move");
+        AppEventTracker.LogEventRewardAd("rabbit_extra_move", true);
+    }
+
+    private static void GiveCoins(int amount)
+    {
+        PlayerData.current?.AddCoin(amount, "rabbit");
+        if (PopupSystem.GetOpenBuilder()
+            .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } popup)
+            return;
+        popup.Add(RewardType.CurrencyCoin, amount);
+        popup.Align(1.5f, 3.5f);
+    }
+}

@@ -1,0 +1,48 @@
+using Match3;
+using Velvet.GoodsCore;
+using Velvet.Levels;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.GridCore;
+
+/// <summary>A balloon with a gift that flies past over the friends' heads, once across the screen.</summary>
+public sealed class PassingBalloon : Component
+{
+    private const float Outside = 680, Height = -36;
+    private const float Wave = 26, Lean = 3;
+
+    private GiftBalloon balloon = null!;
+
+    public static SceneObject New()
+    {
+        var flight = new PassingBalloon();
+        flight.balloon = new(Pinned(Alignment.UpperCenter, Outside, Height, 158, 200), static () => LevelController.current?.OnClickRabbit()) { flight };
+        flight.balloon.Item.Active = false;
+        return flight.balloon;
+    }
+
+    /// <summary>Sets out with a gift; so many seconds later it is gone.</summary>
+    public void Show(CashItem gift, int count, float seconds)
+    {
+        balloon.Gift.Image.Sprite = Resources.Picture(BoosterTable.Instance?.Find(gift)?.sprite ?? "icons/coin");
+        balloon.Count.Label.Text = $"+{count}";
+        var rect = (RectTransform)Transform;
+        Tween.KillOf(rect);
+        rect.AnchoredPosition = new(Outside, Height);
+        Owner.Active = true;
+        Tween.MoveAnchoredX(rect, -Outside, seconds).Ease(Ease.Linear).Then(Hide);
+    }
+
+    public void Hide()
+    {
+        Tween.KillOf(Transform);
+        Owner.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        var rect = (RectTransform)Transform;
+        rect.AnchoredPosition = new(rect.AnchoredPosition.X, Height + Wave * float.Sin(Clock.Now * 1.6f));
+        rect.LocalAngles = new(0, 0, Lean * float.Sin(Clock.Now * 1.1f));
+    }
+}
