@@ -1,5 +1,4 @@
 using JxCore;
-using Match3;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.GridCore;

@@ -1,6 +1,3 @@
-using Match3;
-using Velvet.GoodsCore;
-using Velvet.Levels;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
