@@ -44,9 +44,12 @@ public sealed partial class LevelController
     public void SendBalloon(CashItem gift)
     {
         var hasMoves = gift is CashItem.ExtraMove;
-        (rabbitBooster, rabbitAmount) = (gift, hasMoves ? MovesOfGift : CoinsOfGift * RandomSource.RangeWithEnd(1, 3));
+        (rabbitBooster, rabbitAmount) = (gift, hasMoves ? MovesOfGift : CoinsOfGift * ChanceOfGift().RangeWithEnd(1, 3));
         hotAirBalloon?.Show(gift, rabbitAmount, hasMoves ? MovesFlight : SurpriseFlight);
     }
+
+    /// <summary>What falls onto the board does not depend on balloons.</summary>
+    private RandomStream ChanceOfGift() => new((ulong)(uint)RandomSource.Seed + (ulong)(uint)level.id);
 
     private void ListenForBalloons()
     {
