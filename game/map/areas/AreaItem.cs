@@ -5,7 +5,7 @@ public sealed class AreaItem
 {
     private const string NeverOpen = "PendingEditing";
 
-    [NamesText("Name.")] public required string id;
+    public required string id;
 
     /// <summary>The area opens when this task is offered; an empty one opens it from the start.</summary>
     public string activeTask = "";

@@ -158,7 +158,7 @@ public sealed class TaskFlow : Component
         yield return Wait.Seconds(BlackScreen.ClosingTime);
         yield return Map.Camera.LookAt(MapPlaces.MiddleOf(area.id), NearZoom, 0);
         dark.ZoomOut();
-        AreaTitle.Show(Map.Screen, area.id);
+        AreaTitle.Show(Map.Screen, area);
         yield return Wait.Seconds(AreaTitle.Seconds);
     }
 
