@@ -39,6 +39,7 @@ internal static class Trails
         new PooledParticles(At + "Umbrella/Umbrella_strike_flying", "comet", "FFFFFF") { Tail = 0.5f },
         new PooledParticles(At + "number/fly_number", "comet", Light) { Tail = 0.45f },
 
+        NewPath("Effects/Path/Path", GiftTime, ("Path", Far)),
         NewPath("Effects/Path/flying_SceneObject_1", GiftTime, ("flying_path1", Far), ("flying_path2", Near)),
         NewPath("Effects/Path/cloverB_path1_SceneObject", 0.9f, ("cloverB_path1", Far)),
         NewPath("Effects/Path/cloverB_path2_SceneObject", 0.9f, ("cloverB_path2", Near)),
