@@ -3,6 +3,8 @@ namespace Velvet.GridCore;
 /// <summary>A level as its table describes it. It is read once and shared by all attempts.</summary>
 public sealed class LevelConfig(JxJSONObject json)
 {
+    private static readonly int[] DefaultScores = [1000, 3000, 7000];
+
     public int id { get; } = json.Required("id").i;
     public int moves { get; } = json.Required("moves").i;
 
@@ -10,12 +12,15 @@ public sealed class LevelConfig(JxJSONObject json)
     public string diff { get; } = json.GetString("diff", "");
 
     /// <summary>The scores of one, two and three stars.</summary>
-    public List<int> starScores { get; } = json["starScores"] is { } scores ? [.. scores.Numbers()] : [1000, 3000, 7000];
+    public List<int> starScores { get; } = json["starScores"] is { } scores ? [.. scores.Numbers()] : [.. DefaultScores];
 
     public List<TargetConfig> targets { get; } =
     [
         .. json.Required("targets").Entries().Select(TargetConfig.Parse).Where(static goal => goal.type != ItemType_N.None),
     ];
+
+    /// <summary>Boosters for the start, by the numbers of <see cref="StartPropType"/>.</summary>
+    public List<int> items { get; } = [.. json["items"].Numbers()];
 
     /// <summary>The boosters that can be used during the level.</summary>
     public List<PropsType> props { get; } = Names<PropsType>(json["props"]);
@@ -40,4 +45,21 @@ public sealed class LevelConfig(JxJSONObject json)
         list is { isList: true } ? [.. list.Entries().Select(static seed => new SeedConfig(seed))] : null;
 
     private static List<T> Names<T>(JxJSONObject? list) where T : struct, Enum => [.. list.Entries().Select(static name => DataUtil.ParseEnum<T>(name.s))];
+
+    /// <summary>The whole level as text.</summary>
+    public string GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        (json["id"], json["moves"]) = (id, moves);
+        if (diff != "") json["diff"] = diff;
+        if (!starScores.SequenceEqual(DefaultScores)) json["starScores"] = JsonParts.From(starScores);
+        json["targets"] = targets.Json(static goal => goal.GetJsonData());
+        if (items.Count > 0) json["items"] = JsonParts.From(items);
+        if (props.Count > 0) json["props"] = JsonParts.From(props.Select(static prop => prop.ToString()));
+        if (startProps.Count > 0) json["startProps"] = JsonParts.From(startProps.Select(static prop => prop.ToString()));
+        if (seeds != null) json["seeds"] = seeds.Json(static seed => seed.GetJsonData());
+        if (isShowDirection) json["isShowDirection"] = true;
+        if (!keepBombsToNextBoard) json["keepBombsToNextBoard"] = false;
+        return JxJSON.Serialize(json, toUnicodeString: true);
+    }
 }

@@ -14,6 +14,9 @@ public sealed partial class GridModel
         InitPosWeights();
     }
 
+    /// <summary>The fairy stands elsewhere: pieces find their ways round her anew.</summary>
+    public void OnFairyMoveDone() => ResetStreams(range);
+
     public void UpdateStreaming(GridRange range)
     {
         heads.RemoveAll(cell => range.Contains(cell.row, cell.col));

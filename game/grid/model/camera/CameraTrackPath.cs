@@ -15,7 +15,7 @@ public sealed class CameraTrackPath
             points[i].InitRange(grid);
         }
         cameraSequenceLevelBegin = ReadSequence(grid.cameraMoveSequenceLevelBegin);
-        curCameraTarget = cameraSequenceLevelBegin[0];
+        curCameraTarget = System.Math.Abs(cameraSequenceLevelBegin[0]);
     }
 
     /// <summary>The id of the point that the camera is at.</summary>

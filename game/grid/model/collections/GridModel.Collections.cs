@@ -28,6 +28,21 @@ public sealed partial class GridModel
         collections.AddRange(chosen);
     }
 
+    /// <summary>Leaves one thing, chosen by chance, in each area that the camera shows. An area without any leaves all as it is.</summary>
+    public void SetRandomCollectionByViewport()
+    {
+        if (collections.Count == 0) return;
+        var areas = collections.GroupBy(hidden => cameraTargets.Values.FirstOrDefault(area => area.cellRangeBelongToThisPoint.Contains(hidden.pos)))
+            .Where(static area => area.Key != null).Select(static area => area.ToList()).ToList();
+        if (areas.Count != cameraTargets.Count)
+        {
+            JxDebug.LogError($"[GridModel] SetRandomCollectionByViewport, posDict.Count = {areas.Count}, cameraTargets.Count = {cameraTargets.Count}");
+            return;
+        }
+        foreach (var area in areas) area.RandomShuffle();
+        collections = [.. areas.Select(static area => area[0])];
+    }
+
     /// <summary>Tells the cells what lies hidden in them.</summary>
     public void ResetCellCollections()
     {

@@ -6,4 +6,14 @@ public sealed record AdditionConfig(AdditionType type, int hp = 1, int rowSpan =
     public AdditionConfig(JxJSONObject json) :
         this((AdditionType)json.Required("type").i, json.GetInt("hp", 1), json.GetInt("rowSpan", 1), json.GetInt("colSpan", 1))
     { }
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["type"] = (int)type;
+        if (hp != 1) json["hp"] = hp;
+        if (rowSpan != 1) json["rowSpan"] = rowSpan;
+        if (colSpan != 1) json["colSpan"] = colSpan;
+        return json;
+    }
 }

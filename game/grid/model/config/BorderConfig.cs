@@ -4,4 +4,12 @@ namespace Velvet.GridCore;
 public sealed record BorderConfig(bool isSteady = true, int hp = 0)
 {
     public static BorderConfig Deserialize(JxJSONObject json) => new(json.GetBool("isSteady", true), json.GetInt("hp"));
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        if (!isSteady) json["isSteady"] = false;
+        json.SetAbove0("hp", hp);
+        return json;
+    }
 }

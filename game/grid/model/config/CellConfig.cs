@@ -1,7 +1,7 @@
 namespace Velvet.GridCore;
 
 /// <summary>A cell as levels describe it: what lies on it, and how pieces come and go. An empty record is an empty cell.</summary>
-public sealed class CellConfig(JxJSONObject json)
+public sealed partial class CellConfig(JxJSONObject json)
 {
     public AdditionConfig? addition { get; } = json.Part("addition", static part => new AdditionConfig(part));
     public ElementConfig? element { get; } = json.Part("element", static part => new ElementConfig(part));

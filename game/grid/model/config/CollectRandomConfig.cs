@@ -33,4 +33,11 @@ public sealed class CollectRandomConfig
 
         static int Span(string text) => int.TryParse(text, out var span) ? span : 0;
     }
+
+    /// <summary>Writes into the record of the seed, where it was read.</summary>
+    public void UpdateJsonData(JxJSONObject seed)
+    {
+        if (confList.Count > 0) seed["collR"] = confList.Json(static unit => JsonParts.From([KeyValuePair.Create(unit.key, unit.numInConf)]));
+        if (presetCollR != null) seed["presetCollR"] = JsonParts.From(presetCollR.SelectMany(static place => new[] { place.row, place.col }));
+    }
 }

@@ -26,4 +26,13 @@ public sealed class CollectionConfig
     public int rowSpan { get; }
     public int colSpan { get; }
     public OccurrenceType occurrence { get; }
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        (json["type"], json["direction"]) = ((int)type, DirectionUtil.v2ToInt(dir));
+        (json["row"], json["col"], json["rowSpan"], json["colSpan"]) = (row, col, rowSpan, colSpan);
+        json.SetAbove0("occurrence", (int)occurrence);
+        return json;
+    }
 }

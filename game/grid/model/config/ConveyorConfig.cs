@@ -7,4 +7,14 @@ public sealed record ConveyorConfig(Vector2 outDirection = default, Vector2 inDi
     public ConveyorConfig(JxJSONObject json) :
         this(json.Step("outDirection"), json.Step("inDirection"), json.GetInt("teleInId"), json.GetInt("teleOutId"))
     { }
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["outDirection"] = DirectionUtil.v2ToInt(outDirection);
+        json["inDirection"] = DirectionUtil.v2ToInt(inDirection);
+        json.SetAbove0("teleInId", teleInId);
+        json.SetAbove0("teleOutId", teleOutId);
+        return json;
+    }
 }

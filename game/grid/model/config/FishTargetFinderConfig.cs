@@ -6,4 +6,13 @@ public sealed record FishTargetFinderConfig(bool priorityBasedOnRemainNum, Obsta
     public FishTargetFinderConfig(JxJSONObject json) : this(
         json.GetBool("priorityBasedOnRemainNum"), (ObstacleType)json.GetInt("forcedObstacleType"), (ElementType)json.GetInt("forcedElementType"))
     { }
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["priorityBasedOnRemainNum"] = priorityBasedOnRemainNum;
+        json.SetAbove0("forcedObstacleType", (int)forcedObstacleType);
+        json.SetAbove0("forcedElementType", (int)forcedElementType);
+        return json;
+    }
 }

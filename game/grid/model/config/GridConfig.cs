@@ -3,9 +3,12 @@ using System.Globalization;
 namespace Velvet.GridCore;
 
 /// <summary>A board as levels describe it. Attempts read it and change nothing but what its camera points keep for them.</summary>
-public sealed class GridConfig
+public sealed partial class GridConfig
 {
-    private readonly CellConfig?[][] cells;
+    private const int DefaultCameraRows = 9;
+    private const int DefaultCameraCols = 12;
+
+    private CellConfig?[][] cells;
 
     public GridConfig(JxJSONObject json)
     {
@@ -16,8 +19,8 @@ public sealed class GridConfig
         maxActiveBubbleNum = json.GetInt("maxActiveBubbleNum");
         maxActiveFlyMobNum = json.GetInt("maxActiveFlyMobNum");
         maxHoneyNum = json.GetInt("maxHoneyNum");
-        cameraRowCount = json.GetInt("cameraRowCount", 9);
-        cameraColCount = json.GetInt("cameraColCount", 12);
+        cameraRowCount = json.GetInt("cameraRowCount", DefaultCameraRows);
+        cameraColCount = json.GetInt("cameraColCount", DefaultCameraCols);
         cameraMoveSequenceLevelBegin = json.GetString("cameraMoveSequenceLevelBegin", "");
         cameraTrackType = (CameraTrackType)json.GetInt("cameraTrackType");
         backLines = json.GetInt("backLines");
@@ -29,8 +32,8 @@ public sealed class GridConfig
     public int id { get; }
     public int startRow { get; }
     public int startCol { get; }
-    public int rowSpan { get; }
-    public int colSpan { get; }
+    public int rowSpan { get; private set; }
+    public int colSpan { get; private set; }
     public List<CollectionConfig> collections { get; } = [];
     public List<OutBubbleNozzleConfig> outBubbleNozzles { get; } = [];
     public int maxActiveBubbleNum { get; }

@@ -16,4 +16,12 @@ public sealed class LevelGenerateWeightConfig
     /// <summary>The first one belongs to red.</summary>
     public int[] colorWeight { get; } = new int[ColorCount];
     public List<GenerateTypeConfig> dropController { get; }
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        if (Array.Exists(colorWeight, static weight => weight != 0)) json["colorWeight"] = JsonParts.From(colorWeight);
+        if (dropController.Count > 0) json["dropController"] = dropController.Json(static limit => limit.GetJsonData());
+        return json;
+    }
 }

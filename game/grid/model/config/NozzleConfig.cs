@@ -8,4 +8,12 @@ public readonly record struct NozzleConfig(Direction position, Direction directi
         json != null && (json["position"] != null || json["direction"] != null)
             ? new(DirectionUtil.intToDir(json.GetInt("position")), DirectionUtil.intToDir(json.GetInt("direction")))
             : null;
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["position"] = (int)position;
+        json.SetAbove0("direction", (int)direction);
+        return json;
+    }
 }

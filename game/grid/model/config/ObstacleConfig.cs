@@ -6,4 +6,13 @@ public sealed record ObstacleConfig(ObstacleType type, int hp = 1, ElementColor 
     public ObstacleConfig(JxJSONObject json) :
         this((ObstacleType)json.Required("type").i, json.GetInt("hp", 1), (ElementColor)json.GetInt("color"))
     { }
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["type"] = (int)type;
+        if (hp != 1) json["hp"] = hp;
+        json.SetAbove0("color", (int)color);
+        return json;
+    }
 }

@@ -6,4 +6,12 @@ public sealed record RoadNodeConfig(NextRoadNodeDirection entrySide, NextRoadNod
     public RoadNodeConfig(JxJSONObject json) :
         this((NextRoadNodeDirection)json.GetInt("entrySide"), (NextRoadNodeDirection)json.GetInt("exitSide"))
     { }
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        json.SetAbove0("exitSide", (int)exitSide);
+        json.SetAbove0("entrySide", (int)entrySide);
+        return json;
+    }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velvet.GridCore;
 
 /// <summary>One way to begin a level: its boards, and what falls onto them.</summary>
@@ -21,5 +23,24 @@ public sealed class SeedConfig(JxJSONObject json)
         var generators = list.Records(static record => new GeneratorConfig(record));
         foreach (var generator in generators) generator.SetLevelColorWeight(colors);
         return generators;
+    }
+
+    public void AddGridConfig(GridConfig grid) => grids.Add(grid);
+
+    /// <summary>The numbers of its boards, as text.</summary>
+    public List<string> GetGridList() => [.. grids.Select(static grid => grid.id.ToString(CultureInfo.InvariantCulture))];
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["id"] = id;
+        collectRandom.UpdateJsonData(json);
+        json["grids"] = grids.Json(static grid => grid.GetJsonData());
+        if (levelGenerator != null) json["levelGenerator"] = levelGenerator.GetJsonData();
+        json["generators"] = (generators ?? []).Json(static generator => generator.GetJsonData());
+        if (fishTargetFinder != null) json["fishTargetFinder"] = fishTargetFinder.GetJsonData();
+        if (itemGeneratorManager != null) json["itemGeneratorManager"] = itemGeneratorManager.GetJsonData();
+        if (initUnmatch != null) json["initUnmatch"] = initUnmatch.GetJsonData();
+        return json;
     }
 }

@@ -49,4 +49,14 @@ public sealed record TargetConfig(ItemType_N type, int subType, ElementColor col
             _ => "",
         };
     }
+
+    public JxJSONObject GetJsonData()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["type"] = (int)type;
+        json.SetAbove0("subType", subType);
+        json.SetAbove0("color", (int)color);
+        json.SetAbove0("num", num);
+        return json;
+    }
 }

@@ -27,6 +27,8 @@ public sealed class ElementConfig
     public int colorGroupId { get; set; }
     public Direction direction { get; set; }
 
+    private int UsualHp => type is ElementType.Bomb && subType == (int)BombType.Square ? HpOfSquareBombs : 1;
+
     /// <summary>Reads every value; what the record lacks takes its default. A record without a type is refused.</summary>
     public void UpdateDateByJson(JxJSONObject json)
     {
@@ -34,7 +36,7 @@ public sealed class ElementConfig
         type = (ElementType)kind!.i;
         subType = json.GetInt("subType");
         color = (ElementColor)json.GetInt("color");
-        hp = json.GetInt("hp", type is ElementType.Bomb && subType == (int)BombType.Square ? HpOfSquareBombs : 1);
+        hp = json.GetInt("hp", UsualHp);
         rowSpan = json.GetInt("rowSpan", 1);
         colSpan = json.GetInt("colSpan", 1);
         targetColor = (ElementColor)json.GetInt("targetColor");
@@ -49,15 +51,13 @@ public sealed class ElementConfig
         json["type"] = (int)type;
         json["color"] = (int)color;
         if (subType > 0) json["subType"] = subType;
-        if (hp > 1) json["hp"] = hp;
+        if (hp != UsualHp) json["hp"] = hp;
         if (rowSpan > 1) json["rowSpan"] = rowSpan;
         if (colSpan > 1) json["colSpan"] = colSpan;
-        if (targetColor != ElementColor.None)
-        {
-            json["targetColor"] = (int)targetColor;
-            json["targetNum"] = targetNum;
-        }
-        if (type is ElementType.Jelly && subType == 1) json["colorGroupId"] = colorGroupId;
+        json.SetAbove0("targetColor", (int)targetColor);
+        json.SetAbove0("targetNum", targetNum);
+        json.SetAbove0("colorGroupId", colorGroupId);
+        json.SetAbove0("direction", (int)direction);
         return json;
     }
 }

@@ -1,7 +1,7 @@
 namespace Velvet.GridCore;
 
 /// <summary>Tells older generators what may still come onto the board.</summary>
-public sealed class AI : Singleton<AI>
+public sealed partial class AI : Singleton<AI>
 {
     private const int MusicColors = 3;
     private const int EvenWeight = 1000;

@@ -57,6 +57,7 @@ public sealed class ItemGeneratorConfig
     {
         var json = JxJSONObject.CreateDict();
         json["generatorID"] = generatorID;
+        if (GeneRedCarpetRolls) json["geneRedCarpetRolls"] = true;
         if (defaultConfig is not null) json["geneConditionDefault"] = defaultConfig.GetJsonData();
         if (presetQueueConfig is not null) json["geneConditionPresetQueue"] = presetQueueConfig.GetJsonData();
         if (elimConfigs.Count > 0) json["geneConditionElim"] = elimConfigs.Json(static condition => condition.GetJsonData());

@@ -55,6 +55,8 @@ public sealed class ItemGeneratorManagerConfig
         if (itemGenerators.Count > 0) json["itemGenerators"] = itemGenerators.Json(static generator => generator.GetJsonData());
         json["weightedItems"] = weightedItems.GetJsonData();
         if (multiDrop is not null) json["multiDrop"] = multiDrop.GetJsonData();
+        json.SetAbove0("minRedCarpetOnBoard", MinRedCarpetOnBoard);
+        if (ContinuesRedCarpetRollsStop) json["continuesRedCarpetRollsStop"] = true;
         return json;
     }
 }
