@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.Assets;
 
 namespace Velvet.App;
@@ -10,8 +11,8 @@ public sealed partial class GameManager_N
     /// <summary>Told once, when the game can begin.</summary>
     public Handlers LaunchComplete { get; } = [];
 
-    /// <summary>All tables and the player's file.</summary>
-    internal static int LaunchSteps => GameConfig.TableCount + 1;
+    /// <summary>All tables, the player's file and the activities.</summary>
+    internal static int LaunchSteps => GameConfig.TableCount + 2;
 
     public void Launch()
     {
@@ -36,6 +37,7 @@ public sealed partial class GameManager_N
         GameConfig.Instance?.LoadComplete.Remove(FinishLaunch);
         SoundManager_N.InitInstance();
         StartSteps.Run("user.db", InitUser);
+        StartSteps.Run("activity_conf.db", static () => ActivityManager.Instance?.OnGameInited());
         isLaunched = true;
         LaunchComplete.Call();
     }

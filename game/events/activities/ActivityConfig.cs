@@ -1,3 +1,5 @@
+using Velvet.HomeMap;
+
 namespace Velvet.Activities;
 
 /// <summary>When an activity runs, and for whom. Keys that this game doesn't know stay in the record.</summary>
@@ -24,6 +26,10 @@ public sealed class ActivityConfig
     public List<string> Tasks { get; set; } = [];
     public List<string> UnlockCharacters { get; set; } = [];
     public List<string> UnlockFunFacts { get; set; } = [];
+
+    /// <summary>The player has come far enough, in levels and in the house.</summary>
+    public bool IsOpenTo(UserModel user) =>
+        user.CurrMaxLevel >= Level && Tasks.TrueForAll(task => user.GetTaskInfo(task).Status == TaskStatus.Finish);
 
     public void DeserializeFromJson(JxJSONObject? data)
     {

@@ -3,6 +3,9 @@ namespace Velvet.Activities;
 /// <summary>The activities that the game has heard of, kept between runs.</summary>
 public sealed class ActivityConfigDataModel
 {
+    /// <summary>What the file says, as far as it can be read.</summary>
+    private string written = JxJSONObject.CreateList().ToString();
+
     public JxJSONObject Data { get; private set; } = JxJSONObject.CreateList();
 
     private static string FilePath => Folders.PlayerData + "/activity_conf.db";
@@ -13,6 +16,7 @@ public sealed class ActivityConfigDataModel
         Data = bytes is { Length: > 0 } && StringUtil.DeserializeFromStringToJxJson(FileUtil.ByteArrToString(bytes)) is { isList: true } list
             ? list
             : JxJSONObject.CreateList();
+        written = Data.ToString();
     }
 
     public void Serialize()
@@ -26,7 +30,10 @@ public sealed class ActivityConfigDataModel
             }
             Data.Add(config.SerializeToJson());
         }
-        if (!FileUtil.SafeWriteAllText(FilePath, Data.ToString())) JxDebug.LogError("Cannot write " + FilePath);
+        var text = Data.ToString();
+        if (text == written) return;
+        if (FileUtil.SafeWriteAllText(FilePath, text)) written = text;
+        else JxDebug.LogError("Cannot write " + FilePath);
     }
 
     public void Reset() => Data = JxJSONObject.CreateList();

@@ -1,12 +1,91 @@
 using JxCore;
+using Velvet.App;
+using Velvet.Popups;
 
 namespace Velvet.Activities;
 
-/// <summary>Keeps one controller for each kind of activity that runs.</summary>
-public sealed class ActivityManager : Singleton_N<ActivityManager>
+/// <summary>Keeps one controller for each kind of activity that runs, and tells all of them what happens.</summary>
+public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrderAction
 {
+    public const string EVT_ACTIVITY_START_CUTSCENE_FINISH = "ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH";
+    public const string EVT_ACTIVITY_START = "ActivityManager.EVT_ACTIVITY_START";
+    public const string EVT_ACTIVITY_CLOSE = "ActivityManager.EVT_ACTIVITY_CLOSE";
+
+    private bool isNoBlockAutoShowTriggered;
+
+    /// <summary>How the controller of each kind is made. The calendar passes over a kind that is not here.</summary>
+    public Dictionary<ActivityType, Func<IActivityController>> Kinds { get; } = [];
+
     public OrderedDictionary<ActivityType, IActivityController> Controllers { get; } = [];
 
+    public IActivityController? GetController(ActivityType type, bool autoCreate = false)
+    {
+        if (Controllers.TryGetValue(type, out var activity) || !autoCreate || !Kinds.TryGetValue(type, out var create)) return activity;
+        return Controllers[type] = create();
+    }
+
+    public T? GetUserModel<T>(ActivityType type) where T : ActivityUserModel => GetController(type)?.GetUserModel<T>();
+    public void RemoveController(ActivityType type) => Controllers.Remove(type);
+
+    public ActivityStatus GetActivityStatus(ActivityType type) => GetController(type)?.GetActivityStatus() ?? ActivityStatus.Closed;
+
     /// <summary>False for an activity that does not run.</summary>
-    public bool GetIsShowAwardsInLevel(ActivityType type) => Controllers.TryGetValue(type, out var activity) && activity.IsShowAwardsInLevel;
+    public bool GetIsShowAwardsInLevel(ActivityType type) => GetController(type)?.GetIsShowAwardsInLevel() == true;
+
+    /// <summary>Only one decorates the play button: the one that began last.</summary>
+    public bool GetIsShowLvBtnDeco(ActivityType type) => Controllers.Values
+        .Where(static activity => activity.HasLvBtnDeco && activity.GetIsCanShowLvBtnDeco())
+        .Where(static activity => activity.GetUserModel().startTime > 0 || activity.GetConfig().OpenTime > 0)
+        .OrderByDescending(static activity => activity.GetUserModel().startTime)
+        .ThenByDescending(static activity => activity.GetConfig().OpenTime)
+        .FirstOrDefault()?.GetActivityType() == type;
+
+    public void OnLevelStart() => Tell(static activity => activity.OnLevelStart());
+    public void OnLevelWin() => Tell(static activity => activity.OnLevelWin());
+    public void OnLevelComplete() => Tell(static activity => activity.OnLevelComplete());
+    public void OnLevelLeaveWithoutMove() => Tell(static activity => activity.OnLevelLeaveWithoutMove());
+    public void UpdateActivityLvBtnDecoStatus() => Tell(static activity => activity.UpdateLvBtnDecoStatus());
+
+    public IOrderActionType CurrOrderActionType() => IOrderActionType.Activity;
+
+    public bool Execute()
+    {
+        var map = GameManager_N.Instance?.User?.CurrentMap ?? MapType.House;
+        foreach (var activity in Controllers.Values)
+            if (activity.IsResReady && activity.CheckMapSceneAutoShow(map)) return true;
+        if (isNoBlockAutoShowTriggered) return false;
+        isNoBlockAutoShowTriggered = true;
+        foreach (var activity in Controllers.Values)
+            if (activity.IsResReady) activity.CheckNoBlockMapSceneAutoShow(map);
+        return false;
+    }
+
+    protected override void OnCreate()
+    {
+        EventManager.RegisterEvent(LoadingScene.LEVEL_SCENE_WALLPAPER_HIDED, OnEnteredLevelScene);
+        EventManager.RegisterEvent(UserModel.ServerOverriderEvent, OnArchivingChanged);
+        EventManager.RegisterEvent<UserModel>(UserModel.USER_MODEL_RESET_EVENT, Reset);
+        EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_START_CUTSCENE_FINISH, UpdateDecorations);
+        EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_CLOSE, UpdateDecorations);
+        EventManager.RegisterEvent(GameManager_N.EVENT_ON_PREPARE_QUIT_GAME, OnPrepareQuitGame);
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var activity in Controllers.Values) activity.Refresh(Clock.Delta);
+    }
+
+    private void UpdateDecorations(ActivityType type) => UpdateActivityLvBtnDecoStatus();
+    private void OnPrepareQuitGame() => Tell(static activity => activity.OnPrepareQuitGame());
+
+    private void OnEnteredLevelScene()
+    {
+        Tell(static activity => activity.OnEnteredLevelScene());
+        SerializeToJson();
+    }
+
+    private void Tell(Action<IActivityController> what)
+    {
+        foreach (var activity in Controllers.Values) what(activity);
+    }
 }

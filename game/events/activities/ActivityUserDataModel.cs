@@ -19,7 +19,7 @@ public sealed class ActivityUserDataModel : IDataModel
     public JxJSONObject? SerializeToJson(UserDataSerializeType type)
     {
         if (type != UserDataSerializeType.Local) return JxJSONObject.CreateDict();
-        if (!ActivityManager.IsInstantiated) return Data;
+        if (user is not { CurrUser: true } || !ActivityManager.IsInstantiated) return Data;
         foreach (var controller in ActivityManager.Instance!.Controllers.Values)
         {
             Data[controller.GetConfig().Id.ToString(CultureInfo.InvariantCulture)] = controller.GetUserModel().SerializeToJson();

@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.Popups;
 
@@ -25,6 +26,7 @@ public sealed class MapGreetings : Component
     {
         foreach (var action in actions) OrderActionManager.RegisterAction(action);
         EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, Note);
+        ActivityManager.Instance?.OnEnteredMapScene();
     }
 
     protected override void OnFrame()

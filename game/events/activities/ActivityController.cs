@@ -1,0 +1,95 @@
+using Velvet.App;
+using Velvet.HomeMap;
+
+namespace Velvet.Activities;
+
+/// <summary>What all kinds of activities share: their configuration, their beginning and end, and the time between. A kind overrides what it needs.</summary>
+public abstract partial class ActivityController : IActivityController
+{
+    private readonly ActivityConfig config = new();
+    private bool isPaused;
+
+    /// <summary>Part of a second that has passed and is not counted yet.</summary>
+    private float uncounted;
+
+    /// <summary>Everything that an activity shows is installed with the game.</summary>
+    public virtual bool IsResReady => true;
+    public virtual bool HasMapEntry => true;
+    public virtual bool HasLvBtnDeco => true;
+
+    private static bool IsInLevel => GameManager_N.Instance?.isLevelScene() == true;
+
+    public abstract ActivityType GetActivityType();
+    public abstract void Init();
+    public abstract ActivityUserModel GetUserModel();
+
+    public ActivityConfig GetConfig() => config;
+    public T? GetUserModel<T>() where T : ActivityUserModel => GetUserModel() as T;
+    public virtual void SetConfigData(JxJSONObject? data) => config.DeserializeFromJson(data);
+    public virtual void SetUserModelData(JxJSONObject? data, long serverTime) => GetUserModel().DeserializeFromJson(data);
+
+    public bool GetIsStartConditionPassed() => GameManager_N.Instance?.User is { } user && config.IsOpenTo(user);
+
+    public virtual ActivityStatus GetActivityStatus() => GetUserModel() switch
+    {
+        { isClosed: true } => ActivityStatus.Closed,
+        { startTime: 0 } => ActivityStatus.Opened,
+        { isCompleted: true } => ActivityStatus.Completed,
+        { timeLeft: <= 0 } => ActivityStatus.TimeUp,
+        _ => ActivityStatus.Started,
+    };
+
+    public virtual bool Refresh(float delta)
+    {
+        var progress = GetUserModel();
+        if (progress.isClosed || !IsResReady || progress.startTime <= 0) return false;
+        uncounted += delta;
+        if (uncounted < 1) return false;
+        var passed = (long)uncounted;
+        uncounted -= passed;
+        progress.lastRefreshTime += passed;
+        // The game was closed or asleep. A clock that was set back gives no time: it is caught up with first.
+        if (TimeUtil.GetUTCTimestamp(second: true) - progress.lastRefreshTime is > 1 and var missed)
+        {
+            progress.lastRefreshTime += missed;
+            passed += missed;
+        }
+        if (isPaused) return false;
+        // A level is played to its end with what it began with.
+        progress.timeLeft = Math.Max(progress.timeLeft - passed, IsInLevel ? 1 : 0);
+        if (progress.timeLeft > 0) return true;
+        Close(byServer: false);
+        return false;
+    }
+
+    public virtual void Start() => EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START, GetActivityType());
+
+    public virtual void Close(bool byServer)
+    {
+        var progress = GetUserModel();
+        // Whoever has not seen it open need not see it close.
+        End(progress.isCloseCutsceneFinished || !progress.isOpenCutsceneTriggered, progress.hasSentMail);
+    }
+
+    public virtual void Kill() => End(isSceneFinished: true, hasSentMail: true);
+
+    public virtual void Pause() => isPaused = true;
+    public virtual void Resume() => isPaused = false;
+    public virtual bool IsPaused() => isPaused;
+
+    public virtual void CheckUnlockCharacters()
+    {
+        if (GameManager_N.Instance?.User?.GetDataModel<CharacterInfoUserModel>() is not { } characters) return;
+        characters.UnlockCharactors(config.UnlockCharacters);
+        characters.UnlockFunFacts(config.UnlockFunFacts);
+    }
+
+    private void End(bool isSceneFinished, bool hasSentMail)
+    {
+        var progress = GetUserModel();
+        if (progress.isClosed) return;
+        (progress.isClosed, progress.timeLeft) = (true, 0);
+        (progress.isCloseCutsceneFinished, progress.hasSentMail) = (isSceneFinished, hasSentMail);
+        EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_CLOSE, GetActivityType());
+    }
+}

@@ -1,0 +1,169 @@
+using System.Globalization;
+using Velvet.App;
+using Velvet.Popups;
+
+namespace Velvet.Activities;
+
+/// <summary>Which runs there are: read at the start, handed out by the calendar, forgotten when they are over.</summary>
+public sealed partial class ActivityManager
+{
+    /// <summary>A run that lies farther ahead was met while the clock was wrong.</summary>
+    private const int Day = 86400;
+
+    private readonly ActivityConfigDataModel configs = new();
+
+    /// <summary>None before the player's file has been read.</summary>
+    private ActivityUserDataModel? records;
+
+    private static long Now => TimeUtil.GetUTCTimestamp(second: true);
+
+    public void OnGameInited()
+    {
+        configs.Deserialize();
+        records = GameManager_N.Instance?.User?.GetDataModel<ActivityUserDataModel>();
+        OrderActionManager.RegisterAction(this);
+        UpdateActivitiesInfo(configs.Data, serverTime: 0);
+        FollowCalendar();
+        _ = TimeManager_N.Instance;
+        EventManager.RegisterEvent(TimeManager_N.LocalCrossDayEvent, OnNewDay);
+    }
+
+    /// <summary>Takes over a list of runs. One that is over, or was missed, does not begin again.</summary>
+    public void UpdateActivitiesInfo(JxJSONObject activities, long serverTime)
+    {
+        // What has been reached since the last save counts too.
+        records?.SerializeToJson(UserDataSerializeType.Local);
+        for (var i = 0; i < activities.count; i++)
+        {
+            if (TypeOf(activities[i]) is { } type) Update(type, activities[i]!, serverTime);
+        }
+        SerializeToJson();
+    }
+
+    /// <summary>A run begins when the player comes to the map in its time.</summary>
+    public void OnEnteredMapScene()
+    {
+        if (FollowCalendar() is { } type && GetController(type) is { } activity && activity.GetActivityStatus() == ActivityStatus.Opened) Begin(activity);
+        Tell(static activity => activity.OnEnteredMapScene());
+    }
+
+    /// <summary>The progress of the last run of a kind that is over and that the player has seen.</summary>
+    public T? GetLastCloseUserModel<T>(ActivityType type) where T : ActivityUserModel, new()
+    {
+        if (LastClosed(type, static record => record.GetBool("isOpenCutsceneTriggered")) is not { } id) return null;
+        var progress = new T();
+        progress.DeserializeFromJson(RecordOf(id));
+        return progress;
+    }
+
+    public void SerializeToJson()
+    {
+        configs.Serialize();
+        records?.SerializeToJson(UserDataSerializeType.Local);
+    }
+
+    private static ActivityType? TypeOf(JxJSONObject? run) =>
+        run is { isDict: true } && run.GetString("type") is { } name && Enum.TryParse<ActivityType>(name, out var type) && type.ToString() == name ? type : null;
+
+    private static void Begin(IActivityController activity)
+    {
+        var progress = activity.GetUserModel();
+        progress.startTime = progress.lastRefreshTime = Now;
+        progress.timeLeft = activity.GetConfig().CloseTime - progress.startTime;
+        activity.Start();
+    }
+
+    private void Update(ActivityType type, JxJSONObject run, long serverTime)
+    {
+        var id = run.GetInt("activityID");
+        var record = RecordOf(id);
+        var isInTime = Now >= run.GetLong("startAt") && Now < run.GetLong("endAt");
+        if (serverTime > 0 && !isInTime) return;
+        if (record?.GetBool("isClosed") == true || !isInTime && record?.GetLong("startTime") is null or 0) Remove(type, id);
+        else if (GetController(type, autoCreate: true) is { } activity)
+        {
+            activity.Init();
+            activity.SetConfigData(run);
+            activity.SetUserModelData(record, serverTime);
+        }
+    }
+
+    /// <summary>Hands out the run of now, unless another one still goes on. Tells its kind.</summary>
+    private ActivityType? FollowCalendar()
+    {
+        if (records is null || GameManager_N.Instance is not { User: { } user }) return null;
+        Forget();
+        if (Controllers.Values.Any(static activity => activity.GetActivityStatus() is ActivityStatus.Started or ActivityStatus.Completed)) return null;
+        var run = ActivityCalendar.RunAt(TimeUtil.GetNow(), next => Kinds.ContainsKey(Enum.Parse<ActivityType>(next.Type)) && next.IsOpenTo(user));
+        if (run is null) return null;
+        var list = JxJSONObject.CreateList();
+        list.Add(run.SerializeToJson());
+        UpdateActivitiesInfo(list, Now);
+        return Enum.Parse<ActivityType>(run.Type);
+    }
+
+    /// <summary>Ends what the clock, set back, would let go on, and keeps only the last run of each kind among those that are over.</summary>
+    private void Forget()
+    {
+        foreach (var activity in Controllers.Values)
+            if (activity.GetUserModel().startTime > 0 && Now >= activity.GetConfig().CloseTime) activity.Close(byServer: false);
+        SerializeToJson();
+        for (var i = configs.Data.count - 1; i >= 0; i--)
+        {
+            if (TypeOf(configs.Data[i]) is not { } type) continue;
+            var run = configs.Data[i]!;
+            var id = run.GetInt("activityID");
+            var record = RecordOf(id);
+            var isMissed = Now >= run.GetLong("endAt") && record?.GetLong("startTime") is null or 0;
+            var isPast = record?.GetBool("isClosed") == true && LastClosed(type) != id;
+            if (!isMissed && !isPast && Now >= run.GetLong("startAt") - Day) continue;
+            Remove(type, id);
+            configs.Data.RemoveAt(i);
+            records!.Data.Remove(Key(id));
+        }
+    }
+
+    private int? LastClosed(ActivityType type, Predicate<JxJSONObject>? isWanted = null)
+    {
+        JxJSONObject? last = null;
+        for (var i = 0; i < configs.Data.count; i++)
+        {
+            if (configs.Data[i] is not { } run || TypeOf(run) != type) continue;
+            if (RecordOf(run.GetInt("activityID")) is not { } record || !record.GetBool("isClosed") || isWanted?.Invoke(record) == false) continue;
+            if (last is null || Order(run).CompareTo(Order(last)) > 0) last = run;
+        }
+        return last?.GetInt("activityID");
+
+        static (long, int) Order(JxJSONObject run) => (run.GetLong("startAt"), run.GetInt("activityID"));
+    }
+
+    private static string Key(int id) => id.ToString(CultureInfo.InvariantCulture);
+    private JxJSONObject? RecordOf(int id) => records?.GetActivityData(Key(id));
+
+    private void Remove(ActivityType type, int id)
+    {
+        if (GetController(type)?.GetConfig().Id == id) RemoveController(type);
+    }
+
+    /// <summary>Nothing ends while a level is played; the map asks again.</summary>
+    private void OnNewDay()
+    {
+        if (GameManager_N.Instance?.isLevelScene() == false) FollowCalendar();
+    }
+
+    private void OnArchivingChanged()
+    {
+        Tell(static activity => activity.OnArchivingChanged());
+        SerializeToJson();
+        UpdateActivitiesInfo(configs.Data, serverTime: 0);
+    }
+
+    private void Reset(UserModel user)
+    {
+        if (!user.CurrUser) return;
+        Tell(static activity => activity.Close(byServer: false));
+        Controllers.Clear();
+        configs.Reset();
+        configs.Serialize();
+    }
+}
