@@ -31,7 +31,7 @@ public sealed class MapGreetings : Component
 
     protected override void OnFrame()
     {
-        rested = Map.IsAtRest && Pointer.Touches.Count == 0 ? rested + Clock.Delta : 0;
+        rested = Map.IsAtRest && Pointer.Touches.Count == 0 && TutorialManager_N.Current?.TutorialN == null ? rested + Clock.Delta : 0;
         if (rested < Pause) return;
         rested = 0;
         if (GameManager_N.Instance?.User?.EndedBuilds.Find(endedNow.Contains) is { } task && Map.CanShowEnd(task)) Map.Tasks.ShowEnd(task);
