@@ -8,7 +8,7 @@ namespace Velvet.Desktop.Running;
 /// <summary>The house on the hill by itself: "map" with the player's own files, the others with somebody who has come so far.</summary>
 internal static class MapScene
 {
-    private const int Stars = 60;
+    private const int Stars = 120;
 
     /// <summary>Whoever has come so far needs none of them.</summary>
     private const int Lessons = 20;
@@ -18,6 +18,7 @@ internal static class MapScene
     [
         ("map-start", 0, MapType.House),
         ("map-half", 14, MapType.House),
+        ("map-sail", 31, MapType.House),
         ("map-done", 32, MapType.House),
         ("map-island", 36, MapType.Island),
         ("map-end", 99, MapType.Island),

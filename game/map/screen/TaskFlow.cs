@@ -91,6 +91,7 @@ public sealed class TaskFlow : Component
         // What a task opens lies on the other map: its end is told there.
         if (things.Count == 0 && user.CurrentTopMap() is var top && top != user.CurrentMap)
         {
+            if (Finished(user, task) is { } left) yield return Celebrate(left);
             Map.TravelTo(top);
             yield break;
         }
@@ -100,7 +101,12 @@ public sealed class TaskFlow : Component
         foreach (var name in ObjectNameConfig.Current.NamedAfter(task.id)) yield return AskName(user, name);
         if (Array.IndexOf(task.localMailWhenFinish, LastLetter) >= 0) yield return Read();
         Builders.MarkSeen(user, task.id);
-        if (AreaConfig.Current.GetItem(task.areaId) is { } area && area.finishTasks.Contains(task.id) && area.IsFinished(user)) yield return FinishRoom(area);
+        if (Finished(user, task) is { } area)
+        {
+            if (Map.IsHere(task.id)) yield return Celebrate(area);
+            if (AreaConfig.Current.items.Find(next => Map.IsHere(next.activeTask) && user.GetTaskInfo(next.activeTask).Status == TaskStatus.Active) is { } next)
+                yield return Open(next);
+        }
         yield return Map.Camera.LookAtAll(GlideTime);
     }
 
@@ -139,15 +145,16 @@ public sealed class TaskFlow : Component
         Map.Refresh(thing);
     }
 
-    private static IEnumerator FinishRoom(AreaItem area)
+    /// <summary>The room that a task finishes.</summary>
+    private static AreaItem? Finished(UserModel user, TaskItem task) =>
+        AreaConfig.Current.GetItem(task.areaId) is { } area && area.finishTasks.Contains(task.id) && area.IsFinished(user) ? area : null;
+
+    private static IEnumerator Celebrate(AreaItem area)
     {
         yield return Map.Camera.LookAtAll(GlideTime);
         var isOver = false;
         yield return RoomCompeleteBox.Open(area.id, () => isOver = true);
         yield return Wait.Until(() => isOver);
-        if (AreaConfig.Current.items.Find(next =>
-            Map.IsHere(next.activeTask) && User!.GetTaskInfo(next.activeTask).Status == TaskStatus.Active) is { } next)
-            yield return Open(next);
     }
 
     /// <summary>The next room opens through a hole in the dark.</summary>
