@@ -23,7 +23,8 @@ public sealed class ShopJourney : IDisposable
         Visit(Path.Combine("shop", "member.txt"), "2026-09-11T10:00");
         Assert.Equal((true, true, 1500), State());
         Visit(Path.Combine("shop", "member-no-more.txt"), "2026-09-18T10:30");
-        Assert.Equal((false, false, 1500), State());
+        // Who was away for so long is welcomed with 50 gems.
+        Assert.Equal((false, false, 1550), State());
     }
 
     private void Visit(string recording, string clock) =>
