@@ -1,10 +1,18 @@
+using System.IO;
+
 namespace Velvet.Tests;
 
-/// <summary>Begins a fresh world without any settings for each test and keeps the errors that the log hears.</summary>
+/// <summary>Begins a fresh world for each test, without settings or saved players and with the same chances, and keeps the errors that the log hears.</summary>
 public abstract class GameTest : IDisposable
 {
+    private static readonly string Saves = Folders.PlayerData;
+    private static int begun;
+
     protected GameTest()
     {
+        Folders.PlayerData = Path.Combine(Saves, $"{++begun}", "data");
+        Directory.CreateDirectory(Folders.PlayerData);
+        RandomSource.SetSeed(1);
         World.Begin();
         // What another test has chosen, such as a language, is no choice of this one.
         Preferences.DeleteAll();
