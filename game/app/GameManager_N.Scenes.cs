@@ -35,6 +35,7 @@ public sealed partial class GameManager_N
         ExtraMoves = extraMoves;
         CurrLevelStatus = GetLevelStatus(level);
         LevelOrder.Ask(level);
+        ActivityManager.Instance?.OnLevelStart();
         ChangeScene(SceneType.LevelScene, LoadSceneUtility.LoadingScene);
     }
 

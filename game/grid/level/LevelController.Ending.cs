@@ -1,5 +1,6 @@
 using System.Collections;
 using Popup;
+using Velvet.Activities;
 using Velvet.App;
 
 namespace Velvet.GridCore;
@@ -94,6 +95,7 @@ public sealed partial class LevelController
         isOver = true;
         if (trigger != null) trigger.Active = false;
         EndAttempt(LevelLogResult.Succ);
+        ActivityManager.Instance?.OnLevelWin();
         EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, cashReward);
         if (PlayerData.current is { } player)
         {

@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.Popups;
 
@@ -18,7 +19,7 @@ public sealed partial class LevelController
     /// <summary>Puts the bombs of won and chosen props onto the board. Tells whether there were any.</summary>
     public bool UseStartProps()
     {
-        lsActivityAward ??= [];
+        lsActivityAward ??= [.. AwardsOfStreak()];
         if (lsActivityAward.Count == 0 && GameManager_N.Instance is not { SelectedStartPropDict.Count: > 0 }) return false;
         if (GetCellsPropReplace() is not { } cells) return false;
         var places = new Queue<CellModel>(cells);
@@ -68,6 +69,14 @@ public sealed partial class LevelController
         }
         Engine.Instance!.isStable = false;
         return true;
+    }
+
+    private static IEnumerable<AutoStartPropType> AwardsOfStreak()
+    {
+        const ActivityType Streak = ActivityType.DailyEvent_LuckyStreak;
+        if (ActivityManager.Instance is not { } activities || !activities.GetIsShowAwardsInLevel(Streak)) return [];
+        var awards = (activities.GetController(Streak) as LuckyStreakActivityController)?.GetAwards(isPlayingLevel: true) ?? [];
+        return awards.SelectMany(static award => Enumerable.Repeat((AutoStartPropType)award.subType, award.num));
     }
 
     private void PlaceAwards(Queue<CellModel> places, int all)

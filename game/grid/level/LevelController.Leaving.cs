@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.App;
 
 namespace Velvet.GridCore;
@@ -40,6 +41,7 @@ public sealed partial class LevelController
     public void ComfirmQuitGameWithoutMove()
     {
         EndAttempt(LevelLogResult.QuitLevelWithoutSwap);
+        ActivityManager.Instance?.OnLevelLeaveWithoutMove();
         GoHome();
     }
 

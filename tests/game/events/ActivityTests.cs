@@ -112,6 +112,36 @@ public sealed class ActivityTests : MapTest
         Assert.Equal(ActivityStatus.Started, Cars!.GetActivityStatus());
     }
 
+    [Theory]
+    [InlineData(0, false, "")]
+    [InlineData(3, true, "Square 1, Line 1, ColorBomb 1")]
+    [InlineData(9, true, "Square 2, Line 2, ColorBomb 2")]
+    public void ALevelPutsTheStreakAtStakeAndIsPlayedToItsEnd(int wins, bool hasAwards, string awards)
+    {
+        var monday = Friday.AddDays(3);
+        Play(monday);
+        var activities = ActivityManager.Instance!;
+        var streak = (LuckyStreakActivityController)activities.GetController(ActivityType.DailyEvent_LuckyStreak)!;
+        var progress = streak.GetUserModel<LuckyStreakActivityUserModel>()!;
+        (progress.isOpenCutsceneFinished, progress.streakCount) = (true, wins);
+        var game = GameManager_N.Instance!;
+        game.GotoLevelScene(150, extraMoves: false);
+        Assert.Equal((0, wins, hasAwards), (progress.streakCount, progress.lastStreakCount, activities.GetIsShowAwardsInLevel(ActivityType.DailyEvent_LuckyStreak)));
+        Assert.Equal(awards, string.Join(", ", streak.GetAwards(isPlayingLevel: true)!.Select(static piece => $"{piece.subType} {piece.num}")));
+        WallClock.Set(monday.AddDays(5));
+        activities.Controllers.Values.Single().Refresh(1);
+        activities.OnLevelWin();
+        Assert.Equal((wins + 1, ActivityStatus.Started), (progress.streakCount, streak.GetActivityStatus()));
+        // A level of the beach neither adds nor costs anything.
+        game.CurrLevelStatus = new(User, 110001, LevelGroupType.BeachActivity);
+        activities.OnLevelStart();
+        activities.OnLevelWin();
+        Assert.Equal(wins + 1, progress.streakCount);
+        LoadSceneManager.Instance!.Enter(LoadSceneUtility.DressupScene);
+        streak.Refresh(1);
+        Assert.Equal(ActivityStatus.Closed, streak.GetActivityStatus());
+    }
+
     /// <summary>A new start of the game by somebody who is at level 150 and goes to the map.</summary>
     private static void Play(DateTime now, int tasks = 99)
     {
@@ -123,6 +153,7 @@ public sealed class ActivityTests : MapTest
         foreach (var id in HomeMap.TaskConfig.Current.items.Keys.Take(tasks)) User.GetTaskInfo(id).SetStatus(HomeMap.TaskStatus.Finish, triggerEvent: false);
         var activities = ActivityManager.Instance!;
         activities.Kinds[ActivityType.ToyCarEvent] = static () => new Race();
+        activities.Kinds[ActivityType.DailyEvent_LuckyStreak] = static () => new LuckyStreakActivityController();
         activities.OnGameInited();
         Steps(1);
         activities.OnEnteredMapScene();

@@ -1,0 +1,66 @@
+using Velvet.App;
+
+namespace Velvet.Activities;
+
+/// <summary>Whoever wins levels in a row begins the next one with free pieces. A level puts the streak at stake as soon as it begins.</summary>
+public sealed class LuckyStreakActivityController : ActivityController
+{
+    public const int MAX_STREAK_COUNT = 6;
+
+    /// <summary>By the length of the streak.</summary>
+    private static readonly SystemAwardItem[][] Awards =
+    [
+        [],
+        [Piece(AutoStartPropType.Square, 1)],
+        [Piece(AutoStartPropType.Square, 1), Piece(AutoStartPropType.Line, 1)],
+        [Piece(AutoStartPropType.Square, 1), Piece(AutoStartPropType.Line, 1), Piece(AutoStartPropType.ColorBomb, 1)],
+        [Piece(AutoStartPropType.Square, 2), Piece(AutoStartPropType.Line, 1), Piece(AutoStartPropType.ColorBomb, 1)],
+        [Piece(AutoStartPropType.Square, 2), Piece(AutoStartPropType.Line, 2), Piece(AutoStartPropType.ColorBomb, 1)],
+        [Piece(AutoStartPropType.Square, 2), Piece(AutoStartPropType.Line, 2), Piece(AutoStartPropType.ColorBomb, 2)],
+    ];
+
+    private readonly LuckyStreakActivityUserModel progress = new();
+    private int streakCountBeforeLevel = -1;
+    private bool needShowLevelRewardUI;
+
+    private bool IsShown => GetActivityStatus() == ActivityStatus.Started && progress.isOpenCutsceneFinished && IsResReady;
+    private bool CountsLevel => IsShown && GameManager_N.Instance?.CurrLevelStatus?.IsMainOrBonusLevel() == true;
+
+    public override ActivityType GetActivityType() => ActivityType.DailyEvent_LuckyStreak;
+    public override void Init() { }
+    public override ActivityUserModel GetUserModel() => progress;
+
+    public override bool GetIsShowAwardsInLevel() => CountsLevel && streakCountBeforeLevel > 0;
+    public override bool GetIsCanShowMapEntry() => IsShown;
+    public override bool GetIsCanShowLvBtnDeco() => IsShown && progress.streakCount > 0;
+
+    public int GetStreakCount(bool isPlayingLevel) => isPlayingLevel ? streakCountBeforeLevel : progress.streakCount;
+
+    /// <summary>The pieces for a level; none before any level has begun.</summary>
+    public IReadOnlyList<SystemAwardItem>? GetAwards(bool isPlayingLevel) =>
+        GetStreakCount(isPlayingLevel) is >= 0 and var streak ? Awards[Math.Min(streak, MAX_STREAK_COUNT)] : null;
+
+    public override void OnLevelStart()
+    {
+        if (!CountsLevel) return;
+        streakCountBeforeLevel = progress.lastStreakCount = progress.streakCount;
+        progress.streakCount = 0;
+    }
+
+    public override void OnLevelWin()
+    {
+        if (!CountsLevel) return;
+        needShowLevelRewardUI = true;
+        progress.streakCount = streakCountBeforeLevel + 1;
+    }
+
+    /// <summary>True once after a win.</summary>
+    public override bool ShowLevelReward()
+    {
+        var isNeeded = needShowLevelRewardUI;
+        needShowLevelRewardUI = false;
+        return isNeeded;
+    }
+
+    private static SystemAwardItem Piece(AutoStartPropType type, int count) => new(SysteItemType.AutoStartProp, type, count);
+}
