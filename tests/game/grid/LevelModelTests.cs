@@ -37,6 +37,20 @@ public sealed class LevelModelTests : GridTest
         Assert.Equal(count, Assert.Single(level.targets).numReq);
     }
 
+    [Theory]
+    [InlineData("r r r", "g b y", EliminateResult.None)]
+    [InlineData("rJ r r", "g b y", EliminateResult.JamSpread)]
+    [InlineData("rJ rJ rJ", "g b y", EliminateResult.None)]
+    [InlineData("r rP r", "g b y", EliminateResult.ObstacleBreak)]
+    [InlineData("r r r", "g bP y", EliminateResult.ObstacleBreak)]
+    [InlineData("n n n", "g b y", EliminateResult.TargetElementCollect)]
+    [InlineData("r r r", "g n y", EliminateResult.None)]
+    public void ARobotKnowsWhatAMatchDoesForTheGoals(string match, string below, EliminateResult result)
+    {
+        var level = new SmallLevel(match, below) { Level = """{"targets": [{"type": 3, "subType": 1, "color": 6, "num": 5}]}""" }.Create();
+        Assert.Equal(result, AI.Instance.EstimateEliminateResult([.. level.currGrid.AllCells().Where(static cell => cell.row == 1)], level));
+    }
+
     [Fact]
     public void SpecialPiecesCountAsJelliesWhenNobodyAsksForThem()
     {
