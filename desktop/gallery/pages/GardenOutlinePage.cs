@@ -4,7 +4,7 @@ using Velvet.GridCore;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Cells of a board with an outline: those whose pieces bear more than one hit, or lie under something.</summary>
+/// <summary>An outline round the cells where something other than a jelly stands when the board begins.</summary>
 [GalleryPage(PageGroup.Screens, "Garden outline", "icons/target")]
 internal static class GardenOutlinePage
 {

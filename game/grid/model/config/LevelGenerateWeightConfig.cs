@@ -17,6 +17,14 @@ public sealed class LevelGenerateWeightConfig
     public int[] colorWeight { get; } = new int[ColorCount];
     public List<GenerateTypeConfig> dropController { get; }
 
+    /// <summary>An editor begins anew: no weights and no limits.</summary>
+    public void Init(bool reset)
+    {
+        if (!reset) return;
+        Array.Clear(colorWeight);
+        dropController.Clear();
+    }
+
     public JxJSONObject GetJsonData()
     {
         var json = JxJSONObject.CreateDict();

@@ -21,7 +21,9 @@ public sealed partial class LevelModel
     public int TryAddElimItemToTargets(ItemType_N kind, int subType, ElementColor color)
     {
         var index = GetTargetIndexOrJelly(kind, subType, color);
-        TargetAt(index)?.AddNumElim(1);
+        if (TargetAt(index) is not { } target) return index;
+        target.AddNumElim(1);
+        JxDebug.Log($"[Quillon] Add Num Elim {kind} {subType} {color}");
         return index;
     }
 

@@ -5,6 +5,7 @@ public sealed partial class AI : Singleton<AI>
 {
     private const int MusicColors = 3;
     private const int EvenWeight = 1000;
+    private const string NoColors = "AI:: _levelGeneratorModels is null";
 
     private readonly Dictionary<ElementType, int> rounds = [];
     private LevelGenerateWeightModel? colors;
@@ -19,7 +20,11 @@ public sealed partial class AI : Singleton<AI>
     /// <summary>Whether the level allows one more of a kind on its board.</summary>
     public bool CanGenerateType(ElementType type)
     {
-        if (colors is null) return true;
+        if (colors is null)
+        {
+            JxDebug.Log(NoColors);
+            return true;
+        }
         var most = colors.dropController.Find(limit => limit.type == type)?.maxIn ?? 0;
         if (type is ElementType.MusicNote)
         {
@@ -33,7 +38,11 @@ public sealed partial class AI : Singleton<AI>
     /// <summary>Leaves the weights of those notes that are still needed. False when there is none.</summary>
     public bool CanGenerateMusic(int[] weights)
     {
-        if (colors is null) return false;
+        if (colors is null)
+        {
+            JxDebug.Log(NoColors);
+            return false;
+        }
         Array.Clear(weights, MusicColors, weights.Length - MusicColors);
         var notes = OnBoard(ElementType.MusicNote).ToList();
         for (var i = 0; i < MusicColors; i++)
