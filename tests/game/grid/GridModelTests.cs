@@ -186,4 +186,13 @@ public sealed class GridModelTests : GridTest
 
     private static GridModel Create(SmallLevel level) => level.Create().currGrid;
     private static IEnumerable<CellModel> Cells(GridModel grid) => grid.AllCells();
+
+    [Fact]
+    public void EachAreaCanKeepOneOfItsHiddenThings()
+    {
+        const string Hidden = """{"collection": {"type": 1, "direction": 0, "rowSpan": 1, "colSpan": 1}}""";
+        var grid = new SmallLevel("r g b y") { [0, 0] = Hidden, [0, 1] = Hidden, [0, 3] = Hidden }.Create().currGrid;
+        grid.SetRandomCollectionByViewport();
+        Assert.Single(grid.collections);
+    }
 }

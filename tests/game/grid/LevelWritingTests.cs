@@ -27,6 +27,20 @@ public sealed class LevelWritingTests : GridTest
         foreach (var (seed, copy) in seeds.Entries().Zip(written["seeds"].Entries())) AssertHolds(seed, copy, $"seed {seed["id"]}");
     }
 
+    [Fact]
+    public void ASmallerBoardKeepsWhatFitsOnIt()
+    {
+        const string Hidden = """{"type": 1, "direction": 0, "rowSpan": 1, "colSpan": 1}""";
+        var record = new SmallLevel("r g b", "y p n") { [0, 0] = $$"""{"collection": {{Hidden}}}""", [0, 2] = $$"""{"collection": {{Hidden}}}""" }.Record();
+        var board = record.seeds![0].grids[0];
+        board.ChangeSize(3, 2);
+        Assert.Equal((0, 0), (board.collections.Single().row, board.collections.Single().col));
+
+        var model = new LevelModel(record, 1).currGrid;
+        Assert.Equal((ElementColor.Green, 3, 2), (model.GetCellAt(1, 1)!.element!.color, model.rowSpan, model.colSpan));
+        Assert.Null(model.GetCellAt(2, 0));
+    }
+
     /// <summary>What a record need not say, beside noughts.</summary>
     private static readonly HashSet<(string Key, string Value)> Unsaid = [("hp", "1"), ("isSteady", "True"), ("cameraRowCount", "9"), ("cameraColCount", "12")];
 
