@@ -40,6 +40,7 @@ internal static class MapScene
         TrialPlayer.Begin();
         Prepare();
         var user = GameManager_N.Instance!.User!;
+        user.IsTrial = true;
         foreach (var id in TaskConfig.Current.items.Keys.Take(tasks)) user.GetTaskInfo(id).SetStatus(TaskStatus.Finish, triggerEvent: true);
         foreach (var (look, id) in SkinConfig.Current.GetItemKeys().Index()) user.GetSkinStatus(id).CurrSkin = look % 4;
         user.StarInfo.Base = Stars;

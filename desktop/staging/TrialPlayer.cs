@@ -12,18 +12,26 @@ internal static class TrialPlayer
         return PlayerData.current;
     }
 
+    /// <summary>The one on the home map, who has a record of its own.</summary>
+    public static UserModel BeginOnHill()
+    {
+        GameManager_N.Instance!.InitUser();
+        var user = GameManager_N.Instance.User!;
+        user.IsTrial = true;
+        return user;
+    }
+
     /// <summary>Props for the levels of the home map, which has a record and sounds of its own.</summary>
     public static void GiveProps()
     {
         SoundManager_N.InitInstance();
         PropConfig.Current.Init();
-        var map = GameManager_N.Instance!;
-        map.InitUser();
+        var user = BeginOnHill();
         foreach (var (prop, count) in new[]
         {
             (PropsType.Spoon, 3),
             (PropsType.Cross, 1),
             (PropsType.ColorBomb, 2),
-        }) map.User!.SetPropBase(SysteItemType.Prop, prop, count);
+        }) user.SetPropBase(SysteItemType.Prop, prop, count);
     }
 }

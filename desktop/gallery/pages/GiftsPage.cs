@@ -1,5 +1,6 @@
 using Velvet.App;
 using Velvet.Assets;
+using Velvet.Desktop.Staging;
 using Velvet.HomeMap;
 using Velvet.Popups;
 
@@ -31,7 +32,7 @@ internal static class GiftsPage
             new UserInfoBar("Player"),
             new SceneObject("Panels", new RectTransform()) { new PopupPanelManager() },
         });
-        GameManager_N.Instance!.InitUser();
+        TrialPlayer.BeginOnHill();
         ShowSofa();
         return new SceneObject("Gifts page", new RectTransform().Fill())
         {

@@ -15,7 +15,7 @@ internal static class MapMomentsPage
     {
         TrialPlayer.Begin();
         GameConfig.Instance!.LoadAtOnce();
-        GameManager_N.Instance!.InitUser();
+        TrialPlayer.BeginOnHill();
         PanelsPage.AddPanelsTo(stage);
         var page = new SceneObject("Moments", new RectTransform().Fill())
         {

@@ -23,7 +23,7 @@ internal static class FlyingRewardsScene
         SceneSetup.AddCamera(new());
         Stage.AddBackdrop("backgrounds/room");
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
-        GameManager_N.Instance!.InitUser();
+        TrialPlayer.BeginOnHill();
         var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50 });
         screen.Add(new UserInfoBar("Player"));
         for (var i = 0; i < Rewards.Length; i++) screen.Add(Giver(Rewards[i], i * 240 - 360));

@@ -12,7 +12,7 @@ public static class UserFile
 
     /// <summary>Replaces the file in one step; false when that failed, which the log tells.</summary>
     public static bool Write(UserModel user) =>
-        Key is { } key && SavedFiles.Write(FilePath, JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), key));
+        user.IsTrial || Key is { } key && SavedFiles.Write(FilePath, JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), key));
 
     /// <summary>The player of the file, or a new one. A file that cannot be read gives way to its copy, and is set aside when that is damaged too.</summary>
     public static UserModel Load(out bool isNew)

@@ -37,6 +37,9 @@ public sealed partial class UserModel
         taskLastAndNewState = new(this);
     }
 
+    /// <summary>Somebody who only shows the game to its builders: nothing of it is saved.</summary>
+    public bool IsTrial { get; set; }
+
     /// <summary>This is who plays.</summary>
     public bool CurrUser { get; }
 
