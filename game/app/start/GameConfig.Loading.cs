@@ -49,10 +49,9 @@ public sealed partial class GameConfig
         StartRoutine(LoadTables());
     }
 
-    /// <summary>Reads the tables in one go, for who has no start to wait for.</summary>
+    /// <summary>Reads the tables in one go, for who has no start to wait for. A real start after that still reads them, and tells when it is done.</summary>
     public void LoadAtOnce()
     {
-        isLoaded = true;
         foreach (var (_, read) in LoadOrder) read(this);
     }
 
