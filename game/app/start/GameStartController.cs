@@ -46,6 +46,7 @@ public sealed partial class GameStartController : Component
         YqTracker.CrashlyticsLog("Init and Load Data");
         // Two fingers on two buttons would open two things at once.
         Pointer.MultiTouch = false;
+        HomeScene.ForgetFace();
     }
 
     protected override void OnFirstFrame() => StartRoutine(Begin());
