@@ -19,7 +19,9 @@ public sealed class MapJourney : IDisposable
         player.Change(static record =>
         {
             record["match3Data"]!["level"] = FirstLevelOfMap;
-            record["owedStars"] = Stars;
+            // Whoever is new sees no windows.
+            record["mainLevel"] = FirstLevelOfMap;
+            (record["starWins"], record["owedStars"]) = (1, Stars);
             // No offer comes by itself so soon after another.
             record["localLastActivePopupTime"] = "09/11/2026 09:59:59";
         });
