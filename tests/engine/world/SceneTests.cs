@@ -10,6 +10,16 @@ public sealed class SceneTests : WorldTest
     }
 
     [Fact]
+    public void WhoLivedBeforeItHungBelowSomethingAsleepIsListedOnce()
+    {
+        var child = new SceneObject("Child", new Transform());
+        var panel = new SceneObject("Panel", new RectTransform());
+        panel.Add(child);
+        new SceneObject("Screen", new RectTransform()) { new Canvas() }.Add(panel);
+        Assert.Single(World.All<Transform>(), child.Transform);
+    }
+
+    [Fact]
     public void TheOldSceneHasGoneBeforeTheNewOneIsCreated()
     {
         Scenes.Load("First");
