@@ -121,13 +121,13 @@ public sealed class TouchTests : WithoutWindow
         };
     }
 
-    /// <summary>Whatever hears a finger, with a place where it is not covered. The gallery's own buttons are left out.</summary>
+    /// <summary>Whatever hears a finger, with a place where it is not covered. The gallery's own buttons are left out, and veils that only cover.</summary>
     private static Dictionary<string, Vector2?> Touchable()
     {
         var found = new Dictionary<string, Vector2?>();
         foreach (var item in World.All<IPressHandler>().Concat<object>(World.All<IClickHandler>()).Select(static heard => ((Component)heard).Owner).Distinct())
         {
-            if (item.Get<ScrollView>() is not null || item.Get<Control>() is { IsUsable: false } || item.Transform is not RectTransform rect
+            if (item.Get<ScrollView>() is not null || item.Get<Blocker>() is { Clicked.Count: 0 } || item.Get<Control>() is { IsUsable: false } || item.Transform is not RectTransform rect
                 || item.Transform.Parent?.Owner.Name is "Bar" or "Slim bar") continue;
             if (PlaceOn(rect) is { } place) found.TryAdd(NameOf(rect), place);
         }

@@ -33,7 +33,11 @@ public sealed class Casino : ContentUIBase<Casino>
         base.Hide();
     }
 
-    public void OnPointerUp(SceneObject target) => Hide();
+    public void OnPointerUp(SceneObject target)
+    {
+        Sounds.Play("button_release");
+        Hide();
+    }
 
     protected override void OnCreate()
     {

@@ -88,7 +88,9 @@ public sealed class Closeup : Component, IEscape
 
     public void OnClick()
     {
-        if (!block) Hide(playNext: true);
+        if (block) return;
+        Sounds.Play("button_release");
+        Hide(playNext: true);
     }
 
     public bool CanEscape()

@@ -15,6 +15,7 @@ public sealed class TextField : Part
         Field = new() { Label = label, Hint = hintItem, Caret = caret, MaxLength = maxLength };
         Add(new Image { Sprite = Resources.Picture("kit/input") });
         Add(Field);
+        Add(new TouchFeel());
         Add(hintItem);
         Add(new SceneObject("Text", new RectTransform().Fill(34, 0, 34, 0))
         {

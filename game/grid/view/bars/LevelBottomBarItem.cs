@@ -20,7 +20,7 @@ public sealed class LevelBottomBarItem : Component
     private LevelBottomBarItem(PropsType type, [Names<Sprite>] string picture)
     {
         this.type = type;
-        button = new($"{type}", LookOf(type, false), new RectTransform().Fill()) { Sound = "" };
+        button = new($"{type}", LookOf(type, false), new RectTransform().Fill()) { Sound = type is PropsType.Shop ? "button_press" : "" };
         button.Add(new Icon("Picture", picture, At(0, 4, 178, 178)));
         button.Clicked.Add(OnCliked);
     }
