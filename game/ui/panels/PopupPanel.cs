@@ -110,7 +110,9 @@ public abstract partial class PopupPanel : Component, IEscape
     {
         Owner.Name = Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
         uiBoxOverlayInfo = Owner.GetOrAdd<UIBoxOverlayInfo>();
-        if (Owner.Name != NameThatStays) uiBoxOverlayInfo.BoxOverlayClick = BoxOverlayClick;
+        // A veil behind a panel that cares for no touch beside it only covers.
+        Action beside = BoxOverlayClick;
+        if (Owner.Name != NameThatStays && beside.Method.DeclaringType != typeof(PopupPanel)) uiBoxOverlayInfo.BoxOverlayClick = beside;
         UpdateOriginalPos();
         UpdateOriginalScale();
     }

@@ -25,7 +25,8 @@ public sealed class UIBoxOverlayInfo : Component
     {
         if (veil is null)
         {
-            veil = new() { Darkness = alpha, Clicked = { () => BoxOverlayClick?.Invoke() } };
+            veil = new() { Darkness = alpha };
+            if (BoxOverlayClick is { } beside) veil.Clicked.Add(beside);
             Transform.Parent?.Owner.Add(veil);
             UIBoxOverlay.Enter(this);
         }
