@@ -10,6 +10,7 @@ public sealed class Window : IDisposable
     private readonly WindowLoop loop;
     private readonly StepTimer timer;
     private readonly PosixSignalRegistration[] signals;
+    private readonly bool hearsPlayer;
     private long minimisedAt;
     private bool isClosing;
 
@@ -20,6 +21,7 @@ public sealed class Window : IDisposable
     public Window(WindowSettings settings)
     {
         timer = new() { Speed = settings.Speed };
+        hearsPlayer = settings.HearsPlayer;
         try
         {
             Sdl.AskForFinePixels();
@@ -124,7 +126,8 @@ public sealed class Window : IDisposable
                 World.SetFocus(true);
                 break;
             case Sdl.WindowChange.FocusLost:
-                Pointer.CancelTouches();
+                // The player's release would go to another window. That of a recording still comes.
+                if (hearsPlayer) Pointer.CancelTouches();
                 World.SetFocus(false);
                 break;
             case Sdl.WindowChange.Minimized when !World.IsMinimised:
