@@ -19,7 +19,9 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     /// <summary>The level loads, or the player leaves for lives: closing it leads nowhere else.</summary>
     private bool isPlay;
 
-    static LevelStart() => World.OnReset(static () => IsContinue = false);
+    private static (int Level, TextKey Title)? latestBeside;
+
+    static LevelStart() => World.OnReset(static () => (IsContinue, latestBeside) = (false, null));
 
     /// <summary>The next one follows a won level.</summary>
     public static bool IsContinue { get; set; }
@@ -28,7 +30,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     public static int LevelId { get; private set; }
 
     /// <summary>None for the player's next one.</summary>
-    private int? besideRoad;
+    private (int Level, TextKey Title)? besideRoad;
     private bool isFilled;
 
     public required Ribbon Title { get; init; }
@@ -51,14 +53,11 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         ShowPlay();
     }
 
-    /// <summary>Offers a level of an event, or an extra one. The caller may give it another title.</summary>
-    public static LevelStart? OpenBeside(int level)
+    /// <summary>Offers a level of an event, or an extra one. A lost one is offered again under the same title.</summary>
+    public static LevelStart? OpenBeside(int level, TextKey? title = null)
     {
-        var box = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLevelStart).Open<LevelStart>();
-        if (box is null) return null;
-        box.besideRoad = level;
-        box.FillContent();
-        return box;
+        latestBeside = (level, title ?? (latestBeside is { } latest && latest.Level == level ? latest.Title : "level.bonus"));
+        return PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLevelStart).SetPreparation(static box => ((LevelStart)box).besideRoad = latestBeside).Open<LevelStart>();
     }
 
     public override void Show()
@@ -153,9 +152,8 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     private void FillContent()
     {
-        LevelId = besideRoad ?? PlayerData.GetLevel();
-        if (besideRoad is null) Title.Key = ("level.title", LevelId);
-        else Title.Key = "level.bonus";
+        LevelId = besideRoad?.Level ?? PlayerData.GetLevel();
+        Title.Key = besideRoad?.Title ?? ("level.title", LevelId);
         Goals.Show(LevelOrder.PreviewGoals(LevelId));
         extraMovesPlay.Item.Active = LevelId > LastLevelWithoutAdvert;
     }

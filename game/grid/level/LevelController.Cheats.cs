@@ -17,6 +17,7 @@ public sealed partial class LevelController
         level.CheatWin();
         OnLevelSucceed();
         StopAllRoutines();
+        if (PlayerData.current is { } player) LevelResults.Win(player, this);
         EndAWinningGame();
     }
 

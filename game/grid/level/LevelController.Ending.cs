@@ -95,7 +95,7 @@ public sealed partial class LevelController
         isOver = true;
         if (trigger != null) trigger.Active = false;
         EndAttempt(LevelLogResult.Succ);
-        ActivityManager.Instance?.OnLevelWin();
+        ActivityManager.Instance?.OnLevelComplete();
         EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, cashReward);
         if (PlayerData.current is { } player)
         {

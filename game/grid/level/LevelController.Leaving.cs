@@ -28,11 +28,7 @@ public sealed partial class LevelController
         if (EndAttempt(LevelLogResult.QuitLevel))
         {
             if (GameManager_N.Instance is { } game) game.GameResult = GameResult.Quit;
-            if (PlayerData.current is { } player)
-            {
-                LevelResults.CountLoss(player);
-                player.AddStamina(-1);
-            }
+            if (PlayerData.current is { } player) LevelResults.Lose(player);
             GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
         }
         GoHome();

@@ -52,8 +52,8 @@ public sealed partial class LevelController
     /// <summary>After a lost level a prop is offered now and then, before the next attempt.</summary>
     public void OfferAgain()
     {
-        if (IsPropOfferDue() && OpenPropOffer() is { } offer) offer.PostAnimateHideEvent += static () => NextLevel.Offer();
-        else NextLevel.Offer();
+        if (IsPropOfferDue() && OpenPropOffer() is { } offer) offer.PostAnimateHideEvent += OfferThis;
+        else OfferThis();
     }
 
     /// <summary>Shows nothing but the backdrop.</summary>
@@ -114,11 +114,18 @@ public sealed partial class LevelController
         Attention.WhenFree(this, TellOfStuckBoard);
     }
 
-    private static void TellOfStuckBoard()
+    /// <summary>A lost level is still the player's next one; one beside the road is known by its id alone.</summary>
+    private void OfferThis()
+    {
+        if (IsBesideRoad) LevelStart.OpenBeside(level.id);
+        else NextLevel.Offer();
+    }
+
+    private void TellOfStuckBoard()
     {
         PopupUtility.OpenPopupLiteMessage(Texts.Of("grid.stuck"));
         SoundManager_N.Instance?.PlayLevelFailBGM();
-        NextLevel.Offer();
+        OfferThis();
     }
 
     private static bool IsPropOfferDue() =>

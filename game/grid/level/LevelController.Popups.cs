@@ -1,4 +1,6 @@
 using Match3;
+using Velvet.Activities;
+using Velvet.App;
 
 namespace Velvet.GridCore;
 
@@ -11,6 +13,16 @@ public sealed partial class LevelController : ILevelEngine
     public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside;
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;
     public bool CostsLife => !CanLeaveWithoutMove();
+
+    /// <summary>Other levels have something of their own to lose, or nothing.</summary>
+    public bool TakesLives => GameManager_N.Instance?.CurrLevelStatus?.IsMainOrBonusLevel() is not false;
+
+    /// <summary>Events know of it before the finale, for players who leave in the middle of that.</summary>
+    public void TakeWin()
+    {
+        ActivityManager.Instance?.OnLevelWin();
+        GameManager_N.Instance?.SaveData();
+    }
 
     public void AddMoves(int count) => level.moves += count;
 

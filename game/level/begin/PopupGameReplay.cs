@@ -31,11 +31,7 @@ public sealed partial class PopupGameReplay : CardPopup
         var isFree = LevelEngines.Current is { CostsLife: false };
         LevelEngines.Current?.ForceQuitProgress(isExitRetry);
         AcceptEvent?.Invoke(null);
-        if (!isFree && PlayerData.current is { } player)
-        {
-            LevelResults.CountLoss(player);
-            player.AddStamina(-1);
-        }
+        if (!isFree && PlayerData.current is { } player) LevelResults.Lose(player);
         if (!isFree) GlobalEventObserver.InvokeFinishLevelEvent(false, 0);
         leave();
     }

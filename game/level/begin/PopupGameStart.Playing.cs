@@ -90,7 +90,7 @@ public sealed partial class PopupGameStart
     private static bool NeedsConnection(int level) => !ServiceUtility.InternetAvailable && GameRemoteConfigHandler.onOffCheckInternet
         && level >= GameRemoteConfigHandler.levelStartCheckInternet && LevelAdverts.Remainder(level, GameRemoteConfigHandler.m3LevelCheckInternet) == 0;
 
-    private bool CanPlay(PlayerData player, bool lacksConnection) => !isLeaving && LevelGate.LetsIn(player, lacksConnection);
+    private bool CanPlay(PlayerData player, bool lacksConnection) => !isLeaving && LevelGate.LetsIn(player, player.match3Data.level, lacksConnection);
 
     private static void Load(PlayerData player, Action started)
     {

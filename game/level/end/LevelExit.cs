@@ -27,6 +27,11 @@ internal static class LevelExit
 
     public static void PlayAgain(System.Action? started = null)
     {
+        if (LevelEngines.Current is { IsBesideRoad: true } && GameManager_N.Instance is { CurrLevelStatus: { } beside } manager)
+        {
+            manager.GotoLevelScene(beside.Level, extraMoves: false);
+            return;
+        }
         if (NextLevel.Board.Enter is { } enter)
         {
             enter();

@@ -10,8 +10,26 @@ internal static class LevelResults
     private const int ManyLosses = 25;
     private const int ManyGamesOver = 40;
 
-    /// <summary>The player has just come to a new level.</summary>
-    public static void CountWin(PlayerData player)
+    /// <summary>Makes the next level the player's. A level beside the road only pays.</summary>
+    public static void Win(PlayerData player, ILevelEngine? engine)
+    {
+        if (engine is { IsBesideRoad: true }) player.WinBeside(engine.WinBonus, BonusPopup.GemsOfWin, engine.WinStars);
+        else
+        {
+            player.Advance(engine?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true, engine?.WinStars ?? 0);
+            Count(player);
+        }
+        engine?.TakeWin();
+    }
+
+    /// <summary>A lost level costs a life, unless an event has something of its own to lose.</summary>
+    public static void Lose(PlayerData player)
+    {
+        CountLoss(player);
+        if (LevelEngines.Current is not { TakesLives: false }) player.AddStamina(-1);
+    }
+
+    private static void Count(PlayerData player)
     {
         var level = player.match3Data.level;
         if (level >= KeenLevel && !player.tempData.push_level_gequal44_event)
@@ -22,7 +40,7 @@ internal static class LevelResults
         if (level is >= 50 and <= 800 && level % 50 == 0) Tracker.LogEvent($"unlock_level_{level}{(level == 800 ? "_end" : "")}");
     }
 
-    public static void CountLoss(PlayerData player)
+    private static void CountLoss(PlayerData player)
     {
         LevelEngines.Current?.TakeLoss();
         player.WinStreakCount = 0;

@@ -29,7 +29,7 @@ public sealed partial class PopupGameComplete : PassingPopup
         base.Show();
         Group.Alpha = 1;
         if (!isCounted) won = PlayerData.GetLevel();
-        if (!isCounted && PlayerData.current is { } player) Advance(player, LevelEngines.Current);
+        if (!isCounted && PlayerData.current is { } player) LevelResults.Win(player, LevelEngines.Current);
         isCounted = true;
         AudioManager.Play_SFX(AudioClipId.LevelPass);
         PopupAnimationUtility.AnimateAlpha(Shade, Ease.Linear, 0, 1, FadeInTime);
@@ -41,17 +41,6 @@ public sealed partial class PopupGameComplete : PassingPopup
     {
         PreAnimateHideEvent?.Invoke();
         Tween.Fade(Group, 0, FadeOutTime).Then(() => TerminateInternal(forceDestroying));
-    }
-
-    private static void Advance(PlayerData player, ILevelEngine? engine)
-    {
-        if (engine is { IsBesideRoad: true })
-        {
-            player.WinBeside(engine.WinBonus, BonusPopup.GemsOfWin, engine.WinStars);
-            return;
-        }
-        player.Advance(engine?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true, engine?.WinStars ?? 0);
-        LevelResults.CountWin(player);
     }
 
     private IEnumerator Play(int level)

@@ -21,11 +21,7 @@ public sealed partial class PopupGameLose : CardPopup
         Words.Key = LevelWords.OfLoss();
         if (isPaid) return;
         isPaid = true;
-        if (PlayerData.current is { } player)
-        {
-            LevelResults.CountLoss(player);
-            player.AddStamina(-1);
-        }
+        if (PlayerData.current is { } player) LevelResults.Lose(player);
         AudioManager.Play_SFX(AudioClipId.GameFail);
         gemRound.SoundManager.StopBGM(useFade: true, fadetime: 0.3f);
         AudioManager.Instance?.ChangeMusic(AudioClipId.BGSad, JingleTime);

@@ -47,8 +47,14 @@ public interface ILevelEngine
     /// <summary>The player gives the level up, perhaps to begin again: nothing that is still under way may win it now.</summary>
     void ForceQuitProgress(bool isExitRetry) { }
 
-    /// <summary>The level has cost a life, after a loss or because the player gave it up.</summary>
+    /// <summary>The level is won, and the next one is the player's.</summary>
+    void TakeWin() { }
+
+    /// <summary>The level was lost, or the player gave it up.</summary>
     void TakeLoss() { }
+
+    /// <summary>A loss costs a life. Some events have something of their own to lose.</summary>
+    bool TakesLives => true;
 
     /// <summary>Whether leaving the level now costs a life.</summary>
     bool CostsLife => true;

@@ -14,12 +14,16 @@ public sealed class PopupOpenBuilder
     public Action? backBlockerEvent { get; private set; } = static () => PopupSystem.Instance?.ClosePopup();
     public float delayTime { get; private set; }
 
+    /// <summary>Tells the popup what it is about, before it is seen.</summary>
+    public Action<PopupBase>? preparation { get; private set; }
+
     public PopupOpenBuilder SetType(PopupType value) => With(() => type = value);
     public PopupOpenBuilder SetCurrentPopupBehaviour(CurrentPopupBehaviour value) => With(() => currentPopupBehaviour = value);
     public PopupOpenBuilder SetBackgroundEffectEnabled(bool value) => With(() => backgroundEffectEnabled = value);
     public PopupOpenBuilder SetCancelable(bool value) => With(() => cancelable = value);
     public PopupOpenBuilder SetBackBlockerEvent(Action? value) => With(() => backBlockerEvent = value);
     public PopupOpenBuilder SetDelayTime(float seconds) => With(() => delayTime = seconds);
+    public PopupOpenBuilder SetPreparation(Action<PopupBase> value) => With(() => preparation = value);
 
     /// <summary>The opened popup; none when there is no template of this type.</summary>
     public PopupBase? Open() => PopupSystem.Instance?.Open(this);

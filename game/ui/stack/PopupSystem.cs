@@ -37,6 +37,7 @@ public sealed partial class PopupSystem : SingletonStagehandBehaviour<PopupSyste
         if (Templates.Find(PathOf(builder.type))?.Get<PopupBase>() is not { } template) return null;
         var popup = Templates.Copy(template, rootTransform);
         (popup.type, popup.cancelable, popup.Owner.Name) = (builder.type, builder.cancelable, builder.type.ToString());
+        builder.preparation?.Invoke(popup);
         popup.Owner.Active = builder.delayTime <= 0;
         ShowPopupEvent?.Invoke(popup);
         if (popupInfoStack.TryPeek(out var covered)) Cover(covered, builder.currentPopupBehaviour);

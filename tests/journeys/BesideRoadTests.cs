@@ -1,0 +1,100 @@
+using Popup;
+using Velvet.App;
+using Velvet.GridCore;
+using Velvet.Levels;
+using Velvet.Players;
+using Velvet.Ui;
+
+namespace Velvet.Tests;
+
+/// <summary>Levels of events, and extra ones, begin and end at home, and move nothing on the player's road.</summary>
+[Collection("World")]
+public sealed class BesideRoadTests : WithoutWindow
+{
+    private const int RoadLevel = 40, Extra = 110006;
+
+    private static PlayerData Player => PlayerData.current!;
+    private static LevelController Level => LevelController.current!;
+
+    [Fact]
+    public void AWinPaysAndLeadsHome()
+    {
+        Enter();
+        var (coins, stars) = (Player.cointCount, GameManager_N.Instance!.User!.StarInfo.Star);
+        Level.CheatShowJammingWin();
+        Until(static () => World.First<PopupGameWin>()?.ContinueGroup.BlocksTouches is true);
+        var (cash, won) = (Level.cashReward, Level.gemReward);
+        Assert.InRange(won, 2, 5);
+        World.First<PopupGameWin>()!.OnPressContinue();
+        Until(IsHome);
+        Assert.Equal((RoadLevel, RoadLevel, coins + cash, stars + won), (Player.match3Data.level, Player.mainLevel, Player.cointCount, GameManager_N.Instance.User.StarInfo.Star));
+    }
+
+    /// <summary>What an event has to lose is its own.</summary>
+    [Fact]
+    public void ALossOffersTheSameLevelAndCostsNoLife()
+    {
+        Enter();
+        Lose();
+        World.First<PopupGameLose>()!.Replay();
+        Until(static () => World.First<LevelStart>() is not null);
+        Assert.Equal((Extra, Texts.Of("level.title", "1-3")), (LevelStart.LevelId, World.First<LevelStart>()!.Title.Label.Text));
+        World.First<LevelStart>()!.OnPlay();
+        Until(static () => LevelController.current is { PlayStep: LevelPlayStep.Playing });
+        Assert.Equal(Extra, Level.level.id);
+        Lose();
+        World.First<PopupGameLose>()!.Home();
+        Until(IsHome);
+        Assert.Equal((RoadLevel, 5), (Player.match3Data.level, Player.stamina.count));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesIsHome(bool hasMoved)
+    {
+        Enter();
+        if (hasMoved) Level.AddLevelPlayCount();
+        Level.UserChoseQuitLevel();
+        if (hasMoved)
+        {
+            Until(static () => World.First<LevelQuit>()?.IsShowingOrHiding() is false);
+            World.First<LevelQuit>()!.OnQuitClick();
+        }
+        Until(IsHome);
+        NextLevel.Offer();
+        Steps(30);
+        Assert.Equal((RoadLevel, 5), (LevelStart.LevelId, Player.stamina.count));
+    }
+
+    private static void Enter()
+    {
+        Begin();
+        Model.Instance.Load();
+        (Player.mainLevel, Player.match3Data.level, Player.stamina.count) = (RoadLevel, RoadLevel, 5);
+        GameManager_N.Instance!.InitUser();
+        Scenes.Load(LoadSceneUtility.DressupScene);
+        Until(IsHome);
+        PopupSystem.Instance!.CloseAllPopupsImmediately();
+        LevelStart.OpenBeside(Extra, ("level.title", "1-3"))!.OnPlay();
+        Until(static () => LevelController.current is { PlayStep: LevelPlayStep.Playing } level && level.IsOperatable());
+        Assert.Equal(Extra, Level.level.id);
+    }
+
+    private static void Lose()
+    {
+        Level.level.moves = 0;
+        Engine.Instance!.isStable = false;
+        Until(static () => World.First<AddFiveStep>()?.IsShowingOrHiding() is false);
+        World.First<AddFiveStep>()!.OnClose();
+        Until(static () => World.First<PopupGameLose>() is not null);
+    }
+
+    private static bool IsHome() => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.DressupScene && LevelController.current is null && !LoadingScreenController.HidesScene;
+
+    private static void Until(Func<bool> condition)
+    {
+        for (var i = 0; i < 9000 && !condition(); i++) World.Step();
+        Assert.True(condition());
+    }
+}
