@@ -39,13 +39,14 @@ public sealed partial class GameManager_N
         ChangeScene(SceneType.LevelScene, LoadSceneUtility.LoadingScene);
     }
 
-    /// <summary>The player's record of a main or bonus level; any other level gets a new one.</summary>
+    /// <summary>The player's record of a main or bonus level, or of one of an activity; any other level gets a new one.</summary>
     public LevelStatus? GetLevelStatus(int level)
     {
         if (User is not { } user) return null;
         user.LevelStatus.Follow();
         if (user.LevelStatus.Level == level) return user.LevelStatus;
-        return BonusDataManager.Instance.BonusLevelStatus is { } bonus && bonus.Level == level ? bonus : new(user, level, LevelGroupType.Other);
+        if (BonusDataManager.Instance.BonusLevelStatus is { } bonus && bonus.Level == level) return bonus;
+        return ActivityManager.Instance?.GetLevelStatus(level) ?? new(user, level, LevelGroupType.Other);
     }
 
     /// <summary>Whether the level begins with more moves; they are given once.</summary>

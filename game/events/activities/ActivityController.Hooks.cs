@@ -7,13 +7,12 @@ public abstract partial class ActivityController
     public virtual bool GetIsShowAwardsInLevel() => false;
     public virtual bool GetIsCanShowMapEntry() => HasMapEntry;
     public virtual bool GetIsCanShowLvBtnDeco() => HasLvBtnDeco;
-    public virtual void UpdateLvBtnDecoStatus() { }
+    public virtual void UpdateLvBtnDecoStatus() => ActivityMapPlayBtnDeco.UpdateAll();
     public virtual bool IsEntryPlayingAnim() => false;
     public virtual int GetLevelId() => -1;
 
     public virtual void OnReadyToEnterMapScene() { }
     public virtual void OnEnteredMapScene() { }
-    public virtual bool CheckMapSceneAutoShow(MapType mapType) => false;
     public virtual void CheckNoBlockMapSceneAutoShow(MapType mapType) { }
     public virtual bool CheckFinalMapSceneAutoShow(MapType mapType) => false;
 

@@ -43,8 +43,16 @@ public sealed partial class ActivityManager
     /// <summary>A run begins when the player comes to the map in its time.</summary>
     public void OnEnteredMapScene()
     {
-        if (FollowCalendar() is { } type && GetController(type) is { } activity && activity.GetActivityStatus() == ActivityStatus.Opened) Begin(activity);
+        // A map that is opened by itself has had no launch before it.
+        if (records is null) OnGameInited();
+        BeginRunOfNow();
         Tell(static activity => activity.OnEnteredMapScene());
+    }
+
+    /// <summary>Called on the map: on arrival, and when the end of another run has been seen.</summary>
+    public void BeginRunOfNow()
+    {
+        if (FollowCalendar() is { } type && GetController(type) is { } activity && activity.GetActivityStatus() == ActivityStatus.Opened) Begin(activity);
     }
 
     /// <summary>The progress of the last run of a kind that is over and that the player has seen.</summary>
@@ -79,7 +87,7 @@ public sealed partial class ActivityManager
         var record = RecordOf(id);
         var isInTime = Now >= run.GetLong("startAt") && Now < run.GetLong("endAt");
         if (serverTime > 0 && !isInTime) return;
-        if (record?.GetBool("isClosed") == true || !isInTime && record?.GetLong("startTime") is null or 0) Remove(type, id);
+        if (IsSeenToItsEnd(record) || !isInTime && record?.GetLong("startTime") is null or 0) Remove(type, id);
         else if (GetController(type, autoCreate: true) is { } activity)
         {
             activity.Init();
@@ -93,7 +101,8 @@ public sealed partial class ActivityManager
     {
         if (records is null || GameManager_N.Instance is not { User: { } user }) return null;
         Forget();
-        if (Controllers.Values.Any(static activity => activity.GetActivityStatus() is ActivityStatus.Started or ActivityStatus.Completed)) return null;
+        if (Controllers.Values.Any(static activity => activity.GetActivityStatus() is ActivityStatus.Started or ActivityStatus.Completed || IsEndUnseen(activity)))
+            return null;
         var run = ActivityCalendar.RunAt(TimeUtil.GetNow(), next => Kinds.ContainsKey(Enum.Parse<ActivityType>(next.Type)) && next.IsOpenTo(user));
         if (run is null) return null;
         var list = JxJSONObject.CreateList();
@@ -136,6 +145,10 @@ public sealed partial class ActivityManager
 
         static (long, int) Order(JxJSONObject run) => (run.GetLong("startAt"), run.GetInt("activityID"));
     }
+
+    /// <summary>A run that ended while nobody looked keeps its place until the map has shown its end, also over restarts.</summary>
+    private static bool IsEndUnseen(IActivityController activity) => activity.GetUserModel() is { isClosed: true, isCloseCutsceneFinished: false };
+    private static bool IsSeenToItsEnd(JxJSONObject? record) => record?.GetBool("isClosed") == true && record.GetBool("isCloseCutsceneFinished");
 
     private static string Key(int id) => id.ToString(CultureInfo.InvariantCulture);
     private JxJSONObject? RecordOf(int id) => records?.GetActivityData(Key(id));

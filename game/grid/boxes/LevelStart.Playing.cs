@@ -31,7 +31,8 @@ public sealed partial class LevelStart
         }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, false));
     }
 
-    private bool CanPlay() => !isPlay && PlayerData.current is { } player && LevelGate.LetsIn(player, LevelId, ServiceUtility.RequiredInternet);
+    private bool CanPlay() => !isPlay && PlayerData.current is { } player
+        && (decoration?.LetsIn?.Invoke() ?? LevelGate.LetsIn(player, LevelId, ServiceUtility.RequiredInternet));
 
     private void Enter(bool extraMoves)
     {

@@ -18,6 +18,8 @@ public sealed partial class LevelStart
             Card = new(),
             Title = window.Ribbon,
             Friends = new(),
+            Strip = new("Event", At(0, 0, 872, 0)),
+            Guests = new("Guests", At(0, 0, 0, 0)),
             Goals = new("Goals", At(0, 0, 872, 272)),
             props = [.. Offered.Select(static type => new Prop($"{type}", At(0, 0, 264, 232)))],
             buttonPlay = new("Play", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204)) { Key = "button.play" },
@@ -36,11 +38,13 @@ public sealed partial class LevelStart
         var row = new SceneObject("Props", new RectTransform()) { new Row { Spacing = 40 } };
         foreach (var prop in box.props) row.Add(prop);
         window.Above.Add(box.Friends);
+        window.Above.Add(box.Guests);
         window.CloseButton.Clicked.Add(box.OnClose);
         window.Add(box);
         window.Add(box.Card);
         foreach (var part in new SceneObject[]
         {
+            box.Strip,
             new Caption("Collect", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.collect" },
             box.Goals,
             new Caption("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },

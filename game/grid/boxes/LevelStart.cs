@@ -1,5 +1,6 @@
 using JxCore;
 using Popup;
+using Velvet.Activities;
 using Velvet.App;
 
 namespace Velvet.GridCore;
@@ -31,10 +32,14 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     /// <summary>None for the player's next one.</summary>
     private (int Level, TextKey Title)? besideRoad;
+    private StartDecoration? decoration;
     private bool isFilled;
 
     public required Ribbon Title { get; init; }
     public required Onlookers Friends { get; init; }
+    /// <summary>What an event adds to the card, and who looks over it then.</summary>
+    public required SceneObject Strip { get; init; }
+    public required SceneObject Guests { get; init; }
     public required GoalRow Goals { get; init; }
     public required List<Prop> props { get; init; }
     public required PushButton buttonPlay { get; init; }
@@ -154,8 +159,28 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     {
         LevelId = besideRoad?.Level ?? PlayerData.GetLevel();
         Title.Key = besideRoad?.Title ?? ("level.title", LevelId);
+        Decorate();
         Goals.Show(LevelOrder.PreviewGoals(LevelId));
         extraMovesPlay.Item.Active = LevelId > LastLevelWithoutAdvert;
+    }
+
+    /// <summary>At most one event has something to say of a level.</summary>
+    private void Decorate()
+    {
+        var status = GameManager_N.Instance?.GetLevelStatus(LevelId);
+        decoration = status is null ? null : ActivityFace.All.Select(face => face.InStartBox(status)).FirstOrDefault(static shown => shown is not null);
+        Fill(Strip, decoration?.Strip);
+        Fill(Guests, decoration?.Above);
+        Friends.Item.Active = decoration?.Above is null;
+
+        static void Fill(SceneObject place, SceneObject? shown)
+        {
+            foreach (var old in place.Transform.Children.ToArray()) World.DestroyNow(old.Owner);
+            place.Active = shown is not null;
+            if (shown is null) return;
+            ((RectTransform)place.Transform).Size = ((RectTransform)shown.Transform).Size;
+            place.Add(shown);
+        }
     }
 
     private void ShowPlay() => (buttonPlay.Item.Active, playContinue.Item.Active) = (!IsContinue, IsContinue);

@@ -36,9 +36,13 @@ public sealed partial class LevelController
 
     public void ComfirmQuitGameWithoutMove()
     {
-        EndAttempt(LevelLogResult.QuitLevelWithoutSwap);
-        ActivityManager.Instance?.OnLevelLeaveWithoutMove();
+        EndUntouched();
         GoHome();
+    }
+
+    private void EndUntouched()
+    {
+        if (EndAttempt(LevelLogResult.QuitLevelWithoutSwap)) ActivityManager.Instance?.OnLevelLeaveWithoutMove();
     }
 
     private void GoHome()

@@ -1,4 +1,5 @@
 using Popup;
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.Skeletons;
 
@@ -111,6 +112,7 @@ public sealed partial class LevelController
         PlayStep = LevelPlayStep.Ended;
         AddLevelPlayCount();
         LevelEndWithFailure();
+        ActivityManager.Instance?.OnLevelLeaveWithoutMove();
         Attention.WhenFree(this, TellOfStuckBoard);
     }
 

@@ -28,7 +28,8 @@ public sealed partial class LevelController : ILevelEngine
 
     public void ForceQuitProgress(bool isExitRetry)
     {
-        EndAttempt(CanLeaveWithoutMove() ? LevelLogResult.QuitLevelWithoutSwap : LevelLogResult.QuitLevel);
+        if (CanLeaveWithoutMove()) EndUntouched();
+        else EndAttempt(LevelLogResult.QuitLevel);
         PlayStep = LevelPlayStep.Ended;
         StopAllRoutines();
     }

@@ -10,8 +10,8 @@ public static class MapButtons
         var bubbles = new SceneObject("Bubbles", new RectTransform().Fill());
         screen.Add(bubbles);
         BubbleExtension.SetBubbleParent(bubbles.Transform);
-        screen.Add(new MapButtonGroup("Left cards", isLeft: true, EventsOf(isLeft: true)).Item);
-        screen.Add(new MapButtonGroup("Right cards", isLeft: false, [.. EventsOf(isLeft: false), NewPeople()]).Item);
+        screen.Add(new MapButtonGroup("Left cards", isLeft: true, [.. ActivitiesOf(isLeft: true), .. EventsOf(isLeft: true)]).Item);
+        screen.Add(new MapButtonGroup("Right cards", isLeft: false, [.. ActivitiesOf(isLeft: false), .. EventsOf(isLeft: false), NewPeople()]).Item);
         MapPortal.AddTo(screen, map);
     }
 
@@ -24,6 +24,17 @@ public static class MapButtons
         {
             IsWanted = () => Running(look) is not null,
             Remaining = () => Running(look)?.Remaining?.Invoke(),
+        };
+
+    private static IEnumerable<MapButtonEntry> ActivitiesOf(bool isLeft) =>
+        from face in ActivityFace.All
+        where face.IsLeft == isLeft
+        orderby face.Place
+        select new MapButtonEntry($"{face.Type}", face.Picture, face.Open)
+        {
+            IsWanted = () => face.IsShown,
+            Remaining = () => face.Remaining,
+            HasNews = face.HasNews,
         };
 
     private static MapButtonEntry NewPeople() => new("People", "icons/smile", static () => PopupPanelManager.Show<CharacterScreen>())

@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.App;
 using static VelvetEngine.RectTransform;
 
@@ -58,7 +59,9 @@ public sealed partial class MapScreen
         };
         foreach (var button in new[] { play, tasks, dress }) hud.Add(button);
         tasks.Item.Add(new NewTaskMark { Badge = new("News", Tint.Red, Pinned(Alignment.UpperRight, 16, 18, 60, 60), "!") });
+        foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.Add(decorate());
         MapButtons.AddTo(hud, map);
+        MapShow.AddTo(screen);
         SkinCustomizePanel.AddTo(screen);
         // Looks cost coins, so the counters stay in sight.
         screen.Add(new UserInfoBar("Player"));

@@ -8,7 +8,7 @@ namespace Velvet.HomeMap;
 /// <summary>The house on the hill, or the island: everything that stands there as the player has made it, and what can be done with it.</summary>
 public sealed partial class MapScreen : Component
 {
-    private const float HudTime = 0.25f;
+    internal const float HudTime = 0.25f;
     private const float MusicFade = 0.5f;
     private const float ArrivalZoom = 1.15f;
     private const float ArrivalTime = 1;
@@ -37,7 +37,7 @@ public sealed partial class MapScreen : Component
     public IReadOnlyCollection<MapEnviromentObject> Objects => objects.Values;
 
     /// <summary>Something can begin: what lies over the map, such as a lesson, decides itself what it lets through.</summary>
-    public bool IsFree => !Tasks.IsBusy && !MapClouds.IsUnderWay && !LoadingScreenController.HidesScene && !LoadSceneUtility.IsLoading;
+    public bool IsFree => !Tasks.IsBusy && MapShow.Current is not { IsPlaying: true } && !MapClouds.IsUnderWay && !LoadingScreenController.HidesScene && !LoadSceneUtility.IsLoading;
 
     /// <summary>Nobody talks, nothing is shown and nothing is open.</summary>
     public bool IsAtRest => IsFree && !UIBoxOverlay.HasBox() && PopupSystem.Instance?.IsShowingPopup() is not true;

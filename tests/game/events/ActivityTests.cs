@@ -67,10 +67,13 @@ public sealed class ActivityTests : MapTest
         WallClock.Set(Friday.AddDays(4));
         Steps(200);
         Assert.Equal((1, ActivityStatus.Closed, 0), (ends, Cars!.GetActivityStatus(), (int)Progress.timeLeft));
-        WallClock.Set(Friday.AddDays(7));
+        // The end that nobody has seen is kept, also over a restart, and the next run waits for it.
+        GameManager_N.Instance!.SaveData();
+        Play(Friday.AddDays(7));
+        Assert.Equal((5, ActivityStatus.Closed), (Progress.wins, Cars!.GetActivityStatus()));
+        ActivityManager.Instance!.Execute();
         // The first week of January belongs to the beach, which nobody has built here.
-        ActivityManager.Instance!.OnEnteredMapScene();
-        Assert.Equal((0, ActivityStatus.Started), (Progress.wins, Cars.GetActivityStatus()));
+        Assert.Equal((0, ActivityStatus.Started), (Progress.wins, Cars!.GetActivityStatus()));
         Assert.Equal(5, ActivityManager.Instance.GetLastCloseUserModel<Wins>(ActivityType.ToyCarEvent)!.wins);
         GameManager_N.Instance!.SaveData();
         foreach (var week in new[] { 2, 3 }) Play(Friday.AddDays(7 * week));

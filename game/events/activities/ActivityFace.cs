@@ -1,0 +1,49 @@
+using Velvet.Players;
+
+namespace Velvet.Activities;
+
+/// <summary>
+/// How a timed activity shows itself outside of its own screens: its card at the edge of both maps, and what it adds to Play and to the
+/// start box of the third board. Its row is added from its own folder.
+/// </summary>
+/// <param name="Place">Cards with a lower number stand above it.</param>
+public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] string Picture, bool IsLeft, int Place)
+{
+    private static readonly List<ActivityFace> Rows = [];
+
+    public static IReadOnlyList<ActivityFace> All => Rows;
+
+    /// <summary>The card was touched.</summary>
+    public required Action Open { get; init; }
+
+    /// <summary>The card says that something waits.</summary>
+    public Func<bool> HasNews { get; init; } = static () => false;
+
+    /// <summary>What stands on the map's Play button, made for each map.</summary>
+    public Func<ActivityMapPlayBtnDeco>? OnPlay { get; init; }
+
+    /// <summary>What the start box of a level shows of it; none when it has nothing to say there.</summary>
+    public Func<LevelStatus, StartDecoration?> InStartBox { get; init; } = static _ => null;
+
+    /// <summary>Whether its card is there now.</summary>
+    public bool IsShown => ActivityManager.Instance?.GetController(Type) is { IsResReady: true } activity && activity.GetIsCanShowMapEntry();
+
+    /// <summary>Seconds until it ends.</summary>
+    public float Remaining => (float)(ActivityManager.Instance?.GetController(Type)?.GetUserModel().timeLeft ?? 0);
+
+    /// <summary>Call it from a <c>[ModuleInitializer]</c>.</summary>
+    public static void Add(ActivityFace row) => Rows.Add(row);
+}
+
+/// <summary>What an activity adds to the start box of a level, made anew each time.</summary>
+public sealed record StartDecoration
+{
+    /// <summary>Stands across the card, above the goals. Its size counts.</summary>
+    public SceneObject? Strip { get; init; }
+
+    /// <summary>Looks over the card in place of the friends; places count from the middle of its upper edge.</summary>
+    public SceneObject? Above { get; init; }
+
+    /// <summary>Lets the player in or refuses, in place of lives.</summary>
+    public Func<bool>? LetsIn { get; init; }
+}

@@ -1,0 +1,22 @@
+using Velvet.App;
+
+namespace Velvet.Activities;
+
+/// <summary>Levels that belong to activities: each group has one record, that of its level of now.</summary>
+public sealed partial class ActivityManager
+{
+    private readonly Dictionary<LevelGroupType, LevelStatus> levelStatuses = [];
+
+    public void AddLevelStatus(LevelGroupType group, int level)
+    {
+        if (GameManager_N.Instance?.User is { } user) levelStatuses[group] = new(user, level, group);
+    }
+
+    public void RemoveLevelStatus(LevelGroupType group) => levelStatuses.Remove(group);
+
+    public LevelStatus? GetLevelStatus(int level) => levelStatuses.Values.FirstOrDefault(status => status.Level == level);
+
+    /// <summary>-1 for groups without an activity.</summary>
+    public int GetLevelId(LevelGroupType group) =>
+        group == LevelGroupType.BeachActivity ? GetController(ActivityType.Summer_Event_A)?.GetLevelId() ?? -1 : -1;
+}
