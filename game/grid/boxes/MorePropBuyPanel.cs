@@ -11,17 +11,7 @@ public sealed class MorePropBuyPanel : PropBuyBox
     internal static void RegisterOffer() => PopupSystem.Register(PopupType.PopupPropOffer, static () =>
     {
         var panel = BuildSelling("MorePropBuyPanel",
-            static (parts, price, stars) => new MorePropBuyPanel
-            {
-                Card = new(),
-                titleText = parts.Title,
-                icon = parts.Icon,
-                numText = parts.Number,
-                desText = parts.Words,
-                Demo = parts.Demo,
-                buttonText = price,
-                Stars = stars,
-            });
+            static (parts, price, stars) => new MorePropBuyPanel { Card = new(), Parts = parts, buttonText = price, Stars = stars });
         panel.Add(new Caption("Offer", TextLook.Heading with { Color = Color.White }, Pinned(Alignment.UpperCenter, 0, 170, 960, 70)) { Key = "grid.prop.offer" });
         return panel;
     });

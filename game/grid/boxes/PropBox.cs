@@ -11,11 +11,11 @@ public abstract class PropBox : CardPopup
     /// <summary>What a description marks.</summary>
     private const string Highlight = "E2346F";
 
-    public required Ribbon titleText { get; init; }
-    public required Icon icon { get; init; }
-    public required Caption numText { get; init; }
-    public required Caption desText { get; init; }
-    public required PropDemo Demo { get; init; }
+    public required PropBoxParts Parts { get; init; }
+    public Ribbon titleText => Parts.Title;
+    public Icon icon => Parts.Icon;
+    public Caption numText => Parts.Number;
+    public Caption desText => Parts.Words;
 
     protected static UserModel? Player => GameManager_N.Instance?.User;
 
@@ -31,7 +31,7 @@ public abstract class PropBox : CardPopup
         titleText.Key = name;
         words = Texts.Of(words);
         desText.Label.Text = words.Replace("[", $"<color=#{Highlight}>", StringComparison.Ordinal).Replace("]", "</color>", StringComparison.Ordinal);
-        Demo.Show(prop, picture);
+        Parts.Demo.Show(prop, picture);
     }
 
     /// <summary>The card; what leads on stands below.</summary>
@@ -64,18 +64,4 @@ public abstract class PropBox : CardPopup
         StartPropType.ColorBomb => WordsOf(PropsType.ColorBomb),
         _ => ($"grid.prop.name.{prop}", $"grid.prop.des.{prop}"),
     };
-
-    /// <summary>What every such card is made of.</summary>
-    protected sealed class PropBoxParts(Ribbon title)
-    {
-        public Ribbon Title { get; } = title;
-        public Icon Icon { get; } = new("Prop", "grid/prop-spoon", At(0, 40, 400, 400)) { new Swaying { Rise = 10 } };
-        public Caption Number { get; } = new("Number", TextLook.WhiteNumber with { Size = 84 }, new RectTransform().Fill(14, 6, 14, 10));
-        public Caption Words { get; } =
-            new("Text", TextLook.Words with { Size = 50 }, new RectTransform().Fill(370, 20, 30, 20), align: Alignment.MiddleLeft)
-            {
-                Label = { IsRich = true },
-            };
-        public PropDemo Demo { get; } = PropDemo.New(Pinned(Alignment.MiddleLeft, 50, 0, 270, 270));
-    }
 }

@@ -17,18 +17,8 @@ public class PropBuyBox : PropBox
     public required CurrencyPill Stars { get; init; }
 
     [ModuleInitializer]
-    internal static void Register() => PopupSystem.Register(PopupType.PopupPropBuy, static () => BuildSelling("PropBuyBox",
-        static (parts, price, stars) => new PropBuyBox
-        {
-            Card = new(),
-            titleText = parts.Title,
-            icon = parts.Icon,
-            numText = parts.Number,
-            desText = parts.Words,
-            Demo = parts.Demo,
-            buttonText = price,
-            Stars = stars,
-        }));
+    internal static void Register() => PopupSystem.Register(PopupType.PopupPropBuy,
+        static () => BuildSelling("PropBuyBox", static (parts, price, stars) => new PropBuyBox { Card = new(), Parts = parts, buttonText = price, Stars = stars }));
 
     /// <summary>Offers a prop as its table prices it.</summary>
     public static PropBuyBox? Open(int id, SysteItemType type, PopupType box = PopupType.PopupPropBuy)

@@ -13,7 +13,7 @@ public sealed class PropClaimBox : PropBox
         var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 26, 740, 186)) { Key = "button.done" };
         return Build("PropClaimBox", parts =>
         {
-            var box = new PropClaimBox { Card = new(), titleText = parts.Title, icon = parts.Icon, numText = parts.Number, desText = parts.Words, Demo = parts.Demo };
+            var box = new PropClaimBox { Card = new(), Parts = parts };
             claim.Clicked.Add(box.OnClaim);
             return box;
         }, claim);

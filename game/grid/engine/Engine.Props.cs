@@ -9,6 +9,7 @@ public sealed partial class Engine
         commander.AddCommand(propType == PropsType.Spoon ? new UseSpoonCmd(cell) : new UsePropsCmd(cell, propType));
         isStable = false;
         Controller.levelLog.AddPropUsed(propType, 1);
+        GamePlayTracker.Instance?.TrackUsePropOperation(propType, cell.row, cell.col);
         Controller.HideSelectAnim();
         return true;
     }

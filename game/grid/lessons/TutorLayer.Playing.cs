@@ -14,6 +14,24 @@ public sealed partial class TutorLayer
         _ => btnShowed && Clock.Now - createTime > step.touchDelay ? Tap(Vector2.Zero) : NotYet,
     };
 
+    /// <summary>Makes the taught move, uses the prop, or goes on when there is only something to read.</summary>
+    public void Do()
+    {
+        if (step.tutoType is SWAP_TYPE && TutorManager.Instance!.CtrlList is [var from, ..] cells) Make(Level!, from, cells[^1]);
+        else if (step.tutoType is USE_PROP && lifted.Count > 0 && CellAt(Level!, step.hightCells[0]) is { } place)
+        {
+            lifted.Keys.First().Get<LevelBottomBarItem>()!.OnCliked();
+            LevelBottomBar.current!.OnPropsUse(place);
+        }
+        else if (step.tutoType is not (SWAP_TYPE or USE_PROP)) TutorManager.Instance!.TutoDone();
+    }
+
+    private static void Make(LevelController level, CellModel from, CellModel to)
+    {
+        if (from != to) level.Swap(from, to);
+        else if (Engine.Instance!.TriggerBombByClick(from)) TutorManager.Instance!.TutoDone();
+    }
+
     private FoundMove Taught()
     {
         var (from, to) = (Middle(step.ctrlCells[0]), Middle(step.ctrlCells[^1]));

@@ -24,9 +24,12 @@ public sealed partial class TutorLayer : Component
 
     public static TutorLayer Create(TutorObj obj, TutorStep tutoJson, float showDelay)
     {
-        var layer = new TutorLayer { group = obj, step = tutoJson, showDelay = showDelay, createTime = Clock.Now };
+        var layer = new TutorLayer { group = obj, step = tutoJson, showDelay = showDelay };
         _ = new SceneObject("tutoLayer") { layer };
-        layer.SetUp();
+        if (Level is { } level) layer.Hold(level);
+        // The box before a level has lessons of its own; those of the board wait until it is seen.
+        if (obj.SceneName == TutorObj.Level) Attention.WhenFree(layer, layer.SetUp);
+        else layer.SetUp();
         Level?.StopSwapHint();
         return layer;
     }
@@ -52,11 +55,11 @@ public sealed partial class TutorLayer : Component
 
     private void SetUp()
     {
+        createTime = Clock.Now;
         var canvas = Canvas;
         canvas.InitLayer(step);
         canvas.Touched += OnTouched;
         canvas.OnButoBtnShow += OnButoBtnShow;
-        if (Level is { } level) Hold(level);
         StartRoutine(ShowTutoLayer());
     }
 

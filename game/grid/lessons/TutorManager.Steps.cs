@@ -53,6 +53,9 @@ public sealed partial class TutorManager
     /// <summary>What the present step waits for, for whoever plays by itself.</summary>
     public FoundMove FindMove() => layers.Find(static layer => layer != null)?.FindMove() ?? default;
 
+    /// <summary>Does it at once, without a finger.</summary>
+    public void DoStep() => layers.Find(static layer => layer != null)?.Do();
+
     /// <summary>Nothing more is shown for now; after something that was only to be read, hints may come.</summary>
     public void AllTutoDone(int lastTutoType) => LevelController.current?.OnTutorFinished(lastTutoType == TutorLayer.DISPLAY_TYPE);
 

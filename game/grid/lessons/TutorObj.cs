@@ -25,5 +25,5 @@ public sealed class TutorObj(string sceneName)
         if (obj != null) tutorDict.Add(key, obj);
     }
 
-    public bool isObjectExist() => tutorDict.Count > 0;
+    public bool isObjectExist() => tutorDict.Values.Any(static thing => thing != null);
 }

@@ -37,6 +37,7 @@ public sealed partial class tutoBtn
             "Go on", new TextLook(true, 44, Color.White) { Lip = 4, LipColor = VeilInk }, Pinned(Alignment.UpperRight, -24, 76, 340, 60), align: Alignment.MiddleRight)
         { Key = "gift.continue" };
         var (lifted, centre, card) = (new RectTransform().Fill(), At(0, 120, 400, 400), Pinned(Alignment.LowerCenter, 0, 62, 1000, CardHeight));
+        var cardImage = new Image { Sprite = Resources.Picture("kit/card"), TakesTouches = false };
         var button = new tutoBtn
         {
             npcViews = [new() { npc = nerys, text = nerysWords }, new() { npc = kaya, text = kayaWords }],
@@ -50,6 +51,7 @@ public sealed partial class tutoBtn
             OverBox = catcher,
             ContinueText = goOn.Label,
             NameTag = name.Label,
+            CardImage = cardImage,
         };
         _ = new SceneObject("TutorCanvas", new RectTransform())
         {
@@ -79,7 +81,8 @@ public sealed partial class tutoBtn
                 kaya,
                 new SceneObject("Card", new RectTransform().Fill())
                 {
-                    new Image { Sprite = Resources.Picture("kit/card"), TakesTouches = false },
+                    cardImage,
+                    new Button { Clicked = { button.Touch } },
                     new SceneObject("Nerys says", WordsPlace) { nerysWords },
                     new SceneObject("Kaya says", WordsPlace) { kayaWords },
                 },

@@ -9,6 +9,7 @@ public sealed partial class tutoBtn : Component
     /// <summary>How a card stands at the edges of the screen, and how far from the middle one that is shifted may be.</summary>
     private const float UpOffsetY = -520, DownOffsetY = 62;
 
+    private const int BesideLit = 10;
     private const float SlideTime = 0.45f, FarLeft = -1200;
     private const float ContinueDelay = 0.8f, ContinueFade = 0.4f;
 
@@ -41,6 +42,9 @@ public sealed partial class tutoBtn : Component
     public required Label ContinueText { get; init; }
     public required Label NameTag { get; init; }
 
+    /// <summary>The card behind the words. It takes a touch only at steps that wait for one.</summary>
+    public required Image CardImage { get; init; }
+
     /// <summary>Forgets the step before.</summary>
     public void InitLayer(TutorStep step)
     {
@@ -49,6 +53,7 @@ public sealed partial class tutoBtn : Component
         MaskLayer.ResetUIMask();
         MaskLayer.SetMaskedMainAlpha(step.isMask);
         OverBox.TakesTouches = step.isBlock;
+        CardImage.TakesTouches = step.tutoType is TutorLayer.CLICKBOARD_TYPE;
         SetContinueVis(false);
         SetArrowDir(0);
         SetHandVis(false);
@@ -80,18 +85,22 @@ public sealed partial class tutoBtn : Component
         }
     }
 
-    /// <summary>Slides the card with the words in: 1 at the top, 2 at the bottom, others in the middle, 0 not at all.</summary>
+    /// <summary>
+    /// Slides the card with the words in: 1 at the top, 2 at the bottom, 10 over or under what is lit, as the offset says, others in the middle, 0 not at all.
+    /// </summary>
     /// <param name="posId">The place.</param>
     /// <param name="offset">How much higher, in hundredths of the screen.</param>
     public void SetBottomPanelPos(int posId, float offset)
     {
-        var (anchor, y) = posId switch
+        var isBesideLit = posId is BesideLit && offset != 0;
+        var (edge, y) = (isBesideLit ? offset > 0 ? 2 : 1 : posId) switch
         {
             1 => (1f, UpOffsetY),
             2 => (0f, DownOffsetY),
             _ => (0.5f, 0f),
         };
-        BottomPanel.Anchor = BottomPanel.Pivot = new(0.5f, anchor);
+        BottomPanel.Anchor = BottomPanel.Pivot = new(0.5f, edge);
+        if (isBesideLit && MaskLayer.Lit is { } lit) (BottomPanel.Anchor, y) = (Vector2.Half, offset > 0 ? lit.Top : lit.Y);
         BottomPanel.AnchoredPosition = new(0, y + offset / 100 * Screen.Height);
         if (posId != 0) Show(BottomPanel, new(FarLeft, 0));
     }
@@ -125,7 +134,9 @@ public sealed partial class tutoBtn : Component
         Tween.MoveAnchoredY(pointer, pointer.AnchoredPosition.Y + 20, 0.5f).Ease(Ease.InOutSine).Loop(backAndForth: true);
     }
 
-    protected override void OnCreate() => OverBox.Clicked.Add(() => Touched?.Invoke());
+    protected override void OnCreate() => OverBox.Clicked.Add(Touch);
+
+    private void Touch() => Touched?.Invoke();
 
     /// <summary>Slides a panel to its place.</summary>
     private void Show(RectTransform panel, Vector2 way)

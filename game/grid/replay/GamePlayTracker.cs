@@ -96,7 +96,7 @@ public sealed partial class GamePlayTracker : Component
     public void TrackUsePropOperation(PropsType type, int row, int col)
     {
         if (!IsWriting) return;
-        operationList.Add(NewOperation(OperationItem.Prop) with { propIdx = type, r1 = row, c1 = col });
+        operationList.Add(NewOperation(OperationItem.Prop) with { propIdx = type, r1 = row - startRow, c1 = col - startCol });
         usePropsNum++;
     }
 

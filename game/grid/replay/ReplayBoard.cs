@@ -45,6 +45,12 @@ public sealed class ReplayBoard : Component
         });
     }
 
+    /// <summary>Shows a booster on the cell that it was used on, until the marks go.</summary>
+    public void ShowProp(int row, int col, PropsType type) => marks.Add(new SceneObject($"Prop{type}", new Transform { LocalPosition = new(col, row, 0) })
+    {
+        new SpriteRenderer { Sprite = AssetUtility.CreateGamePropImage(type), Height = 1.2f, SortingOrder = 6 },
+    });
+
     public void HideMarks()
     {
         foreach (var child in marks.Transform.Children.ToArray()) World.Destroy(child.Owner);

@@ -168,9 +168,12 @@ public sealed partial class ReplayScene : Component
         private readonly float length = isRefused ? 2 * ExchangeTotalTime : ExchangeTotalTime;
         private float passed;
 
-        public static Exchange Of(OperationItem done, ReplayBoard board) => done.OperType is OperationItem.Swap
-            ? new(board.PieceAt(done.r1, done.c1), board.PieceAt(done.r2, done.c2), !done.success)
-            : new(null, null, false);
+        public static Exchange Of(OperationItem done, ReplayBoard board)
+        {
+            if (done.OperType is OperationItem.Swap) return new(board.PieceAt(done.r1, done.c1), board.PieceAt(done.r2, done.c2), !done.success);
+            if (done.OperType is OperationItem.Prop) board.ShowProp(done.r1, done.c1, done.propIdx);
+            return new(null, null, false);
+        }
 
         /// <summary>False when it is over.</summary>
         public bool Move(float milliseconds)

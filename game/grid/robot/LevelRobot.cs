@@ -164,8 +164,8 @@ public sealed partial class LevelRobot : Component
     private static void DoSimSwap()
     {
         if (Level is not { } controller) return;
-        if (TutorManager.isTutorAct) TutorManager.Instance!.TutoDone();
-        if (GridPlayer.Choose() is { } pair) controller.Swap(pair.activeCell, pair.passiveCell);
+        if (TutorManager.isTutorAct) TutorManager.Instance!.DoStep();
+        else if (GridPlayer.Choose() is { } pair) controller.Swap(pair.activeCell, pair.passiveCell);
         else if (controller.level.currGrid.GetSortedBombs().Find(static cell => cell.HasTriggerableBomb) is { } bomb) Engine.Instance!.TriggerBombByClick(bomb);
     }
 

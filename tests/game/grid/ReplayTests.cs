@@ -63,6 +63,27 @@ public sealed class ReplayTests : GridTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>On a board that does not begin in the corner, too.</summary>
+    [Fact]
+    public void ABoosterIsSeenOnItsCell()
+    {
+        PlayTwoMoves();
+        var cell = Cells().First(static cell => cell.CanUseProp(PropsType.Spoon));
+        Engine.UseProps(PropsType.Spoon, cell);
+        Settle();
+        var replay = new ReplayScene { Board = new() };
+        _ = new SceneObject("Board") { replay.Board };
+        _ = new SceneObject("Replay") { replay };
+        World.Step();
+        var used = tracker.ReplayDataOperation.Single(static done => done.OperType is OperationItem.Prop).roundId;
+        while (replay.Shown < used) replay.NextStep();
+        var spoon = World.Find("PropSpoon")!.Transform.LocalPosition;
+        Assert.Equal((cell.row - Board.activeRange.minRow, cell.col - Board.activeRange.minCol), ((int)spoon.Y, (int)spoon.X));
+        replay.NextStep();
+        World.Step();
+        Assert.Null(World.Find("PropSpoon"));
+    }
+
     private void PlayTwoMoves()
     {
         Play(RandomPlayTests.Load(1));

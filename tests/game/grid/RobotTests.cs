@@ -1,3 +1,4 @@
+using Velvet.App;
 using Velvet.Assets;
 using Velvet.GridCore;
 
@@ -5,7 +6,7 @@ namespace Velvet.Tests.Grid;
 
 public sealed class RobotTests : GridTest
 {
-    private const int FirstWithoutLesson = 9;
+    private const int FirstWithoutLesson = 9, LessonOfSpoon = 26;
 
     /// <summary>It plays to the end, tells of it, and goes on by itself; the player's lost level is none of its business.</summary>
     [Fact]
@@ -22,5 +23,22 @@ public sealed class RobotTests : GridTest
         Assert.Matches(@"^Level 31 (won|lost): .*moves left", Assert.Single(robot.Report));
         Assert.True(LevelRobot.IsSimulating());
         Assert.Null(World.First<AddFiveStep>());
+    }
+
+    /// <summary>The spoon of the lesson is used on its cell, and the level goes on.</summary>
+    [Fact]
+    public void TheRobotDoesWhatALessonAsksFor()
+    {
+        PlayerData.current = new() { mainLevel = LessonOfSpoon, match3Data = { level = LessonOfSpoon } };
+        PropConfig.Current.Init();
+        GameManager_N.Instance!.InitUser();
+        var robot = new LevelRobot();
+        Scenes.Keep(new("Robot") { robot });
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        GridStage.BuildScene(RandomPlayTests.Load(LevelRoad.OwnNumber(LessonOfSpoon)), LessonOfSpoon);
+        robot.Play();
+        for (var i = 0; i < 60 * 60 && TutorManager.Instance!.Teaches(LessonOfSpoon); i++) World.Step();
+        Assert.True(Controller.levelLog.HasUsedCertainProp(PropsType.Spoon));
+        Assert.False(TutorManager.Instance!.Teaches(LessonOfSpoon));
     }
 }
