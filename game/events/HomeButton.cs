@@ -6,4 +6,7 @@ public sealed record HomeButton(string Name, bool IsLeft, int Place, [Names<Spri
 {
     /// <summary>What lies over the picture, such as a sign.</summary>
     public Func<SceneObject>? Above { get; init; }
+
+    /// <summary>Its name, told while it calls and has no time to tell.</summary>
+    [NamesText] public string Title { get; init; } = "";
 }

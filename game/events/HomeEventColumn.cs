@@ -1,18 +1,35 @@
 using System.Collections;
-using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
 
-/// <summary>The buttons of the events along one edge of the home. They close up where nothing runs, and tell how long it lasts.</summary>
+/// <summary>
+/// The buttons of the events along one edge of the home. They close up where nothing runs. Few of them are cards; from the sixth on they hang on velvet banners,
+/// on the left what is free every day, on the right what ends.
+/// </summary>
 public sealed class HomeEventColumn : Component
 {
-    private const float Side = 164, Step = 206, Margin = 44, Top = -190;
+    /// <summary>From so many on, on both sides together, there are banners.</summary>
+    private const int FirstOfBanner = 6;
+
+    private const float Width = 188, CardTop = -272, CardStep = 206, CardInset = 126;
+
+    /// <summary>Of the banner, from the upper edge of the screen.</summary>
+    private const float Rod = -184, FirstPicture = -250, BannerInset = 94;
+    private const float UnrollTime = 0.4f, IconInterval = 0.04f;
+
+    /// <summary>The one that calls takes more room than a quiet one.</summary>
+    private const float CallingRoom = 46;
 
     /// <summary>How often the player has opened something in a place: those that share one take turns in it.</summary>
     private static readonly Dictionary<HomeButton, int> Turns = [];
 
-    private readonly List<(HomeButton Look, PushButton Button, SceneObject Clock, Caption Time)> buttons = [];
+    private readonly bool isLeft;
+    private readonly List<HomeEventIcon> icons = [];
+    private readonly SceneObject banner;
+    private readonly RectTransform cloth = new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, -44), SizeDelta = new(160, 64) };
+    private readonly RectTransform end = new() { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), SizeDelta = new(160, 160) };
+    private bool hasBanner;
 
     static HomeEventColumn() => World.OnReset(Turns.Clear);
 
@@ -21,33 +38,42 @@ public sealed class HomeEventColumn : Component
 
     public HomeEventColumn(string name, bool isLeft)
     {
-        Rect = Pinned(isLeft ? Alignment.UpperLeft : Alignment.UpperRight, isLeft ? Margin : -Margin, Top, Side, Side);
-        Item = new(name, Rect) { this };
+        this.isLeft = isLeft;
+        Rect = Pinned(isLeft ? Alignment.UpperLeft : Alignment.UpperRight, 0, 0, Width, Width);
+        banner = new("Banner", new RectTransform { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, Rod + 20), SizeDelta = new(160, 64) })
+        {
+            Slice("Cloth", "daily/banner-middle", cloth),
+            Slice("End", "daily/banner-end", end),
+            Slice("Rod", "daily/banner-top", new RectTransform().Fill()),
+        };
+        Item = new(name, Rect) { this, banner };
         foreach (var look in HomeEvent.All.Select(static row => row.Button).OfType<HomeButton>()
-            .Where(look => look.IsLeft == isLeft).Distinct().OrderBy(static look => look.Place)) Item.Add(NewButton(look));
+            .Where(look => look.IsLeft == isLeft).Distinct().OrderBy(static look => look.Place))
+        {
+            var icon = new HomeEventIcon(look, Width);
+            icon.Clicked.Add(() => Open(look));
+            icons.Add(icon);
+            Item.Add(icon);
+        }
     }
 
     public SceneObject Item { get; }
 
-    protected override void OnEnabled() => StartRoutine(Follow());
-
-    private PushButton NewButton(HomeButton look)
+    protected override void OnEnabled()
     {
-        var button = new PushButton(look.Name, ButtonLook.Side, Pinned(Alignment.UpperCenter, 0, 0, Side, Side)) { Icon = look.Picture };
-        if (look.Above is { } above) button.Inside.Add(above());
-        var time = new Caption("Time", TextLook.WhiteNumber with { Size = 32 }, new RectTransform().Fill(12, 0, 12, 0));
-        var clock = new Panel("Clock", "kit/pill", Pinned(Alignment.LowerCenter, 0, -30, 176, 56)) { time };
-        button.Add(clock);
-        button.Clicked.Add(() => Open(look));
-        buttons.Add((look, button, clock.Item, time));
-        return button;
+        CallingButton.ComeHome();
+        StartRoutine(Follow());
     }
 
-    private void Open(HomeButton look)
+    private static SceneObject Slice(string name, [Names<Sprite>] string picture, RectTransform place) =>
+        new(name, place) { new Image { Sprite = Resources.Picture(picture), TakesTouches = false } };
+
+    private static void Open(HomeButton look)
     {
         if (Running(look) is not { } running) return;
         running.Open();
         Turns[look] = Turns.GetValueOrDefault(look) + 1;
+        CallingButton.MarkSeen(look);
     }
 
     /// <summary>What ends first is in front, until it has been looked at.</summary>
@@ -59,22 +85,52 @@ public sealed class HomeEventColumn : Component
         return running.Length == 0 ? null : running[Turns.GetValueOrDefault(look) % running.Length];
     }
 
+    private static bool AreMany(PlayerData player) =>
+        HomeEvent.All.Where(row => row.Button is not null && row.IsRunning(player)).Select(static row => row.Button).Distinct().Count() >= FirstOfBanner;
+
     private IEnumerator Follow()
     {
         while (true)
         {
-            var shown = 0;
-            foreach (var (look, button, clock, time) in buttons)
-            {
-                var running = Running(look);
-                button.Item.Active = running is not null;
-                if (running is null) continue;
-                button.Rect.AnchoredPosition = new(0, -Step * shown++);
-                button.Count = running.IsWaiting?.Invoke(PlayerData.current!) is true ? 1 : 0;
-                clock.Active = running.Remaining is not null;
-                if (running.Remaining is { } remaining) time.Label.Text = TimedOffer.TimeText(remaining());
-            }
+            if (PlayerData.current is { } player) Arrange(player);
             yield return Wait.Seconds(1);
         }
+    }
+
+    private void Arrange(PlayerData player)
+    {
+        var (calling, isMany) = (CallingButton.Find(player), AreMany(player));
+        var shown = icons.Select(static icon => (Icon: icon, Row: Running(icon.Button))).Where(static pair => pair.Row is not null).ToList();
+        foreach (var icon in icons) icon.Item.Active = shown.Exists(pair => pair.Icon == icon);
+        var (size, step) = shown.Count > 4 ? (98f, 109f) : (108f, 130f);
+        var y = isMany ? FirstPicture : CardTop;
+        var inset = (isMany ? BannerInset : CardInset) - Width / 2;
+        foreach (var (icon, row) in shown)
+        {
+            var isCalling = isMany && icon.Button == calling;
+            if (isCalling && icon != shown[0].Icon) y -= CallingRoom;
+            icon.Rect.AnchoredPosition = new(isLeft ? inset : -inset, y);
+            icon.Show(row!, !isMany ? HomeEventLook.Card : isCalling ? HomeEventLook.Calling : HomeEventLook.Quiet, size, row!.IsWaiting?.Invoke(player) is true);
+            y -= isMany ? step + (isCalling ? CallingRoom : 0) : CardStep;
+        }
+        HangBanner(isMany && shown.Count > 0, length: Rod - (y + step) + 84);
+    }
+
+    /// <param name="isThere">There is enough to hang on it.</param>
+    /// <param name="length">From its rod to its tip.</param>
+    private void HangBanner(bool isThere, float length)
+    {
+        (cloth.SizeDelta, end.AnchoredPosition) = (new(160, length - 24 - 90), new(0, -20 - length + 90));
+        banner.Active = isThere;
+        if (isThere && !hasBanner) Unroll();
+        hasBanner = isThere;
+    }
+
+    private void Unroll()
+    {
+        banner.Transform.LocalScale = new(1, 0.1f, 1);
+        Tween.ScaleY(banner.Transform, 1, UnrollTime).Ease(Ease.OutBack);
+        foreach (var (i, icon) in icons.Where(static icon => icon.Item.Active).Index())
+            Popup.PopupAnimationUtility.AnimateScale(icon.Rect, Ease.OutBack, 0, 1, 0.3f, UnrollTime / 2 + i * IconInterval);
     }
 }

@@ -38,6 +38,14 @@ internal static class EveryDayPage
                 player.next3DaysGiftTime = Now;
                 Activities.Greeting.ShowNext(player, isOffer: false);
             }),
+            ("Collector", () => OpenCollector(gathered: 620, shown: 120)),
+            ("Collector ends", () => OpenCollector(gathered: 11000, shown: 11000)),
+            ("Time played", () => OpenClock(minutes: 24)),
+            ("All presents", () => Open(PopupType.PopupRewardOline, static player =>
+            {
+                player.start = 3700;
+                player.ReceiveRewardOnline = Now;
+            })),
             ("Slots", () => Open(PopupType.PopupSlotMachine, static player => player.gemCount = 100)),
             ("Wheel", () => Open(PopupType.PopupSpin, static player => player.gemCount = 50)),
             ("Wheel again", () => Open(PopupType.PopupSpin, static player => (player.freeSpinCount, player.lastSpinTime, player.gemCount) = (1, Now, 50))),
@@ -45,6 +53,19 @@ internal static class EveryDayPage
     }
 
     private static string Now => Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow());
+
+    private static void OpenCollector(int gathered, int shown) => Open(PopupType.PopupCollector, player =>
+    {
+        var data = player.collectorData;
+        data.itemCount = shown;
+        data.SliderCanMove = false;
+        data.claimedPacks = [.. Enumerable.Range(0, Math.Min(2, data.claimedPackIndex + 1))];
+        if (shown == gathered) data.claimedPacks = [.. Enumerable.Range(0, data.claimedPackIndex)];
+        (data.itemCount, data.SliderCanMove) = (gathered, gathered > shown);
+    });
+
+    private static void OpenClock(int minutes) => Open(PopupType.PopupRewardOline, player =>
+        (player.start, player.currentReward_Pack, player.pack, player.onlineDay) = (60 * minutes, 1, true, Now));
 
     private static void OpenDay(int day) => Open(PopupType.PopupDailyBonus, player => player.currentDailyBonusDay = day);
 

@@ -1,3 +1,5 @@
+using Velvet.Activities;
+
 namespace Velvet.App;
 
 /// <summary>Saves the dress-up record when the game goes to the background or ends. It stays through all scenes.</summary>
@@ -18,7 +20,11 @@ public sealed class SerializeEventHandler : StagehandSingleton<SerializeEventHan
         SaveData();
     }
 
-    protected override void OnQuit() => SaveData();
+    protected override void OnQuit()
+    {
+        if (PlayerData.current is { } player) RewardOnlineBonusUtility.EndRun(player);
+        SaveData();
+    }
 
     private static void CountPlayTime(PlayerData player)
     {

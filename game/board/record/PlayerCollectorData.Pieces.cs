@@ -8,10 +8,31 @@ public sealed partial class PlayerCollectorData
     public ColorType colorType = ColorType.RED;
     public ItemType itemType = ItemType.Normal;
 
+    /// <summary>From this level on there are boards with all six colours.</summary>
+    private const int LevelOfAllColors = 100;
+
+    /// <summary>The name of the piece among the pictures of goals.</summary>
+    public string PictureName => colorType switch
+    {
+        ColorType.RED => "N1",
+        ColorType.YELLOW => "N3",
+        ColorType.GREEN => "N4",
+        ColorType.BLUE => "N5",
+        ColorType.PURPLE => "N6",
+        ColorType.ORANGE => "N2",
+        _ => "N0",
+    };
+
     /// <summary>Counts the piece of a cell that bursts, if it is what the event asks for.</summary>
     public void CollectItem(Board board)
     {
         if (PlayerData.GetLevel() < match3LevelToShow) return;
         if (board.m_Item is { } item && item.m_ItemType == itemType && item.m_Color == colorType) itemCountTmp++;
+    }
+
+    private void DrawColor()
+    {
+        colorType = (ColorType)JxRandom.GetRandomInt((int)ColorType.RED, (int)(PlayerData.GetLevel() < LevelOfAllColors ? ColorType.BLUE : ColorType.ORANGE));
+        itemType = ItemType.Normal;
     }
 }

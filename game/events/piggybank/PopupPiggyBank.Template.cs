@@ -21,7 +21,8 @@ public sealed partial class PopupPiggyBank
                 return PiggyBankUtility.Available();
             },
             IsWaiting = static _ => PiggyBankUtility.CanSmash(),
-            Button = new("Piggy bank", IsLeft: false, Place: 5, "daily/icon-piggy"),
+            WaitsAs = HomeCall.EndsToday,
+            Button = new("Piggy bank", IsLeft: false, Place: 3, "daily/icon-piggy") { Title = "home.piggy" },
         });
     }
 

@@ -17,7 +17,8 @@ public sealed partial class PopupSpin
         {
             IsRunning = static player => player.match3Data.level >= SpinUtility.levelUnlock,
             IsWaiting = static _ => SpinUtility.Available(),
-            Button = new("Wheel", IsLeft: true, Place: 2, "daily/icon-wheel"),
+            WaitsAs = HomeCall.FreeTurn,
+            Button = new("Wheel", IsLeft: true, Place: 4, "daily/icon-wheel") { Title = "home.spin" },
         });
     }
 

@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.Measuring;
 using Yq.Tracker;
 
@@ -16,6 +17,7 @@ internal static class LevelResults
         if (engine is { IsBesideRoad: true }) player.WinBeside(engine.WinBonus, BonusPopup.GemsOfWin, engine.WinStars);
         else
         {
+            ChristmasPanel.ChristmasEventUtility.CountWin(player);
             player.Advance(engine?.WinBonus ?? 0, BonusPopup.GemsOfWin, isLevel: true, engine?.WinStars ?? 0);
             Count(player);
         }
@@ -43,7 +45,7 @@ internal static class LevelResults
     private static void CountLoss(PlayerData player)
     {
         LevelEngines.Current?.TakeLoss();
-        player.WinStreakCount = 0;
+        ChristmasPanel.ChristmasEventUtility.CountLoss(player);
         if (++player.tempData.loseLevelCount == ManyLosses) AppEventTracker.PushEventLoseLevelCount_Gequa25();
         if (++player.countgameover > ManyGamesOver && !player.tempData.push_40_times_gameover)
         {

@@ -72,6 +72,9 @@ public sealed partial class PlayerData
     public bool pack4;
     public bool pack5;
 
+    /// <summary>The day that the time online and its presents belong to. Local.</summary>
+    public string onlineDay = "";
+
     /// <summary>Local.</summary>
     public string startSessionTime = "";
 

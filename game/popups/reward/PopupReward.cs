@@ -16,7 +16,6 @@ public sealed partial class PopupReward : PopupBase
     private const float StrikeTime = 0.6f;
     private const float ItemInterval = 1 / 15f;
     private const float ItemTime = 0.45f;
-    private const float CollectInterval = 0.15f;
 
     /// <summary>Spacings count in these.</summary>
     private static readonly Vector2 Unit = new(32, 23);
@@ -86,14 +85,7 @@ public sealed partial class PopupReward : PopupBase
         if (!CanClose() || !canCollect) return;
         canCollect = false;
         if (!isOpen) LetOut();
-        var popups = PopupSystem.Instance!;
-        foreach (var item in All)
-        {
-            Tween.KillOf(item.Transform, toEnd: true);
-            item.Transform.SetParent(popups.addOnTransform);
-            item.SetAsCollectedMode();
-        }
-        popups.StartRoutine(Collect(currencyRewards, playRewards, popups.addOnTransform));
+        RewardFlight.Begin([.. currencyRewards, .. Enumerable.Reverse(playRewards)]);
         CloseInternal();
     }
 
@@ -103,17 +95,6 @@ public sealed partial class PopupReward : PopupBase
     {
         TerminateInternal(forceDestroying);
         PostAnimateHideEvent?.Invoke();
-    }
-
-    private static IEnumerator Collect(List<RewardItemController> currencies, List<RewardItemController> others, RectTransform screen)
-    {
-        foreach (var item in currencies) item.CollectWithoutTarget();
-        var corner = screen.PointToWorld(new(screen.Width / 2 - 58, 52 - screen.Height / 2));
-        foreach (var item in Enumerable.Reverse(others))
-        {
-            item.CollectWithTarget(corner);
-            yield return Wait.Seconds(CollectInterval);
-        }
     }
 
     /// <summary>The gift shivers and opens. Should its opening not say when, things come out at its end.</summary>

@@ -16,7 +16,7 @@ internal static class RemoveAdsButton
     internal static void Register() => HomeEvent.Add(new HomeEvent(PopupType.PopupRemoveAds)
     {
         IsRunning = static player => !AdvertisementManager.IsNoAds && player.match3Data.level >= FirstLevel,
-        Button = new("No adverts", IsLeft: false, Place: 0, "icons/television")
+        Button = new("No adverts", IsLeft: false, Place: 4, "icons/television")
         {
             Above = static () => new Icon("None", "icons/forbidden", At(34, -26, 76, 76)),
         },

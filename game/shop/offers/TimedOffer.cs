@@ -14,7 +14,7 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
     private const int Day = 86400;
 
     /// <summary>They take turns in one place.</summary>
-    private static readonly HomeButton Place = new("Offer", IsLeft: true, Place: 0, "icons/gift");
+    private static readonly HomeButton Place = new("Offer", IsLeft: false, Place: 0, "icons/gift");
 
     /// <summary>Each greets by itself only once.</summary>
     public static readonly TimedOffer[] Packs =
@@ -22,18 +22,21 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
         new(PopupType.PopupChristmasSale, "christmas_pack", "christmas-pack", "offer.christmas", OfferDecor.Winter)
         {
             IsRunning = static _ => ChristmasPackUtility.Available(),
+            Picture = "daily/icon-pack-christmas",
             Remaining = ChristmasPackUtility.GetRemainingTimeInSeconds,
             Button = Place,
         },
         new(PopupType.PopupHalloween, "halloween_pack", "haloween", "offer.halloween", OfferDecor.Autumn)
         {
             IsRunning = static _ => HalloweenPackUtility.Available(),
+            Picture = "daily/icon-pack-halloween",
             Remaining = HalloweenPackUtility.GetRemainingTimeInSeconds,
             Button = Place,
         },
         new(PopupType.PopupWeeklyPack, "weekly_pack", "weekly-pack", "offer.weekly", OfferDecor.Weekend)
         {
             IsRunning = static _ => WeeklyPackUtility.Available(),
+            Picture = "daily/icon-pack-weekly",
             Remaining = WeeklyPackUtility.GetRemainingTimeInSeconds,
             Button = Place,
             Greeting = new(41, static _ => WeeklyPackUtility.AvailableToShow()) { Come = static player => player.dailyShowWeekly = true },
@@ -42,6 +45,7 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
         new(PopupType.PopupMonthlyPack, "monthly_pack", "monthy-pack", "offer.monthly", OfferDecor.Gala)
         {
             IsRunning = static _ => MonthlyPackUtility.Available(),
+            Picture = "daily/icon-pack-monthly",
             Remaining = MonthlyPackUtility.GetRemainingTimeInSeconds,
             Button = Place,
             Greeting = new(42, static _ => MonthlyPackUtility.AvailableToShow()) { Come = static player => player.dailyShowMonthly = true },
@@ -49,6 +53,7 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
         new(PopupType.PopupStarterPack, "starter_pack_1", "starter-pack", "offer.starter", OfferDecor.Party)
         {
             IsRunning = static _ => StarterPackUtility.Available(),
+            Picture = "daily/icon-pack-starter",
             Remaining = static () => StarterPackUtility.GetRemainingTimeInSeconds(),
             Button = Place,
             Greeting = new(40, static _ => StarterPackUtility.AvailableToShow()) { Come = static player => player.dailyShowStarter = true },

@@ -1,0 +1,26 @@
+using Dressup;
+using Velvet.Desktop.Staging;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The home of somebody who has played for a year: everything is there, and one thing calls.</summary>
+[GalleryPage(PageGroup.Screens, "Home after a year", "icons/calendar", IsWhole = true)]
+internal static class FullHomePage
+{
+    private const int Chapter = 3;
+
+    public static SceneObject Build(GalleryStage _)
+    {
+        var player = TrialPlayer.Begin();
+        player.dressupData.Initialize();
+        for (var chapter = 1; chapter < Chapter; chapter++) player.dressupData.SetupNextStory();
+        (player.cointCount, player.gemCount, player.mainLevel, player.match3Data.level) = (48250, 386, 386, 386);
+        // Offers have been here already.
+        (player.localLastActivePopupTime, player.purchasedStartPack) = (Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow()), true);
+        player.durationPlay = 400 * 3600;
+        Activities.PiggyBankUtility.OnStash(80);
+        var home = new SceneObject("Home", new RectTransform().Fill());
+        GameDressupController.Fill(home);
+        return home;
+    }
+}

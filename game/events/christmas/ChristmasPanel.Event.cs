@@ -1,0 +1,74 @@
+using Velvet.Shop;
+
+namespace Velvet.Activities;
+
+public sealed partial class ChristmasPanel
+{
+    /// <summary>
+    /// In winter each win in a row dresses the tree, and every second one earns a parcel. A parcel waits at home until it has been seen;
+    /// when the streak goes on or ends before that, it is credited at once.
+    /// </summary>
+    public static class ChristmasEventUtility
+    {
+        public const int match3LevelToShow = 20;
+
+        /// <summary>The tree is complete, and the next win begins anew.</summary>
+        public const int Longest = 6;
+
+        private const string Source = "christmas-bundle";
+
+        /// <summary>For the second, the fourth and the sixth win.</summary>
+        public static readonly IReadOnlyList<Pack> Parcels =
+        [
+            new(Source, (RewardType.CurrencyCoin, 200)),
+            new(Source, (RewardType.StartBoosterBomb, 1)),
+            new(Source, (RewardType.IngameBoosterHammer, 1)),
+        ];
+
+        private static DateTime End => new(GetYearOfYear() + 1, 1, 15);
+
+        /// <summary>The year in which the running winter has begun.</summary>
+        public static int GetYearOfYear() => DateTimeUtility.GetNow() is var now && now.Month <= 2 ? now.Year - 1 : now.Year;
+
+        public static bool Available() => DateTimeUtility.GetNow() is var now
+            && now >= new DateTime(GetYearOfYear(), 10, 1) && now <= End && PlayerData.GetLevel() >= match3LevelToShow;
+
+        public static float GetRemainingTimeInSeconds() => (float)(End - DateTimeUtility.GetNow()).TotalSeconds;
+
+        /// <summary>The parcel that waits to be seen, from 0 to 2.</summary>
+        public static int? WaitingParcel => PlayerData.current is { WinStreakAnim: true, WinStreakCount: >= 2 and var wins } ? Math.Min(wins, Longest) / 2 - 1 : null;
+
+        /// <summary>One more win in a row. The caller saves.</summary>
+        public static void CountWin(PlayerData player)
+        {
+            if (!Available()) return;
+            if (player.WinStreakCount >= Longest || (player.WinStreakAnim && player.WinStreakCount % 2 == 1)) Settle(player);
+            player.WinStreakCount++;
+            player.WinStreakAnim |= player.WinStreakCount % 2 == 0;
+        }
+
+        /// <summary>The streak is over. The caller saves.</summary>
+        public static void CountLoss(PlayerData player)
+        {
+            Settle(player);
+            player.WinStreakCount = 0;
+        }
+
+        /// <summary>Gives the parcel that waits, once, in one save.</summary>
+        public static Pack? Claim(int multiplier)
+        {
+            if (PlayerData.current is not { } player || Settle(player, multiplier) is not { } parcel) return null;
+            Model.Instance.Save();
+            return parcel;
+        }
+
+        private static Pack? Settle(PlayerData player, int multiplier = 1)
+        {
+            var parcel = WaitingParcel is { } waiting ? Parcels[waiting].Times(multiplier) : null;
+            parcel?.Credit(player);
+            player.WinStreakAnim = false;
+            player.WinStreakCount %= Longest;
+            return parcel;
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+public sealed partial class PopupRewardOnline
+{
+    /// <summary>From the middle of the clock to its presents and to the ring.</summary>
+    private const float PresentRadius = 276, RingRadius = 386;
+
+    [Names<Sprite>("daily/present-", "-closed")]
+    private static readonly string[] Colors = ["pink", "teal", "blue", "violet", "orange", "gold"];
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PopupSystem.Register(PopupType.PopupRewardOline, Build);
+        HomeEvent.Add(new HomeEvent(PopupType.PopupRewardOline)
+        {
+            IsRunning = RewardOnlineBonusUtility.IsKnown,
+            IsWaiting = static _ => RewardOnlineBonusUtility.Available(),
+            Elapsed = static () => RewardOnlineBonusUtility.Online,
+            Button = new("Time played", IsLeft: true, Place: 3, "daily/icon-online") { Title = "home.online" },
+        });
+    }
+
+    private static SceneObject Build()
+    {
+        var popup = new PopupRewardOnline
+        {
+            Card = new(),
+            rewardOnlineUIPack = [.. Colors.Select(static (color, i) => new UIRewardOnlinePack(color, OnClock((i + 1) * 10, PresentRadius, 190, 200)))],
+            timeText = new("Time", TextLook.WhiteNumber with { Size = 54 }, At(0, -18, 210, 70)),
+            Ring = [.. Enumerable.Range(0, Minutes).Select(static minute => NewMinute(minute))],
+            Hand = At(0, 0, 0, 0),
+            Next = new("Next", At(0, -428, 436, 160)) { new Panel("Plate", "kit/tile-yellow", new RectTransform().Fill()) },
+            NextPicture = new() { KeepsAspect = true, TakesTouches = false },
+            NextCount = new("Count", Color.White, 104, At(64, 4, 240, 130)),
+            DoneText = new("Done", TextLook.Words with { Size = 46 }, At(0, -500, 860, 130)) { Key = "online.done" },
+            claimButton = new("Claim", ButtonLook.Large(Tint.Green), At(-180, -620, 500, 164)) { Key = "button.collect" },
+            x2RewardButton = new("Double", ButtonLook.Advert, At(264, -620, 340, 164)) { Text = "×2", Icon = "kit/glyph-film" },
+        };
+        popup.claimButton.Clicked.Add(popup.ClaimButtonPressed);
+        popup.x2RewardButton.Clicked.Add(popup.X2BonusPressed);
+        popup.Next.Add(new SceneObject("Picture", At(-112, 0, 130, 130)) { popup.NextPicture });
+        popup.Next.Add(popup.NextCount);
+        var face = new SceneObject("Face", At(0, 146, 0, 0));
+        foreach (var minute in popup.Ring) face.Add(minute);
+        face.Add(new SceneObject("Hand", popup.Hand) { new Icon("Tip", "daily/clock-hand", At(0, 148, 40, 60)) });
+        face.Add(new Icon("Middle", "kit/badge-purple", At(0, 0, 244, 244))
+        {
+            new Caption("Played", TextLook.WhiteWords with { Size = 32 }, At(0, 42, 180, 44)) { Key = "online.played" },
+            popup.timeText,
+        });
+        foreach (var pack in popup.rewardOnlineUIPack) face.Add(pack);
+        return new PopupWindow("PopupRewardOnline", At(0, -20, 988, 1500))
+        {
+            TitleKey = "online.title",
+            CloseButton = { Clicked = { popup.CloseInternal } },
+            Inside =
+            {
+                popup, popup.Card, new Icon("Clock", "daily/clock", At(0, 177, 880, 970)), face,
+                popup.Next, popup.DoneText, popup.claimButton, popup.x2RewardButton,
+            },
+        };
+    }
+
+    private static SceneObject NewMinute(int minute)
+    {
+        var place = OnClock(minute + 0.5f, RingRadius, 52, 28);
+        place.LocalAngles = new(0, 0, -6 * (minute + 0.5f));
+        return new Icon("Minute", "daily/minute", place);
+    }
+
+    private static RectTransform OnClock(float minute, float radius, float width, float height)
+    {
+        var (x, y) = MathF.SinCos(float.DegreesToRadians(6 * minute));
+        return At(radius * x, radius * y, width, height);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Collections;
+using System.Text;
+using Popup;
+using Velvet.Adverts;
+using Velvet.Measuring;
+using Velvet.Popups;
+
+namespace Velvet.Activities;
+
+/// <summary>An alarm clock whose hours are presents: a golden ring follows the time that was played today.</summary>
+public sealed partial class PopupRewardOnline : CardPopup
+{
+    private const string AdvertPlace = "daily_bonus";
+
+    /// <summary>How long the open lid is seen before the gift comes.</summary>
+    private const float StampTime = 0.45f;
+    private const int Minutes = 60;
+
+    private bool isClaiming;
+
+    /// <summary>The present that the cells show as next; none before they have been shown.</summary>
+    private (int Pack, bool IsAvailable, bool IsDone)? shown;
+
+    public required List<UIRewardOnlinePack> rewardOnlineUIPack { get; init; }
+    public required Caption timeText { get; init; }
+
+    /// <summary>One piece of the ring for each minute.</summary>
+    public required SceneObject[] Ring { get; init; }
+    public required RectTransform Hand { get; init; }
+    public required SceneObject Next { get; init; }
+    public required Image NextPicture { get; init; }
+    public required Sticker NextCount { get; init; }
+    public required Caption DoneText { get; init; }
+    public required PushButton claimButton { get; init; }
+    public required PushButton x2RewardButton { get; init; }
+
+    /// <summary>A present is there to take.</summary>
+    public bool available => shown is { IsAvailable: true };
+
+    /// <summary>What it gives is seen first.</summary>
+    public override bool CanClose() => base.CanClose() && !isClaiming;
+
+    public override void Show()
+    {
+        base.Show();
+        shown = null;
+        foreach (var (i, pack) in rewardOnlineUIPack.Index())
+        {
+            pack.SetMinute((i + 1) * RewardOnlineBonusUtility.Interval / 60);
+            pack.SetCallback(ClaimButtonPressed);
+            PopupAnimationUtility.AnimateScale(pack.Rect, Ease.OutBack, 0, 1, 0.35f, 0.1f + 0.05f * i);
+        }
+        StartRoutine(Follow());
+    }
+
+    public void ClaimButtonPressed()
+    {
+        if (RewardOnlineBonusUtility.Available()) Claim(1);
+    }
+
+    public void X2BonusPressed()
+    {
+        if (isClaiming || !RewardOnlineBonusUtility.Available()) return;
+        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        {
+            Claim(2);
+            AppEventTracker.LogEventRewardAd(AdvertPlace, result: true);
+        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, result: false));
+    }
+
+    /// <summary>Who closes it takes what is there.</summary>
+    protected override void CloseInternal()
+    {
+        if (available && !isClaiming && RewardOnlineBonusUtility.Available()) ClaimButtonPressed();
+        else base.CloseInternal();
+    }
+
+    private void Claim(int multiplier)
+    {
+        if (isClaiming) return;
+        var index = RewardOnlineBonusUtility.GetCurrentPack();
+        if (RewardOnlineBonusUtility.Claim(multiplier) is not { } pack) return;
+        AudioManager.Play_SFX(AudioClipId.DailyBonus);
+        isClaiming = true;
+        claimButton.Item.Active = x2RewardButton.Item.Active = false;
+        rewardOnlineUIPack[index].SetAsClaimed();
+        rewardOnlineUIPack[index].Stamp();
+        StartRoutine(ShowGift(pack));
+    }
+
+    private IEnumerator ShowGift(Shop.Pack pack)
+    {
+        yield return Wait.Seconds(StampTime);
+        isClaiming = false;
+        PopupReward.OpenFor(this, pack);
+    }
+
+    private IEnumerator Follow()
+    {
+        var time = new StringBuilder();
+        while (true)
+        {
+            var online = RewardOnlineBonusUtility.Online;
+            time.Clear();
+            DateTimeUtility.ToHourMinuteSecond(time, (int)online);
+            timeText.Label.Text = time.ToString();
+            var minutes = MathF.Min(online / 60, Minutes);
+            for (var i = 0; i < Ring.Length; i++) Ring[i].Active = i < minutes;
+            Hand.LocalAngles = new(0, 0, -6 * minutes);
+            if (!isClaiming) UpdateCells();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private void UpdateCells()
+    {
+        var now = (Pack: RewardOnlineBonusUtility.GetCurrentPack(), IsAvailable: RewardOnlineBonusUtility.Available(), RewardOnlineBonusUtility.IsDone);
+        if (shown == now) return;
+        shown = now;
+        foreach (var (i, cell) in rewardOnlineUIPack.Index())
+        {
+            if (now.IsDone || i < now.Pack) cell.SetAsClaimed();
+            else if (i == now.Pack && now.IsAvailable) cell.SetAsCurrent();
+            else cell.SetAsNext();
+        }
+        claimButton.Item.Active = x2RewardButton.Item.Active = now.IsAvailable;
+        (Next.Active, DoneText.Item.Active) = (!now.IsDone, now.IsDone);
+        var (type, count) = RewardOnlineBonusUtility.Packs[now.Pack].Rewards[0];
+        NextPicture.Sprite = RewardSpriteTable.Get(type);
+        NextCount.Text = $"{count}";
+    }
+}
