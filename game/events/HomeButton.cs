@@ -4,9 +4,6 @@ namespace Velvet.Activities;
 /// <param name="Place">Those with a lower number stand above it.</param>
 public sealed record HomeButton(string Name, bool IsLeft, int Place, [Names<Sprite>] string Picture)
 {
-    /// <summary>What lies over the picture, such as a sign.</summary>
-    public Func<SceneObject>? Above { get; init; }
-
     /// <summary>Its name, told while it calls and has no time to tell.</summary>
     [NamesText] public string Title { get; init; } = "";
 }

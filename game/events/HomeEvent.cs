@@ -21,14 +21,15 @@ public record HomeEvent(PopupType Popup)
     /// <summary>What kind of thing that is: one button at a time calls, the most pressing one.</summary>
     public HomeCall WaitsAs { get; init; } = HomeCall.Present;
 
-    /// <summary>Seconds until it ends, which its button tells.</summary>
+    /// <summary>Seconds until it ends, which its button tells; infinite while it has no end.</summary>
     public Func<float>? Remaining { get; init; }
 
     /// <summary>Seconds that have passed, for events that count upwards.</summary>
     public Func<float>? Elapsed { get; init; }
 
-    /// <summary>Shown in place of the picture of its button.</summary>
+    /// <summary>Shown in place of the picture of its button, always or while something waits.</summary>
     [Names<Sprite>] public string? Picture { get; init; }
+    [Names<Sprite>] public string? WaitingPicture { get; init; }
 
     /// <summary>Several can share one: then they take turns in it, and what ends first begins.</summary>
     public HomeButton? Button { get; init; }

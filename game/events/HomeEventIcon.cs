@@ -25,7 +25,6 @@ internal sealed class HomeEventIcon : Part
     {
         Button = look;
         picture = new("Picture", look.Picture, At(0, 0, 98, 98));
-        if (look.Above is { } above) picture.Add(above());
         clock = new("Clock", "kit/pill", At(0, -60, 112, 36)) { words };
         var button = new Button { Looks = { new SinkLook { Target = (RectTransform)face.Transform, Depth = 6 } } };
         Clicked = button.Clicked;
@@ -46,12 +45,12 @@ internal sealed class HomeEventIcon : Part
     /// <param name="isWaiting">Something is there to take.</param>
     public void Show(HomeEvent row, HomeEventLook look, float size, bool isWaiting)
     {
-        picture.Image.Sprite = Resources.Picture(row.Picture ?? Button.Picture);
+        picture.Image.Sprite = Resources.Picture((isWaiting ? row.WaitingPicture : null) ?? row.Picture ?? Button.Picture);
         picture.Image.Color = look is HomeEventLook.Quiet ? Color.Hex("E8E2EC") : Color.White;
         pearl.Item.Active = look is HomeEventLook.Quiet && isWaiting;
         count.Item.Active = look is not HomeEventLook.Quiet && isWaiting;
-        var time = row.Remaining ?? row.Elapsed;
-        if (time is not null) words.Label.Text = TimedOffer.TimeText(time());
+        var time = (row.Remaining ?? row.Elapsed)?.Invoke() is { } seconds && float.IsFinite(seconds) ? seconds : default(float?);
+        if (time is { } told) words.Label.Text = TimedOffer.TimeText(told);
         else if (look is HomeEventLook.Calling && Button.Title.Length > 0) words.Key = Button.Title;
         clock.Item.Active = time is not null || (look is HomeEventLook.Calling && Button.Title.Length > 0);
         if (shown == (look, size)) return;

@@ -40,6 +40,9 @@ internal static class EveryDayPage
             }),
             ("Collector", () => OpenCollector(gathered: 620, shown: 120)),
             ("Collector ends", () => OpenCollector(gathered: 11000, shown: 11000)),
+            ("Tree", () => Open(PopupType.PopupChristmasEvent, static player => player.WinStreakCount = 3)),
+            ("Second win", () => Open(PopupType.PopupChristmasReward, static player => (player.WinStreakCount, player.WinStreakAnim) = (2, true))),
+            ("Sixth win", () => Open(PopupType.PopupChristmasReward, static player => (player.WinStreakCount, player.WinStreakAnim) = (6, true))),
             ("Time played", () => OpenClock(minutes: 24)),
             ("All presents", () => Open(PopupType.PopupRewardOline, static player =>
             {

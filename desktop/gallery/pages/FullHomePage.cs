@@ -16,7 +16,7 @@ internal static class FullHomePage
         for (var chapter = 1; chapter < Chapter; chapter++) player.dressupData.SetupNextStory();
         (player.cointCount, player.gemCount, player.mainLevel, player.match3Data.level) = (48250, 386, 386, 386);
         // Offers have been here already.
-        (player.localLastActivePopupTime, player.purchasedStartPack) = (Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow()), true);
+        (player.localLastActivePopupTime, player.purchasedStartPack, player.noAds) = (Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow()), true, true);
         player.durationPlay = 400 * 3600;
         Activities.PiggyBankUtility.OnStash(80);
         var home = new SceneObject("Home", new RectTransform().Fill());

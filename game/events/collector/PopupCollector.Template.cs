@@ -66,7 +66,7 @@ public sealed partial class PopupCollector
                 popup.Words,
                 popup.levelProgress,
                 new Icon("Prize", "daily/present-violet-closed", At(158, 530, 124, 124)),
-                new Icon("Medallion", "kit/badge-cream", At(-374, 526, 176, 176)) { new SceneObject("Piece", At(0, 4, 140, 140)) { popup.collectorItemIcon } },
+                new Icon("Medallion", "kit/round-cream", At(-374, 526, 176, 176)) { new SceneObject("Piece", At(0, 4, 140, 140)) { popup.collectorItemIcon } },
                 NewList(popup, last),
                 popup.collectorItem,
             },
@@ -92,7 +92,6 @@ public sealed partial class PopupCollector
         }
         return new("List", At(0, -198, 928, 1192))
         {
-            new Panel("Rim", "kit/tile-lilac", new RectTransform().Fill()),
             new SceneObject("View", At(0, 0, ListWidth, ListHeight))
             {
                 new Image { Sprite = Resources.Picture("daily/velvet") },
@@ -100,6 +99,7 @@ public sealed partial class PopupCollector
                 popup.View,
                 content,
             },
+            new SceneObject("Edge", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("daily/list-rim"), TakesTouches = false } },
         };
     }
 

@@ -5,7 +5,7 @@ namespace Velvet.Popups;
 /// <summary>A reward that flies out of a gift, and later to where it is kept. It outlives its popup and lets itself go.</summary>
 public sealed class RewardItemController : Component
 {
-    private const float FlightTime = 0.65f;
+    private const float FlightTime = 0.65f, CountTime = 1;
 
     /// <summary>What one particle on the way to a counter stands for.</summary>
     private const int CoinsOfParticle = 50, GemsOfParticle = 2;
@@ -32,10 +32,18 @@ public sealed class RewardItemController : Component
 
     public SceneObject Item { get; }
     public RewardType type { get; }
-    public int total { get; }
+    public int total { get; private set; }
 
     /// <summary>Called once, when it has arrived.</summary>
     public Action? CompleteAction { get; set; }
+
+    /// <summary>It has become more, and counts up to that.</summary>
+    public void CountTo(int count)
+    {
+        var before = total;
+        total = count;
+        Tween.Run(CountTime, way => text.Text = RewardSpriteTable.TextOf(type, (int)MathF.Round(before + way * (count - before)))).On(this);
+    }
 
     public void SetAsCollectedMode() => text.Item.Active = glow.Active = false;
 

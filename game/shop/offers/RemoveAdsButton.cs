@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Activities;
 using Velvet.Adverts;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.Shop;
 
@@ -16,9 +15,6 @@ internal static class RemoveAdsButton
     internal static void Register() => HomeEvent.Add(new HomeEvent(PopupType.PopupRemoveAds)
     {
         IsRunning = static player => !AdvertisementManager.IsNoAds && player.match3Data.level >= FirstLevel,
-        Button = new("No adverts", IsLeft: false, Place: 4, "icons/television")
-        {
-            Above = static () => new Icon("None", "icons/forbidden", At(34, -26, 76, 76)),
-        },
+        Button = new("No adverts", IsLeft: false, Place: 4, "daily/icon-no-adverts"),
     });
 }

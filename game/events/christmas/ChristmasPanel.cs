@@ -1,0 +1,79 @@
+using Popup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+/// <summary>The tree with one layer for each win in a row, the parcels below it, and the way to the next of them.</summary>
+public sealed partial class ChristmasPanel : Part
+{
+    private const float RunTime = 1, LayerTime = 0.45f;
+    private const float BarWidth = 790;
+
+    private readonly Icon[] tree3 = [.. Enumerable.Range(1, ChristmasEventUtility.Longest).Select(static win => new Icon("Layer", $"christmas/tree-{win}", new RectTransform().Fill()))];
+    private readonly Icon[] rewardTree;
+    private readonly ProgressBar winstreakSlider = new("Wins", At(0, -14, BarWidth, 60));
+    private readonly Caption winstreakText = new("Words", TextLook.Heading with { Color = Color.Hex("D8397C"), Size = 52 }, Pinned(Alignment.UpperCenter, 0, -22, 860, 66));
+    private readonly Icon[] steps;
+
+    /// <summary>Wins that it shows.</summary>
+    private int shown;
+
+    public ChristmasPanel(string name, RectTransform place) : base(name, place)
+    {
+        rewardTree = [NewParcel("blue", -196, -386, 140), NewParcel("pink", 200, -390, 150), NewParcel("violet", 92, -414, 120)];
+        var tree = new SceneObject("Tree", At(0, 280, 684, 946)) { new Icon("Bare", "christmas/tree", new RectTransform().Fill()) };
+        foreach (var layer in tree3) tree.Add(layer);
+        foreach (var parcel in rewardTree) tree.Add(parcel);
+        Add(tree);
+        var card = new Panel("Card", "kit/row", At(0, -470, 916, 292)) { winstreakText, winstreakSlider };
+        steps = [.. Enumerable.Range(1, ChristmasEventUtility.Longest).Select(win => NewStep(card, win))];
+        Add(card);
+    }
+
+    /// <summary>Where the parcel of a streak lies.</summary>
+    public Vector3 PlaceOf(int parcel) => rewardTree[parcel].Rect.Position;
+
+    /// <summary>Shows a streak as it is.</summary>
+    public void ResetRewardTree(int wins)
+    {
+        shown = wins;
+        for (var i = 0; i < tree3.Length; i++) tree3[i].Item.Active = i < wins;
+        for (var i = 0; i < rewardTree.Length; i++) rewardTree[i].Item.Active = i >= wins / 2;
+        for (var i = 0; i < steps.Length; i++) steps[i].Image.SpriteName = i < wins ? i % 2 == 0 ? "level-ready" : "level-done" : "level-locked";
+        winstreakSlider.Value = (float)wins / ChristmasEventUtility.Longest;
+        winstreakText.Key = wins switch { 0 => "christmas.start", 1 => "christmas.one", _ => ("christmas.wins", wins) };
+    }
+
+    /// <summary>The newest win comes onto the tree.</summary>
+    public void DoAnimation(int wins, Action? onDone)
+    {
+        ResetRewardTree(wins);
+        var layer = tree3[Math.Clamp(wins, 1, tree3.Length) - 1];
+        PopupAnimationUtility.AnimateScale(layer.Rect, Ease.OutBack, 1.12f, 1, LayerTime);
+        PopupAnimationUtility.AnimateScale(steps[Math.Clamp(wins, 1, steps.Length) - 1].Rect, Ease.OutBack, 1.5f, 1, LayerTime, RunTime / 2);
+        AudioManager.Play_SFX(AudioClipId.AddReward);
+        ExecuteUtility.ExecuteAfterSeconds(winstreakSlider.Fill, RunTime, () => onDone?.Invoke());
+    }
+
+    /// <summary>A parcel has left the tree.</summary>
+    public void TakeParcel(int parcel) => rewardTree[parcel].Item.Active = false;
+
+    /// <summary>It lies there still, though it is earned.</summary>
+    public void ShowParcel(int parcel) => rewardTree[parcel].Item.Active = true;
+
+    private static Icon NewParcel([Names<Sprite>("daily/present-", "-closed")] string color, float x, float y, float size) =>
+        new("Parcel", $"daily/present-{color}-closed", At(x, y, size, size));
+
+    private static Icon NewStep(Panel card, int win)
+    {
+        var x = BarWidth * win / ChristmasEventUtility.Longest - BarWidth / 2 - (win == ChristmasEventUtility.Longest ? 20 : 0);
+        var hasParcel = win % 2 == 0;
+        var step = new Icon("Step", "daily/level-locked", hasParcel ? At(x, -16, 124, 130) : At(x, -14, 56, 59));
+        card.Add(step);
+        if (!hasParcel) return step;
+        var (type, count) = ChristmasEventUtility.Parcels[win / 2 - 1].Rewards[0];
+        step.Add(new SceneObject("Reward", At(0, 4, 78, 78)) { new Image { Sprite = Popups.RewardSpriteTable.Get(type), KeepsAspect = true, TakesTouches = false } });
+        card.Add(new Sticker("Count", Color.White, 42, At(x, -100, 160, 60), type is RewardType.CurrencyCoin ? $"{count}" : $"×{count}"));
+        return step;
+    }
+}

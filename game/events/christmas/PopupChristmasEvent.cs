@@ -1,0 +1,72 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Dressup;
+using Popup;
+using Velvet.Shop;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+/// <summary>The tree as it stands, how long it stays, and the way to the next win.</summary>
+public sealed class PopupChristmasEvent : CardPopup
+{
+    public required ChristmasPanel Panel { get; init; }
+    public required Caption timeText { get; init; }
+    public required Heroine Heroine { get; init; }
+
+    [ModuleInitializer]
+    internal static void Register()
+    {
+        PopupSystem.Register(PopupType.PopupChristmasEvent, Build);
+        HomeEvent.Add(new HomeEvent(PopupType.PopupChristmasEvent)
+        {
+            IsRunning = static _ => ChristmasPanel.ChristmasEventUtility.Available(),
+            Button = new("Christmas", IsLeft: false, Place: 1, "daily/icon-christmas"),
+            Greeting = new(31, static _ => ChristmasPanel.ChristmasEventUtility.WaitingParcel is not null)
+            {
+                Show = static () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupChristmasReward).SetBackBlockerEvent(null).Open(),
+            },
+        });
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        Panel.ResetRewardTree(PlayerData.current!.WinStreakCount);
+        ChristmasScene.Dress(Heroine);
+        Heroine.Play("wave");
+        StartRoutine(TimeUpdate());
+    }
+
+    /// <summary>To the next level.</summary>
+    public static void GetMoreChallenges() => GameDressupController.ShowPopupMatch3Preparing();
+
+    private static SceneObject Build()
+    {
+        var popup = new PopupChristmasEvent
+        {
+            Card = new(),
+            Panel = new("Tree", At(0, -20, 940, 1400)),
+            timeText = new("Time", TextLook.WhiteNumber with { Size = 42 }, new RectTransform().Fill(left: 54, right: 16)),
+            Heroine = ChristmasScene.NewHeroine(),
+        };
+        var window = ChristmasScene.Build("PopupChristmasEvent", popup.Panel, popup.Heroine, popup, popup.Card);
+        window.Add(new Panel("Clock", "kit/pill", At(0, 656, 336, 66))
+        {
+            new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -26, 4, 84, 84)),
+            popup.timeText,
+        });
+        window.Add(new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -50, 540, 170)) { Key = "button.play", Clicked = { GetMoreChallenges } });
+        window.CloseButton.Clicked.Add(popup.CloseInternal);
+        return window;
+    }
+
+    private IEnumerator TimeUpdate()
+    {
+        while (ChristmasPanel.ChristmasEventUtility.GetRemainingTimeInSeconds() is > 0 and var left)
+        {
+            timeText.Label.Text = TimedOffer.TimeText(left);
+            yield return Wait.Seconds(1);
+        }
+    }
+}
