@@ -5,5 +5,5 @@ namespace Velvet.Activities;
 public sealed record HomeButton(string Name, bool IsLeft, int Place, [Names<Sprite>] string Picture)
 {
     /// <summary>Its name, told while it calls and has no time to tell.</summary>
-    [NamesText] public string Title { get; init; } = "";
+    [NamesText] public string NameKey { get; init; } = "";
 }

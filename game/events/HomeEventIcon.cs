@@ -51,8 +51,8 @@ internal sealed class HomeEventIcon : Part
         count.Item.Active = look is not HomeEventLook.Quiet && isWaiting;
         var time = (row.Remaining ?? row.Elapsed)?.Invoke() is { } seconds && float.IsFinite(seconds) ? seconds : default(float?);
         if (time is { } told) words.Label.Text = TimedOffer.TimeText(told);
-        else if (look is HomeEventLook.Calling && Button.Title.Length > 0) words.Key = Button.Title;
-        clock.Item.Active = time is not null || (look is HomeEventLook.Calling && Button.Title.Length > 0);
+        else if (look is HomeEventLook.Calling && Button.NameKey.Length > 0) words.Key = Button.NameKey;
+        clock.Item.Active = time is not null || (look is HomeEventLook.Calling && Button.NameKey.Length > 0);
         if (shown == (look, size)) return;
         var isFirst = shown is null;
         shown = (look, size);

@@ -20,7 +20,7 @@ public sealed partial class PopupCollector
         {
             IsRunning = static player => player.match3Data.level >= PlayerCollectorData.match3LevelToShow,
             IsWaiting = static player => player.collectorData.claimedPacks.Length < player.collectorData.claimedPackIndex,
-            Button = new("Collector", IsLeft: false, Place: 2, "daily/icon-collector") { Title = "collector.title" },
+            Button = new("Collector", IsLeft: false, Place: 2, "daily/icon-collector") { NameKey = "collector.title" },
             Greeting = new(30, static player => CollectorUtility.Available() && player.collectorData.SliderCanMove),
         });
     }

@@ -13,7 +13,7 @@ public sealed partial class PopupCollector : CardPopup
     private const float PackInterval = 0.04f, PackTime = 0.25f;
     private const float ScrollRest = 0.4f, ScrollTime = 0.8f, CountRest = 0.5f, LastTime = 0.5f;
 
-    private readonly PlayerCollectorData collectorData = PlayerData.current!.collectorData;
+    private PlayerCollectorData collectorData = new();
 
     public required ProgressBar levelProgress { get; init; }
     public required Caption levelProgressText { get; init; }
@@ -34,6 +34,7 @@ public sealed partial class PopupCollector : CardPopup
     public override void Show()
     {
         base.Show();
+        collectorData = PlayerData.current!.collectorData;
         canClick = false;
         progress.Value = collectorData.LastProgressValue;
         collectorItem.Item.Active = false;

@@ -9,9 +9,6 @@ public sealed partial class PopupRewardOnline
     /// <summary>From the middle of the clock to its presents and to the ring.</summary>
     private const float PresentRadius = 276, RingRadius = 386;
 
-    [Names<Sprite>("daily/present-", "-closed")]
-    private static readonly string[] Colors = ["pink", "teal", "blue", "violet", "orange", "gold"];
-
     [ModuleInitializer]
     internal static void Register()
     {
@@ -21,7 +18,7 @@ public sealed partial class PopupRewardOnline
             IsRunning = RewardOnlineBonusUtility.IsKnown,
             IsWaiting = static _ => RewardOnlineBonusUtility.Available(),
             Elapsed = static () => RewardOnlineBonusUtility.Online,
-            Button = new("Time played", IsLeft: true, Place: 3, "daily/icon-online") { Title = "home.online" },
+            Button = new("Time played", IsLeft: true, Place: 3, "daily/icon-online") { NameKey = "home.online" },
         });
     }
 
@@ -30,7 +27,11 @@ public sealed partial class PopupRewardOnline
         var popup = new PopupRewardOnline
         {
             Card = new(),
-            rewardOnlineUIPack = [.. Colors.Select(static (color, i) => new UIRewardOnlinePack(color, OnClock((i + 1) * 10, PresentRadius, 190, 200)))],
+            rewardOnlineUIPack =
+            [
+                .. Enumerable.Range(0, RewardOnlineBonusUtility.Packs.Count)
+                    .Select(static i => new UIRewardOnlinePack(i, OnClock((i + 1) * 10, PresentRadius, 190, 200))),
+            ],
             timeText = new("Time", TextLook.WhiteNumber with { Size = 54 }, At(0, -18, 210, 70)),
             Ring = [.. Enumerable.Range(0, Minutes).Select(static minute => NewMinute(minute))],
             Hand = At(0, 0, 0, 0),

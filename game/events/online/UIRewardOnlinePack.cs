@@ -8,14 +8,18 @@ public sealed class UIRewardOnlinePack : Part
 {
     private const float HopPause = 2;
 
+    [Names<Sprite>("daily/present-", "-closed")]
+    private static readonly string[] Colors = ["pink", "teal", "blue", "violet", "orange", "gold"];
+
     private readonly Icon closed, ready, taken;
     private readonly Tick tick = new("Tick", At(62, 66, 62, 62));
     private readonly Caption remainTimeText;
 
-    /// <param name="color">Which of the presents it is.</param>
+    /// <param name="index">Which of the presents it is.</param>
     /// <param name="place">Where it stands.</param>
-    public UIRewardOnlinePack([Names<Sprite>("daily/present-", "-closed")] string color, RectTransform place) : base($"Present {color}", place)
+    public UIRewardOnlinePack(int index, RectTransform place) : base($"Present {index + 1}", place)
     {
+        var color = Colors[index];
         closed = new("Closed", $"daily/present-{color}-closed", At(0, 10, 176, 176));
         ready = new("Ready", $"daily/present-{color}-ready", At(0, 30, 208, 260));
         taken = new("Taken", $"daily/present-{color}-taken", At(0, 10, 176, 176)) { new FadeGroup { Alpha = 0.8f } };

@@ -15,7 +15,7 @@ public sealed partial class PopupSlotsMachine
         HomeEvent.Add(new HomeEvent(PopupType.PopupSlotMachine)
         {
             IsRunning = static player => player.match3Data.level >= SlotsUtility.levelUnlock,
-            Button = new("Slots", IsLeft: true, Place: 5, "daily/icon-slots") { Title = "home.slots" },
+            Button = new("Slots", IsLeft: true, Place: 5, "daily/icon-slots") { NameKey = "home.slots" },
         });
     }
 

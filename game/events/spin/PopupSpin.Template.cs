@@ -18,7 +18,7 @@ public sealed partial class PopupSpin
             IsRunning = static player => player.match3Data.level >= SpinUtility.levelUnlock,
             IsWaiting = static _ => SpinUtility.Available(),
             WaitsAs = HomeCall.FreeTurn,
-            Button = new("Wheel", IsLeft: true, Place: 4, "daily/icon-wheel") { Title = "home.spin" },
+            Button = new("Wheel", IsLeft: true, Place: 4, "daily/icon-wheel") { NameKey = "home.spin" },
         });
     }
 
