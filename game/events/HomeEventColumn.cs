@@ -59,6 +59,9 @@ public sealed class HomeEventColumn : Component
 
     public SceneObject Item { get; }
 
+    /// <summary>The button that an event has at this moment; none while it has none here.</summary>
+    public Part? Find(HomeEvent row) => icons.Find(icon => icon.Button == row.Button && icon.Item.Active);
+
     protected override void OnEnabled()
     {
         CallingButton.ComeHome();
