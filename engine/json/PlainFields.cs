@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text.Json.Serialization.Metadata;
 
@@ -6,33 +7,49 @@ namespace VelvetEngine;
 /// <summary>Which members of a plain class stand in its JSON, and what stands there for none.</summary>
 internal static class PlainFields
 {
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> Found = [];
+
+    /// <summary>Keeps of a reader that the compiler has made only the plain fields; one made by reflection has none yet.</summary>
     public static void Apply(JsonTypeInfo info, JsonForm form)
     {
         if (info.Kind != JsonTypeInfoKind.Object) return;
+        var made = info.Properties.ToDictionary(static property => property.Name);
         info.Properties.Clear();
         foreach (var field in FieldsOf(info.Type))
         {
             var keepsMore = field.IsDefined(typeof(KeepsMoreAttribute));
             if (!keepsMore && !IsPlain(field.FieldType, form)) continue;
-            var property = info.CreateJsonPropertyInfo(field.FieldType, field.Name);
+            if (!made.TryGetValue(field.Name, out var property) || property.Set is null) property = ByReflection(info, field);
             property.IsExtensionData = keepsMore;
-            property.Get = form == JsonForm.Record && !keepsMore && DefaultOf(field.FieldType, info.Type) is { } make
-                ? owner => field.GetValue(owner) ?? make()
-                : field.GetValue;
-            // A none in the text never replaces what construction gave.
-            property.Set = form == JsonForm.Record ? (owner, value) => { if (value is not null) field.SetValue(owner, value); } : field.SetValue;
+            if (form == JsonForm.Record && !field.FieldType.IsValueType) KeepFromNone(property, keepsMore ? null : DefaultOf(field.FieldType, info.Type));
             info.Properties.Add(property);
         }
     }
 
+    private static JsonPropertyInfo ByReflection(JsonTypeInfo info, FieldInfo field)
+    {
+        var property = info.CreateJsonPropertyInfo(field.FieldType, field.Name);
+        property.Get = field.GetValue;
+        property.Set = field.SetValue;
+        return property;
+    }
+
+    /// <summary>An absent value is written in its default form, and a none in the text never replaces what construction gave.</summary>
+    private static void KeepFromNone(JsonPropertyInfo property, Func<object>? makeDefault)
+    {
+        var (get, set) = (property.Get!, property.Set!);
+        if (makeDefault is not null) property.Get = owner => get(owner) ?? makeDefault();
+        property.Set = (owner, value) => { if (value is not null) set(owner, value); };
+    }
+
     /// <summary>Those of base classes first.</summary>
-    public static IEnumerable<FieldInfo> FieldsOf(Type type)
+    public static FieldInfo[] FieldsOf(Type type) => Found.GetOrAdd(type, static type =>
     {
         var own = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
             .Where(field => (!field.IsInitOnly || type.IsValueType) && !field.IsDefined(typeof(LeftOutAttribute)))
             .OrderBy(field => field.MetadataToken);
-        return type.BaseType is { } parent ? FieldsOf(parent).Concat(own) : own;
-    }
+        return type.BaseType is { } parent ? [.. FieldsOf(parent), .. own] : [.. own];
+    });
 
     public static bool IsPlain(Type type, JsonForm form)
     {
@@ -40,7 +57,7 @@ internal static class PlainFields
         if (ItemOf(type) is { } item) return IsPlain(item, form);
         if (type.IsGenericType && type.IsAssignableTo(typeof(System.Collections.IDictionary)))
             return form == JsonForm.Table && type.GenericTypeArguments is [var key, var value] && key == typeof(string) && IsPlain(value, form);
-        return !type.IsInterface && !type.IsAbstract && !IsOfLibrary(type) && FieldsOf(type).Any();
+        return !type.IsInterface && !type.IsAbstract && !IsOfLibrary(type) && FieldsOf(type).Length > 0;
     }
 
     public static Type? ItemOf(Type type) =>

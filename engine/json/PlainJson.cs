@@ -25,6 +25,9 @@ public static class PlainJson
     private static readonly JsonSerializerOptions RecordOptions = NewOptions(JsonForm.Record);
     private static readonly JsonSerializerOptions TableOptions = NewOptions(JsonForm.Table);
 
+    /// <summary>Takes the readers that the compiler has made for the records of a room. All other records are read by reflection, which takes longer to begin.</summary>
+    public static void Know(IJsonTypeInfoResolver made) => JsonReaders.Made.Add(made);
+
     public static string Write(object value, JsonForm form = JsonForm.Record) => JsonSerializer.Serialize(value, value.GetType(), Options(form));
 
     /// <summary>None for an empty text; a malformed one throws a <see cref="JsonException"/>.</summary>
@@ -58,7 +61,7 @@ public static class PlainJson
         // A division by zero somewhere must not cost the player a save.
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Converters = { form == JsonForm.Record ? new TextOfRecord() : JsonMetadataServices.StringConverter },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => PlainFields.Apply(info, form) } },
+        TypeInfoResolver = new JsonReaders(form),
     };
 }
 

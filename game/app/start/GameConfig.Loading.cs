@@ -7,7 +7,10 @@ namespace Velvet.Players;
 /// <summary>Brings the tables to the classes that use them.</summary>
 public sealed partial class GameConfig
 {
-    /// <summary>One a step: the levels have to know the last one that is open, all others may lean on what stands before them.</summary>
+    /// <summary>So many are read between two pictures: most take less than a millisecond, and a player waits for all of them.</summary>
+    private const int TablesAStep = 5;
+
+    /// <summary>In this order: the levels have to know the last one that is open, all others may lean on what stands before them.</summary>
     private static readonly (string Table, Action<GameConfig> Read)[] LoadOrder =
     [
         ("CommonConf", static _ => CommonConfig.Instance.Init()),
@@ -63,9 +66,9 @@ public sealed partial class GameConfig
             LaunchFailure.Handle(LaunchFailure.NoTables, () => StartRoutine(LoadTables()));
             yield break;
         }
-        foreach (var (table, read) in LoadOrder)
+        foreach (var tables in LoadOrder.Chunk(TablesAStep))
         {
-            StartSteps.Run(table, () => read(this));
+            foreach (var (table, read) in tables) StartSteps.Run(table, () => read(this));
             yield return null;
         }
         LoadComplete.Call();

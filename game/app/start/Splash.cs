@@ -7,13 +7,14 @@ namespace Velvet.App;
 public sealed class Splash : Part
 {
     private const float FadeTime = 0.25f;
+    private const float LeaveTime = 0.15f;
 
     /// <summary>The logo breathes a little.</summary>
     private const float Breath = 1.02f;
     private const float BreathTime = 1.4f;
 
     /// <summary>Bars a second.</summary>
-    private const float BarSpeed = 2;
+    private const float BarSpeed = 5;
 
     private readonly FadeGroup contents = new();
 
@@ -57,5 +58,5 @@ public sealed class Splash : Part
     }
 
     /// <summary>Leaves the curtain alone.</summary>
-    public Tween Leave() => Tween.Fade(contents, 0, FadeTime);
+    public Tween Leave() => Tween.Fade(contents, 0, LeaveTime);
 }

@@ -1,4 +1,3 @@
-using System.Xml;
 using Dressup;
 
 namespace Velvet.Ui;
@@ -27,17 +26,20 @@ public static class CustomLocalization
         ["Arabic"] = LanguageType.ARABIC,
     };
 
+    /// <summary>The cells of each row by its key, and which of them a language has.</summary>
     private static readonly Dictionary<string, string?[]> Dictionary = [];
-    private static readonly Dictionary<LanguageType, Dictionary<string, string?>> Data = [];
-    private static Dictionary<string, string?>? currentLanguageData;
+    private static readonly Dictionary<LanguageType, int> Columns = [];
+
+    /// <summary>Below zero while no language is shown.</summary>
+    private static int currentColumn = -1;
     private static Font? currentFont;
     private static TextStyle currentFontStyle;
 
     static CustomLocalization() => World.OnReset(() =>
     {
         Dictionary.Clear();
-        Data.Clear();
-        currentLanguageData = null;
+        Columns.Clear();
+        currentColumn = -1;
         currentFont = null;
         currentFontStyle = TextStyle.Normal;
         UpdateLanguageEvent = null;
@@ -52,26 +54,31 @@ public static class CustomLocalization
     /// <summary>The language that is shown.</summary>
     public static LanguageType Language { get; private set; }
 
-    public static void Load() => LoadXML(Resources.Load<TextAsset>("language")?.Text);
+    /// <summary>Reads the table once. Asked again, it only turns to the language of the player, whose record may have been read since.</summary>
+    public static void Load()
+    {
+        if (IsLoaded) Begin();
+        else LoadXML(Resources.Load<TextAsset>("language")?.Text);
+    }
 
     /// <summary>Builds the tables and begins with the player's language; false when the document holds none.</summary>
     public static bool LoadXML(string? xmlString)
     {
         if (string.IsNullOrEmpty(xmlString)) return false;
-        var document = new XmlDocument();
-        document.LoadXml(xmlString);
-        if (document.ChildNodes.Count < 2 || document.ChildNodes[1]!.ChildNodes.Count < 2) return false;
-        ReadRows(document.ChildNodes[1]!);
-        FillLanguages();
-        var chosen = PlayerData.current is { language: not LanguageType.UNKNOWN and var stored } ? stored : Language;
-        Use(chosen is LanguageType.UNKNOWN ? OfSystem(SystemLanguages.Current) : chosen);
+        var rows = LanguageRows.Read(xmlString);
+        if (rows.Count < 2) return false;
+        Dictionary.Clear();
+        foreach (var (key, cells) in rows)
+            if (!Dictionary.TryAdd(key, cells)) JxDebug.LogError($"Node: <text key=\"{key}\">{string.Join(' ', cells)}ex The key stands there twice");
+        FindLanguages();
+        Begin();
         return true;
     }
 
     /// <summary>Takes the player's choice; a language without texts changes nothing.</summary>
     public static void SetLanguage(LanguageType languageType)
     {
-        if (!Data.ContainsKey(languageType)) return;
+        if (!Columns.ContainsKey(languageType)) return;
         LangConfig.Current.Use(GameLanguage.OfDressUp(languageType).HomeCode);
         Use(languageType);
     }
@@ -79,21 +86,22 @@ public static class CustomLocalization
     /// <summary>A text of the current language, also one of the story; an empty one when it is missing, none before a language is set.</summary>
     public static string? Get([NamesText] string key)
     {
-        if (currentLanguageData is null) return null;
-        return currentLanguageData.TryGetValue(key, out var text) ? text?.Replace("\\n", "\n") : CustomStoryLocalization.GetLocalization(key);
+        if (!IsLoaded) return null;
+        return Dictionary.TryGetValue(key, out var cells) ? Cell(cells, currentColumn)?.Replace("\\n", "\n") : CustomStoryLocalization.GetLocalization(key);
     }
 
     /// <summary>A text as it stands in the table.</summary>
-    public static string? Get([NamesText] string key, LanguageType languageType) => Data.GetValueOrDefault(languageType)?.GetValueOrDefault(key);
+    public static string? Get([NamesText] string key, LanguageType languageType) =>
+        Columns.TryGetValue(languageType, out var column) && Dictionary.TryGetValue(key, out var cells) ? Cell(cells, column) : null;
 
     /// <summary>The first key with this text, and its language.</summary>
     public static string? GetKey(string value, out LanguageType languageType)
     {
-        foreach (var (language, texts) in Data)
+        foreach (var (language, column) in Columns)
         {
             languageType = language;
-            foreach (var (key, text) in texts)
-                if (text == value) return key;
+            foreach (var (key, cells) in Dictionary)
+                if (Cell(cells, column) == value) return key;
         }
         languageType = LanguageType.ENGLISH;
         return null;
@@ -105,23 +113,15 @@ public static class CustomLocalization
     public static Font? GetFont(LanguageType languageType) => LanguageFontTable.Instance?.GetFont(languageType);
     public static TextStyle GetFontStyle(LanguageType languageType) => LanguageFontTable.Instance?.GetFontStyle(languageType) ?? TextStyle.Normal;
 
-    internal static bool IsLoaded => currentLanguageData is not null;
+    internal static bool IsLoaded => currentColumn >= 0;
 
-    internal static bool Has(string key) => currentLanguageData?.GetValueOrDefault(key) is not null;
+    internal static bool Has(string key) => IsLoaded && Dictionary.TryGetValue(key, out var cells) && Cell(cells, currentColumn) is not null;
 
-    private static void ReadRows(XmlNode table)
+    private static string? Cell(string?[] cells, int column) => column < cells.Length ? cells[column] : null;
+
+    private static void FindLanguages()
     {
-        Dictionary.Clear();
-        foreach (var row in table.ChildNodes.OfType<XmlElement>())
-        {
-            string?[] cells = [.. row.ChildNodes.Cast<XmlNode>().Select(cell => cell is XmlElement ? cell.InnerXml : null)];
-            if (!Dictionary.TryAdd(row.GetAttribute("key"), cells)) JxDebug.LogError($"Node: {row.OuterXml}ex The key stands there twice");
-        }
-    }
-
-    private static void FillLanguages()
-    {
-        Data.Clear();
+        Columns.Clear();
         if (!Dictionary.TryGetValue(HeaderKey, out var header))
         {
             JxDebug.LogError("The table of texts has no header");
@@ -129,17 +129,22 @@ public static class CustomLocalization
         }
         for (var column = 0; column < header.Length; column++)
         {
-            if (LanguageTypeTable.TryGetValue(header[column] ?? "", out var language))
-                Data[language] = Dictionary.ToDictionary(row => row.Key, row => row.Value.ElementAtOrDefault(column));
+            if (LanguageTypeTable.TryGetValue(header[column] ?? "", out var language)) Columns[language] = column;
             else JxDebug.LogError($"The table of texts has a column of an unknown language: {header[column]}");
         }
+    }
+
+    private static void Begin()
+    {
+        var chosen = PlayerData.current is { language: not LanguageType.UNKNOWN and var stored } ? stored : Language;
+        Use(chosen is LanguageType.UNKNOWN ? OfSystem(SystemLanguages.Current) : chosen);
     }
 
     /// <summary>Shows a language on this side only.</summary>
     internal static void Use(LanguageType languageType)
     {
-        if (!Data.TryGetValue(languageType, out var texts)) return;
-        (currentLanguageData, Language) = (texts, languageType);
+        if (!Columns.TryGetValue(languageType, out var column)) return;
+        (currentColumn, Language) = (column, languageType);
         // The story is there in languages too that this table has only a relative of.
         CustomStoryLocalization.LoadDataCurrentStoryLanguage(Texts.Language);
         if (PlayerData.current is { } player) player.language = languageType;
@@ -151,7 +156,8 @@ public static class CustomLocalization
     private static LanguageType OfSystem(SystemLanguage language) => language switch
     {
         SystemLanguage.Arabic => LanguageType.ARABIC,
-        SystemLanguage.Chinese => LanguageType.CHINESE,
+        // One table serves all who read Chinese.
+        SystemLanguage.Chinese or SystemLanguage.ChineseSimplified or SystemLanguage.ChineseTraditional => LanguageType.CHINESE,
         SystemLanguage.Dutch => LanguageType.DUTCH,
         SystemLanguage.French => LanguageType.FRENCH,
         SystemLanguage.German => LanguageType.GERMAN,

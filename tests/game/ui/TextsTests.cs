@@ -15,8 +15,8 @@ public sealed class TextsTests : GameTest
     public TextsTests() => PlayerPrefsUtils<LangConfig>.Clear(save: true);
 
     [Theory]
-    [InlineData(SystemLanguage.ChineseSimplified, "cn", LanguageType.ENGLISH, "cn")]
-    [InlineData(SystemLanguage.ChineseTraditional, "zh", LanguageType.ENGLISH, "zh")]
+    [InlineData(SystemLanguage.ChineseSimplified, "cn", LanguageType.CHINESE, "cn")]
+    [InlineData(SystemLanguage.ChineseTraditional, "zh", LanguageType.CHINESE, "zh")]
     [InlineData(SystemLanguage.Dutch, "en", LanguageType.DUTCH, "nl")]
     [InlineData(SystemLanguage.Turkish, "tr", LanguageType.ENGLISH, "tr")]
     [InlineData(SystemLanguage.Unknown, "en", LanguageType.ENGLISH, "en")]

@@ -70,14 +70,13 @@ public sealed partial class LoadingScreenController : Component
         Guarded.Call(postLoadAction);
     }
 
-    /// <summary>Takes the place of a closed curtain that the old scene shows, and opens it on the new one.</summary>
+    /// <summary>Takes the place of a closed curtain that the old scene shows, and opens it on the new one. The start leaves too little to tidy up.</summary>
     public IEnumerator Reveal(string sceneName, Action? revealed)
     {
         Tip.Alpha = 0;
         Owner.Active = true;
         loadingObj.Curtain.Closed = 1;
         yield return Scenes.Load(sceneName);
-        Resources.FreeUnused();
         yield return OpenCurtain(revealed);
     }
 
