@@ -2,13 +2,14 @@ using System.IO;
 using System.Text.Json.Nodes;
 using SkiaSharp;
 using Svg.Skia;
+using Velvet.Tools.Pictures;
 using Picture = Velvet.Tools.Pictures.Picture;
 
 namespace Velvet.Tools.Skeletons;
 
 /// <summary>
 /// A folder of figures that come with finished skeleton files, movements and all; a new one needs no code. What a file calls
-/// "figure/part" is a group of the drawing "figure.svg" beside it, any other name is a picture of its own.
+/// "figure/part" is a group of the drawing "figure.svg" beside it, "pictures/atlas/name" a picture of the game, any other name a picture of its own.
 /// </summary>
 public sealed class Cutouts(string folder, string page, params string[] borrowed) : Family
 {
@@ -32,6 +33,7 @@ public sealed class Cutouts(string folder, string page, params string[] borrowed
     private (Part Part, bool IsCut) Draw(string path)
     {
         if (pictures.TryGetValue(path, out var known)) return known;
+        if (path.Split('/') is ["pictures", var atlas, var picture]) return pictures[path] = (new(Stored(new(atlas), picture), 0, 0), false);
         var file = Path.GetFullPath(Path.Combine(home, path));
         var name = Path.GetRelativePath(Path.Combine(Repository.Root, Content), file);
         return pictures[path] = path.Contains('/') ? (PartOf(Path.GetDirectoryName(file)!, Path.GetDirectoryName(name) + "/", Path.GetFileName(file)), true)
@@ -44,6 +46,9 @@ public sealed class Cutouts(string folder, string page, params string[] borrowed
         if (!drawings.TryGetValue(figure, out var drawing)) drawings[figure] = drawing = Drawing.Load(figure + ".svg", prefix);
         return drawing[part];
     }
+
+    /// <summary>As large as its atlas keeps it.</summary>
+    private static Picture Stored(PictureFolder atlas, string picture) => atlas.Load(atlas.Files.First(file => atlas.NameOf(file) == picture));
 
     private static Part Paint(string name, string file)
     {

@@ -1,0 +1,106 @@
+using System.Collections;
+using Velvet.App;
+using Velvet.Players;
+
+namespace Velvet.Activities;
+
+/// <summary>What the party shows by itself, on the maps and on the beach.</summary>
+public sealed partial class BeachActivityController
+{
+    /// <summary>Once a start of the game it invites by itself.</summary>
+    private bool canAutoShowMainUI = true;
+    private bool isLevelResultShown = true;
+    private bool isCloseAlerted;
+
+    public override bool CheckMapSceneAutoShow(MapType mapType) => mapType == MapType.BeachParty
+        ? IsResReady && CheckBeachAutoShow()
+        : base.CheckMapSceneAutoShow(mapType) || CheckDoneCutscenePlay() || CheckFinalMapSceneAutoShow(mapType);
+
+    /// <summary>The invitation.</summary>
+    public override bool CheckFinalMapSceneAutoShow(MapType mapType)
+    {
+        if (!IsResReady || mapType == MapType.BeachParty || !canAutoShowMainUI) return false;
+        if (GetActivityStatus() != ActivityStatus.Started || progress.lastAutoShowMainUITime < 1) return false;
+        canAutoShowMainUI = false;
+        progress.lastAutoShowMainUITime = progress.lastRefreshTime;
+        PopupPanelManager.Show<BeachActivityMainUI>();
+        return true;
+    }
+
+    protected override IEnumerator? Opening(SceneObject stage) => BeachTales.Opening(stage);
+
+    /// <summary>Whoever has won everything has seen another end already.</summary>
+    protected override IEnumerator? Closing(SceneObject stage) => BeachTales.Closing(stage, "Summer_Event_EndPop");
+
+    /// <summary>The first invitation follows the opening at once.</summary>
+    protected override void OnOpened() => progress.lastAutoShowMainUITime = progress.lastRefreshTime;
+
+    /// <summary>One after the other: how the level ended, its chest, the sand for the next stage, and that the time is over.</summary>
+    private bool CheckBeachAutoShow()
+    {
+        if (IsPlayingCutScene) return false;
+        return CheckBeachMapIntroCutscenePlay() || CheckLevelResCutscenePlay() || CheckShowOpenGiftView() || CheckPeriodCompleteCutscene2Play() || CheckTimeUp();
+    }
+
+    /// <summary>On the home maps, once all three chests are won.</summary>
+    private bool CheckDoneCutscenePlay()
+    {
+        if (!progress.isCompleted || progress.isClosed || progress.isCloseCutsceneFinished || IsPlayingCutScene) return false;
+        return PlayCutScene(static stage => BeachTales.Closing(stage, "beach.done"), () => progress.isCloseCutsceneFinished = true);
+    }
+
+    private bool CheckBeachMapIntroCutscenePlay()
+    {
+        if (progress.isBeachSceneOpenCutsceneFinished || BeachScreen.Current is not { } beach) return false;
+        progress.isBeachSceneOpenCutsceneTriggered = isLevelResultShown = true;
+        return PlayCutScene(beach.Shows.Welcome, () => progress.isBeachSceneOpenCutsceneFinished = true);
+    }
+
+    /// <summary>What the last level has found, or what the sea has taken.</summary>
+    private bool CheckLevelResCutscenePlay()
+    {
+        if (isLevelResultShown || BeachScreen.Current is not { } beach) return false;
+        isLevelResultShown = true;
+        if (lastLevel == LevelResult.Won)
+        {
+            var (stage, found) = (progress.period, progress.winCount - 1);
+            return PlayCutScene(ground => beach.Shows.Dig(ground, found), () =>
+            {
+                progress.lastLevelWinCutsceneIndex = found;
+                if (chest is not null) progress.isCompleteCutsceneFinished[stage] = true;
+                beach.Refresh();
+            });
+        }
+        return lastLevel == LevelResult.Started && progress.energyLeft == 0 && progress.lastWinCount > 0
+            && PlayCutScene(ground => beach.Shows.Wash(ground, progress.lastWinCount), beach.Refresh);
+    }
+
+    /// <summary>A stage has been left behind: the sea smooths the sand, and the castle gets its flag.</summary>
+    private bool CheckPeriodCompleteCutscene2Play()
+    {
+        if (progress.energyLeft < 1 || BeachScreen.Current is not { } beach) return false;
+        var won = progress.isCompleted ? PERIOD_AMOUNT - 1 : progress.period - 1;
+        if (won < 0 || progress.isCompleteCutscene2Finished[won] || !progress.isCompleted && progress.winCount > 0) return false;
+        return PlayCutScene(ground => beach.Shows.RaiseFlag(ground, won), () =>
+        {
+            progress.isCompleteCutscene2Finished[won] = true;
+            beach.Refresh();
+        });
+    }
+
+    private bool CheckTimeUp()
+    {
+        if (progress.timeLeft > 0) return false;
+        if (!isCloseAlerted) ShowCloseAlert();
+        return true;
+    }
+
+    private void ShowCloseAlert()
+    {
+        isCloseAlerted = true;
+        PopupPanelManager.ShowAlert(
+            PopupPanelType.Alert_BeachActivityClose,
+            new() { content = Texts.Of("Summer_Event_EndPop"), onEnsure = BeachScreen.GoHome, escapeEvent = BeachScreen.GoHome },
+            AlertType.OK);
+    }
+}

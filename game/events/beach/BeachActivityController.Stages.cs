@@ -1,0 +1,67 @@
+using Velvet.App;
+using Velvet.Popups;
+
+namespace Velvet.Activities;
+
+/// <summary>A stage that is won: its chest is the player's at once, and moves the party on when it has been seen.</summary>
+public sealed partial class BeachActivityController
+{
+    /// <summary>The chest that waits to be shown; none for most of the time.</summary>
+    private Chest? chest;
+
+    private sealed record Chest(int Period, IReadOnlyList<SystemAwardItem> Awards);
+
+    /// <summary>Takes up what was won and never shown, as when the game ended before: nothing is given twice.</summary>
+    public void CheckReissueAwards()
+    {
+        if (!IsResReady || Tables.GetLevels(progress.period).Count is var levels && progress.winCount < levels) return;
+        SendAwards();
+        if (progress.period == PERIOD_AMOUNT - 1)
+        {
+            progress.isCompleted = true;
+            return;
+        }
+        progress.period++;
+        progress.winCount -= levels;
+    }
+
+    /// <summary>Opens the chest that waits; false when there is none.</summary>
+    public bool CheckShowOpenGiftView()
+    {
+        if (chest is null) return false;
+        EventManager.UnregisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, OnGotAwards);
+        EventManager.RegisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, OnGotAwards);
+        PopupPanelManager.Show<BeachTreasure>(new BeachTreasure.Find(chest.Period, chest.Awards));
+        return true;
+    }
+
+    private void WinStage()
+    {
+        SendAwards();
+        chest = new(progress.period, Tables.GetAwards(progress.period));
+        if (progress.period == PERIOD_AMOUNT - 1) progress.isCompleted = true;
+    }
+
+    /// <summary>Credits the chest of the stage, once.</summary>
+    private void SendAwards()
+    {
+        if (progress.GetIsGotPeriodAwards(progress.period) || GameManager_N.Instance is not { User: { } user } game) return;
+        progress.SetGotPeriodAwards(progress.period);
+        foreach (var award in Tables.GetAwards(progress.period)) user.GetAward(award, TrackGotSource.BeachPartyActivity);
+        game.SaveData();
+    }
+
+    /// <summary>The chest has been seen. The stage may have moved on already, by a level that was begun meanwhile.</summary>
+    private void OnGotAwards(RewardBoxSourceType source)
+    {
+        if (source != RewardBoxSourceType.BeachActivity) return;
+        EventManager.UnregisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, OnGotAwards);
+        var seen = chest;
+        chest = null;
+        if (seen?.Period != progress.period || progress.period == PERIOD_AMOUNT - 1) return;
+        progress.period++;
+        progress.winCount = 0;
+        FollowLevel();
+        GameManager_N.Instance?.SaveData();
+    }
+}
