@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.Popups;
 
@@ -19,6 +20,7 @@ public static class MapDues
             var (id, index) = SkinItem.GetIdAndIndex(key);
             user.GetSkinStatus(id).CurrSkin = index;
         },
+        ["shovels"] = BeachActivityController.WakeShovels,
     };
 
     /// <summary>Pays coins for a thing of the map, such as ("look", "KitchenStove_3"); false when there are too few.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.HomeMap;
 
@@ -37,6 +38,7 @@ public sealed partial class GameConfig
         ("MapConfig", static _ => MapConfig.Current.Init()),
         ("SwearWords", static _ => SwearWordsConfig.Current.Init()),
         ("AnimSoundConfig", static _ => AnimSoundConfig.Instance.Init()),
+        ("BeachActivityLevels", static _ => BeachActivityConfig.Current.Init()),
         ("LevelVideoTutorial", static _ => LevelVideoTutorialConfig.Current.Init()),
     ];
 

@@ -151,6 +151,13 @@ public sealed partial class BeachActivityController : ActivityController
         progress.energyLeft = MAX_ENERGY_COUNT;
     }
 
+    /// <summary>Coins have woken the shovels of a run. At a start that run is not there yet, only its record.</summary>
+    public static void WakeShovels(UserModel user, string run)
+    {
+        if (Current is { } party && $"{party.GetConfig().Id}" == run) party.Refill();
+        else if (user.GetDataModel<ActivityUserDataModel>()?.GetActivityData(run) is { } record) record["energyLeft"] = MAX_ENERGY_COUNT;
+    }
+
     /// <summary>The level that comes next. Behind the last one it stays the last one.</summary>
     public override int GetLevelId()
     {
@@ -199,8 +206,8 @@ public sealed partial class BeachActivityController : ActivityController
     {
         wins = beforeLevel?.Wins ?? 0;
         if (beforeLevel is not { } before) return false;
-        progress.energyLeft = before.Energy;
-        progress.energyRecoverStartTime = 0;
+        // The others may have come back while the level was played.
+        progress.energyLeft = Math.Max(progress.energyLeft, before.Energy);
         beforeLevel = null;
         return true;
     }

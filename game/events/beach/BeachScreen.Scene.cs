@@ -1,0 +1,81 @@
+using Velvet.HomeMap;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+public sealed partial class BeachScreen
+{
+    private const string Pictures = "map-beach";
+
+    /// <summary>The interface lies over everything on the beach.</summary>
+    private const int OverMap = 20000;
+
+    /// <summary>People are nearer here than on the other maps.</summary>
+    private const float PeopleSize = 1.9f;
+
+    private static readonly Sway[] Waves = [new(540, 833, 1267, 600, 6, 2, 6.1f), new(333, 1900, 1000, 700, 7, 3, 7.3f), new(1000, 2200, 1000, 700, -7, 3, 8.2f)];
+    private static readonly Sway[] Surf = [new(900, 1900, 1725, 195, 7, 4, 4.9f), new(100, 1200, 195, 975, 5, 3, 5.6f), new(1700, 1200, 195, 975, -5, 3, 5.2f)];
+    private static readonly Sway[] Palms = [new(240, 240, 460, 420, 11, 3, 5.3f), new(1800, 240, 460, 420, -11, 3, 4.7f), new(80, 520, 300, 300, 9, 3, 5.8f), new(1960, 500, 300, 300, -9, 3, 5.1f)];
+
+    /// <summary>What stands there besides the crosses, and how it stirs.</summary>
+    private static readonly (string Name, Sway[] Sways)[] Things =
+    [
+        ("Stand", [new(290, 150, 560, 260, 5, 2, 5)]),
+        ("Surfboards", []),
+        ("Picnic", []),
+        ("Parasol", [new(220, 160, 420, 300, 6, 2, 4.6f)]),
+    ];
+
+    internal static void BuildScene()
+    {
+        var view = SceneSetup.AddCamera(new());
+        var camera = new MapCamera { View = view.Get<Camera>()! };
+        var ground = new SceneObject("Beach") { camera, view };
+        ground.Add(new SceneObject("Floor", new Transform { LocalPosition = new(0, 0, 1) })
+        {
+            new BoxCollider { Size = 2 * new Vector2(MapPlaces.Width, MapPlaces.Height) / MapPlaces.PixelsPerUnit },
+        });
+        var layers = MapLayer.Of("Beach");
+        foreach (var (name, sways, cell) in new[] { ("sea", Waves, 80), ("ground", Surf, 80), ("green", Palms, 60) })
+            MapScenery.Add(ground, layers[name], Pictures, sways, cell);
+        foreach (var (name, sways) in Things) AddThing(ground, name, "0", sways);
+        var castle = AddThing(ground, "SandCastle", "0", [new(206, 60, 380, 130, 5, 2, 1.9f)]);
+        var touched = new Handlers();
+        var trail = BeachSpot.AddAll(ground, touched);
+        AddScreen(ground, camera, [.. trail], castle, touched);
+    }
+
+    private static LivingSprite AddThing(SceneObject ground, string name, string look, Sway[] sways)
+    {
+        var place = MapPlaces.In(BeachSpot.Plan).First(place => place.Object == name);
+        var picture = new LivingSprite { Sprite = BeachSpot.PictureOf(place, look), SortingOrder = place.Order, Sways = sways };
+        ground.Add(new SceneObject(name, new Transform { LocalPosition = place.Foot }) { picture });
+        return picture;
+    }
+
+    private static void AddScreen(SceneObject ground, MapCamera camera, BeachSpot[] trail, LivingSprite castle, Handlers touched)
+    {
+        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = OverMap });
+        var bubbles = new SceneObject("Bubbles", new RectTransform().Fill());
+        var hud = new BeachHud("Hud");
+        screen.Add(bubbles);
+        screen.Add(hud);
+        BubbleExtension.SetBubbleParent(bubbles.Transform);
+        MapShow.AddTo(screen);
+        var digger = BeachGuest.AddTo(ground, "nerys", 352, 1292, PeopleSize);
+        BeachGuest.AddTo(ground, "kaya", 634, 1372, PeopleSize);
+        BeachGuest.AddTo(ground, "customer-2", 772, 1086, PeopleSize);
+        BeachGuest.AddTo(ground, "button", 992, 846, PeopleSize * 0.84f);
+        var host = new SceneObject("Host", new Transform { LocalPosition = MapPlaces.Local(540, 510) });
+        ground.Add(host);
+        var beach = new BeachScreen
+        {
+            Ground = ground, Camera = camera, Trail = trail, Castle = new(castle, VariableCastle(castle)), Hud = hud, Host = host,
+            Shows = new() { Ground = ground, Trail = trail, Digger = digger, Host = host, Castle = castle },
+        };
+        touched.Add(beach.Play);
+        hud.PlayButton.Clicked.Add(beach.Play);
+        hud.HomeButton.Clicked.Add(GoHome);
+        ground.Add(beach);
+    }
+}

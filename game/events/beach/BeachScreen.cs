@@ -1,0 +1,116 @@
+using Popup;
+using JxCore;
+using Velvet.App;
+using Velvet.HomeMap;
+using Velvet.Players;
+
+namespace Velvet.Activities;
+
+/// <summary>The beach of the party, with the crosses of the present stage.</summary>
+public sealed partial class BeachScreen : Component
+{
+    /// <summary>Seconds of rest before something comes by itself, and between two lines of the host.</summary>
+    private const float Pause = 0.6f, HostPause = 14;
+    private const float MusicFade = 0.5f;
+
+    private static readonly string[] HostLines = ["beach.host-2", "beach.host-3"];
+
+    private PropertyViewDelayInfo<int>? heldBack;
+    private float rested, silence;
+
+    /// <summary>None where the beach is not shown.</summary>
+    public static BeachScreen? Current => SingleObject.Get<BeachScreen>();
+
+    public required SceneObject Ground { get; init; }
+    public required MapCamera Camera { get; init; }
+    public required IReadOnlyList<BeachSpot> Trail { get; init; }
+    public required BeachCastle Castle { get; init; }
+    public required BeachHud Hud { get; init; }
+    public required BeachShows Shows { get; init; }
+
+    private static BeachActivityController? Party => BeachActivityController.Current;
+
+    /// <summary>Nothing is shown, open or on its way.</summary>
+    private static bool IsAtRest => MapShow.Current is not { IsPlaying: true } && !MapClouds.IsUnderWay && !LoadingScreenController.HidesScene
+        && !LoadSceneUtility.IsLoading && !UIBoxOverlay.HasBox() && PopupSystem.Instance?.IsShowingPopup() is not true;
+
+    /// <summary>Back to the map that the player came from.</summary>
+    public static void GoHome()
+    {
+        if (GameManager_N.Instance?.User is not { CurrentMap: MapType.BeachParty } user || MapClouds.IsUnderWay) return;
+        EventManager.ExecuteEvent(BeachActivityController.LEAVE_ACTIVITY_MAP);
+        user.CurrentMap = user.LastMap;
+        UserFile.Write(user);
+        MapClouds.Travel();
+    }
+
+    /// <summary>Everything as it stands now.</summary>
+    public void Refresh()
+    {
+        if (Party is not { } party) return;
+        var (progress, next) = (party.Progress, party.Progress.isCompleted ? Trail.Count : party.Progress.winCount);
+        Show(next);
+        Castle.Show(progress.isCompleted ? BeachActivityController.PERIOD_AMOUNT : progress.period);
+        Hud.Refresh(party);
+    }
+
+    /// <summary>Where something from a chest goes.</summary>
+    public Vector3 PlaceFor(bool isGold) => Hud.PlaceFor(isGold);
+
+    /// <summary>Coins that the player has, but that are still to fly to their counter.</summary>
+    public void HoldBack(int coins)
+    {
+        if (heldBack is { } before) Hud.Gold.RemoveDelayInfo(before);
+        heldBack = coins > 0 ? Hud.Gold.AddDelayInfo(0, coins, delayTimeNotSure: true) : null;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        AudioManager.Instance?.CrossOut(MusicFade, stop: true, null);
+        SoundManager_N.Instance?.PlayMapBGM(MapType.BeachParty);
+        UserInfo.Current?.SetBase(new(setAll: true));
+        MapClouds.Part();
+        ActivityManager.Instance?.OnEnteredMapScene();
+        Refresh();
+        // What the last level has changed is shown before the player's eyes.
+        if (Party is { } party) Show(party.WinsToShow);
+        CallRepeatedly(Tick, 1);
+    }
+
+    protected override void OnFrame()
+    {
+        Hud.Show(MapShow.Current is not { IsPlaying: true });
+        Camera.IsHeld = MapShow.Current is { IsPlaying: true };
+        rested = IsAtRest ? rested + Clock.Delta : 0;
+        silence = IsAtRest ? silence + Clock.Delta : 0;
+        if (BackKey.IsPressed && IsAtRest) GoHome();
+        if (rested < Pause) return;
+        rested = 0;
+        if (Party is not { } party) GoHome();
+        else if (party.CheckMapSceneAutoShow(MapType.BeachParty)) silence = 0;
+        else if (silence > HostPause)
+        {
+            silence = 0;
+            Shows.Say(party.Progress.isCompleted ? "beach.host-6" : HostLines[RandomSource.Range(0, HostLines.Length)]);
+        }
+    }
+
+    protected override void OnDestroyed() => SoundManager_N.Instance?.StopBGMusic();
+
+    private void Tick()
+    {
+        if (Party is { } party) Hud.ShowTime(party);
+    }
+
+    private void Show(int won)
+    {
+        foreach (var (i, spot) in Trail.Index()) spot.Show(i < won ? BeachSpot.Look.Dug : i == won ? BeachSpot.Look.Next : BeachSpot.Look.Untouched);
+    }
+
+    private void Play()
+    {
+        if (!IsAtRest || Party is not { } party || party.GetActivityStatus() != ActivityStatus.Started) return;
+        if (party.Progress.energyLeft < 1) PopupPanelManager.Show<BeachActivityBuyEnergyUI>();
+        else NextLevel.OfferBeside(party.GetLevelId());
+    }
+}

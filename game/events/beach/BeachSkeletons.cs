@@ -1,0 +1,22 @@
+namespace Velvet.Activities;
+
+/// <summary>The moving parts of the party's screens.</summary>
+internal static class BeachSkeletons
+{
+    /// <summary>"Beach/shovel", "Beach/chest", "Beach/host" and the two ornaments. It stands on its place.</summary>
+    public static (SceneObject Item, MySkeletonGraphic Figure) New([Names<SkeletonDataAsset>("Beach/")] string name, float x, float y, float scale, [Names<Animation>] string animation = "", string skin = "default")
+    {
+        var figure = new MySkeletonGraphic
+        {
+            skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Beach/" + name),
+            initialSkinName = skin,
+            startingAnimation = animation,
+            startingLoop = true,
+            TakesTouches = false,
+        };
+        return (new(name, new RectTransform { AnchoredPosition = new(x, y), LocalScale = new(scale, scale, 1) }) { figure }, figure);
+    }
+
+    /// <summary>The skin of a stage's chest.</summary>
+    public static string SkinOfChest(int period) => $"bao_{BeachActivityController.PERIOD_AMOUNT - period}";
+}

@@ -1,0 +1,79 @@
+using Velvet.HomeMap;
+
+namespace Velvet.Activities;
+
+/// <summary>A cross in the sand, with something below it. The one that comes next is half dug, and its ring breathes.</summary>
+public sealed class BeachSpot : Component, IClickHandler
+{
+    public const string Plan = "BeachParty";
+
+    /// <summary>The trail, as the crosses follow each other in each stage, and what lies below them.</summary>
+    private static readonly (string Place, string Find)[] Trail =
+    [
+        ("Crab", "crab"), ("Ball", "ball"), ("Starfish", "starfish"), ("Bottle", "bottle"), ("Anchor", "anchor"), ("Shell", "shell"), ("SunHat", "hat"), ("Chest", "chest"),
+    ];
+
+    private const float RingHeight = -0.08f, Breath = 1.2f, BreathSize = 0.06f;
+
+    private Look look;
+
+    public enum Look
+    {
+        Untouched,
+        Next,
+        Dug,
+    }
+
+    public required LivingSprite Picture { get; init; }
+    public required SceneObject Ring { get; init; }
+    public required Handlers Touched { get; init; }
+    public required MapPlace Place { get; init; }
+
+    /// <summary>What is found here.</summary>
+    public required string Find { get; init; }
+
+    [Names<Sprite>] public string FindPicture => Find == "chest" ? "beach/chest-1-closed" : "beach/find-" + Find;
+
+    public static IEnumerable<BeachSpot> AddAll(SceneObject ground, Handlers touched) => [.. Trail.Select(row => Add(ground, row.Place, row.Find, touched))];
+
+    public void Show(Look shown)
+    {
+        look = shown;
+        Picture.Sprite = PictureOf(Place, shown switch { Look.Untouched => "old", Look.Next => "0", _ => "1" });
+        Ring.Active = shown == Look.Next;
+    }
+
+    public void OnClick(PointerEvent e)
+    {
+        if (look == Look.Next) Touched.Call();
+        else Hop();
+    }
+
+    public void Hop() => Tween.Run(0.3f, t => Transform.LocalScale = new(1 + 0.06f * MathF.Sin(t * MathF.PI), 1 - 0.08f * MathF.Sin(t * MathF.PI), 1)).On(this);
+
+    protected override void OnFrame()
+    {
+        if (look != Look.Next) return;
+        var size = 1 + BreathSize * MathF.Sin(Clock.Now * 2 * MathF.PI / Breath);
+        Ring.Transform.LocalScale = new(size, size, 1);
+    }
+
+    internal static Sprite PictureOf(MapPlace place, string look) =>
+        Resources.Picture($"map-beachparty/{place.Object.ToLowerInvariant()}-{look}") with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
+
+    private static BeachSpot Add(SceneObject ground, string name, string find, Handlers touched)
+    {
+        var place = MapPlaces.In(Plan).First(place => place.Object == name);
+        var ring = new SceneObject("Ring", new Transform { LocalPosition = new(0, RingHeight, 0) })
+        {
+            new SpriteRenderer { Sprite = Resources.Picture("map-beach/ring") with { PixelsPerUnit = MapPlaces.PixelsPerUnit }, SortingOrder = place.Order - 1 },
+        };
+        var spot = new BeachSpot { Picture = new() { SortingOrder = place.Order }, Ring = ring, Touched = touched, Place = place, Find = find };
+        ground.Add(new SceneObject(name, new Transform { LocalPosition = place.Foot })
+        {
+            spot, spot.Picture, ring,
+            new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -1) }) { new BoxCollider { Size = place.Hit.Size, Offset = place.Hit.Position + place.Hit.Size / 2 } },
+        });
+        return spot;
+    }
+}
