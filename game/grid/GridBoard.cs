@@ -13,6 +13,7 @@ public static class GridBoard
     {
         StartScreen = PopupType.PopupLevelStart,
         Enter = static () => GameManager_N.Instance?.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false),
+        OfferBeside = static (level, title) => LevelStart.OpenBeside(level, title),
         BuildScene = static (number, shownAs) =>
         {
             // The game's start has made them; a level that is started by itself brings its own.

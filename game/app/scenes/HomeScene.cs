@@ -1,4 +1,5 @@
 using Dressup;
+using Velvet.Activities;
 using Velvet.HomeMap;
 
 namespace Velvet.App;
@@ -31,14 +32,17 @@ public static class HomeScene
 
     internal static void BuildScene()
     {
-        if (IsMap) MapScreen.BuildScene();
-        else GameDressupController.BuildScene();
+        if (!IsMap) GameDressupController.BuildScene();
+        else if (GameManager_N.Instance?.User?.CurrentMap == MapType.BeachParty && BeachActivityController.Current is not null) BeachScreen.BuildScene();
+        else MapScreen.BuildScene();
     }
 
     private static void Go(bool isMap)
     {
         if (isMap == IsMap || LoadSceneUtility.IsLoading) return;
         IsMap = isMap;
+        // The way to the beach begins on the map.
+        if (GameManager_N.Instance?.User is { CurrentMap: MapType.BeachParty } user) user.CurrentMap = user.LastMap;
         GameManager_N.Instance?.GotoMapScene();
     }
 }

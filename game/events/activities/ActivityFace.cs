@@ -25,6 +25,9 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     /// <summary>What the start box of a level shows of it; none when it has nothing to say there.</summary>
     public Func<LevelStatus, StartDecoration?> InStartBox { get; init; } = static _ => null;
 
+    /// <summary>Asks whoever leaves a level whether to lose what the event has at stake there. It gets what leads on; false when nothing is at stake.</summary>
+    public Func<Action, bool> AsksToStay { get; init; } = static _ => false;
+
     /// <summary>Whether its card is there now.</summary>
     public bool IsShown => ActivityManager.Instance?.GetController(Type) is { IsResReady: true } activity && activity.GetIsCanShowMapEntry();
 
@@ -33,6 +36,9 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
 
     /// <summary>Call it from a <c>[ModuleInitializer]</c>.</summary>
     public static void Add(ActivityFace row) => Rows.Add(row);
+
+    /// <summary>True when an event asks, and leads on by itself.</summary>
+    public static bool AskToStay(Action leave) => Rows.Exists(face => face.AsksToStay(leave));
 }
 
 /// <summary>What an activity adds to the start box of a level, made anew each time.</summary>

@@ -19,4 +19,7 @@ public sealed partial class ActivityManager
     /// <summary>-1 for groups without an activity.</summary>
     public int GetLevelId(LevelGroupType group) =>
         group == LevelGroupType.BeachActivity ? GetController(ActivityType.Summer_Event_A)?.GetLevelId() ?? -1 : -1;
+
+    /// <summary>The level that was just played belongs to an activity, which has no more tries to give.</summary>
+    public bool IsOutOfTries() => GameManager_N.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true && BeachActivityController.Current is not { Progress.energyLeft: > 0 };
 }

@@ -14,7 +14,10 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
     private bool isNoBlockAutoShowTriggered;
 
     /// <summary>How the controller of each kind is made. The calendar passes over a kind that is not here.</summary>
-    public Dictionary<ActivityType, Func<IActivityController>> Kinds { get; } = [];
+    public Dictionary<ActivityType, Func<IActivityController>> Kinds { get; } = new()
+    {
+        [ActivityType.Summer_Event_A] = static () => new BeachActivityController(),
+    };
 
     public OrderedDictionary<ActivityType, IActivityController> Controllers { get; } = [];
 

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using Velvet.App;
 using Velvet.HomeMap;
+using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;

@@ -1,3 +1,4 @@
+using JxCore;
 using Velvet.App;
 using Velvet.HomeMap;
 using Velvet.Popups;
@@ -115,6 +116,14 @@ public sealed partial class BeachActivityController : ActivityController
         progress.winCount = wins;
         lastLevel = LevelResult.Left;
     }
+
+    /// <summary>The places that are dug before the beach has shown how the last level ended.</summary>
+    public int WinsToShow => isLevelResultShown || progress.isCompleted && lastLevel != LevelResult.Won ? progress.winCount : lastLevel switch
+    {
+        LevelResult.Won => progress.winCount - 1,
+        LevelResult.Started when progress.energyLeft == 0 => progress.lastWinCount,
+        _ => progress.winCount,
+    };
 
     /// <summary>True once after a win.</summary>
     public override bool ShowLevelReward()

@@ -1,3 +1,5 @@
+using JxCore;
+
 namespace Velvet.Activities;
 
 /// <summary>Counts the shovels over the beach. When none is left it tells when they are back.</summary>

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Velvet.App;
 using Velvet.Players;
+using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
@@ -15,15 +16,20 @@ internal static class BeachActivityFace
     {
         Open = static () => PopupPanelManager.Show<BeachActivityMainUI>(),
         HasNews = static () => BeachActivityController.Current is { Progress.isBeachSceneOpenCutsceneFinished: false },
-        InStartBox = static level => level.IsBeachActivityLevel() && BeachActivityController.Current is { } party ? Decorate(party, level.Level) : null,
+        AsksToStay = static leave =>
+        {
+            if (ActivityManager.Instance?.GetIsShowAwardsInLevel(ActivityType.Summer_Event_A) != true) return false;
+            PopupPanelManager.Show<SummerPromptQuitLevel>(leave);
+            return true;
+        },
+        InStartBox = static level => level.IsBeachActivityLevel() && BeachActivityController.Current is { } party ? Decorate(party) : null,
     });
 
-    private static StartDecoration Decorate(BeachActivityController party, int level)
+    private static StartDecoration Decorate(BeachActivityController party)
     {
         var host = new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Beach/host"), startingAnimation = "still", startingLoop = true, TakesTouches = false };
         return new()
         {
-            Title = ("beach.level", BeachActivityController.NameOfLevel(level)),
             Strip = NewStrip(party.Progress.energyLeft),
             Above = new("Host", new RectTransform { AnchoredPosition = new(0, -10), LocalScale = new(1.5f, 1.5f, 1) }) { host },
             LetsIn = LetsIn,
@@ -37,7 +43,7 @@ internal static class BeachActivityFace
         for (var i = 0; i < BeachActivityController.MAX_ENERGY_COUNT; i++)
         {
             var (x, isAtStake) = (-342 + i * 108, i == shovels - 1);
-            if (isAtStake) strip.Add(new SceneObject("Glow", At(x, 6, 190, 190)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Palette.Sun, TakesTouches = false } });
+            if (isAtStake) strip.Add(new SceneObject("Glow", At(x, 6, 190, 190)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE36A"), TakesTouches = false } });
             strip.Add(new Icon($"Shovel {i + 1}", isAtStake ? "beach/shovel-stake" : i < shovels ? "beach/shovel-full" : "beach/shovel-empty",
                 new() { AnchoredPosition = new(x, 8), Size = new(76, 176), LocalAngles = new(0, 0, -14) }));
         }

@@ -7,8 +7,7 @@ namespace Velvet.Activities;
 /// <summary>The three stages: a castle and its look for each that is won, a chest and a shadow for the others.</summary>
 public sealed class BeachActivityStatusUI : BeachPanel<BeachActivityStatusUI>
 {
-    private static readonly Material Shadow = new("beach shadow", "silhouette");
-    private static readonly Color ShadowColor = Color.Hex("A58FBE");
+    private static readonly Color Shadow = Color.Hex("3A255A99");
 
     public required List<Stage> Stages { get; init; }
 
@@ -79,7 +78,7 @@ public sealed class BeachActivityStatusUI : BeachPanel<BeachActivityStatusUI>
             (won.Item.Active, castle.Item.Active, tick.Item.Active) = (isWon, isWon, isWon);
             (box.Item.Active, number.Item.Active) = (!isWon, !isWon);
             skin.Sprite = look;
-            (skin.Material, skin.Color) = isWon ? (null, Color.White) : (Shadow, ShadowColor);
+            skin.Color = isWon ? Color.White : Shadow;
         }
     }
 }

@@ -1,3 +1,5 @@
+using JxCore;
+
 namespace Velvet.Activities;
 
 /// <summary>How far the player has come at one beach party.</summary>

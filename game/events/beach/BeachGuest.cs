@@ -1,3 +1,4 @@
+using MySkel;
 using Velvet.HomeMap;
 using Velvet.Skeletons;
 

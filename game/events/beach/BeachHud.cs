@@ -24,6 +24,8 @@ public sealed class BeachHud : Part
     {
         var shovels = new CurrencyPill("Shovels", "beach/shovel-full", FromCorner(62, Top, 240, PillHeight), 136) { OffersMore = true };
         shovels.Picture.Rect.LocalAngles = new(0, 0, -34);
+        // A shovel is slim, and the time until it is back is long.
+        ((RectTransform)shovels.Text.Transform).Fill(68, 0, 76, 0);
         var counter = new BeachActivityEnergyPropertyView { effectView = new(), plusView = shovels.More, icon = shovels.Picture.Rect, label = shovels.Label };
         shovels.Clicked.Add(counter.OnClick);
         Shovels = counter;
@@ -65,7 +67,7 @@ public sealed class BeachHud : Part
         bar.Value = progress.isCompleted ? 1 : (from + (to - from) * won / all) / BarWidth;
         count.Label.Text = $"{won}/{all}";
         (count.Rect.AnchorMin, count.Rect.AnchorMax) = (new(from / BarWidth, 0), new(to / BarWidth, 1));
-        (count.Rect.SizeDelta, count.Rect.AnchoredPosition) = (new(-112, 0), new(stage == 0 ? -28 : 0, 0));
+        (count.Rect.SizeDelta, count.Rect.AnchoredPosition) = (new(stage == 0 ? -56 : -112, 0), new(stage == 0 ? -28 : 0, 0));
         foreach (var (i, (chest, tick)) in chests.Index())
         {
             tick.Item.Active = progress.GetIsGotPeriodAwards(i);

@@ -40,9 +40,11 @@ public sealed partial class BeachScreen
             MapScenery.Add(ground, layers[name], Pictures, sways, cell);
         foreach (var (name, sways) in Things) AddThing(ground, name, "0", sways);
         var castle = AddThing(ground, "SandCastle", "0", [new(206, 60, 380, 130, 5, 2, 1.9f)]);
+        var (levels, areas) = MapThings.NewLevels(MapPlaces.In(BeachSpot.Plan).First(static place => place.Object == "SandCastle").Hit, BeachActivityController.PERIOD_AMOUNT + 1);
+        castle.Owner.Add(levels);
         var touched = new Handlers();
         var trail = BeachSpot.AddAll(ground, touched);
-        AddScreen(ground, camera, [.. trail], castle, touched);
+        AddScreen(ground, camera, [.. trail], castle, areas, touched);
     }
 
     private static LivingSprite AddThing(SceneObject ground, string name, string look, Sway[] sways)
@@ -53,7 +55,7 @@ public sealed partial class BeachScreen
         return picture;
     }
 
-    private static void AddScreen(SceneObject ground, MapCamera camera, BeachSpot[] trail, LivingSprite castle, Handlers touched)
+    private static void AddScreen(SceneObject ground, MapCamera camera, BeachSpot[] trail, LivingSprite picture, VariableLevelCollider areas, Handlers touched)
     {
         var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = OverMap });
         var bubbles = new SceneObject("Bubbles", new RectTransform().Fill());
@@ -62,20 +64,26 @@ public sealed partial class BeachScreen
         screen.Add(hud);
         BubbleExtension.SetBubbleParent(bubbles.Transform);
         MapShow.AddTo(screen);
+        screen.Add(new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() });
         var digger = BeachGuest.AddTo(ground, "nerys", 352, 1292, PeopleSize);
         BeachGuest.AddTo(ground, "kaya", 634, 1372, PeopleSize);
         BeachGuest.AddTo(ground, "customer-2", 772, 1086, PeopleSize);
         BeachGuest.AddTo(ground, "button", 992, 846, PeopleSize * 0.84f);
         var host = new SceneObject("Host", new Transform { LocalPosition = MapPlaces.Local(540, 510) });
         ground.Add(host);
+        var castle = new BeachCastle(picture, areas);
         var beach = new BeachScreen
         {
-            Ground = ground, Camera = camera, Trail = trail, Castle = new(castle, VariableCastle(castle)), Hud = hud, Host = host,
-            Shows = new() { Ground = ground, Trail = trail, Digger = digger, Host = host, Castle = castle },
+            Camera = camera,
+            Trail = trail,
+            Castle = castle,
+            Hud = hud,
+            Shows = new() { Ground = ground, Camera = camera, Trail = trail, Digger = digger, Castle = castle, Host = host },
         };
+        ground.Add(beach.Shows);
+        ground.Add(beach);
         touched.Add(beach.Play);
         hud.PlayButton.Clicked.Add(beach.Play);
         hud.HomeButton.Clicked.Add(GoHome);
-        ground.Add(beach);
     }
 }

@@ -21,7 +21,6 @@ public sealed partial class BeachScreen : Component
     /// <summary>None where the beach is not shown.</summary>
     public static BeachScreen? Current => SingleObject.Get<BeachScreen>();
 
-    public required SceneObject Ground { get; init; }
     public required MapCamera Camera { get; init; }
     public required IReadOnlyList<BeachSpot> Trail { get; init; }
     public required BeachCastle Castle { get; init; }
@@ -54,6 +53,13 @@ public sealed partial class BeachScreen : Component
         Hud.Refresh(party);
     }
 
+    /// <summary>The beach as the last level found it: what that has changed happens before the player's eyes.</summary>
+    public void ShowBeforeResult()
+    {
+        Refresh();
+        if (Party is { } party) Show(party.WinsToShow);
+    }
+
     /// <summary>Where something from a chest goes.</summary>
     public Vector3 PlaceFor(bool isGold) => Hud.PlaceFor(isGold);
 
@@ -71,9 +77,7 @@ public sealed partial class BeachScreen : Component
         UserInfo.Current?.SetBase(new(setAll: true));
         MapClouds.Part();
         ActivityManager.Instance?.OnEnteredMapScene();
-        Refresh();
-        // What the last level has changed is shown before the player's eyes.
-        if (Party is { } party) Show(party.WinsToShow);
+        ShowBeforeResult();
         CallRepeatedly(Tick, 1);
     }
 
@@ -111,6 +115,6 @@ public sealed partial class BeachScreen : Component
     {
         if (!IsAtRest || Party is not { } party || party.GetActivityStatus() != ActivityStatus.Started) return;
         if (party.Progress.energyLeft < 1) PopupPanelManager.Show<BeachActivityBuyEnergyUI>();
-        else NextLevel.OfferBeside(party.GetLevelId());
+        else NextLevel.OfferBeside(party.GetLevelId(), ("beach.level", BeachActivityController.NameOfLevel(party.GetLevelId())));
     }
 }

@@ -1,3 +1,6 @@
+using MySkel;
+using Velvet.Skeletons;
+
 namespace Velvet.Activities;
 
 /// <summary>The moving parts of the party's screens.</summary>

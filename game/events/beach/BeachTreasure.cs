@@ -17,8 +17,8 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
     private const float LeaveTime = 0.45f, LeavePause = 0.08f;
 
     /// <summary>The new look stands in the middle, the rest around it.</summary>
-    private static readonly Vector2[] Places = [new(-328, 300), new(328, 300), new(-210, 60), new(210, 60)];
-    private static readonly Vector2 PlaceOfLook = new(0, 350);
+    private static readonly Vector2[] Places = [new(-328, 390), new(328, 390), new(-218, 150), new(218, 150)];
+    private static readonly Vector2 PlaceOfLook = new(0, 440);
 
     private readonly List<SceneObject> items = [];
     private Find find = null!;
@@ -96,12 +96,12 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
     private void LetOut(SystemAwardItem award, Vector2 place)
     {
         var isLook = award.type is SysteItemType.Skin;
-        var size = isLook ? 300 : 208;
+        var size = isLook ? 290 : 190;
         var item = new SceneObject($"{award.type}", At(0, 0, size, size))
         {
             new SceneObject("Glow", At(0, 0, size * 1.6f, size * 1.6f)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9A0AA"), TakesTouches = false } },
             new SceneObject("Picture", new RectTransform().Fill()) { new Image { Sprite = AssetUtility.CreateSystemItem(award.type, award.subType), KeepsAspect = true, TakesTouches = false } },
-            new Caption("Amount", TextLook.Title.On(Tint.Purple) with { Size = isLook ? 60 : 76 }, At(0, -size / 2 - 26, 380, 90), isLook ? Texts.Of("beach.newLook") : award.numToString()),
+            new Caption("Amount", TextLook.Title.On(Tint.Purple) with { Size = isLook ? 56 : 68 }, At(0, -size / 2 - 14, 380, 80), isLook ? Texts.Of("beach.newLook") : award.numToString()),
         };
         Items.Add(item);
         items.Add(item);

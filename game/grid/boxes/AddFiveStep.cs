@@ -1,5 +1,6 @@
 using System.Collections;
 using Dressup;
+using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.Assets;
 using Velvet.Shop;
@@ -59,7 +60,7 @@ public sealed partial class AddFiveStep : HangingPanel
 
     public void OnClose()
     {
-        if (!IsHiding() && !confirmed) Close();
+        if (!IsHiding() && !confirmed && !ActivityFace.AskToStay(Leave)) Leave();
     }
 
     public override bool CanEscape()
@@ -99,6 +100,12 @@ public sealed partial class AddFiveStep : HangingPanel
         var controller = LevelController.current;
         base.OnHideEffectDone();
         if (controller != null) controller!.OnAddFiveLevelHide(confirmed ? addMovesData : null);
+    }
+
+    /// <summary>Moves may have come from an advert while an event asked.</summary>
+    private void Leave()
+    {
+        if (this != null && !IsHiding() && !confirmed) Close();
     }
 
     private void Take()

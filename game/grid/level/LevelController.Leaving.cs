@@ -19,7 +19,7 @@ public sealed partial class LevelController
     public void UserChoseQuitLevel()
     {
         if (CanLeaveWithoutMove()) ComfirmQuitGameWithoutMove();
-        else PopupPanelManager.Show<LevelQuit>();
+        else if (!ActivityFace.AskToStay(ComfirmQuitGame)) PopupPanelManager.Show<LevelQuit>();
     }
 
     /// <summary>Leaves the level. One that is under way costs a life; one that was won or lost has its result already.</summary>

@@ -119,8 +119,9 @@ public sealed partial class LevelController
     /// <summary>A lost level is still the player's next one; one beside the road is known by its id alone.</summary>
     private void OfferThis()
     {
-        if (IsBesideRoad) LevelStart.OpenBeside(level.id);
-        else NextLevel.Offer();
+        if (!IsBesideRoad) NextLevel.Offer();
+        else if (ActivityManager.Instance?.IsOutOfTries() == true) GoHome();
+        else LevelStart.OpenBeside(level.id);
     }
 
     private void TellOfStuckBoard()

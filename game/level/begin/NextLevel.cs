@@ -20,6 +20,9 @@ public static class NextLevel
         var screen = PopupSystem.GetOpenBuilder().SetType(Board.StartScreen).SetCurrentPopupBehaviour(covered).Open();
         if (isAfterWin) ((ILevelStart?)screen)?.FollowWin();
     }
+
+    /// <summary>Opens the start screen of a level of an event, or of an extra one.</summary>
+    public static void OfferBeside(int level, TextKey? title = null) => PlayableBoard.Of(LevelOrder.At(level).Board).OfferBeside?.Invoke(level, title);
 }
 
 /// <summary>The start screen of a board.</summary>

@@ -1,6 +1,7 @@
 using Dressup;
 using gemRound;
 using Popup;
+using Velvet.Activities;
 using Velvet.App;
 
 namespace Velvet.Levels;
@@ -29,7 +30,8 @@ internal static class LevelExit
     {
         if (LevelEngines.Current is { IsBesideRoad: true } && GameManager_N.Instance is { CurrLevelStatus: { } beside } manager)
         {
-            manager.GotoLevelScene(beside.Level, extraMoves: false);
+            if (ActivityManager.Instance?.IsOutOfTries() == true) GoHome();
+            else manager.GotoLevelScene(beside.Level, extraMoves: false);
             return;
         }
         if (NextLevel.Board.Enter is { } enter)

@@ -25,6 +25,9 @@ public sealed record PlayableBoard(LevelBoard Board, string Name)
     /// <summary>Takes the player into the next level. None for boards that need nothing but their scene.</summary>
     public Action? Enter { get; init; }
 
+    /// <summary>Opens the start screen of a level beside the road under a title. None for boards that have no such levels.</summary>
+    public Action<int, TextKey?>? OfferBeside { get; init; }
+
     public static void Introduce(PlayableBoard board) => Introduced.Add(board.Board, board);
 
     public static PlayableBoard Of(LevelBoard board) => Introduced[board];

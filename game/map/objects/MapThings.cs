@@ -38,20 +38,28 @@ public static class MapThings
         if (lamp.CurrSkin?.GetBelow<LivingSprite>() is { } shown) shown.IsLit = isOn;
     }
 
-    /// <summary>The higher it is, the more of it can be touched.</summary>
+    /// <summary>Areas of a thing that grows: the higher it is, the more of it can be touched.</summary>
+    internal static (SceneObject Item, VariableLevelCollider Areas) NewLevels(Rect hit, int count)
+    {
+        var areas = new VariableLevelCollider { currentLevel = count - 1 };
+        var item = new SceneObject("Levels", new Transform { LocalPosition = new(0, 0, -1) }) { areas };
+        for (var i = 0; i < count; i++)
+        {
+            var height = hit.Height * (i + 1) / count;
+            item.Add(new SceneObject($"collider_{i}")
+            {
+                new SceneObject("Area") { new BoxCollider { Size = new(hit.Width, height), Offset = new(hit.X + hit.Width / 2, hit.Y + height / 2) } },
+            });
+        }
+        return (item, areas);
+    }
+
     private static SceneObject NewCastle(SceneObject thing)
     {
-        var hit = MapPlaces.Of(thing.Name)!.Hit;
-        var levels = new VariableLevelCollider { currentLevel = CastleLevels - 1 };
-        var castle = new SceneObject("Levels", new Transform { LocalPosition = new(0, 0, -1) }) { levels };
-        for (var i = 0; i < CastleLevels; i++)
-        {
-            var height = hit.Height * (i + 1) / CastleLevels;
-            var area = new SceneObject("Area") { new BoxCollider { Size = new(hit.Width, height), Offset = new(hit.X + hit.Width / 2, hit.Y + height / 2) } };
-            // The castle itself answers too.
-            EventTriggerListener.Get(area).onClick += _ => thing.Get<EventTriggerListener>()?.onClick?.Invoke(thing);
-            castle.Add(new SceneObject($"collider_{i}") { area });
-        }
+        var (castle, _) = NewLevels(MapPlaces.Of(thing.Name)!.Hit, CastleLevels);
+        // The castle itself answers too.
+        foreach (var level in castle.Transform.Children)
+            foreach (var area in level.Children) EventTriggerListener.Get(area.Owner).onClick += _ => thing.Get<EventTriggerListener>()?.onClick?.Invoke(thing);
         return castle;
     }
 }

@@ -1,0 +1,72 @@
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Desktop.Running;
+using Velvet.Desktop.Staging;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The beach party in the middle of its first stage. Levels can be won and lost without being played, and its boxes are a press away.</summary>
+[GalleryPage(PageGroup.Screens, "Beach", "icons/palm")]
+internal static class BeachPage
+{
+    private const int TimeLeft = 225_000;
+
+    private static readonly (string Name, Action Act)[] Acts =
+    [
+        ("win", static () => Play(static party => party.OnLevelWin())),
+        ("win stage", static () => Play(static party => party.OnLevelWin(), wins: 7)),
+        ("lose last", static () => Play(static _ => { }, shovels: 1)),
+        ("shovels", static () => PopupPanelManager.Show<BeachActivityBuyEnergyUI>()),
+        ("invite", static () => PopupPanelManager.Show<BeachActivityMainUI>()),
+        ("rules", static () => PopupPanelManager.Show<BeachActivityIntroUI>()),
+        ("stages", static () => PopupPanelManager.Show<BeachActivityStatusUI>()),
+        ("leave", static () =>
+        {
+            EnterLevel(BeachActivityController.Current!);
+            PopupPanelManager.Show<SummerPromptQuitLevel>(static () => { });
+        }),
+    ];
+
+    public static void Build()
+    {
+        TrialPlayer.Begin();
+        MapScene.Prepare();
+        var user = GameManager_N.Instance!.User!;
+        user.IsTrial = true;
+        Begin();
+        user.CurrentMap = MapType.BeachParty;
+        HomeScene.Begin(isMap: true);
+        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
+        foreach (var (i, (name, act)) in Acts.Index())
+            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Purple), RectTransform.Pinned(Alignment.LowerCenter, (i % 4 - 1.5f) * 264, 6 + i / 4 * 42, 250, 40)) { Text = name, Clicked = { act } });
+    }
+
+    private static void Begin()
+    {
+        var party = (BeachActivityController)ActivityManager.Instance!.GetController(ActivityType.Summer_Event_A, autoCreate: true)!;
+        party.Init();
+        party.SetUserModelData(null, serverTime: 0);
+        var progress = party.Progress;
+        progress.startTime = progress.lastRefreshTime = TimeUtil.GetUTCTimestamp(second: true);
+        progress.timeLeft = TimeLeft;
+        party.GetConfig().CloseTime = progress.startTime + TimeLeft;
+        progress.isOpenCutsceneTriggered = progress.isOpenCutsceneFinished = progress.isBeachSceneOpenCutsceneFinished = true;
+        (progress.winCount, progress.energyLeft) = (3, 2);
+    }
+
+    /// <summary>As if a level had been played since the beach was seen last.</summary>
+    private static void Play(Action<BeachActivityController> end, int? wins = null, int? shovels = null)
+    {
+        if (BeachActivityController.Current is not { } party || BeachScreen.Current is not { } beach) return;
+        var progress = party.Progress;
+        progress.winCount = wins ?? progress.winCount;
+        progress.energyLeft = shovels ?? Math.Max(progress.energyLeft, 2);
+        EnterLevel(party);
+        party.OnLevelStart();
+        end(party);
+        beach.ShowBeforeResult();
+    }
+
+    private static void EnterLevel(BeachActivityController party) =>
+        GameManager_N.Instance!.CurrLevelStatus = new(GameManager_N.Instance.User!, party.GetLevelId(), LevelGroupType.BeachActivity);
+}
