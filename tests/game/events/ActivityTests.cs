@@ -155,6 +155,7 @@ public sealed class ActivityTests : MapTest
         Prepare();
         foreach (var id in HomeMap.TaskConfig.Current.items.Keys.Take(tasks)) User.GetTaskInfo(id).SetStatus(HomeMap.TaskStatus.Finish, triggerEvent: false);
         var activities = ActivityManager.Instance!;
+        activities.Kinds.Clear();
         activities.Kinds[ActivityType.ToyCarEvent] = static () => new Race();
         activities.Kinds[ActivityType.DailyEvent_LuckyStreak] = static () => new LuckyStreakActivityController();
         activities.OnGameInited();

@@ -1,0 +1,139 @@
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.HomeMap;
+using Velvet.Popups;
+using Velvet.Tests.Map;
+
+namespace Velvet.Tests.Events;
+
+public sealed class BeachTests : MapTest
+{
+    private const int Last = BeachActivityController.PERIOD_AMOUNT - 1;
+
+    private static readonly DateTime FirstOfMonth = new(2027, 1, 1, 12, 0, 0);
+
+    private static BeachActivityController Party => BeachActivityController.Current!;
+    private static BeachActivityUserModel Progress => Party.Progress;
+
+    public BeachTests() => Settings.Set("userFileKey", "a key for tests");
+
+    /// <summary>A level is begun with so many wins and shovels, and ends: what is left then.</summary>
+    [Theory]
+    [InlineData(1, 2, "won", 2, 2)]
+    [InlineData(1, 2, "lost", 1, 1)]
+    [InlineData(1, 2, "left", 1, 2)]
+    [InlineData(5, 1, "won", 6, 1)]
+    [InlineData(5, 1, "lost", 0, 0)]
+    [InlineData(5, 1, "left", 5, 1)]
+    [InlineData(5, 0, "lost", 5, 0)]
+    [InlineData(5, 0, "won", 5, 0)]
+    public void ALevelPutsAShovelAtStake(int wins, int shovels, string end, int winsAfter, int shovelsAfter)
+    {
+        Play(FirstOfMonth);
+        (Progress.winCount, Progress.energyLeft) = (wins, shovels);
+        PlayLevel(end);
+        Assert.Equal((winsAfter, shovelsAfter), (Progress.winCount, Progress.energyLeft));
+    }
+
+    [Fact]
+    public void ShovelsComeBackByThemselvesOrForCoins()
+    {
+        Play(FirstOfMonth);
+        Progress.energyLeft = 1;
+        PlayLevel("lost");
+        WallClock.Set(FirstOfMonth.AddMinutes(29));
+        Steps(70);
+        Assert.Equal(0, Progress.energyLeft);
+        Assert.InRange(Party.RecoverSeconds, 50, 61);
+        // Coins leave one file and shovels come into another: the game may end in between.
+        PlayerData.current!.cointCount = 700;
+        PlayerData.current.mapDues = [$"shovels:{Party.GetConfig().Id}"];
+        GameManager_N.Instance!.SaveData();
+        Play(FirstOfMonth.AddMinutes(29), keepsPlayer: true);
+        Assert.Equal(3, Progress.energyLeft);
+        Progress.energyLeft = 1;
+        PlayLevel("lost");
+        WallClock.Set(FirstOfMonth.AddMinutes(60));
+        Steps(70);
+        Assert.Equal(3, Progress.energyLeft);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AStageIsPaidOnceAndLeftOnce(bool isRestarted)
+    {
+        Play(FirstOfMonth);
+        Progress.winCount = 7;
+        var coins = User.Cash;
+        PlayLevel("won");
+        Assert.Equal((coins + 500, 0), (User.Cash, Progress.period));
+        if (isRestarted)
+        {
+            GameManager_N.Instance!.SaveData();
+            Play(FirstOfMonth.AddHours(1), keepsPlayer: true);
+        }
+        else
+        {
+            Party.CheckShowOpenGiftView();
+            // The next level is begun before the chest has gone.
+            PlayLevel("left");
+            EventManager.ExecuteEvent(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, RewardBoxSourceType.BeachActivity);
+        }
+        Assert.Equal((1, 0, "2-1", coins + 500), (Progress.period, Progress.winCount, BeachActivityController.NameOfLevel(Party.GetLevelId()), User.Cash));
+    }
+
+    [Fact]
+    public void AllThreeStagesEndTheDigging()
+    {
+        Play(FirstOfMonth);
+        for (var i = 0; i < 24; i++)
+        {
+            PlayLevel("won");
+            EventManager.ExecuteEvent(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, RewardBoxSourceType.BeachActivity);
+        }
+        Assert.Equal((ActivityStatus.Completed, Last, "3-8"), (Party.GetActivityStatus(), Progress.period, BeachActivityController.NameOfLevel(Party.GetLevelId())));
+        Assert.False(User.IsLockSkin("IMEntranceHut", 3));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void TheCastleIsHeardOnceAlsoAtTheNextParty()
+    {
+        Play(FirstOfMonth);
+        Progress.isOpenCutsceneTriggered = Progress.isCloseCutsceneFinished = true;
+        WallClock.Set(FirstOfMonth.AddMonths(1));
+        Steps(70);
+        ActivityManager.Instance!.OnEnteredMapScene();
+        Assert.Equal((ActivityStatus.Started, 3, 0), (Party.GetActivityStatus(), Progress.energyLeft, Progress.winCount));
+        Begin();
+        EventManager.ExecuteEvent(VariableLevelCollider.TouchedEvent);
+        Await(static () => BeachActivityStatusUI.instance);
+        Steps(30);
+        Assert.Single(World.All<BeachActivityStatusUI>());
+    }
+
+    private static void PlayLevel(string end)
+    {
+        GameManager_N.Instance!.CurrLevelStatus = new(User, Party.GetLevelId(), LevelGroupType.BeachActivity);
+        var activities = ActivityManager.Instance!;
+        activities.OnLevelStart();
+        if (end == "won") activities.OnLevelWin();
+        else if (end == "left") activities.OnLevelLeaveWithoutMove();
+    }
+
+    /// <summary>A new start of the game by somebody who goes to the map.</summary>
+    private static void Play(DateTime now, bool keepsPlayer = false)
+    {
+        var player = PlayerData.current;
+        Restart();
+        WallClock.Set(now);
+        Settings.Set("userFileKey", "a key for tests");
+        PlayerData.current = keepsPlayer ? player : new() { mainLevel = 150, match3Data = { level = 150 } };
+        Prepare();
+        foreach (var id in TaskConfig.Current.items.Keys) User.GetTaskInfo(id).SetStatus(HomeMap.TaskStatus.Finish, triggerEvent: false);
+        ActivityManager.Instance!.OnGameInited();
+        Steps(1);
+        ActivityManager.Instance.OnEnteredMapScene();
+    }
+}
