@@ -7,16 +7,13 @@ internal sealed class BlastsRow : IBenchRow
 {
     private const int Level = 1;
     private const int Endless = 1_000_000;
-    private const int WarmUp = 1200;
-    private const int Steps = 3000;
-    private const double Most = 4;
 
     private static readonly ItemType[] Specials = [ItemType.Line_X, ItemType.Line_Y, ItemType.Line_C, ItemType.Bomb, ItemType.Butterfly];
 
     private int rounds;
 
     public string What => "level of specials that all go off: 99 of 100 steps, milliseconds";
-    public string Goal => $"at most {Most}";
+    public string Goal => StepTimes.Goal;
 
     public Figure Measure()
     {
@@ -27,17 +24,7 @@ internal sealed class BlastsRow : IBenchRow
         var stage = DataManager.LoadStage(Level)!;
         foreach (var goal in stage.missionInfo) goal.count = Endless;
         MatchManager.Instance.StartGame(stage);
-        for (var i = 0; i < WarmUp; i++) Step();
-        var times = new double[Steps];
-        for (var i = 0; i < Steps; i++)
-        {
-            var start = ThreadTime.Now;
-            Step();
-            times[i] = (ThreadTime.Now - start) * 1000;
-        }
-        Array.Sort(times);
-        var time = times[Steps * 99 / 100];
-        return new($"{time:0.00}, {rounds} times", time <= Most && rounds > 0);
+        return StepTimes.Measure(Step, () => rounds);
     }
 
     private void Step()

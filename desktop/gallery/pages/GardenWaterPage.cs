@@ -4,7 +4,10 @@ using Velvet.GridCore;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>A board that stands in the sea: things rise there, and watering cans let it sink.</summary>
+/// <summary>
+/// A board that stands in the sea: things rise there, and watering cans let it sink. An outline lies round the cells where
+/// something other than a jelly stood when the board began.
+/// </summary>
 [GalleryPage(PageGroup.Screens, "Garden water", "icons/target")]
 internal static class GardenWaterPage
 {
@@ -15,5 +18,19 @@ internal static class GardenWaterPage
         TrialPlayer.Begin().match3Data.level = PlayerLevel;
         _ = new SceneObject("Pools") { GamePools.NewManager() };
         GridStage.BuildScene(new(GridBoard.Read(Level, withBoards: true)!, 0), Level % 1000);
+        _ = new SceneObject("Outline") { new Outliner() };
+    }
+
+    /// <summary>Draws when the board is there.</summary>
+    private sealed class Outliner : Component
+    {
+        protected override void OnFirstFrame()
+        {
+            if (LevelController.current is not { currGridView: { } view, level.currGrid: { } grid }) return;
+            var outline = SteadyElementBorderFactory.Create("Outline", "grid/outline", Material.Sprite);
+            outline.Transform.SetParent(view.Transform, keepWorld: false);
+            outline.Transform.LocalPosition = new(0, 0, -1);
+            outline.Get<SteadyElementBorder>()!.Draw((row, col) => grid.GetCellAt(row, col) is { element.isJelly: false } or { obstacle: not null });
+        }
     }
 }

@@ -5,7 +5,10 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>Puts bombs into the middle of a board and sets them off: one alone is tapped, two are swapped, boosters fall on a jelly.</summary>
+/// <summary>
+/// Puts bombs into the middle of a board and sets them off: one alone is tapped, two are swapped, boosters fall on a jelly.
+/// It shuffles the board and wins the level too.
+/// </summary>
 internal sealed class BombShow : Part
 {
     private const int Cells = 9;
@@ -24,6 +27,7 @@ internal sealed class BombShow : Part
         ("row, column", BombType.Horizontal, BombType.Vertical),
         ("square, row", BombType.Square, BombType.Horizontal),
         ("two squares", BombType.Square, BombType.Square),
+        ("square, cross", BombType.Square, BombType.Cross),
         ("cross, row", BombType.Cross, BombType.Horizontal),
         ("two crosses", BombType.Cross, BombType.Cross),
         ("colour, jelly", BombType.Color, BombType.None),
@@ -38,6 +42,12 @@ internal sealed class BombShow : Part
         ("spoon", PropsType.Spoon),
         ("use cross", PropsType.Cross),
         ("use colour", PropsType.ColorBomb),
+    ];
+
+    private static readonly (string Name, Action Begin)[] Moments =
+    [
+        ("shuffle", static () => LevelController.current!.CheatShuffle()),
+        ("finale", static () => LevelController.current!.CheatShowJammingWin()),
     ];
 
     private readonly Choices names = new("Names", Pinned(Alignment.LowerCenter, 0, 96, 1000, 124));
@@ -85,16 +95,19 @@ internal sealed class BombShow : Part
 
         private static Engine Engine => Engine.Instance!;
 
+        private static bool IsAtRest => LevelController.current is { PlayStep: LevelPlayStep.Playing } && Engine is { isRoundEnded: true, isStable: true };
+
         protected override void OnFirstFrame()
         {
-            Names.Fill([.. Shows.Select(static show => show.Name), .. Boosters.Select(static booster => booster.Name)]);
+            Names.Fill([.. Shows.Select(static show => show.Name), .. Boosters.Select(static booster => booster.Name), .. Moments.Select(static moment => moment.Name)]);
             Names.Changed.Add(name => StartRoutine(Play(name)));
         }
 
         private static IEnumerator Play(string name)
         {
-            yield return Wait.Until(static () => Engine.isRoundEnded);
+            yield return Wait.Until(static () => IsAtRest);
             LevelController.current!.level.moves = Moves;
+            Array.Find(Moments, moment => moment.Name == name).Begin?.Invoke();
             var (cell, right) = (Engine.grid.GetCellAt(Middle, Middle)!, Engine.grid.GetCellAt(Middle, Middle + 1)!);
             var booster = Array.Find(Boosters, booster => booster.Name == name).Type;
             if (booster != PropsType.None)
@@ -103,6 +116,7 @@ internal sealed class BombShow : Part
                 yield break;
             }
             var show = Array.Find(Shows, show => show.Name == name);
+            if (show.First == BombType.None) yield break;
             Put(cell, show.First);
             if (show.Second != BombType.None) Put(right, show.Second);
             yield return Wait.Seconds(LookTime);

@@ -98,7 +98,7 @@ public sealed class Lights : Family
             rig.Skin(skin, "with-" + skin, Whole("other"), like: other).Skin(skin, "circling-colour", Whole("colour"), like: "bomb-colour");
         return rig.Moves("xuanzhuan", a =>
         {
-            Circle(a, "colour", "other");
+            Circle(a, "colour", "other", 0.75f, 3);
             a.Scale("other", (0, 1, 1), (0.5f, 1.1f, 1.1f), (0.75f, 0.05f, 0.05f));
             a.Show("other", (0, "other"), (0.75f, null));
             a.Scale("colour", (0, 1, 1), (0.5f, 1.1f, 1.1f), (0.78f, 1.5f, 1.5f), (1.1f, 1.18f, 1.18f), (2, 1.28f, 1.28f), (3, 1.18f, 1.18f));
@@ -106,16 +106,19 @@ public sealed class Lights : Family
         });
     }
 
-    private static void Circle(Movement a, string left, string right)
+    /// <summary>Two turn about each other, ever faster, until they meet.</summary>
+    private static void Circle(Movement a, string left, string right, float seconds, int turns)
     {
-        a.Move(left, (0, -Cell * 0.45f, 0), (0.5f, -Cell * 0.34f, 0), (0.75f, 0, 0), (3, 0, 0));
-        a.Move(right, (0, Cell * 0.45f, 0), (0.5f, Cell * 0.34f, 0), (0.75f, 0, 0), (3, 0, 0));
+        foreach (var (one, side) in new[] { (left, -Cell), (right, Cell) })
+            a.Move(one, (0, side * 0.45f, 0), (seconds * 0.67f, side * 0.34f, 0), (seconds, 0, 0), (3, 0, 0));
+        // A key at each third of a turn: a whole one would be no turn at all.
+        var keys = 3 * turns;
         a.Keys(
             "bones",
             "orbit",
             "rotate",
-            Enumerable.Range(0, 10)
-                .Select(i => new System.Text.Json.Nodes.JsonObject { ["time"] = Rig.Round(0.75f * MathF.Sqrt(i / 9f)), ["angle"] = -120 * i }));
+            Enumerable.Range(0, keys + 1)
+                .Select(i => new System.Text.Json.Nodes.JsonObject { ["time"] = Rig.Round(seconds * MathF.Sqrt((float)i / keys)), ["angle"] = -120 * i }));
     }
 
     private static PieceRig TwoRainbows()
@@ -126,15 +129,18 @@ public sealed class Lights : Family
             .Skin("default", "rainbow-left", Whole("left"), like: "bomb-colour").Skin("default", "rainbow-right", Whole("right"), like: "bomb-colour");
         return rig.Moves("show", a =>
         {
-            Circle(a, "left", "right");
+            Circle(a, "left", "right", 1.7f, 6);
             foreach (var bomb in new[] { "left", "right" })
                 a.Scale(
                     bomb,
                     (0, 1, 1),
-                    (0.5f, 1.15f, 1.15f),
-                    (0.8f, 1.7f, 1.7f),
-                    (1.5f, 1.5f, 1.5f),
-                    (2.05f, 2.1f, 2.1f),
+                    (0.5f, 1.35f, 1.35f),
+                    (0.8f, 1.2f, 1.2f),
+                    (1.1f, 1.45f, 1.45f),
+                    (1.4f, 1.25f, 1.25f),
+                    (1.75f, 1.9f, 1.9f),
+                    (1.9f, 1.6f, 1.6f),
+                    (2.08f, 2.3f, 2.3f),
                     (2.2f, 0.05f, 0.05f),
                     (3, 0.05f, 0.05f));
             a.Glow(3);

@@ -13,6 +13,9 @@ public sealed partial class ElimColorCmd
     /// <summary>Lasers of several colour bombs lie over each other.</summary>
     private const float LaserThickness = 0.01f;
 
+    /// <summary>How large the bomb of a booster is before it lands, and the seconds that it takes.</summary>
+    private const float SizeAbove = 2.4f, LandingTime = 0.4f;
+
     private static readonly Dictionary<BombType, string> SkinOfOther = new()
     {
         [BombType.Horizontal] = "heng",
@@ -38,8 +41,14 @@ public sealed partial class ElimColorCmd
         if (effectView == null) return;
         gridView.AddItem(effectView);
         if (Effects is { } effects) TransformUtil.AddChild(effects.gridEffectsHolder, effectView.Transform, false);
-        if (!isColorProp) return;
-        foreach (var part in effectView.Transform.Children) part.Owner.SetAlpha(0);
+        if (isColorProp) Land(effectView);
+    }
+
+    /// <summary>The bomb of a booster comes down onto its cell.</summary>
+    private static void Land(Element bomb)
+    {
+        bomb.Transform.LocalScale = new(SizeAbove, SizeAbove, 1);
+        Tween.Scale(bomb.Transform, 1, LandingTime).Ease(Ease.OutBounce);
     }
 
     private void ShowInPlaceOf(ElementModel? piece)
@@ -50,12 +59,6 @@ public sealed partial class ElimColorCmd
     }
 
     private void StackLasers(int runningBefore) => startTrailZ = -runningBefore - 1;
-
-    private void FadeIn()
-    {
-        if (effectView == null) return;
-        foreach (var part in effectView.Transform.Children) part.RunActions(new JxSkelFadeIn(0.1f));
-    }
 
     /// <summary>The bomb takes in what it was swapped with.</summary>
     private void Combine()

@@ -94,7 +94,7 @@ public sealed partial class ElimColorCmd : BaseCommand
         if (otherElem != null && !IsOtherElemComplex) targetElems.Add(otherElem);
         Engine.GetColorBombTargets(targetColor, targetElems, IsOtherElemComplex);
         phase = isColorProp ? Phase.OpeningProp : Phase.Lasers;
-        if (!isColorProp) Combine();
+        Combine();
         Sound?.RainbowBombBoomStep("Combine");
     }
 
@@ -142,9 +142,7 @@ public sealed partial class ElimColorCmd : BaseCommand
     private void OpenProp()
     {
         if (timeCount >= ExplosionOfProp) ExplodeOnce();
-        if (timeCount < OpeningOfProp) return;
-        FadeIn();
-        Enter(Phase.Lasers);
+        if (timeCount >= OpeningOfProp) Enter(Phase.Lasers);
     }
 
     private void SendLasers()

@@ -15,6 +15,15 @@ public static partial class AssetUtility
 
     private const string Additions = "Level/Additions/SkelAddition";
 
+    /// <summary>Which of a bomb's places for sparkles each kind uses: two at its sides, two at its ends, the small square and the large one.</summary>
+    private static readonly Dictionary<BombType, int[]> Sparkles = new()
+    {
+        [BombType.Horizontal] = [0, 1],
+        [BombType.Vertical] = [2, 3],
+        [BombType.Square] = [4],
+        [BombType.Cross] = [5],
+    };
+
     private static GridMask? Mask => LevelController.current?.gridMask;
 
     /// <summary>The view of a piece; none for a kind that is not shown.</summary>
@@ -29,6 +38,7 @@ public static partial class AssetUtility
         Bind(view, skeleton, model, mask);
         if (model.isBook) DressBook(model, skeleton);
         view.Owner.Active = !model.isCottonCandy;
+        if (model.isBomb) InitBombSparkle(view);
         return view;
     }
 
@@ -242,6 +252,14 @@ public static partial class AssetUtility
     {
         if (mask) Mask?.MaskSceneObject(item);
         else Mask?.UnmaskSceneObject(item);
+    }
+
+    /// <summary>A bomb sparkles where its blast will go.</summary>
+    private static void InitBombSparkle(Element view)
+    {
+        var slots = Sparkles.GetValueOrDefault((BombType)view.element!.subType, []);
+        var places = view.Transform.GetChild(0).Children;
+        for (var i = 0; i < places.Count; i++) places[i].Owner.Active = slots.Contains(i);
     }
 
     /// <summary>A book wants jellies of a colour and says how many. It is drawn for three by three cells.</summary>

@@ -76,14 +76,21 @@ internal static class LivingTemplates
         return NewPiece(new ElementTable { plates = [.. plates], flowerSkel = flower.Get<MySkeletonAnimation>() }, body);
     }
 
-    /// <summary>A bomb glitters wherever its blast will go.</summary>
+    /// <summary>With a place for sparkles on each side, and two for what bursts all around.</summary>
     private static SceneObject NewBomb()
     {
         var bomb = NewSkeleton("Bomb", "Level/Elements/SkelNewBomb", "brick0_heng", "Bomb_still");
-        var glitter = ParticleEffect.Build("glimmer", "Glitter", Color.Hex("FFF1B0"), "effects/star", 0.7f);
-        glitter.Transform.LocalPosition = new(0, 0, -0.01f);
-        bomb.Add(glitter);
+        foreach (var angle in new[] { 180, 0, 90, 270 }) bomb.Add(Sparkle("sparkle-side", angle));
+        bomb.Add(Sparkle("glimmer", 0, 0.55f));
+        bomb.Add(Sparkle("glimmer", 0, 0.8f));
         return bomb;
+    }
+
+    private static SceneObject Sparkle([Names<ParticleEffect>] string effect, float angle, float size = 1)
+    {
+        var sparkle = ParticleEffect.Build(effect, "Sparkle", Color.Hex("FFF1B0"), "effects/star", size);
+        (sparkle.Transform.LocalPosition, sparkle.Transform.LocalAngles, sparkle.Active) = (new(0, 0, -0.01f), new(0, 0, angle), false);
+        return sparkle;
     }
 
     private static SceneObject NewClock()

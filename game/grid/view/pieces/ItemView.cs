@@ -33,6 +33,8 @@ public abstract partial class ItemView : Component
             InitView();
             UpdateView();
             PostInitView();
+            // The skeleton comes from a pool in the shape that its template has.
+            skeleton?.LateRefresh();
         }
     }
 

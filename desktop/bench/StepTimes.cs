@@ -1,0 +1,27 @@
+namespace Velvet.Desktop.Bench;
+
+/// <summary>What nearly every step stays below while much goes on.</summary>
+internal static class StepTimes
+{
+    private const int WarmUp = 1200;
+    private const int Steps = 3000;
+    private const double Most = 4;
+
+    public static string Goal => $"at most {Most}";
+
+    /// <summary>Takes many steps; "rounds" tells how often everything went off meanwhile.</summary>
+    public static Figure Measure(Action step, Func<int> rounds)
+    {
+        for (var i = 0; i < WarmUp; i++) step();
+        var times = new double[Steps];
+        for (var i = 0; i < Steps; i++)
+        {
+            var start = ThreadTime.Now;
+            step();
+            times[i] = (ThreadTime.Now - start) * 1000;
+        }
+        Array.Sort(times);
+        var time = times[Steps * 99 / 100];
+        return new($"{time:0.00}, {rounds()} times", time <= Most && rounds() > 0);
+    }
+}
