@@ -36,6 +36,7 @@ public static partial class AssetUtility
     public static Sprite? CreateSystemItem(SysteItemType mainType, object subType) => mainType switch
     {
         SysteItemType.StartProp => CreateStartPropImage((StartPropType)subType),
+        SysteItemType.AutoStartProp when BoosterWords.Of((AutoStartPropType)subType) is { } words => CreateStartPropImage(words.StartProp),
         SysteItemType.Prop => CreateGamePropImage((PropsType)subType),
         SysteItemType.Energy => CreateHeartImage(),
         SysteItemType.UnlimitEnergy => CreateUnlimitedEnergyImage(),

@@ -44,6 +44,8 @@ public sealed record BoosterWords
     public static BoosterWords? Of(PropsType prop) => prop == PropsType.None ? null : Array.Find(All, words => words.Prop == prop);
     public static BoosterWords? Of(StartPropType prop) => prop == StartPropType.None ? null : Array.Find(All, words => words.StartProp == prop);
 
+    public static BoosterWords? Of(AutoStartPropType prop) => prop == default ? null : Array.Find(All, words => words.AutoStartProp == prop);
+
     public static BoosterWords? Of(BoosterType booster) => Array.Find(All, words => words.InLevel == booster);
 
     /// <summary>For those that lie on the tray.</summary>

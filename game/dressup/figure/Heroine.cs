@@ -35,6 +35,9 @@ public sealed class Heroine : Part
 
     public ClothesChange Change { get; }
 
+    /// <summary>What she does from the beginning, again and again.</summary>
+    [Names<Animation>] public string Does { init => skeleton.startingAnimation = value; }
+
     /// <summary>Somebody waits for the end of what she does.</summary>
     public bool IsBusy => played is not null;
 

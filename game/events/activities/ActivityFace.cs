@@ -22,11 +22,17 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     /// <summary>What stands on the map's Play button, made for each map.</summary>
     public Func<ActivityMapPlayBtnDeco>? OnPlay { get; init; }
 
+    /// <summary>What stands on the ground of a map; it comes and goes by itself.</summary>
+    public Func<MapType, SceneObject?> OnGround { get; init; } = static _ => null;
+
     /// <summary>What the start box of a level shows of it; none when it has nothing to say there.</summary>
     public Func<LevelStatus, StartDecoration?> InStartBox { get; init; } = static _ => null;
 
     /// <summary>Asks whoever leaves a level whether to lose what the event has at stake there. It gets what leads on; false when nothing is at stake.</summary>
     public Func<Action, bool> AsksToStay { get; init; } = static _ => false;
+
+    /// <summary>It is at stake before the first move, too.</summary>
+    public bool AsksBeforeFirstMove { get; init; }
 
     /// <summary>Whether its card is there now.</summary>
     public bool IsShown => ActivityManager.Instance?.GetController(Type) is { IsResReady: true } activity && activity.GetIsCanShowMapEntry();
@@ -38,7 +44,8 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     public static void Add(ActivityFace row) => Rows.Add(row);
 
     /// <summary>True when an event asks, and leads on by itself.</summary>
-    public static bool AskToStay(Action leave) => Rows.Exists(face => face.AsksToStay(leave));
+    public static bool AskToStay(Action leave, bool isUntouched = false) =>
+        Rows.Exists(face => (face.AsksBeforeFirstMove || !isUntouched) && face.AsksToStay(leave));
 }
 
 /// <summary>What an activity adds to the start box of a level, made anew each time.</summary>
@@ -49,6 +56,9 @@ public sealed record StartDecoration
 
     /// <summary>Looks over the card in place of the friends; places count from the middle of its upper edge.</summary>
     public SceneObject? Above { get; init; }
+
+    /// <summary>The friends stay, and what stands above passes before them.</summary>
+    public bool KeepsFriends { get; init; }
 
     /// <summary>Lets the player in or refuses, in place of lives.</summary>
     public Func<bool>? LetsIn { get; init; }

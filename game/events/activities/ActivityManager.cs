@@ -16,6 +16,7 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
     /// <summary>How the controller of each kind is made. The calendar passes over a kind that is not here.</summary>
     public Dictionary<ActivityType, Func<IActivityController>> Kinds { get; } = new()
     {
+        [ActivityType.DailyEvent_LuckyStreak] = static () => new LuckyStreakActivityController(),
         [ActivityType.Summer_Event_A] = static () => new BeachActivityController(),
     };
 

@@ -3,7 +3,7 @@ using Velvet.App;
 namespace Velvet.Activities;
 
 /// <summary>Whoever wins levels in a row begins the next one with free pieces. A level puts the streak at stake as soon as it begins.</summary>
-public sealed class LuckyStreakActivityController : ActivityController
+public sealed partial class LuckyStreakActivityController : ActivityController
 {
     public const int MAX_STREAK_COUNT = 6;
 
@@ -22,6 +22,9 @@ public sealed class LuckyStreakActivityController : ActivityController
     private readonly LuckyStreakActivityUserModel progress = new();
     private int streakCountBeforeLevel = -1;
     private bool needShowLevelRewardUI;
+
+    /// <summary>A streak has ended, and nobody has seen the carriage roll away.</summary>
+    private bool isLossUnseen;
 
     private bool IsShown => GetActivityStatus() == ActivityStatus.Started && progress.isOpenCutsceneFinished && IsResReady;
     private bool CountsLevel => IsShown && GameManager_N.Instance?.CurrLevelStatus?.IsMainOrBonusLevel() == true;
@@ -45,12 +48,13 @@ public sealed class LuckyStreakActivityController : ActivityController
         if (!CountsLevel) return;
         streakCountBeforeLevel = progress.lastStreakCount = progress.streakCount;
         progress.streakCount = 0;
+        isLossUnseen = streakCountBeforeLevel > 0;
     }
 
     public override void OnLevelWin()
     {
         if (!CountsLevel) return;
-        needShowLevelRewardUI = true;
+        (needShowLevelRewardUI, isLossUnseen) = (true, false);
         progress.streakCount = streakCountBeforeLevel + 1;
     }
 

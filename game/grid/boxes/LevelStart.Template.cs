@@ -12,7 +12,7 @@ public sealed partial class LevelStart
     private static SceneObject Build()
     {
         var play = ButtonLook.Large(Tint.Green) with { Text = TextLook.Title.On(Tint.Green) with { Size = 116 } };
-        var window = new PopupWindow("LevelStart", width: 960, y: -128);
+        var window = new PopupWindow("LevelStart", width: 960, y: UsualHeight);
         var box = new LevelStart
         {
             Card = new(),
@@ -20,7 +20,8 @@ public sealed partial class LevelStart
             Friends = new(),
             Strip = new("Event", At(0, 0, 872, 0)),
             Guests = new("Guests", At(0, 0, 0, 0)),
-            Goals = new("Goals", At(0, 0, 872, 272)),
+            Goals = new("Goals", At(0, 0, 872, UsualGoals)),
+            TakeAlong = new("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },
             props = [.. Offered.Select(static type => new Prop($"{type}", At(0, 0, 264, 232)))],
             buttonPlay = new("Play", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204)) { Key = "button.play" },
             playContinue = new("Play on", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204)) { Key = "button.play" },
@@ -47,7 +48,7 @@ public sealed partial class LevelStart
             box.Strip,
             new Caption("Collect", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.collect" },
             box.Goals,
-            new Caption("Take along", TextLook.Heading, At(0, 0, 800, 60)) { Key = "level.takeAlong" },
+            box.TakeAlong,
             row,
             // They stand over the lower edge of the card.
             new("Bottom", At(0, 0, 660, 60)) { box.buttonPlay, box.playContinue },

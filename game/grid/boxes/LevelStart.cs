@@ -10,6 +10,11 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 {
     private const float PlayDelay = 0.15f, PlayTime = 0.25f;
     private const float LessonDelay = 0.5f;
+
+    /// <summary>Of the middle of the card, and of its goals: with and without something of an event.</summary>
+    private const float UsualHeight = -128, HeightWithStrip = -72;
+    private const float UsualGoals = 272, LowGoals = 190;
+    private const float FriendsWithStrip = 0.74f;
     private const int LastLevelWithoutAdvert = 4;
 
     private static readonly StartPropType[] Offered = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
@@ -41,6 +46,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     public required SceneObject Strip { get; init; }
     public required SceneObject Guests { get; init; }
     public required GoalRow Goals { get; init; }
+    public required Caption TakeAlong { get; init; }
     public required List<Prop> props { get; init; }
     public required PushButton buttonPlay { get; init; }
 
@@ -171,7 +177,8 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         decoration = status is null ? null : ActivityFace.All.Select(face => face.InStartBox(status)).FirstOrDefault(static shown => shown is not null);
         Fill(Strip, decoration?.Strip);
         Fill(Guests, decoration?.Above);
-        Friends.Item.Active = decoration?.Above is null;
+        MakeRoom(Strip.Active);
+        Friends.Item.Active = decoration is not { Above: not null, KeepsFriends: false };
 
         static void Fill(SceneObject place, SceneObject? shown)
         {
@@ -181,6 +188,17 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
             ((RectTransform)place.Transform).Size = ((RectTransform)shown.Transform).Size;
             place.Add(shown);
         }
+    }
+
+    /// <summary>With a strip the card still leaves room above for whoever looks over it.</summary>
+    private void MakeRoom(bool forStrip)
+    {
+        var place = Card.Owner.Get<RectTransform>()!;
+        place.AnchoredPosition = new(0, forStrip ? HeightWithStrip : UsualHeight);
+        Goals.Height = forStrip ? LowGoals : UsualGoals;
+        TakeAlong.Item.Active = !forStrip;
+        var size = forStrip ? FriendsWithStrip : 1;
+        Friends.Rect.LocalScale = new(size, size, 1);
     }
 
     private void ShowPlay() => (buttonPlay.Item.Active, playContinue.Item.Active) = (!IsContinue, IsContinue);

@@ -18,7 +18,10 @@ public sealed partial class LevelController
 
     public void UserChoseQuitLevel()
     {
-        if (CanLeaveWithoutMove()) ComfirmQuitGameWithoutMove();
+        if (CanLeaveWithoutMove())
+        {
+            if (!ActivityFace.AskToStay(ComfirmQuitGameWithoutMove, isUntouched: true)) ComfirmQuitGameWithoutMove();
+        }
         else if (!ActivityFace.AskToStay(ComfirmQuitGame)) PopupPanelManager.Show<LevelQuit>();
     }
 

@@ -7,6 +7,7 @@ namespace Velvet.Levels;
 public sealed class GoalRow : Part
 {
     private const float Step = 250;
+    private const float FullHeight = 272;
 
     private readonly SceneObject cells = new("Cells", new RectTransform().Fill());
 
@@ -16,6 +17,16 @@ public sealed class GoalRow : Part
         Add(cells);
     }
 
+    /// <summary>A lower row has smaller goals.</summary>
+    public float Height
+    {
+        set
+        {
+            Rect.Height = value;
+            cells.Transform.LocalScale = new(value / FullHeight, value / FullHeight, 1);
+        }
+    }
+
     /// <summary>With what was asked for beside what is left, when a level is under way.</summary>
     public void Show(IReadOnlyList<LevelGoal> goals, bool isUnderWay = false)
     {
@@ -23,7 +34,7 @@ public sealed class GoalRow : Part
         var step = float.Min(Step, (Rect.Width - 20) / int.Max(1, goals.Count));
         foreach (var (i, goal) in goals.Index())
         {
-            var cell = new CollectBlockView("Goal", At((i - (goals.Count - 1) / 2f) * step, 0, 210, 272));
+            var cell = new CollectBlockView("Goal", At((i - (goals.Count - 1) / 2f) * step, 0, 210, FullHeight));
             if (isUnderWay) cell.SetData(goal.Left, goal.All, Resources.Picture(goal.Picture));
             else cell.SetData(goal.Left, Resources.Picture(goal.Picture));
             cells.Add(cell);

@@ -6,6 +6,9 @@ namespace Velvet.HomeMap;
 /// <summary>A short scene over the map, such as the opening of an event. It is over once: at its end, at a touch of "skip" or when the player leaves.</summary>
 public sealed class MapShow : Component
 {
+    /// <summary>Counters have nothing to say in a scene.</summary>
+    private readonly UserInfoParams noCounters = new(setAll: false);
+
     private Action? over;
     private SceneObject? stage;
 
@@ -32,6 +35,7 @@ public sealed class MapShow : Component
             map.Camera.IsHeld = true;
             map.ShowHud(false);
         }
+        UserInfo.Current?.Show(noCounters);
         BlackBar.Current?.Stand();
         if (SkipButton.Current is { } skip)
         {
@@ -64,6 +68,7 @@ public sealed class MapShow : Component
         Clear();
         if (SkipButton.Current is { } skip) skip.Skipped = null;
         BlackBar.Current?.Hide();
+        UserInfo.Current?.Hide(noCounters);
         if (MapScreen.Current is { } map)
         {
             map.Camera.IsHeld = false;

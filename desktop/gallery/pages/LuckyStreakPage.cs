@@ -1,0 +1,61 @@
+using Popup;
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Desktop.Running;
+using Velvet.Desktop.Staging;
+using Velvet.HomeMap;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The lucky streak from its opening to its end, on the map and in the boxes around a level.</summary>
+[GalleryPage(PageGroup.Screens, "Lucky streak", "events/icon-streak")]
+internal static class LuckyStreakPage
+{
+    private const int Tasks = 32, Wins = 3;
+
+    private static readonly (string Name, Action Act)[] Acts =
+    [
+        ("opening", static () => ShowScene(isEnd: false)),
+        ("state", static () => PopupPanelManager.Show<LuckyStreakActivityMainUI>()),
+        ("won", static () => PlayLevel(isWon: true)),
+        ("lost", static () => PlayLevel(isWon: false)),
+        ("leave", static () => PopupPanelManager.Show<LuckyStreakPomptAddFive>()),
+        ("end", static () => ShowScene(isEnd: true)),
+    ];
+
+    private static LuckyStreakActivityController Streak => LuckyStreakActivityController.Current!;
+
+    public static void Build()
+    {
+        MapScene.Build(Tasks, MapType.House);
+        Begin();
+        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
+        foreach (var (i, (name, act)) in Acts.Index())
+            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i % 3 - 1) * 300, 10 + i / 3 * 78, 280, 74)) { Text = name, Clicked = { act } });
+    }
+
+    private static void Begin()
+    {
+        TrialRun.Begin<LuckyStreakActivityController>(ActivityType.DailyEvent_LuckyStreak);
+        Streak.GetUserModel<LuckyStreakActivityUserModel>()!.streakCount = Wins;
+        ActivityMapPlayBtnDeco.UpdateAll();
+    }
+
+    private static void ShowScene(bool isEnd)
+    {
+        Begin();
+        if (isEnd) Streak.Close(byServer: false);
+        else Streak.GetUserModel().isOpenCutsceneFinished = false;
+        ActivityManager.Instance!.Execute();
+    }
+
+    /// <summary>As if the player came back from a level to the box of the next one.</summary>
+    private static void PlayLevel(bool isWon)
+    {
+        var game = GameManager_N.Instance!;
+        game.CurrLevelStatus = game.User!.LevelStatus;
+        Streak.OnLevelStart();
+        if (isWon) Streak.OnLevelWin();
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLevelStart).Open();
+    }
+}
