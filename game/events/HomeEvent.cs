@@ -37,12 +37,18 @@ public record HomeEvent(PopupType Popup)
     /// <summary>How it comes by itself when the player comes home.</summary>
     public Greeting? Greeting { get; init; }
 
+    /// <summary>Shows its button to who sees it for the first time.</summary>
+    public HomeNews? News { get; init; }
+
     /// <summary>Calls the player back.</summary>
     public Reminder? Reminder { get; init; }
 
     /// <summary>Call it from a <c>[ModuleInitializer]</c>.</summary>
     public static void Add(params IEnumerable<HomeEvent> rows) => Rows.AddRange(rows);
 
-    public PopupBase? Open(CurrentPopupBehaviour behaviour = CurrentPopupBehaviour.Close) =>
-        PopupSystem.GetOpenBuilder().SetType(Popup).SetCurrentPopupBehaviour(behaviour).Open();
+    public PopupBase? Open(CurrentPopupBehaviour behaviour = CurrentPopupBehaviour.Close)
+    {
+        News?.Know();
+        return PopupSystem.GetOpenBuilder().SetType(Popup).SetCurrentPopupBehaviour(behaviour).Open();
+    }
 }

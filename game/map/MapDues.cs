@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.Popups;
@@ -5,7 +6,7 @@ using Velvet.Popups;
 namespace Velvet.HomeMap;
 
 /// <summary>
-/// Coins stand in one file of the player, the map in another. What coins have paid for on the map is noted beside them in the same save,
+/// Coins and gems stand in one file of the player, the map in another. What they have paid for on the map is noted beside them in the same save,
 /// and carried out in the map's file afterwards: at once, or at the next start when the game ended in between. Carrying it out twice changes nothing.
 /// </summary>
 public static class MapDues
@@ -14,6 +15,11 @@ public static class MapDues
     private static readonly Dictionary<string, Action<UserModel, string>> Kinds = new()
     {
         ["build"] = Builders.Finish,
+        // It says how many there are then, so that it counts only once.
+        ["prop"] = static (user, stock) =>
+        {
+            if (stock.Split('=') is [var prop, var count]) user.SetPropBase(SysteItemType.Prop, Enum.Parse<PropsType>(prop), int.Parse(count, CultureInfo.InvariantCulture));
+        },
         ["look"] = static (user, key) =>
         {
             user.GetSkin(key, TrackGotSource.Edit, newSkin: false);

@@ -105,7 +105,7 @@ public sealed partial class IAPManager
         {
             pack = new("rescue-bundle", (CurrencyGem, 100), (IngameBoosterHammer, 5), (IngameBoosterLighting, 5), (StartBoosterMove, 5)),
         },
-        new("free_gem_bundle_1", Consumable, 1.99f) { pack = new("free-gifts", (CurrencyGem, 25)) },
+        new("free_gem_bundle_1", Consumable, 1.99f) { pack = new("free-gifts", (CurrencyGem, 25)) { Marks = FreeGemAdsUtility.PassPurchase } },
         new("christmas_pack", Consumable, 9.99f)
         {
             pack = new(

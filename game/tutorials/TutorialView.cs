@@ -38,6 +38,8 @@ public sealed class TutorialView : Part
     private readonly Panel bubble;
     private Tween fading, pointing;
 
+    static TutorialView() => World.OnReset(static () => HasTaught = false);
+
     public TutorialView(string name) : base(name, new RectTransform().Fill())
     {
         Add(fade);
@@ -70,6 +72,9 @@ public sealed class TutorialView : Part
     public Button triggerButton { get; } = new();
 
     public bool IsShown { get; private set; }
+
+    /// <summary>Something has been explained since this was last taken back: one thing at a time is enough.</summary>
+    public static bool HasTaught { get; set; }
 
     /// <summary>There is room for one line.</summary>
     public Label Words { get; } = (TextLook.Words with { Size = 46 }).NewLabel();
@@ -113,7 +118,7 @@ public sealed class TutorialView : Part
         HighlightTarget(light);
         SetHand(pressed);
         SetCharacterPosition(light.Center.Y < 0 ? light.Top + 400 : light.Y - 350);
-        IsShown = Item.Active = fade.BlocksTouches = true;
+        IsShown = Item.Active = fade.BlocksTouches = HasTaught = true;
         fading.Kill();
         fading = Tween.Fade(fade, 1, FadeTime);
     }

@@ -49,6 +49,17 @@ internal static class EveryDayPage
                 player.start = 3700;
                 player.ReceiveRewardOnline = Now;
             })),
+            .. new[] { 0, 4, 5 }.Select(static pack => ($"Free gems {pack + 1}", (Action)(() => Open(PopupType.PopupFreeGemAds, player =>
+            {
+                player.freeGemAdCounter = pack;
+                player.nextFreeGemAdTime = Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow().AddHours(21));
+            })))),
+            ("Chapter", () => Open(PopupType.PopupDecorCompletedReward, static player =>
+            {
+                player.dressupData.Initialize();
+                player.dressupData.owedChapterId = "first-glow";
+                player.dressupData.GetChapterData()!.items = [.. Dressup.ChapterView.LoadCurrent()!.taskView.Select(static task => new Dressup.UnlockedItemData { id = task.primary.id })];
+            })),
             ("Slots", () => Open(PopupType.PopupSlotMachine, static player => player.gemCount = 100)),
             ("Wheel", () => Open(PopupType.PopupSpin, static player => player.gemCount = 50)),
             ("Wheel again", () => Open(PopupType.PopupSpin, static player => (player.freeSpinCount, player.lastSpinTime, player.gemCount) = (1, Now, 50))),

@@ -52,6 +52,9 @@ public sealed class AdvertisementRemoteConfigHandler : BaseRemoteConfigHandler
     /// <summary>Its default counts for the game's own value of this key, too: without a word from outside no connection is asked for.</summary>
     public static bool onOffCheckInternet { get; set; }
 
+    /// <summary>The game ends when the device runs out of memory.</summary>
+    public static bool forceQuitOnLowMemory { get; set; } = true;
+
     /// <summary>In megabytes; who has no more of both gets no adverts.</summary>
     public static int lowEndRamMinimum { get; set; } = 200;
     public static int lowEndGpuMinimum { get; set; } = 200;

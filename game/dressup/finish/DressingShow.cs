@@ -15,27 +15,46 @@ public sealed class DressingShow(Heroine character, FXController effects, Chapte
     public void Begin()
     {
         AudioManager.Play_SFX(AudioClipId.DecorComplete);
-        shown.Clear();
-        awaited.Clear();
-        awaited.AddRange(chapter.taskView);
-        look = new(chapter.defaultSkin, shown, awaited);
+        Undress();
+        character.Figure.Wear(Look);
+    }
+
+    /// <summary>At once and quietly, she wears all that was bought.</summary>
+    public void Dress(IEnumerable<UnlockedItemData> bought)
+    {
+        Undress();
+        foreach (var item in bought) Add(item.id, item.variantIndex);
         character.Figure.Wear(Look);
     }
 
     /// <summary>False for what the chapter does not have, or has been shown.</summary>
     public bool PutOn(string id, int variant)
     {
-        if (awaited.Find(task => task.primary.id == id) is not { } item) return false;
+        if (Add(id, variant) is not { } item) return false;
         AudioManager.Play_SFX(AudioClipId.ItemApply);
+        effects.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
+        character.Figure.Wear(Look);
+        Squeeze();
+        return true;
+    }
+
+    private void Undress()
+    {
+        shown.Clear();
+        awaited.Clear();
+        awaited.AddRange(chapter.taskView);
+        look = new(chapter.defaultSkin, shown, awaited);
+    }
+
+    private TaskView? Add(string id, int variant)
+    {
+        if (awaited.Find(task => task.primary.id == id) is not { } item) return null;
         item.SetVariant(variant);
         awaited.Remove(item);
         shown.Add(item);
         if (item.taskType is TaskType.Animation) look.LeaveSteps();
         else look.GoToStep(shown.Count);
-        effects.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: false);
-        character.Figure.Wear(Look);
-        Squeeze();
-        return true;
+        return item;
     }
 
     private void Squeeze()

@@ -48,7 +48,7 @@ public sealed partial class FinishGameController
         stage.Add(new FinishGameController { Character = heroine, fxController = effects, effectFinish = finish, Snapshot = SnapshotCamera.AddTo(stage) });
     }
 
-    private static SceneObject Drape(string name, float side, float mirror) =>
+    internal static SceneObject Drape(string name, float side, float mirror) =>
         new(name, new RectTransform { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(480, 1700), LocalScale = new(mirror, 1, 1) })
         {
             new Image { Sprite = Resources.Picture("stage/drape"), TakesTouches = false },

@@ -31,6 +31,7 @@ public sealed partial class FinishGameController : Component
         var chapter = ChapterView.LoadCurrent();
         // Whatever ends the game during the show, the next chapter is there, and its story.
         record.SetupNextStory();
+        record.owedChapterId = bought.id;
         Model.Instance.Save();
         UntoldStory.Note();
         if (chapter is not null) StartRoutine(StartShow(chapter, bought));

@@ -1,23 +1,59 @@
+using System.Collections;
 using Velvet.Activities;
+using Velvet.App;
 using Velvet.Measuring;
 using Yq;
 
 namespace Dressup;
 
-/// <summary>What greets the player at home: first what is owed, else an offer that has not shown itself yet.</summary>
+/// <summary>
+/// What greets the player at home, one after the other and never many: first what is owed, then something new or else an offer that has not
+/// shown itself yet.
+/// </summary>
 public sealed partial class GameDressupController
 {
     private const float StartPopupDelay = 1, OfferPopupDelay = 1.5f;
+    private const int MostGreetings = 2;
+
+    /// <summary>What came before home had something to explain.</summary>
+    private bool hadLesson;
 
     /// <summary>Nothing of the player's own is under way.</summary>
     private bool IsAtRest =>
-        !tutorialController.IsTutotrial && !Attention.IsElsewhere
+        !tutorialController.IsTutotrial && !News.IsShown && !Attention.IsElsewhere
             && dressupController is { IsTouchEnabled: true, IsDressing: false } && uiTransitionDirector is { IsHomeShown: true, IsTalking: false };
 
-    private void HandleStartPopups()
+    private IEnumerator HandleStartPopups()
     {
-        if (!IsAtRest || DeviceQualifyManager.Instance is { IsDeviceNotQualify: true } || PlayerData.current is not { } player) return;
-        if (!Greeting.ShowNext(player, isOffer: false)) ExecuteUtility.ExecuteAfterSeconds(this, OfferPopupDelay, ShowOffer);
+        if (DeviceQualifyManager.Instance is { IsDeviceNotQualify: true }) yield break;
+        var greetings = 0;
+        yield return Wait.Seconds(StartPopupDelay);
+        while (greetings < MostGreetings && IsAtRest && PlayerData.current is { } player && Greeting.ShowNext(player, isOffer: false))
+        {
+            greetings++;
+            yield return Wait.Until(static () => !Attention.IsElsewhere);
+            yield return Wait.Seconds(StartPopupDelay);
+        }
+        if (greetings == MostGreetings || !IsAtRest || greetings == 0 && TellNews()) yield break;
+        yield return Wait.Seconds(OfferPopupDelay);
+        ShowOffer();
+    }
+
+    /// <summary>New things are told of alone, and not to who has just learnt something.</summary>
+    private bool TellNews()
+    {
+        if (hadLesson || PlayerData.current is not { } player) return false;
+        var buttons = tutorialController.Buttons;
+        if (HomeNews.Next(player, News) is { } row && (buttons.LeftEvents.Find(row) ?? buttons.RightEvents.Find(row)) is { } shown)
+            return Tell(row.News!.Sight, shown);
+        var house = new Sight("home.new.house", []);
+        return buttons.houseButton.Item.Active && !News.Knows(house) && Tell(house, buttons.houseButton);
+    }
+
+    private bool Tell(Sight sight, Part button)
+    {
+        News.Tell([sight], _ => ScreenPlace.Of(button.Rect), () => IsAtRest);
+        return true;
     }
 
     private void ShowOffer()

@@ -96,8 +96,9 @@ public sealed partial class GameDressupController
             dialogueController = comments,
             uiTransitionDirector = director,
             tutorialController = tutorial,
+            News = new() { Board = HomeNews.Board },
         };
-        foreach (var part in new Component[] { director, dressup, comments, tutorial, controller }) home.Add(part);
+        foreach (var part in new Component[] { controller.News, director, dressup, comments, tutorial, controller }) home.Add(part);
         room.Visit.Clicked.Add(controller.Visit);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);

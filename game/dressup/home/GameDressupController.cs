@@ -5,6 +5,7 @@ using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Shop;
+using Velvet.Tutorials;
 using Yq.Tracker;
 
 namespace Dressup;
@@ -23,6 +24,7 @@ public sealed partial class GameDressupController : Component
     public required DialogueController dialogueController { get; init; }
     public required GameUITransitionDirector uiTransitionDirector { get; init; }
     public required DUTutorialController tutorialController { get; init; }
+    public required FirstSight News { get; init; }
 
     private static bool IsFirstChapter => PlayerData.current?.dressupData.GetChapterData()?.id == "first-glow";
 
@@ -73,6 +75,8 @@ public sealed partial class GameDressupController : Component
         AudioManager.Instance?.ChangeMusic(AudioClipId.DecorMusic, MusicFade);
         // Whoever was a member sees adverts again from here on.
         SeniorMemberManager.Instance?.EndWhenOver();
+        hadLesson = TutorialView.HasTaught;
+        TutorialView.HasTaught = false;
         PlayChapter();
         if (PopupSystem.Instance is { } popups)
         {
@@ -81,7 +85,7 @@ public sealed partial class GameDressupController : Component
         }
         EventManager.ExecuteEvent(DirectUIView.UpdateNotifyEvent);
         if (SavedFiles.HasLost) TellOfLoss();
-        ExecuteUtility.ExecuteAfterSeconds(this, StartPopupDelay, HandleStartPopups);
+        StartRoutine(HandleStartPopups());
         StartRoutine(WaveNowAndThen());
     }
 

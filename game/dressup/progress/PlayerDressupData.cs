@@ -11,6 +11,9 @@ public sealed class PlayerDressupData
     /// <summary>In the order in which they were reached.</summary>
     public UnlockedCharacterData[] characters = [];
 
+    /// <summary>The finished chapter whose reward has not been taken; empty when there is none.</summary>
+    public string owedChapterId = "";
+
     [KeepsMore] public Dictionary<string, JsonElement>? more;
 
     /// <summary>The story goes on after what the player has reached.</summary>

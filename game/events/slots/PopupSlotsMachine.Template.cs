@@ -16,6 +16,7 @@ public sealed partial class PopupSlotsMachine
         {
             IsRunning = static player => player.match3Data.level >= SlotsUtility.levelUnlock,
             Button = new("Slots", IsLeft: true, Place: 5, "daily/icon-slots") { NameKey = "home.slots" },
+            News = new(SlotsUtility.levelUnlock, "home.new.slots"),
         });
     }
 

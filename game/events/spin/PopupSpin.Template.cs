@@ -19,6 +19,7 @@ public sealed partial class PopupSpin
             IsWaiting = static _ => SpinUtility.Available(),
             WaitsAs = HomeCall.FreeTurn,
             Button = new("Wheel", IsLeft: true, Place: 4, "daily/icon-wheel") { NameKey = "home.spin" },
+            News = new(SpinUtility.levelUnlock, "home.new.spin"),
         });
     }
 

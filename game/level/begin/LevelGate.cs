@@ -1,4 +1,5 @@
 using Popup;
+using Velvet.Popups;
 
 namespace Velvet.Levels;
 
@@ -7,10 +8,17 @@ internal static class LevelGate
 {
     public static bool LetsIn(PlayerData player, int level, bool lacksConnection)
     {
-        if (lacksConnection) PopupUtility.OpenPopupLiteMessage(Texts.Of("required_connection"));
+        if (lacksConnection) AskForConnection();
         else if (LevelOrder.PreviewGoals(level).Count == 0) PopupUtility.OpenPopupLiteMessage(Texts.Of("CommingSoon.textMiddle"));
         else if (!player.stamina.Available()) Refill.Lives();
         else return true;
         return false;
+    }
+
+    /// <summary>The level waits below it.</summary>
+    private static void AskForConnection()
+    {
+        var opening = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupNoConnection).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing);
+        opening.Open<PopupNoConnection>()?.SetMessage(Texts.Of("required_connection"));
     }
 }

@@ -5,7 +5,7 @@ using Velvet.Tutorials;
 namespace Velvet.Levels;
 
 /// <summary>
-/// Says in one line what a level shows for the first time. Nobody has to wait for it: the first touch ends it, and reaches the board too.
+/// Says in one line what a level, or home, shows for the first time. Nobody has to wait for it: the first touch ends it, and reaches the board too.
 /// </summary>
 public sealed class FirstSight : Component
 {
@@ -22,11 +22,13 @@ public sealed class FirstSight : Component
     /// <summary>The player is reading.</summary>
     public bool IsShown => view.IsShown;
 
+    public bool Knows(Sight sight) => PlayerPrefsUtils<FirstSight>.Get(Board + sight.Key, false);
+
     /// <summary>Explains the first thing that is new to the player, as soon as the board can be played.</summary>
     public void Tell(IEnumerable<Sight> sights, Func<Sight, Rect> placeOf, Func<bool> canPlay)
     {
         if (PlayerData.current is null) return;
-        var news = sights.Where(sight => !PlayerPrefsUtils<FirstSight>.Get(Board + sight.Key, false)).Take(1).ToList();
+        var news = sights.Where(sight => !Knows(sight)).Take(1).ToList();
         if (news is [var first]) StartRoutine(Show(first, placeOf, canPlay));
     }
 

@@ -16,9 +16,15 @@ public sealed partial class PopupSetting
 
     private static SceneObject Build()
     {
+        var like = Door("Like", "yellow", "icons/thumbs-up", "settings.like");
+        var videos = Door("Videos", "lilac", "icons/television", "settings.videos");
+        var support = Door("Support", "pink", "icons/love-letter", "settings.support");
         var popup = new PopupSetting
         {
             Card = new(),
+            Doors = [("socialPage", like), ("videoChannel", videos), ("supportMail", support)],
+            hackObj = new("Developer", new RectTransform()) { new Row { Spacing = 16 } },
+            levelField = new("Level", At(0, 0, 200, 96), maxLength: 5),
             Dancers = new() { Notes = new("Notes", At(0, 190, 0, 0)) { NewNotes("FF9CC4", -240), NewNotes("8FE0FF", 20), NewNotes("D3AEFF", 250) } },
             musicButton = new("Music", "popups/notes", "icons/note", "settings.music"),
             sfxButton = new("Sounds", "icons/speaker", "icons/speaker-off", "settings.sound"),
@@ -33,6 +39,9 @@ public sealed partial class PopupSetting
         popup.musicButton.Changed.Add(popup.ToggleMusic);
         popup.sfxButton.Changed.Add(popup.ToggleSFX);
         popup.languageButton.Clicked.Add(popup.OpenLanguages);
+        like.Clicked.Add(popup.LikeFbButton);
+        videos.Clicked.Add(popup.subYoutubeButton);
+        support.Clicked.Add(popup.SupportButton);
         popup.quitButton.Clicked.Add(popup.QuitGame);
         popup.replayButton.Clicked.Add(popup.Replay);
         var pieces = new PushButton("Pieces", ButtonLook.Choice(isChosen: false), At(0, 0, Width, 136))
@@ -58,17 +67,21 @@ public sealed partial class PopupSetting
                 Row("Switches", popup.musicButton, popup.sfxButton),
                 popup.languageButton,
                 pieces,
-                Row("Doors",
-                    Door("Like", "yellow", "icons/thumbs-up", "settings.like", popup.LikeFbButton),
-                    Door("Videos", "lilac", "icons/television", "settings.videos", popup.subYoutubeButton),
-                    Door("Support", "pink", "icons/love-letter", "settings.support", popup.SupportButton)),
-                Row("More doors",
+                new SceneObject("Doors", new RectTransform())
+                {
+                    new Grid { CellSize = new(266, 168), Spacing = new(24, 24), Columns = 3, Align = Alignment.UpperCenter },
+                    like,
+                    videos,
+                    support,
                     Door("Save", "sky", "pieces/cloud", "settings.save", popup.SaveProgress),
                     Door("Restore", "green", "icons/shopping-bags", "settings.restore", popup.RestorePurchases),
-                    Door("Terms", "cream", "icons/scroll", "settings.terms", popup.TermsOfUse)),
+                    Door("Terms", "cream", "icons/scroll", "settings.terms", popup.TermsOfUse),
+                },
+                popup.hackObj,
                 Row("Bottom", popup.quitButton, popup.replayButton),
             },
         };
+        FillDeveloperPanel(popup);
         var parade = new SceneObject("Parade", new RectTransform()) { popup.Dancers };
         foreach (var (i, skin) in Parade.Index()) parade.Add(new Friend(skin, skin, At(-294 + 98 * i, 108, 130, 130)));
         window.Above.Add(popup.Dancers.Notes);
@@ -93,11 +106,17 @@ public sealed partial class PopupSetting
         return row;
     }
 
+    private static PushButton Door(string name, [Names<Sprite>("kit/door-")] string color, [Names<Sprite>] string icon, TextKey key, Action open)
+    {
+        var door = Door(name, color, icon, key);
+        door.Clicked.Add(open);
+        return door;
+    }
+
     /// <summary>Leads out of the game's own screens.</summary>
-    private static PushButton Door(string name, [Names<Sprite>("kit/door-")] string color, [Names<Sprite>] string icon, TextKey key, Action open) =>
+    private static PushButton Door(string name, [Names<Sprite>("kit/door-")] string color, [Names<Sprite>] string icon, TextKey key) =>
         new(name, ButtonLook.Door(color), At(0, 0, 266, 168))
         {
-            Clicked = { open },
             Inside =
             {
                 new Icon("Icon", icon, Pinned(Alignment.UpperCenter, 0, -9, 100, 100)),

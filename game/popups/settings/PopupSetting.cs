@@ -1,3 +1,4 @@
+using System.IO;
 using Popup;
 using Velvet.App;
 using Velvet.Shop;
@@ -16,6 +17,13 @@ public sealed partial class PopupSetting : CardPopup
     public required PushButton replayButton { get; init; }
     public required Dancers Dancers { get; init; }
 
+    /// <summary>Lead out of the game, each to the address that the settings have under this name.</summary>
+    public required (string Setting, PushButton Button)[] Doors { get; init; }
+
+    /// <summary>Seen only by those who make the game.</summary>
+    public required SceneObject hackObj { get; init; }
+    public required TextField levelField { get; init; }
+
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
     public override void Show()
@@ -25,6 +33,8 @@ public sealed partial class PopupSetting : CardPopup
         sfxButton.IsOn = AudioSettingInterface.IsSFXEnabled;
         (quitButton.Item.Active, replayButton.Item.Active, languageButton.CanBeUsed) = (!IsInLevel, IsInLevel, !IsInLevel);
         languageButton.Text = Texts.Language.Name;
+        foreach (var (setting, button) in Doors) button.Item.Active = Settings.Has(setting);
+        hackObj.Active = GameManager_N.IsCheat;
         ComeIn(musicButton.Rect, 0.1f);
         ComeIn(sfxButton.Rect, 0.15f);
         ComeIn(IsInLevel ? replayButton.Rect : quitButton.Rect, 0.2f);
@@ -46,9 +56,15 @@ public sealed partial class PopupSetting : CardPopup
     }
 
     public void OpenPieces() => Open(PopupType.PopupSelectJewel);
-    public void LikeFbButton() => OpenPage("socialPage", PlayerData.current?.fbLiked == false ? PopupType.PopupLikeFb : PopupType.None);
-    public void subYoutubeButton() => OpenPage("videoChannel", PlayerData.current?.ytSub == false ? PopupType.PopupSubYoutube : PopupType.None);
-    public void TermsOfUse() => OpenPage("policyPage");
+    public void LikeFbButton() => Visit("socialPage", PlayerData.current?.fbLiked is false ? PopupType.PopupLikeFb : PopupType.None);
+    public void subYoutubeButton() => Visit("videoChannel", PlayerData.current?.ytSub is false ? PopupType.PopupSubYoutube : PopupType.None);
+
+    /// <summary>They lie beside the game, which needs no connection.</summary>
+    public void TermsOfUse()
+    {
+        if (!Links.OpenPage(Path.Combine(Folders.Content, "pages", "terms.html"))) SayComingSoon();
+    }
+
     public void RestorePurchases() => IAPManager.Instance?.RestorePurchases();
     public void SaveProgress() => SayComingSoon();
     public void Replay() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameReplay).Open();
@@ -71,10 +87,9 @@ public sealed partial class PopupSetting : CardPopup
         PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.KeepShowing).Open();
 
     /// <summary>Opens the popup that rewards the first visit, if there is one, or else the page.</summary>
-    private static void OpenPage(string setting, PopupType first = PopupType.None)
+    private static void Visit(string setting, PopupType first)
     {
-        if (first is not PopupType.None && Open(first) is not null) return;
-        if (Settings.Get(setting) is not { } address || !Links.Open(address)) SayComingSoon();
+        if (first is PopupType.None || Open(first) is null) PageLink.Open(setting);
     }
 
     private static void SayComingSoon() => PopupUtility.OpenPopupLiteMessage(Texts.Of("toast.comingSoon"));

@@ -1,6 +1,7 @@
 using Popup;
 using Velvet.App;
 using Velvet.Popups;
+using Velvet.Shop;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
@@ -66,9 +67,16 @@ public sealed class LevelBottomBarItem : Component
             return;
         }
         if (!controller.IsOperatable()) return;
-        if (Count < 1) PropBuyBox.Open((int)type, SysteItemType.Prop);
+        if (Count < 1) Sell();
         else if (type is PropsType.Add5Moves) AddMoves(controller.level);
         else LevelBottomBar.current?.Press(this);
+    }
+
+    /// <summary>Hammers cost gems here as on the other boards, everything else stars.</summary>
+    private void Sell()
+    {
+        if (type is PropsType.Spoon) PopupBuyMagicWand.Offer(type);
+        else PropBuyBox.Open((int)type, SysteItemType.Prop);
     }
 
     /// <summary>With as many moves as can be shown nothing is spent.</summary>

@@ -1,0 +1,20 @@
+using System.Globalization;
+using Velvet.Shop;
+
+namespace Velvet.Activities;
+
+/// <summary>A pack of the daily programme.</summary>
+/// <param name="bundleId">The product to buy; empty when it costs no money.</param>
+public sealed record FreeGemAdsDataPack(
+    FreeGemType type, RewardType rewardType, string bundleId, float priceInUSD, float discountPercent, int rewardCount)
+{
+    public Pack Reward => new(FreeGemAdsUtility.Source, (rewardType, rewardCount));
+
+    /// <summary>The price as the store tells it.</summary>
+    public string Price => IAPManager.Instance?.GetProduct(bundleId)?.LocalizedPrice ?? InDollars(priceInUSD);
+
+    /// <summary>Without the discount. It is known in dollars only: beside a price in other money there is none.</summary>
+    public string FullPrice => Price == InDollars(priceInUSD) ? InDollars(priceInUSD / (100 - discountPercent) * 100) : "";
+
+    private static string InDollars(float price) => "$" + price.ToString("0.00", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,89 @@
+using Velvet.Measuring;
+using Velvet.Shop;
+using Yq.Tracker;
+
+namespace Velvet.Activities;
+
+/// <summary>
+/// Seven packs to take one after the other: some for nothing, some for an advert, one for money. They begin anew a day after the player has
+/// first looked at them.
+/// </summary>
+public static class FreeGemAdsUtility
+{
+    /// <summary>The level from which they are offered.</summary>
+    public const int levelUnlock = 3;
+
+    public const string Source = "free-gifts";
+
+    /// <summary>How often the player has won since they last came by themselves, which is measured by wins.</summary>
+    private const string Wins = "win_count";
+    private const int WinsBetween = 2;
+    private const int timeReset = 24;
+
+    public static readonly IReadOnlyList<FreeGemAdsDataPack> rewardsData =
+    [
+        new(FreeGemType.Free, RewardType.CurrencyGem, "", 0, 0, 2),
+        new(FreeGemType.Free, RewardType.CurrencyCoin, "", 0, 0, 100),
+        new(FreeGemType.Ad, RewardType.IngameBoosterHammer, "", 0, 0, 1),
+        new(FreeGemType.Free, RewardType.CurrencyStaminaInf, "", 0, 0, 900),
+        new(FreeGemType.Ad, RewardType.StartBoosterRocket, "", 0, 0, 1),
+        new(FreeGemType.IAP, RewardType.CurrencyGem, "free_gem_bundle_1", 1.99f, 80, 25),
+        new(FreeGemType.Free, RewardType.IngameBoosterLighting, "", 0, 0, 2),
+    ];
+
+    /// <summary>The programme runs, or waits to begin.</summary>
+    public static bool Available() => PlayerData.current is { } player
+        && (player.nextFreeGemAdTime.Length == 0 || DateTimeUtility.Get(player.nextFreeGemAdTime) >= DateTimeUtility.GetNow());
+
+    /// <summary>In seconds.</summary>
+    public static float GetRemainingFreeGemAdsDuration() => PlayerData.current is { nextFreeGemAdTime: { Length: > 0 } end }
+        ? MathF.Max((float)(DateTimeUtility.Get(end) - DateTimeUtility.GetNow()).TotalSeconds, 0) : 0;
+
+    public static int GetRewardCounter() => Math.Clamp(PlayerData.current?.freeGemAdCounter ?? 0, 0, rewardsData.Count) % rewardsData.Count;
+
+    /// <summary>The pack to take next.</summary>
+    public static FreeGemAdsDataPack GetCurrentRewardCount() => rewardsData[GetRewardCounter()];
+
+    /// <summary>Begins the programme when none runs.</summary>
+    public static void SetTimeResetPack()
+    {
+        if (PlayerData.current is not { } player || GetRemainingFreeGemAdsDuration() > 0) return;
+        player.freeGemAdCounter = 0;
+        player.nextFreeGemAdTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddHours(timeReset));
+        Model.Instance.Save();
+    }
+
+    /// <summary>Gives the pack whose turn it is and goes on to the next, in one save. None when it costs money.</summary>
+    public static Pack? Claim()
+    {
+        if (PlayerData.current is not { } player || GetCurrentRewardCount() is not { type: not FreeGemType.IAP } pack) return null;
+        pack.Reward.Credit(player);
+        IncreaseFreeGemAdCounter(player);
+        Model.Instance.Save();
+        return pack.Reward;
+    }
+
+    /// <summary>The pack for money was paid and is saved by whoever sells it. One that the store brings late changes nothing about the others.</summary>
+    public static void PassPurchase(PlayerData player)
+    {
+        if (GetCurrentRewardCount().type is FreeGemType.IAP) IncreaseFreeGemAdCounter(player);
+    }
+
+    /// <summary>After the last pack comes the first.</summary>
+    private static void IncreaseFreeGemAdCounter(PlayerData player)
+    {
+        var taken = GetRewardCounter() + 1;
+        player.freeGemAdCounter = taken % rewardsData.Count;
+        AppEventTracker.LogEventRewardAd($"free_gem_ad_{taken}", result: true);
+        if (taken < rewardsData.Count || player.tempData.push_freeGems7th_event) return;
+        player.tempData.push_freeGems7th_event = true;
+        AppEventTracker.PushEvent7FreeGemByAdsRewardVideo();
+        Tracker.LogEvent("7free_ads_gem");
+    }
+
+    /// <summary>They come by themselves after some wins.</summary>
+    internal static bool IsDue(PlayerData player) =>
+        player.match3Data.level >= levelUnlock && Preferences.GetInt(Wins) > WinsBetween;
+
+    internal static void NoteGreeting() => Preferences.SetInt(Wins, 0);
+}

@@ -1,0 +1,74 @@
+using Popup;
+using Velvet.Popups;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+/// <summary>A pack that is still to come: what is in it, and what it costs.</summary>
+public sealed class UIFreeGemAdReward : Part
+{
+    public const float Width = 288, Height = 290;
+
+    private const float MoveTime = 0.35f;
+
+    public UIFreeGemAdReward(int id) : base($"Pack {id + 1}", At(0, 0, Width, Height))
+    {
+        this.id = id;
+        var pack = FreeGemAdsUtility.rewardsData[id];
+        Add(new Panel("Card", "kit/tile-lilac", new RectTransform().Fill()));
+        Add(NewPicture(pack, At(0, 54, 140, 140)));
+        Add(new Sticker("Count", Color.White, 54, At(0, -28, 240, 76), RewardSpriteTable.TextOf(pack.rewardType, pack.rewardCount)));
+        Add(NewPrice(pack));
+        Add(new Icon("Lock", "icons/lock", Pinned(Alignment.UpperRight, 14, 26, 80, 80)));
+        if (pack.discountPercent > 0) Add(NewDiscount(pack, Pinned(Alignment.UpperLeft, -16, 20, 110, 110)));
+    }
+
+    /// <summary>Its place in the programme, from 0.</summary>
+    public int id { get; }
+
+    /// <summary>Goes to its place among those that follow, counted from 0; one that comes from the end of the line pops up there.</summary>
+    public void SetAsNext(int place, bool isNew)
+    {
+        Item.Active = true;
+        Tween.KillOf(Rect);
+        var target = new Vector2(-304 + 304 * (place % 3), -284 - 316 * (place / 3));
+        if (!isNew) Tween.MoveAnchored(Rect, target, MoveTime).Ease(Ease.OutBack);
+        else
+        {
+            Rect.AnchoredPosition = target;
+            PopupAnimationUtility.AnimateScale(Rect, Ease.OutBack, 0, 1, MoveTime, 0.05f * place);
+        }
+    }
+
+    /// <summary>It is on the screen above the others.</summary>
+    public void SetAsCurrent() => Item.Active = false;
+
+    public static SceneObject NewPicture(FreeGemAdsDataPack pack, RectTransform place)
+    {
+        var picture = new SceneObject("Picture", place)
+        {
+            new Image { Sprite = RewardSpriteTable.Get(pack.rewardType), KeepsAspect = true, TakesTouches = false },
+        };
+        if (pack.rewardType.IsEndless()) picture.Add(new Icon("Endless", "kit/glyph-endless", At(0, 4, place.Width / 2, place.Height / 2)));
+        return picture;
+    }
+
+    public static SceneObject NewDiscount(FreeGemAdsDataPack pack, RectTransform place) => new Panel("Discount", "kit/round-red", place)
+    {
+        new Caption("Percent", TextLook.WhiteNumber with { Size = 0.3f * place.Height }, new RectTransform().Fill(8, 8, 8, 8), $"-{pack.discountPercent}%"),
+    };
+
+    private static Panel NewPrice(FreeGemAdsDataPack pack)
+    {
+        var (tint, text) = pack.type switch { FreeGemType.Free => (Tint.Green, ""), FreeGemType.Ad => (Tint.Purple, ""), _ => (Tint.Orange, pack.Price) };
+        var price = new Panel("Price", tint.Of("kit/small-button"), At(0, -100, 190, 66));
+        if (pack.type is FreeGemType.Ad) price.Add(new Icon("Film", "kit/glyph-film", At(0, 2, 48, 48)));
+        else
+        {
+            var words = new Caption("Words", (TextLook.WhiteNumber with { Size = 36, Lip = 3 }).On(tint), new RectTransform().Fill(14, 4, 14, 4), text);
+            if (pack.type is FreeGemType.Free) words.Key = "wardrobe.free";
+            price.Add(words);
+        }
+        return price;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Runtime.CompilerServices;
+using Popup;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Shop;
+
+public sealed partial class PopupBuyMagicWand
+{
+    [ModuleInitializer]
+    internal static void Register() => PopupSystem.Register(PopupType.PopupBuyMagicWand, Build);
+
+    private static SceneObject Build()
+    {
+        var popup = new PopupBuyMagicWand
+        {
+            Card = new(),
+            gemText = new("Price", TextLook.WhiteNumber with { Size = 64 }, At(46, 4, 150, 90)),
+            GemUI = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, 20, 186, 320, 92), 118),
+        };
+        var buy = new PushButton("Buy", ButtonLook.Small(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 38, 360, 128))
+        {
+            Clicked = { popup.Buy },
+            Inside = { new Icon("Gem", "icons/gem", At(-76, 4, 92, 92)), popup.gemText },
+        };
+        var watch = new PushButton("Watch", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, 38, 276, 128))
+        {
+            Key = "wardrobe.free",
+            Icon = "kit/glyph-film",
+            Clicked = { popup.Watch },
+        };
+        return new PopupWindow("PopupBuyMagicWand", At(0, 0, 900, 840))
+        {
+            TitleKey = "gameProp.name.Spoon",
+            CloseButton = { Clicked = { popup.CloseInternal } },
+            Inside =
+            {
+                popup,
+                popup.Card,
+                popup.GemUI,
+                new Caption("Words", TextLook.Heading, Pinned(Alignment.UpperCenter, 0, -96, 780, 130)) { Key = "gameProp.des.Spoon" },
+                NewHeap("Some", "kit/tile-yellow", Pinned(Alignment.LowerLeft, 50, 60, 450, 520), 236, Bought, buy),
+                NewHeap("One", "kit/row", Pinned(Alignment.LowerRight, -50, 60, 330, 520), 200, Watched, watch),
+            },
+        };
+    }
+
+    private static Panel NewHeap(string name, [Names<Sprite>] string card, RectTransform place, float size, int count, PushButton button) => new(name, card, place)
+    {
+        new Icon("Picture", "icons/hammer", Pinned(Alignment.UpperCenter, 0, -28, size, size)),
+        new Caption("Number", new(true, 76, Palette.Berry), Pinned(Alignment.LowerCenter, 0, 172, 260, 90), $"x{count}"),
+        button,
+    };
+}
