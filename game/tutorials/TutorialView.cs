@@ -30,6 +30,9 @@ public sealed class TutorialView : Part
     /// <summary>The colour of what matters in a text.</summary>
     private const string Highlight = "ff8400";
 
+    /// <summary>The bubble's height with one line; what does not fit gets a second one.</summary>
+    private const float OneLine = 150, TwoLines = 210;
+
     private readonly RectTransform hole = At(0, 0, 100, 100);
     private readonly Icon hand = new("Hand", "icons/hand-up", At(0, 0, 150, 150));
     private readonly RectTransform friend = At(0, 0, 1000, 500);
@@ -51,7 +54,7 @@ public sealed class TutorialView : Part
         });
         Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton, feel });
         Words.LeastSize = 36;
-        bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, 150))
+        bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, OneLine))
         {
             new SceneObject("Text", new RectTransform().Fill(30, 40, 30, 40)) { Words },
         };
@@ -76,7 +79,7 @@ public sealed class TutorialView : Part
     /// <summary>Something has been explained since this was last taken back: one thing at a time is enough.</summary>
     public static bool HasTaught { get; set; }
 
-    /// <summary>There is room for one line.</summary>
+    /// <summary>One line is best.</summary>
     public Label Words { get; } = (TextLook.Words with { Size = 46 }).NewLabel();
 
     /// <summary>Shows a thing and where to press. What stands in round brackets is coloured.</summary>
@@ -151,6 +154,8 @@ public sealed class TutorialView : Part
     {
         Words.IsRich = true;
         Words.Text = Texts.Of(key).Replace($"{from}", $"<color=#{Highlight}>").Replace($"{to}", "</color>");
+        bubble.Rect.Height = OneLine;
+        if (Words.ShownSize <= Words.LeastSize) bubble.Rect.Height = TwoLines;
         Tween.KillOf(bubble.Rect);
         bubble.Rect.LocalScale = new(0.8f, 0.8f, 1);
         Tween.Scale(bubble.Rect, 1, 0.2f).Ease(Ease.OutBack);

@@ -11,14 +11,21 @@ public sealed class UIFreeGemAdReward : Part
 
     private const float MoveTime = 0.35f;
 
+    private readonly FreeGemAdsDataPack pack;
+    private readonly Caption price;
+
     public UIFreeGemAdReward(int id) : base($"Pack {id + 1}", At(0, 0, Width, Height))
     {
-        this.id = id;
-        var pack = FreeGemAdsUtility.rewardsData[id];
+        (this.id, pack) = (id, FreeGemAdsUtility.rewardsData[id]);
+        var (tint, width) = pack.type switch { FreeGemType.Free => (Tint.Green, 190), FreeGemType.Ad => (Tint.Purple, 190), _ => (Tint.Orange, 210) };
+        price = new("Words", (TextLook.WhiteNumber with { Size = 36, Lip = 3 }).On(tint), new RectTransform().Fill(14, 4, 14, 4));
         Add(new Panel("Card", "kit/tile-lilac", new RectTransform().Fill()));
         Add(NewPicture(pack, At(0, 54, 140, 140)));
-        Add(new Sticker("Count", Color.White, 54, At(0, -28, 240, 76), RewardSpriteTable.TextOf(pack.rewardType, pack.rewardCount)));
-        Add(NewPrice(pack));
+        Add(RewardSpriteTable.NewCount(pack.rewardType, pack.rewardCount, 54, At(0, -28, 240, 76)));
+        var sign = new Panel("Price", tint.Of("kit/small-button"), At(0, -100, width, 66));
+        sign.Add(pack.type is FreeGemType.Ad ? new Icon("Film", "kit/glyph-film", At(0, 2, 48, 48)) : price);
+        if (pack.type is FreeGemType.Free) price.Key = "wardrobe.free";
+        Add(sign);
         Add(new Icon("Lock", "icons/lock", Pinned(Alignment.UpperRight, 14, 26, 80, 80)));
         if (pack.discountPercent > 0) Add(NewDiscount(pack, Pinned(Alignment.UpperLeft, -16, 20, 110, 110)));
     }
@@ -30,6 +37,7 @@ public sealed class UIFreeGemAdReward : Part
     public void SetAsNext(int place, bool isNew)
     {
         Item.Active = true;
+        if (pack.type is FreeGemType.IAP) price.Label.Text = pack.Price;
         Tween.KillOf(Rect);
         var target = new Vector2(-304 + 304 * (place % 3), -284 - 316 * (place / 3));
         if (!isNew) Tween.MoveAnchored(Rect, target, MoveTime).Ease(Ease.OutBack);
@@ -57,18 +65,4 @@ public sealed class UIFreeGemAdReward : Part
     {
         new Caption("Percent", TextLook.WhiteNumber with { Size = 0.3f * place.Height }, new RectTransform().Fill(8, 8, 8, 8), $"-{pack.discountPercent}%"),
     };
-
-    private static Panel NewPrice(FreeGemAdsDataPack pack)
-    {
-        var (tint, text) = pack.type switch { FreeGemType.Free => (Tint.Green, ""), FreeGemType.Ad => (Tint.Purple, ""), _ => (Tint.Orange, pack.Price) };
-        var price = new Panel("Price", tint.Of("kit/small-button"), At(0, -100, 190, 66));
-        if (pack.type is FreeGemType.Ad) price.Add(new Icon("Film", "kit/glyph-film", At(0, 2, 48, 48)));
-        else
-        {
-            var words = new Caption("Words", (TextLook.WhiteNumber with { Size = 36, Lip = 3 }).On(tint), new RectTransform().Fill(14, 4, 14, 4), text);
-            if (pack.type is FreeGemType.Free) words.Key = "wardrobe.free";
-            price.Add(words);
-        }
-        return price;
-    }
 }

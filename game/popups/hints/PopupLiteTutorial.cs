@@ -7,6 +7,7 @@ namespace Velvet.Popups;
 /// <summary>A card with one tip and its picture.</summary>
 public sealed class PopupLiteTutorial : CardPopup
 {
+    [NamesText]
     public static readonly IReadOnlyList<string> tutorialDesc =
         ["tip.match", "tip.lock", "tip.box", "tip.tile", "tip.paint", "tip.blueprints", "tip.trowel", "tip.wrenches"];
 
@@ -42,7 +43,7 @@ public sealed class PopupLiteTutorial : CardPopup
         var popup = new PopupLiteTutorial
         {
             Card = new(),
-            ObjTutorailGroups = [.. Pictures.Select(static picture => new Icon("Tip", picture, At(0, 90, 300, 300)).Item)],
+            ObjTutorailGroups = [.. Pictures.Select(NewPicture)],
             TextTutorialDesc = new("Words", TextLook.Heading, At(0, -130, 780, 150)),
         };
         var window = new PopupWindow("PopupLiteTutorial", At(0, 0, 900, 760))
@@ -59,4 +60,6 @@ public sealed class PopupLiteTutorial : CardPopup
         }
         return window;
     }
+
+    private static SceneObject NewPicture([Names<Sprite>] string picture) => new Icon("Tip", picture, At(0, 90, 300, 300));
 }

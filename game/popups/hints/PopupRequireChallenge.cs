@@ -49,7 +49,7 @@ public sealed class PopupRequireChallenge : CardPopup
     private static Panel NewOffer(string name, [Names<Sprite>] string picture, int count, Action watch) => new(name, "kit/tile-yellow", At(0, 0, 370, 400))
     {
         new Icon("Picture", picture, At(0, 80, 180, 180)),
-        new Sticker("Count", Color.White, 72, At(0, -20, 300, 100), $"x{count}"),
+        new Sticker("Count", Color.White, 72, At(0, -20, 300, 100), $"+{count}"),
         new PushButton("Watch", ButtonLook.Advert, At(0, -120, 300, 120)) { Key = "wardrobe.free", Icon = "kit/glyph-film", Clicked = { watch } },
     };
 

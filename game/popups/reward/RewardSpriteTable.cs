@@ -27,6 +27,14 @@ public static class RewardSpriteTable
         return Texts.Of(time.Name, time.Arguments);
     }
 
+    /// <summary>The amount on a card: a time, a sum or a number of things.</summary>
+    public static Sticker NewCount(RewardType type, int count, float size, RectTransform place)
+    {
+        var sticker = new Sticker("Count", Color.White, size, place, type.IsCurrency() ? $"{count}" : $"×{count}");
+        if (type.IsEndless()) sticker.Key = TimeOf(count);
+        return sticker;
+    }
+
     /// <summary>How long something costs nothing.</summary>
     public static TextKey TimeOf(int seconds) => seconds switch
     {

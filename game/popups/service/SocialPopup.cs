@@ -40,7 +40,7 @@ public abstract class SocialPopup : CardPopup
         if (!paused && isLiked) Thank();
     }
 
-    protected static SceneObject Build(SocialPopup popup, string name, string title, [Names<Sprite>] string picture, [NamesText] string words) => new PopupWindow(name, width: 900)
+    protected static SceneObject Build(SocialPopup popup, string name, [NamesText] string title, [Names<Sprite>] string picture, [NamesText] string words) => new PopupWindow(name, width: 900)
     {
         Above = { new Aura("Light", 0, 60), new Icon("Picture", picture, At(0, 170, 300, 300)) },
         TitleKey = title,
