@@ -92,6 +92,9 @@ public sealed class UnlockedCharacterData
     /// <summary>The chapter in play.</summary>
     public string currentId = "";
     public UnlockedChapterData[] chapters = [];
+
+    /// <summary>What a newer game has noted.</summary>
+    [KeepsMore] public Dictionary<string, JsonElement>? more;
 }
 
 public sealed class UnlockedChapterData
@@ -107,6 +110,9 @@ public sealed class UnlockedChapterData
 
     /// <summary>What was bought.</summary>
     public UnlockedItemData[] items = [];
+
+    /// <summary>What a newer game has noted.</summary>
+    [KeepsMore] public Dictionary<string, JsonElement>? more;
 }
 
 public sealed class UnlockedItemData
@@ -116,4 +122,7 @@ public sealed class UnlockedItemData
 
     /// <summary>A bit for each variant that is paid for.</summary>
     public int variantUnlockedBits;
+
+    /// <summary>What a newer game has noted.</summary>
+    [KeepsMore] public Dictionary<string, JsonElement>? more;
 }

@@ -61,9 +61,15 @@ public sealed partial class LevelController
     private void OnM3MoveChange(int remaining)
     {
         if (PlayStep is not LevelPlayStep.Playing || PlayerData.GetLevel() < FirstBalloonLevel) return;
-        if (++m3MoveCount == SurpriseMove) SendBalloon(CashItem.None);
-        else if (remaining == FewMoves) SendBalloon(CashItem.ExtraMove);
+        if (++m3MoveCount == SurpriseMove) SendWhenSeen(CashItem.None);
+        else if (remaining == FewMoves) SendWhenSeen(CashItem.ExtraMove);
     }
+
+    /// <summary>Behind a popup it would fly past unseen.</summary>
+    private void SendWhenSeen(CashItem gift) => Attention.WhenFree(this, () =>
+    {
+        if (PlayStep is LevelPlayStep.Playing) SendBalloon(gift);
+    });
 
     private void HideSurpriseRabbit()
     {

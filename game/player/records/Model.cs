@@ -65,9 +65,17 @@ public sealed class Model : Singleton<Model>
             // What another version of the game has sold stays hers.
             .. chapter.items.Where(item => !playCharacterData.chapterData.boughtItemDict.ContainsKey(item.id)),
             .. playCharacterData.chapterData.boughtItemDict.Values.Select(static view => view.primary).Where(static item => item.unlocked)
-                .Select(static item => new UnlockedItemData { id = item.id, variantIndex = item.variantIndex, variantUnlockedBits = item.variantUnlockedBits }),
+                .Select(item => Noted(chapter, item.id, item.variantIndex, item.variantUnlockedBits)),
         ];
         return true;
+    }
+
+    /// <summary>Her note of a piece goes on, with what another version has written there.</summary>
+    private static UnlockedItemData Noted(UnlockedChapterData chapter, string id, int variantIndex, int variantUnlockedBits)
+    {
+        var note = Array.Find(chapter.items, item => item.id == id) ?? new() { id = id };
+        (note.variantIndex, note.variantUnlockedBits) = (variantIndex, variantUnlockedBits);
+        return note;
     }
 
     /// <summary>None when there is no record yet. Of one that is damaged in both its files everything is kept that can still be read.</summary>

@@ -14,41 +14,45 @@ public static class UserFile
     public static bool Write(UserModel user) =>
         user.IsTrial || Key is { } key && SavedFiles.Write(FilePath, JxXXTea.Encrypt(user.SerializeToJson(UserDataSerializeType.Local).ToString(), key));
 
-    /// <summary>The player of the file, or a new one. A file that cannot be read gives way to its copy, and is set aside when that is damaged too.</summary>
+    /// <summary>
+    /// The player of the file, or a new one. A file that is damaged gives way to its copy; when that is damaged too, it is set aside,
+    /// and everything is kept that can still be read.
+    /// </summary>
     public static UserModel Load(out bool isNew)
     {
         string[] files = [.. new[] { FilePath, SavedFiles.CopyOf(FilePath) }.Where(Files.Exists)];
         isNew = files.Length == 0;
         if (isNew || Key is not { } key) return Create(null);
+        var (best, least) = ("", int.MaxValue);
         foreach (var file in files)
         {
-            if (ReadWhole(file, key) is { } user) return user;
+            if (Read(file, key) is not { } record) continue;
+            var user = Create(record);
+            if (user.DamagedParts == 0) return user;
+            if (user.DamagedParts < least) (best, least) = (file, user.DamagedParts);
         }
+        // Read again, since a record also fills what stands around its player.
+        var rest = Create(best == "" ? null : Read(best, key));
         SavedFiles.SetAside(FilePath);
-        return Create(null);
-    }
-
-    private static UserModel? ReadWhole(string file, string key)
-    {
-        try
-        {
-            if (Files.ReadBytes(file) is { Length: > 0 } content && Read(content, key) is { } record) return Create(record);
-        }
-        // Many classes read their part of the record, and each stumbles in its own way over what it cannot hold.
-        catch (Exception error)
-        {
-            Log.Error($"{file} holds what no player's record can hold: {error.Message}");
-        }
-        return null;
+        return rest;
     }
 
     private static UserModel Create(JxJSONObject? record) => UserModel.Create(true, record, UserDataDeserializeType.Local);
 
-    private static JxJSONObject? Read(byte[] content, string key)
+    /// <summary>None when the file is no record at all.</summary>
+    private static JxJSONObject? Read(string file, string key)
     {
-        var record = StringUtil.DeserializeFromStringToJxJson(JxXXTea.DecryptToString(content, key));
-        if (record is not { isDict: true }) return null;
-        if (record.GetInt("dataVersion") > UserModel.dataVersion) SavedFiles.KeepCopy(FilePath);
-        return record;
+        if (Files.ReadBytes(file) is not { Length: > 0 } content) return null;
+        try
+        {
+            if (StringUtil.DeserializeFromStringToJxJson(JxXXTea.DecryptToString(content, key)) is not { isDict: true } record) return null;
+            if (record.GetInt("dataVersion") > UserModel.dataVersion) SavedFiles.KeepCopy(FilePath);
+            return record;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{file} holds what no player's record can hold: {error.Message}");
+            return null;
+        }
     }
 }

@@ -84,6 +84,40 @@ public sealed partial class UserModel
         new("offlinelevelLog", static user => user.OfflinelevelLog?.SerializeToJson(), static (user, value) => user.ReadLevelLog(value)),
     ];
 
+    /// <summary>What both the file and a server keep, in the order in which one leans on another.</summary>
+    private static readonly Action<UserModel, JxJSONObject, UserDataDeserializeType>[] Parts =
+    [
+        static (user, json, _) => user.SyncNum = json.GetInt("syncNum", -1),
+        static (user, json, _) => user.cash = json.GetInt("cash"),
+        static (user, json, _) => { if (json.TryGet("energyStatus", out var energy)) user.EnergyStatus.DeserializeFromJson(energy!); },
+        static (user, json, _) => Refill(user.props, json["props"], static count => count.i),
+        static (user, json, type) => user.ReadSkins(json["skins"], type),
+        static (user, json, _) =>
+        {
+            if (json.TryGet("starInfo", out var stars)) user.StarInfo.DeserializeFromJson(stars!);
+            else user.StarInfo.Reset();
+        },
+        static (user, json, type) =>
+        {
+            if (json.TryGet("levelStatus", out var level)) user.LevelStatus.DeserializeFromJson(level!, type);
+            else user.LevelStatus.Reset(1);
+        },
+        static (user, json, type) => { if (user.CurrUser) BonusDataManager.Instance.DeserializeFromJson(json["bonusData"], type); },
+        static (user, json, type) => user.ReadTasks(json, type),
+        static (user, json, type) => user.taskLastAndNewState.DeserializeFromJson(json["taskLastAndNewState"], type),
+        static (user, json, _) => Refill(user.passedTutorIndexSet, json["passedTutorIndex"]),
+        static (user, json, _) => Refill(user.completedTutorialIds, json["completedTutorialIds"]),
+        static (user, json, _) => Refill(user.events, json["events"], static isSet => isSet.b),
+        static (user, json, _) =>
+        {
+            user.skinGroups.Clear();
+            foreach (var (id, group) in json["skinGroups"].Members()) user.GetSkinGroupStatus(id)?.DeserializeFromJson(group);
+        },
+        static (user, json, _) => Refill(user.objNames, json["objNames"], static name => name.s),
+        static (user, json, _) => user.avataId = json.GetInt("avatarId", user.avataId),
+        static (user, json, _) => { if (user.CurrUser) user.ReadOwnParts(json); },
+    ];
+
     private sealed record FileValue(string Key, Func<UserModel, JxJSONObject?> Write, Action<UserModel, JxJSONObject> Read)
     {
         /// <summary>The server is told too, but never believed.</summary>
@@ -118,37 +152,21 @@ public sealed partial class UserModel
         if (type == UserDataSerializeType.Local) WriteFileParts(json);
         else WriteServerValues(json);
         SerializeDataModels(json, type);
+        if (type == UserDataSerializeType.Local) WriteUnknown(json);
         return json;
     }
 
     /// <summary>Reads a record, which is first brought up to date in place. What is missing in it is missing for the player.</summary>
     public void DeserializeFromJson(JxJSONObject json, UserDataDeserializeType type)
     {
+        var isOfThisTime = json.GetInt("dataVersion") >= dataVersion;
         UserRecordMigration.UpdateJson(json, CurrUser);
         if (type == UserDataDeserializeType.ServerOverride) UpdateServerDirtyPayload(json);
-        SyncNum = json.GetInt("syncNum", -1);
-        cash = json.GetInt("cash");
-        if (json.TryGet("energyStatus", out var energy)) EnergyStatus.DeserializeFromJson(energy!);
-        Refill(props, json["props"], static count => count.i);
-        ReadSkins(json["skins"], type);
-        if (json.TryGet("starInfo", out var stars)) StarInfo.DeserializeFromJson(stars!);
-        else StarInfo.Reset();
-        if (json.TryGet("levelStatus", out var level)) LevelStatus.DeserializeFromJson(level!, type);
-        else LevelStatus.Reset(1);
-        if (CurrUser) BonusDataManager.Instance.DeserializeFromJson(json["bonusData"], type);
-        ReadTasks(json, type);
-        taskLastAndNewState.DeserializeFromJson(json["taskLastAndNewState"], type);
-        Refill(passedTutorIndexSet, json["passedTutorIndex"]);
-        Refill(completedTutorialIds, json["completedTutorialIds"]);
-        Refill(events, json["events"], static isSet => isSet.b);
-        skinGroups.Clear();
-        foreach (var (id, group) in json["skinGroups"].Members()) GetSkinGroupStatus(id)?.DeserializeFromJson(group);
-        Refill(objNames, json["objNames"], static name => name.s);
-        avataId = json.GetInt("avatarId", avataId);
-        if (CurrUser) ReadOwnParts(json);
+        foreach (var read in Parts) ReadPart(type, () => read(this, json, type));
         if (type == UserDataDeserializeType.Local) ReadFileValues(json);
         DeserializeDataModels(json, type);
         if (!CurrUser) return;
+        if (type == UserDataDeserializeType.Local && isOfThisTime) KeepUnknown(json);
         GameManager_N.Instance?.MarkUpdateMapResouceAssetsDownloaderByCurrUser();
         if (type == UserDataDeserializeType.ServerOverride) EventManager.ExecuteEvent(ServerOverriderEvent);
     }
@@ -171,7 +189,7 @@ public sealed partial class UserModel
     {
         foreach (var model in dataModels)
         {
-            if (json.TryGet(model.GetMainKey(), out var record)) model.DeserializeFromJson(record, type);
+            if (json.TryGet(model.GetMainKey(), out var record)) ReadPart(type, () => model.DeserializeFromJson(record, type));
         }
     }
 
@@ -204,12 +222,13 @@ public sealed partial class UserModel
 
     private void ReadFileValues(JxJSONObject json)
     {
-        ConfigVersion = Math.Max(json.GetInt("configVersion"), ConfigVersion);
+        ReadPart(UserDataDeserializeType.Local, () => ConfigVersion = Math.Max(json.GetInt("configVersion"), ConfigVersion));
         foreach (var value in FileValues)
         {
-            if (json.TryGet(value.Key, out var found)) value.Read(this, found!);
+            if (json.TryGet(value.Key, out var found)) ReadPart(UserDataDeserializeType.Local, () => value.Read(this, found!));
         }
-        if (CurrUser && json.TryGet("mailData", out var mails)) MailManager.current.DeserializeFromJson(mails!);
+        if (CurrUser && json.TryGet("mailData", out var mails))
+            ReadPart(UserDataDeserializeType.Local, () => MailManager.current.DeserializeFromJson(mails!));
     }
 
     private void ReadOwnParts(JxJSONObject json)

@@ -128,6 +128,23 @@ public sealed class UserFileTests : SaveTest
     }
 
     [Fact]
+    public void ADamagedPartCostsOnlyItself()
+    {
+        Write("""{"dataVersion": 8, "avatarId": 5, "installTime": "yesterday", "winLevelCount": 12, "props": {"Prop-Cross": 2}}""");
+        var user = Start();
+        Assert.Equal((5, 12, 2, true), (user.avataId, user.winLevelCount, user.GetProp(PropsType.Cross, correct: true), SavedFiles.HasLost));
+    }
+
+    [Fact]
+    public void WhatThisGameDoesNotKnowStaysInTheFile()
+    {
+        Write("""{"dataVersion": 8, "future": {"hats": [1, 2]}, "rated": true}""");
+        var written = Start().SerializeToJson(UserDataSerializeType.Local);
+        Assert.Equal("""{"hats":[1,2]}""", written["future"]!.ToString());
+        Assert.False(UserModel.Create(true, written, UserDataDeserializeType.ServerOverride).SerializeToJson(UserDataSerializeType.ServerFull).TryGet("future", out _));
+    }
+
+    [Fact]
     public void TheFileOfANewerGameIsCopiedFirst()
     {
         Write("""{"dataVersion": 9, "avatarId": 5, "future": true}""");

@@ -32,7 +32,10 @@ public sealed partial class GameMain
         Settle(chips);
         isPlaying = true;
         shuffleOccurredCount++;
-        if (!isStirred) ResultGameLose(GameFailResultReason.ShuffleLimit);
+        if (isStirred) yield break;
+        yield return Wait.Until(static () => !Attention.IsElsewhere);
+        // A booster may have helped meanwhile.
+        if (FindMoves(false).Count == 0 && !IsCanMixMoves()) ResultGameLose(GameFailResultReason.ShuffleLimit);
     }
 
     /// <summary>Shuffles for the player, who pays once there is something to see for it.</summary>
