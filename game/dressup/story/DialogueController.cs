@@ -9,9 +9,6 @@ public sealed partial class DialogueController : StoryPlayer
     private const string HopefulLine = "40028";
     private const float SlideTime = 0.35f, SlideWay = 60;
 
-    /// <summary>Who is there already begins to talk sooner.</summary>
-    private const float Breath = 0.12f;
-
     private readonly Dictionary<DialogSide, (string Name, StoryPerson Person)> present = [];
     private DialogItemData[] items = [];
     private IReadOnlyList<string> nerysLook = [];
@@ -71,7 +68,7 @@ public sealed partial class DialogueController : StoryPlayer
         // Whoever comes in speaks when they stand there.
         Card.Item.Active = NamePlate.Item.Active = isThere;
         if (item.contentId.Contains(HopefulLine)) AudioManager.Instance?.ChangeMusic(AudioClipId.Haohung, 0.5f);
-        Write([.. item.contentId.Take(linesAtOnce).Select(Line)], [.. item.options.Select(Line)], isThere ? Breath : SlideTime);
+        Write([.. item.contentId.Take(linesAtOnce).Select(Line)], [.. item.options.Select(Line)], isThere ? 0 : SlideTime);
     }
 
     /// <summary>Whoever speaks takes the place of whoever stood there.</summary>

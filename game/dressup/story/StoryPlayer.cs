@@ -63,7 +63,7 @@ public abstract class StoryPlayer : Component, IPressHandler
         Callback?.Invoke();
     }, EndTime);
 
-    /// <summary>Writes lines one after another, and offers the answers at the end of the last one.</summary>
+    /// <summary>Writes lines one after another, and offers the answers at the end of the last one. Without a delay the first letter is there at once.</summary>
     protected void Write(IReadOnlyList<string> lines, IReadOnlyList<string> answerTexts, float delay)
     {
         (content, options, contentIdx) = (lines, answerTexts, 0);
@@ -81,7 +81,7 @@ public abstract class StoryPlayer : Component, IPressHandler
 
     private IEnumerator WriteBody(float delay)
     {
-        yield return Wait.Seconds(delay);
+        if (delay > 0) yield return Wait.Seconds(delay);
         (isAppendingCharacter, canTap) = (true, CanHurry);
         LineBegins();
         yield return TypedText.Write(Text, content[contentIdx], Interval, static () => true);

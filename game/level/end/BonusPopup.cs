@@ -120,7 +120,7 @@ public abstract class BonusPopup : CardPopup
         AddSparks(from.Picture.Rect.Position, to.Picture);
         for (var i = 0; i < pieces; i++)
         {
-            StartRoutine(Fly(picture, from, to, amount / pieces + (i == 0 ? amount % pieces : 0)));
+            StartRoutine(Fly(picture, from, to, amount / pieces + (i == 0 ? amount % pieces : 0), isFirst: i == 0));
             yield return Wait.Seconds(CoinFlyingInterval);
         }
         from.ShowPaid();
@@ -137,7 +137,7 @@ public abstract class BonusPopup : CardPopup
         steering.Play();
     }
 
-    private IEnumerator Fly([Names<Sprite>] string picture, Bonus from, CurrencyPill to, int worth)
+    private IEnumerator Fly([Names<Sprite>] string picture, Bonus from, CurrencyPill to, int worth, bool isFirst)
     {
         var coin = new Icon("Flying", picture, new RectTransform { Size = new(130, 130) });
         Sky.Owner.Add(coin);
@@ -148,6 +148,8 @@ public abstract class BonusPopup : CardPopup
         World.Destroy(coin.Item);
         to.Value += worth;
         PopupAnimationUtility.AnimateScale(to.Picture.Rect, Ease.OutBack, 1.3f, 1, 0.25f);
-        AudioManager.Play_SFX(to == CoinPill ? AudioClipId.AddCoin : AudioClipId.AddGem);
+        // Coins clink one by one, gems ring together.
+        if (to == CoinPill) AudioManager.Play_SFX(AudioClipId.AddCoin);
+        else if (isFirst) AudioManager.Play_SFX(AudioClipId.AddGem);
     }
 }

@@ -8,7 +8,7 @@ public sealed class ThrownBonusCoin : Component
 {
     public const int Worth = 10;
 
-    private const float FlightTime = 1;
+    private const float FlightTime = 0.5f;
 
     public void Play(Vector3 start, Vector3 end)
     {
@@ -28,8 +28,9 @@ public sealed class ThrownBonusCoin : Component
         var control = new Vector3(start.X + (end.X - start.X) * 0.75f, float.Max(start.Y, end.Y) + 150, start.Z);
         for (var elapsed = 0f; elapsed < FlightTime; elapsed += Clock.Delta)
         {
-            Transform.Position = Utils.Bezier(elapsed, start, control, end);
-            var size = 0.6f + 0.65f * (1 - (2 * elapsed - 1) * (2 * elapsed - 1));
+            var way = elapsed / FlightTime;
+            Transform.Position = Utils.Bezier(way, start, control, end);
+            var size = 0.6f + 0.65f * (1 - (2 * way - 1) * (2 * way - 1));
             Transform.LocalScale = new(size, size, 1);
             yield return null;
         }
