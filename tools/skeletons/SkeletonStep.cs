@@ -16,7 +16,7 @@ public sealed class SkeletonStep : IBuildStep
     public static IReadOnlyList<Family> Families { get; } =
     [
         new Pieces(), new Blocks(), new Giants(), new Vehicles(), new Lights(), new Rewards(), new Clouds(), new MapScenes(), new Heroine(), .. Person.All,
-        new Cutouts("map/people", "Map/People"), new Cutouts("map/life", "Map/Life", "map/people"),
+        new Cutouts("map/people", "Map/People"), new Cutouts("map/life", "Map/Life", "map/people"), new Cutouts("map/knocks", "Map/Knocks"), new Cutouts("map/icons", "Map/Icons"),
         new Cutouts("events", "Events"), new Cutouts("beach", "Beach", "../pictures/beach"), new Everything(),
     ];
 

@@ -20,14 +20,17 @@ internal static class HillLifePage
         ("visit", static () => Visit()),
         ("name", static () => PopupPanelManager.Show<InputNameBox>("C4")),
         ("people", static () => PopupPanelManager.Show<CharacterScreen>()),
+        ("knock", static () => KnockAtNext()),
     ];
+
+    private static int knocks;
 
     public static void Build()
     {
         MapScene.Build(Tasks, MapType.House);
         var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
         foreach (var (i, (name, act)) in Acts.Index())
-            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i % 4 - 1.5f) * 250, 16 + i / 4 * 84, 236, 78)) { Text = name, Clicked = { act } });
+            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i % 5 - 2) * 212, 16 + i / 5 * 84, 200, 78)) { Text = name, Clicked = { act } });
     }
 
     private static void Speak()
@@ -35,6 +38,14 @@ internal static class HillLifePage
         if (MapPeople.Current is not { All: [var first, ..] } people) return;
         people.Talks.Stop();
         people.Talks.Chat(first, "");
+    }
+
+    /// <summary>All little scenes of the house in turn.</summary>
+    private static void KnockAtNext()
+    {
+        var answers = ClickFeedbackConfig.Current.All.Where(static answer => MapScreen.Current?.Find(answer.objId) is not null).ToList();
+        var answer = answers[knocks++ % answers.Count];
+        Knock.All[answer.RandomCutsceneId()].Play(MapScreen.Current!.Find(answer.objId)!);
     }
 
     private static void HideEggs()

@@ -12,7 +12,8 @@ public static class MapButtons
         BubbleExtension.SetBubbleParent(bubbles.Transform);
         screen.Add(new MapButtonGroup("Left cards", isLeft: true, [.. ActivitiesOf(isLeft: true), .. EventsOf(isLeft: true)]).Item);
         screen.Add(new MapButtonGroup("Right cards", isLeft: false, [.. ActivitiesOf(isLeft: false), .. EventsOf(isLeft: false), NewPeople()]).Item);
-        MapPortal.AddTo(screen, map);
+        WorldMapPointIcon.AddTo(
+            screen, map == MapType.House ? MapType.Island : MapType.House, RectTransform.Pinned(Alignment.LowerRight, -76, MapPlaces.Height - 1470 - 148, 160, 148));
     }
 
     /// <summary>The same events as in the dressing room.</summary>

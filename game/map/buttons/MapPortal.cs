@@ -1,37 +1,38 @@
 using Velvet.App;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
 
-/// <summary>The way to the other map. It stands there from the task on that has opened it, and jumps in when that has just happened.</summary>
+/// <summary>The way to a map, which a task opens.</summary>
 public sealed class MapPortal : Component
 {
-    public required MapType Target { get; init; }
-    public required PushButton Card { get; init; }
+    private bool isEnabled = true;
 
-    public static void AddTo(SceneObject screen, MapType map)
+    /// <summary>The map by name.</summary>
+    public string targetMapName { get; set; } = "";
+    public string TaskId { get; init; } = "";
+
+    /// <summary>The player is there already.</summary>
+    [Fresh] public Action? OnClickCurrentMapCB { get; set; }
+
+    /// <summary>It is still closed.</summary>
+    [Fresh] public Action? OnClickLockAreaTip { get; set; }
+
+    public bool IsOpen => GameManager_N.Instance?.User?.IsActive(TaskId) == true;
+
+    public void SetEnable(bool enable) => isEnabled = enable;
+
+    public void OnClick(SceneObject touched)
     {
-        var isHouse = map == MapType.House;
-        var place = Pinned(Alignment.LowerRight, -76, MapPlaces.Height - 1470 - 148, 160, 148);
-        var card = new PushButton(isHouse ? "Island" : "House", ButtonLook.Side, place) { Icon = isHouse ? "icons/palm" : "map-ui/house", Sound = "beach" };
-        card.Add(new Jump());
-        var portal = new MapPortal { Target = isHouse ? MapType.Island : MapType.House, Card = card };
-        card.Clicked.Add(portal.ChangeMap);
-        screen.Add(card);
-        screen.Add(new SceneObject("Portal", new RectTransform()) { portal });
+        if (!isEnabled || GameManager_N.Instance?.User is not { } user) return;
+        if (user.CurrentMap.ToString() == targetMapName) OnClickCurrentMapCB?.Invoke();
+        else if (IsOpen) ChangeMap();
+        else OnClickLockAreaTip?.Invoke();
     }
 
     public void ChangeMap()
     {
-        if (MapScreen.Current is { IsAtRest: true } map) map.TravelTo(Target);
+        if (MapScreen.Current is { IsAtRest: true } map) map.TravelTo(Enum.Parse<MapType>(targetMapName));
     }
 
-    protected override void OnCreate() => Refresh();
-    protected override void OnFrame() => Refresh();
-
-    private void Refresh()
-    {
-        var isOpen = GameManager_N.Instance?.User?.CurrentTopMap() == MapType.Island;
-        if (Card.Item.Active != isOpen) Card.Item.Active = isOpen;
-    }
+    protected override void OnFirstFrame() => EventTriggerListener.Get(Owner).onClick += OnClick;
 }

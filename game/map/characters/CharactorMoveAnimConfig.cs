@@ -12,7 +12,7 @@ public sealed class CharactorMoveAnimConfig : Singleton<CharactorMoveAnimConfig>
     public void Init()
     {
         characters.Clear();
-        ConfigTable.Read("CharactorMoveAnimConfig", "[CharactorMoveAnimConfig] Init Config", (_, row) => Add(row));
+        ConfigTable.Read("CharactorMoveAnimConfig", "[CharactorMoveAnimConfig] Init ObjectConfig", (_, row) => Add(row));
     }
 
     public CharactorMoveAnimConfigItem? GetAnimItem(string id, string key) => characters.GetValueOrDefault(id)?.GetValueOrDefault(key);

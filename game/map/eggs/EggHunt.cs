@@ -15,6 +15,8 @@ public sealed class EggHunt : Component
 
     public required MapEggManager Manager { get; init; }
 
+    private int Found => Manager.CurrentEggPoints.Values.Count(static waits => !waits);
+
     /// <summary>The number of the week whose eggs are hidden now; none on other days.</summary>
     public static int? HuntAt(DateTime now)
     {
@@ -46,6 +48,7 @@ public sealed class EggHunt : Component
     {
         if (MapScreen.Current is { IsAtRest: false } || GameManager_N.Instance?.User is not { } user || AreaConfig.Current.GetItem("Entrance")?.IsFinished(user) != true) return;
         var (known, now) = (Preferences.GetInt(HuntKey, -1), TimeUtil.GetNow());
+        Pay(user);
         if (HuntAt(now) is not { } week) End(known);
         else
         {
@@ -81,19 +84,33 @@ public sealed class EggHunt : Component
     private void OnFound(Vector3 screenPlace, string place)
     {
         if (GameManager_N.Instance?.User is not { } user) return;
-        var found = Manager.CurrentEggPoints.Values.Count(static waits => !waits);
-        user.AddCash(CoinsForAnEgg, TrackGotSource.EventEasterDayActivity);
-        if (found == Eggs)
-        {
-            user.AddCash(CoinsForAll, TrackGotSource.EventEasterDayActivity);
-            user.AddProp(PropsType.Spoon, 1, TrackGotSource.EventEasterDayActivity);
-        }
-        GameManager_N.Instance.SaveData();
+        var found = Found;
+        Pay(user);
         Preferences.SetInt(HintKey, DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber);
         HopOut(EggPlace.All.First(egg => egg.Name.EndsWith(place, StringComparison.Ordinal)));
         Sounds.Play("bubble");
         SoundManager_N.Instance?.GainCoins();
         Tell(found == Eggs ? Texts.Of("egg.done") : $"{Texts.Of("egg.found." + place)}\n{Texts.Of("egg.count", found.ToString(CultureInfo.CurrentCulture))}");
+    }
+
+    /// <summary>
+    /// Each egg is paid once. What was found is stored by then, so eggs are paid later when the game ended in between.
+    /// </summary>
+    private void Pay(UserModel user)
+    {
+        var hunt = Preferences.GetInt(HuntKey, -1);
+        if (PlayerData.current is not { } player || Found == 0) return;
+        var paid = player.eggHunt == hunt ? player.paidEggs : 0;
+        if (Found > paid)
+        {
+            (player.eggHunt, player.paidEggs) = (hunt, Found);
+            user.AddCash((Found - paid) * CoinsForAnEgg + (Found == Eggs ? CoinsForAll : 0), TrackGotSource.EventEasterDayActivity);
+            Model.Instance.Save();
+        }
+        if (Found < Eggs || user.SpoonOfHunt == hunt) return;
+        user.SpoonOfHunt = hunt;
+        user.AddProp(PropsType.Spoon, 1, TrackGotSource.EventEasterDayActivity);
+        UserFile.Write(user);
     }
 
     /// <summary>The egg shows itself once more.</summary>

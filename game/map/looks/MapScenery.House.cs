@@ -31,6 +31,7 @@ public static partial class MapScenery
         foreach (var part in Stirring.Keys) scenery.Add(new SceneObject(part) { new Shell(layers, part, "Entrance") { Sways = Stirring[part] } });
         foreach (var room in Rooms) scenery.Add(new SceneObject(room) { new Shell(layers, room, room) { HasSite = true } });
         scenery.Add(new SceneObject("Edge") { new WaitingEdge() });
+        scenery.Add(new SceneObject("Sign") { new NextSign() });
     }
 
     private static void AddBalloon(SceneObject scenery)

@@ -44,23 +44,16 @@ public sealed partial class MapScreen
         screen.Add(hud);
         var bubble = TaskBubble.AddTo(hud);
         var flow = new TaskFlow { Bubble = bubble };
-        var play = new PushButton("Play", ButtonLook.Large(Tint.Green), FromCorner(294, 1632, 726, 196))
-        {
-            Key = "button.play",
-            SubtitleKey = ("level.title", 1),
-            Sound = "pluck",
-            Clicked = { OnPlayClick },
-        };
-        var tasks = new PushButton("Tasks", ButtonLook.Side, FromCorner(62, 1640, 188, 180)) { Icon = "map-ui/tasks", Sound = "tab", Clicked = { ShowTasks } };
+        var play = MapMain.AddTo(hud, FromCorner(294, 1632, 726, 196));
+        ButtonHome.AddTo(hud, FromCorner(62, 1640, 188, 180));
         var dress = new PushButton("Dressing room", ButtonLook.Side, FromCorner(76, 1470, 160, 148))
         {
             Icon = "map-ui/gown",
             Sound = "cloth_off",
             Clicked = { HomeScene.GoToDressingRoom },
         };
-        foreach (var button in new[] { play, tasks, dress }) hud.Add(button);
-        tasks.Item.Add(new NewTaskMark { Badge = new("News", Tint.Red, Pinned(Alignment.UpperRight, 16, 18, 60, 60), "!") });
-        foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.Add(decorate());
+        hud.Add(dress);
+        foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.buttonPlay.Add(decorate());
         MapButtons.AddTo(hud, map);
         MapShow.AddTo(screen);
         SkinCustomizePanel.AddTo(screen);
@@ -74,7 +67,7 @@ public sealed partial class MapScreen
         SkipButton.AddTo(screen);
         screen.Add(NewRing());
         screen.Add(new SceneObject("Panels", new RectTransform().Fill()) { new PopupPanelManager() });
-        var shown = new MapScreen { Map = map, Ground = ground, Screen = screen, Hud = group, Camera = camera, Tasks = flow, PlayButton = play, TasksButton = tasks };
+        var shown = new MapScreen { Map = map, Ground = ground, Screen = screen, Hud = group, Camera = camera, Tasks = flow, Main = play };
         _ = new SceneObject("Map") { shown, flow, new MapGreetings { Map = shown } };
     }
 

@@ -31,13 +31,6 @@ public sealed partial class MapScreen
         else if (user.GetTaskInfo(task).Status == TaskStatus.Build) PopupPanelManager.Show<TimeSpeedUpBox>(task);
     }
 
-    /// <summary>Shows the way to more stars.</summary>
-    public void HopPlayButton()
-    {
-        var place = PlayButton.Rect.AnchoredPosition;
-        Tween.Run(0.5f, t => PlayButton.Rect.AnchoredPosition = place + new Vector2(0, 40 * MathF.Abs(MathF.Sin(t * 2 * MathF.PI)) * (1 - t))).On(this);
-    }
-
     /// <summary>Goes to another map behind clouds.</summary>
     public void TravelTo(MapType map)
     {

@@ -31,8 +31,7 @@ public sealed partial class MapScreen : Component
     public required FadeGroup Hud { get; init; }
     public required MapCamera Camera { get; init; }
     public required TaskFlow Tasks { get; init; }
-    public required PushButton PlayButton { get; init; }
-    public required PushButton TasksButton { get; init; }
+    public required MapMain Main { get; init; }
 
     public IReadOnlyCollection<MapEnviromentObject> Objects => objects.Values;
 
@@ -80,13 +79,6 @@ public sealed partial class MapScreen : Component
         if (Current is { IsFree: true }) PopupPanelManager.Show<TaskListBox>();
     }
 
-    public static void OnPlayClick()
-    {
-        if (Current is not { IsFree: true }) return;
-        SoundManager_N.Instance?.MapLevelButtonOn();
-        NextLevel.Offer();
-    }
-
     protected override void OnCreate()
     {
         if (User is { } user) Builders.FinishDue(user);
@@ -105,7 +97,6 @@ public sealed partial class MapScreen : Component
         AudioManager.Instance?.CrossOut(MusicFade, stop: true, null);
         SoundManager_N.Instance?.PlayMapBGM(Map);
         UserInfo.Current?.SetBase(new(setAll: true));
-        PlayButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
         CallRepeatedly(FinishDue, 1);
         StartRoutine(Arrive());
     }
@@ -142,7 +133,7 @@ public sealed partial class MapScreen : Component
         yield return Wait.Seconds(ArrivalTime / 2);
         ShowHud(true);
         yield return Wait.Seconds(HudTime);
-        HopPlayButton();
+        Main.Hop();
     }
 
     /// <summary>What was built stays as it was until its end is shown.</summary>

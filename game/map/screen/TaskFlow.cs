@@ -65,7 +65,7 @@ public sealed class TaskFlow : Component
     {
         Bubble.Shake();
         PopupUtility.OpenPopupLiteMessage(Texts.Of(key));
-        if (hopPlay) Map.HopPlayButton();
+        if (hopPlay) Map.Main.Hop();
     }
 
     private IEnumerator Build(UserModel user, TaskItem task)

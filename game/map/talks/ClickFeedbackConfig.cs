@@ -12,6 +12,9 @@ public sealed class ClickFeedbackConfig : Singleton<ClickFeedbackConfig>
 
     public static ClickFeedbackConfig Current => Instance;
 
+    /// <summary>Every answer of every thing.</summary>
+    public IEnumerable<ClickFeedbackItem> All => items.Values.SelectMany(static answers => answers);
+
     public void Init()
     {
         items.Clear();

@@ -1,64 +1,69 @@
+using MySkel;
+using Velvet.Skeletons;
+
 namespace Velvet.HomeMap;
 
-/// <summary>What a thing does when it has been touched often enough: it throws something up, or its light goes off and on.</summary>
-public sealed record Knock([property: Names<SoundClip>] string Sound, [property: Names<Sprite>] params string[] Thrown)
+/// <summary>A little scene over a thing that has been touched often enough: the door opens a hand's breadth, and an eye looks out.</summary>
+/// <param name="Figure">Is drawn around the foot of its thing; empty when only the thing itself moves.</param>
+public sealed record Knock([property: Names<SoundClip>] string Sound, [property: Names<SkeletonDataAsset>] string Figure = "", [property: Names<Animation>] string Movement = "animation")
 {
-    private const float FlightTime = 1.1f, Step = 0.14f;
-    private const float Size = 0.42f;
+    private const string Name = "Scene";
     private const int AboveThings = 8500;
+    private const float RockTime = 1.6f, RockAngle = 7;
 
     private static readonly Color Dark = Color.Hex("8A7BA8");
 
     /// <summary>By the ids of the table.</summary>
     public static IReadOnlyDictionary<string, Knock> All { get; } = new Dictionary<string, Knock>
     {
-        ["CF01"] = new("door_open", "icons/star-eyes"),
-        ["CF02"] = new("door_bell", "icons/bell"),
-        ["CF03"] = new("mirror", "icons/heart"),
-        ["CF04"] = new("lamp_on", "icons/light-bulb"),
-        ["CF05"] = new("clock_tick", "icons/alarm-clock"),
-        ["CF06"] = new("kettle", "icons/tear", "icons/heart"),
-        ["CF07"] = new("piano_1", "icons/note"),
-        ["CF08"] = new("piano_3", "icons/note", "icons/notes", "icons/note"),
-        ["CF09"] = new("boing", "icons/pencil", "icons/bell", "icons/key"),
-        ["CF10"] = new("purr", "icons/sleeping"),
-        ["CF11"] = new("boing", "icons/partying"),
-        ["CF12"] = new("door_open", "icons/dress"),
+        ["CF01"] = new("door_open", "Map/Knocks/door-eye"),
+        ["CF02"] = new("door_bell", "Map/Knocks/door-bell"),
+        ["CF03"] = new("mirror", "Map/Knocks/mirror-heart"),
+        ["CF04"] = new("lamp_on", "Map/Knocks/fridge-bun"),
+        ["CF05"] = new("clock_tick", "Map/Knocks/clock-hands"),
+        ["CF06"] = new("kettle", "Map/Knocks/stove-fish"),
+        ["CF07"] = new("piano_1", "Map/Knocks/piano-note"),
+        ["CF08"] = new("piano_3", "Map/Knocks/piano-run"),
+        ["CF09"] = new("boing", "Map/Knocks/sofa-finds"),
+        ["CF10"] = new("purr", "Map/Knocks/basket-cat", "eye"),
+        ["CF11"] = new("boing", "Map/Knocks/bed-pillows"),
+        ["CF12"] = new("door_open", "Map/Knocks/wardrobe-sleeve"),
         ["CF13"] = new("lamp_on") { Flickers = true },
-        ["CF14"] = new("petals", "icons/heart", "icons/sparkles"),
-        ["CF15"] = new("zip", "icons/sparkles"),
-        ["CF16"] = new("flap", "icons/crown"),
-        ["CF17"] = new("splat", "icons/tear", "icons/tear"),
-        ["CF18"] = new("munch", "icons/flag"),
-        ["CF19"] = new("lamp_on", "icons/star-eyes") { Flickers = true },
-        ["CF20"] = new("purr", "icons/cat"),
-        ["CF21"] = new("beach", "icons/flag", "icons/sparkling-heart"),
+        ["CF14"] = new("petals", "Map/Knocks/tree-petals") { IsInAir = true },
+        ["CF15"] = new("zip", "Map/Knocks/machine-stitches"),
+        ["CF16"] = new("flap", "Map/Knocks/trunk-moth") { IsInAir = true },
+        ["CF17"] = new("splat", "Map/Knocks/ship-wave") { Rocks = true },
+        ["CF18"] = new("munch", "Map/Knocks/castle-crab"),
+        ["CF19"] = new("lamp_on", "Map/Knocks/lighthouse-eye") { Flickers = true },
+        ["CF20"] = new("purr", "Map/Knocks/basket-cat", "ear"),
+        ["CF21"] = new("beach", "Map/Knocks/boat-flag") { Rocks = true },
     };
 
+    /// <summary>The light of the thing goes off and on.</summary>
     public bool Flickers { get; init; }
 
+    /// <summary>The thing itself sways, as on waves.</summary>
+    public bool Rocks { get; init; }
+
+    /// <summary>It flies about, over everything that stands there.</summary>
+    public bool IsInAir { get; init; }
+
+    /// <summary>One scene at a time: whoever knocks on, waits for the end.</summary>
     public void Play(MapEnviromentObject thing)
     {
+        if (thing.Owner.Find(Name) is not null) return;
         Sounds.Play(Sound);
-        foreach (var (i, picture) in Thrown.Index()) Throw(thing, picture, i);
+        if (Figure.Length > 0) Show(thing);
         if (Flickers && thing.CurrSkin?.GetBelow<LivingSprite>() is { } light) Flicker(light);
+        if (Rocks && thing.CurrSkin is { } skin) Rock(skin.Transform);
     }
 
-    private static void Throw(MapEnviromentObject thing, [Names<Sprite>] string picture, int number)
+    private void Show(MapEnviromentObject thing)
     {
-        var sprite = Resources.Picture(picture);
-        var shown = new SpriteRenderer { Sprite = sprite with { PixelsPerUnit = sprite.Area.Width / Size }, SortingOrder = AboveThings };
-        var from = new Vector3(0, (MapPlaces.Of(thing.id)?.Hit.Top ?? 1) * 0.7f, -1);
-        var item = new SceneObject("Thrown", new Transform { LocalPosition = from, LocalScale = Vector3.Zero }) { shown };
-        thing.Owner.Add(item);
-        var side = number % 2 == 0 ? 0.5f : -0.5f;
-        Tween.Run(FlightTime, t =>
-        {
-            item.Transform.LocalPosition = from + new Vector3(side * t, 2.6f * t - 2.2f * t * t, 0);
-            item.Transform.LocalScale = Vector3.One * MathF.Min(1, t * 6);
-            item.Transform.LocalAngles = new(0, 0, -side * 60 * t);
-            shown.Color = Color.White with { A = MathF.Min(1, (1 - t) * 4) };
-        }).Delay(number * Step).On(item).Then(() => World.Destroy(item));
+        var figure = MapFigure.New(Figure, Movement, loop: false);
+        var scene = MapFigure.Place(figure, Name, IsInAir ? AboveThings : (MapPlaces.Of(thing.id)?.Order ?? 0) + 1);
+        thing.Owner.Add(scene);
+        World.Destroy(scene, MiscUtils.SkelAnimationTime(figure, Movement));
     }
 
     private static void Flicker(LivingSprite light)
@@ -66,4 +71,7 @@ public sealed record Knock([property: Names<SoundClip>] string Sound, [property:
         var usual = light.Color;
         Tween.Run(1, t => light.Color = (int)(t * 4) % 2 == 0 && t < 1 ? usual * Dark : usual).On(light);
     }
+
+    private static void Rock(Transform thing) =>
+        Tween.Run(RockTime, t => thing.LocalAngles = new(0, 0, RockAngle * (1 - t) * MathF.Sin(t * 6 * MathF.PI))).On(thing.Owner);
 }

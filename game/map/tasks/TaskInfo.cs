@@ -63,7 +63,11 @@ public sealed class TaskInfo(UserModel user, string id)
             else Unlock(item);
             EventManager.ExecuteEvent(FinishTaskEvent, id);
         }
-        if (Status == TaskStatus.Active) EventManager.ExecuteEvent(NewTaskEvent, id);
+        if (Status == TaskStatus.Active)
+        {
+            user.NewTaskAvailable = true;
+            EventManager.ExecuteEvent(NewTaskEvent, id);
+        }
         GameManager_N.Instance?.MarkUpdateMapResouceAssetsDownloaderByCurrUser();
         ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), id);
     }

@@ -110,6 +110,10 @@ public sealed partial class PlayerData
     /// <summary>What was paid for the map and may not stand in its file yet.</summary>
     public string[] mapDues = [];
 
+    /// <summary>The egg hunt whose eggs were paid last, and how many of them.</summary>
+    public int eggHunt;
+    public int paidEggs;
+
     /// <summary>What a newer game has noted.</summary>
     [KeepsMore] public Dictionary<string, JsonElement>? more;
 }

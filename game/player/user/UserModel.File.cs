@@ -81,6 +81,7 @@ public sealed partial class UserModel
             "endedBuilds",
             static user => JsonParts.From(user.EndedBuilds),
             static (user, value) => user.EndedBuilds.AddRange(value.Texts().Where(TaskConfig.Current.items.ContainsKey))),
+        new("spoonOfHunt", static user => user.SpoonOfHunt, static (user, value) => user.SpoonOfHunt = value.i),
         new("offlinelevelLog", static user => user.OfflinelevelLog?.SerializeToJson(), static (user, value) => user.ReadLevelLog(value)),
     ];
 

@@ -19,6 +19,9 @@ public sealed partial class UserModel
     /// <summary>Tasks whose end the player has not seen yet, the first one first.</summary>
     public List<string> EndedBuilds { get; } = [];
 
+    /// <summary>The last egg hunt whose spoon is here.</summary>
+    public int SpoonOfHunt { get; set; }
+
     /// <summary>Where the tutorial stands.</summary>
     public int TutorIndex { get; set; }
 
@@ -102,6 +105,7 @@ public sealed partial class UserModel
         MakeTasks();
         UpdateTasks();
         EndedBuilds.Clear();
+        SpoonOfHunt = 0;
         skins.Clear();
         skinGroups.Clear();
         objNames.Clear();

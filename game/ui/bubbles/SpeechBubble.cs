@@ -31,7 +31,8 @@ public sealed partial class SpeechBubble : Bubble<SpeechBubble>
     public void Speak(float delayTime, string content, bool autoStop, bool usePadding)
     {
         texts.Clear();
-        foreach (var text in Split(content)) texts.Enqueue(text);
+        // A tester may be stepping through everything that can be said.
+        foreach (var text in Split(TestSpeechBubble.IsTestBubbleKey() ? Texts.Of(TestSpeechBubble.TestBubbleKey()) : content)) texts.Enqueue(text);
         _usePadding = usePadding;
         if (texts.Count > 0)
         {

@@ -1,0 +1,132 @@
+using MySkel;
+using Velvet.App;
+using Velvet.Skeletons;
+
+namespace Velvet.HomeMap;
+
+/// <summary>A map as an icon with a way there. It is locked while the task that opens it waits, and then its lock bursts.</summary>
+[Plays("Map/Icons/island", "in_0", "strike", "still_1_A", "still_0", "in_1", "still_1")]
+[Plays("Map/Icons/house", "in_0", "strike", "still_1_A", "still_0", "in_1", "still_1")]
+public sealed class WorldMapPointIcon : Component
+{
+    private const string IslandTask = "T_AtticSailToIsland", SeenKey = "WorldMap.SeenOpen.";
+    private const float TipTime = 1, TipWay = 80, IconSize = 0.62f;
+
+    private bool isShowTip;
+    private string animName = "";
+    private Action? animOnComplete;
+    private AnimType shown = (AnimType)(-1);
+
+    public enum AnimType
+    {
+        Active,
+        Disable,
+        Activing,
+    }
+
+    public required MapPortal Portal { get; init; }
+    public required MySkeletonGraphic _anim { get; init; }
+
+    /// <summary>What has to be done before.</summary>
+    public required Caption lockTips { get; init; }
+
+    /// <summary>The card that can be touched.</summary>
+    public required SceneObject animParent { get; init; }
+
+    /// <summary>Lets the other map stand at the edge of one.</summary>
+    public static void AddTo(SceneObject screen, MapType other, RectTransform place)
+    {
+        var name = other.ToString();
+        var picture = new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/Icons/{name.ToLowerInvariant()}"), TakesTouches = false };
+        var card = new PushButton(name, ButtonLook.Side, place) { Sound = "beach" };
+        var portal = new MapPortal { targetMapName = name, TaskId = IslandTask };
+        var tip = new Caption("Tip", TextLook.WhiteNumber with { Size = 36 }, RectTransform.At(0, 0, 420, 60)) { Key = "task." + IslandTask };
+        card.Add(new SceneObject("Map", new RectTransform { LocalScale = new(IconSize, IconSize, 1), AnchoredPosition = new(0, 4) }) { picture });
+        card.Add(portal);
+        card.Add(tip);
+        var icon = new WorldMapPointIcon { Portal = portal, _anim = picture, lockTips = tip, animParent = card.Item };
+        screen.Add(card);
+        screen.Add(new SceneObject("Way to " + name, new RectTransform()) { icon });
+    }
+
+    public void SetClickEnable(bool enable) => Portal.SetEnable(enable);
+    public void SetClickCurrentCB(Action callback) => Portal.OnClickCurrentMapCB = callback;
+
+    /// <summary>Tells what opens the map; the words rise and fade.</summary>
+    public void ClickLockAreaTip()
+    {
+        if (isShowTip) return;
+        isShowTip = true;
+        SetClickEnable(false);
+        var (label, rect) = (lockTips.Label, lockTips.Rect);
+        lockTips.Item.Active = true;
+        Tween.Run(TipTime, t =>
+        {
+            rect.AnchoredPosition = new(0, TipWay * t);
+            label.Color = Color.White.WithA(1 - t * t);
+        }).On(this).Then(() =>
+        {
+            lockTips.Item.Active = isShowTip = false;
+            SetClickEnable(true);
+        });
+    }
+
+    /// <summary>Shows how the map stands to the player after a delay, and tells how long that takes.</summary>
+    public float ShowAnim(AnimType animType, Action? callback, float delayTime)
+    {
+        animOnComplete = callback;
+        (string First, string Rest) = animType switch
+        {
+            AnimType.Activing => ("in_0", "still_1_A"),
+            AnimType.Disable => ("in_0", "still_0"),
+            _ => ("in_1", "still_1"),
+        };
+        animName = animType == AnimType.Activing ? "strike" : First;
+        if (_anim.AnimationState is { } animations)
+        {
+            animations.SetAnimation(0, First, false);
+            if (animType == AnimType.Activing) animations.AddAnimation(0, "strike", false, 0);
+            animations.AddAnimation(0, Rest, true, 0);
+        }
+        _anim.freeze = delayTime > 0;
+        if (delayTime > 0) CallLater(() => _anim.freeze = false, delayTime);
+        return MiscUtils.SkelAnimationTime(_anim, First) + (animType == AnimType.Activing ? MiscUtils.SkelAnimationTime(_anim, "strike") : 0);
+    }
+
+    protected override void OnCreate()
+    {
+        lockTips.Item.Active = false;
+        Portal.OnClickLockAreaTip = ClickLockAreaTip;
+        Follow();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (_anim.AnimationState is { } animations) animations.Complete += OnInAnimComplete;
+    }
+
+    protected override void OnFrame() => Follow();
+
+    private void OnInAnimComplete(TrackEntry track)
+    {
+        if (track.Animation.Name != animName) return;
+        animName = "";
+        animOnComplete?.Invoke();
+        animOnComplete = null;
+    }
+
+    /// <summary>It stands there as soon as the player is about to go.</summary>
+    private void Follow()
+    {
+        if (GameManager_N.Instance?.User is not { } user) return;
+        var isThere = user.GetTaskInfo(IslandTask).Status != TaskStatus.Unactive;
+        if (animParent.Active != isThere) animParent.Active = isThere;
+        var now = Portal.IsOpen ? AnimType.Active : AnimType.Disable;
+        if (!isThere || now == shown || _anim.AnimationState is null) return;
+        shown = now;
+        var seen = SeenKey + Portal.targetMapName;
+        var bursts = now == AnimType.Active && Portal.targetMapName == nameof(MapType.Island) && Preferences.GetInt(seen) == 0;
+        if (bursts) Preferences.SetInt(seen, 1);
+        ShowAnim(bursts ? AnimType.Activing : now, null, bursts ? 1 : 0);
+    }
+}
