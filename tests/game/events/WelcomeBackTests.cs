@@ -1,5 +1,4 @@
 using Velvet.Activities;
-using Velvet.Popups;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;
@@ -17,7 +16,7 @@ public sealed class WelcomeBackTests : SaveTest
         player.next3DaysGiftTime = DateTimeUtility.ToText(Noon);
         Assert.True(Greeting.ShowNext(player, isOffer: false));
         Assert.False(Greeting.ShowNext(player, isOffer: false));
-        Assert.Single(World.All<PopupReward>());
+        Assert.Single(World.All<PopupWelcomeBack>());
         Assert.Equal((PlayerData.FirstCoins + 500, 50, 3600), (player.cointCount, player.gemCount, player.stamina.GetInfinityRemainingTime()));
         Restart();
         Model.Instance.Load();
