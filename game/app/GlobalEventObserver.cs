@@ -37,8 +37,14 @@ public static class GlobalEventObserver
     public static void InvokeM3MoveChangeEvent(int remaining) => (M3MoveChangeEvent = WithoutDestroyed(M3MoveChangeEvent))?.Invoke(remaining);
     public static void InvokeDressupUnlockEvent() => DressupUnlockEvent?.Invoke();
 
-    /// <summary>Nobody listens to special bombs.</summary>
-    public static void InvokeTriggerSpecialBombEvent(ChipType chipType) { }
+    /// <summary>A rocket of the chips or of the third board counts as one of the jellies.</summary>
+    public static void InvokeRocketEvent(bool isSideways) => InvokeTriggerSpecialAbilityEvent(isSideways ? ItemType.Line_X : ItemType.Line_Y);
+
+    /// <summary>Of the chips' powers only rockets count anywhere.</summary>
+    public static void InvokeTriggerSpecialBombEvent(ChipType chipType)
+    {
+        if (chipType is ChipType.HBomb or ChipType.VBomb) InvokeRocketEvent(chipType is ChipType.HBomb);
+    }
 
     /// <summary>Level screens subscribe and never unsubscribe: their handlers go with them.</summary>
     private static T? WithoutDestroyed<T>(T? handlers) where T : Delegate

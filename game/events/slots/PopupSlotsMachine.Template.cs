@@ -54,7 +54,7 @@ public sealed partial class PopupSlotsMachine
         {
             popup,
             popup.Group,
-            new SceneObject("Stage", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") } },
+            new SceneObject("Stage", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/violet") } },
             new Aura("Light", 0, 200, size: 1.3f),
             machine,
             NewTray(),
@@ -85,7 +85,7 @@ public sealed partial class PopupSlotsMachine
             tray.Add(new Icon("Coin", "icons/coin", At(-494 + 76 * column + 38 * row, 70 - 50 * row + 14 * MathF.Sin(2.3f * i), 112, 112)));
         }
         foreach (var x in new[] { -330, -70, 190, 400 }) tray.Add(new Icon("Gem", "icons/gem", At(x, 40, 104, 104)));
-        tray.Add(new Panel("Edge", "kit/ribbon", At(0, -64, 1040, 130)));
+        tray.Add(new Icon("Edge", "daily/slots-tray", At(0, -66, 1080, 150)));
         return tray;
     }
 

@@ -31,7 +31,7 @@ public sealed partial class PopupSpin
         var popup = new PopupSpin
         {
             Group = new(),
-            availablePopup = new("Free", At(0, -740, 0, 0)) { new Shop.Breathing(), free },
+            availablePopup = new("Free", At(0, -740, 0, 0)) { NewPrizes(), new SceneObject("Turn", At(0, 0, 0, 0)) { new Shop.Breathing(), free } },
             spinCircle = new RectTransform().Fill(),
             cooldownTimeText = new("Next free", At(0, 150, 460, 92)),
             spinAdsButton = new("Advert", ButtonLook.Advert, At(180, 0, 330, 172)) { Icon = "kit/glyph-film", Key = "spin.go" },
@@ -50,9 +50,9 @@ public sealed partial class PopupSpin
         {
             popup,
             popup.Group,
-            new SceneObject("Stage", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") } },
+            new SceneObject("Stage", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/violet") } },
             new Aura("Light", 0, 148, size: 1.3f),
-            new Icon("Stand", "stage/podium", At(0, -520, 940, 310)),
+            new Icon("Stand", "daily/wheel-stand", At(0, -480, 900, 440)),
             new SceneObject("Wheel", At(0, 148, WheelSize, WheelSize))
             {
                 popup.Lights,
@@ -75,6 +75,16 @@ public sealed partial class PopupSpin
             popup.cooldownPopup,
         };
     }
+
+    /// <summary>They lie beside the button that turns the wheel for nothing.</summary>
+    private static SceneObject NewPrizes() => new("Prizes", At(374, 10, 0, 0))
+    {
+        new Icon("Present", "daily/present-blue-closed", At(44, 100, 190, 190)),
+        new Icon("Present", "daily/present-pink-closed", At(68, -30, 180, 180)),
+        new Icon("Present", "daily/present-orange-closed", At(-50, -6, 190, 190)),
+        new Icon("Gem", "icons/gem", At(16, -92, 104, 104)),
+        new Icon("Coin", "icons/coin", At(-74, -100, 72, 72)),
+    };
 
     private static RectTransform BesideWheel() => new()
     {

@@ -1,5 +1,6 @@
 using Velvet.Activities;
 using Velvet.App;
+using Velvet.ChipCore;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Events;
@@ -47,14 +48,24 @@ public sealed class QuestTests : SaveTest
     }
 
     [Fact]
+    public void RocketsOfEveryBoardCountInTheirDirection()
+    {
+        var rockets = Begin(new QuestTriggerSpecialAbilityConfig { targetCount = 9, abilityType = [AbilityType.HRocket] });
+        GlobalEventObserver.InvokeTriggerSpecialAbilityEvent(Velvet.BoardCore.ItemType.Line_X);
+        foreach (var power in new[] { ChipType.HBomb, ChipType.VBomb, ChipType.SimpleBomb }) GlobalEventObserver.InvokeTriggerSpecialBombEvent(power);
+        GlobalEventObserver.InvokeRocketEvent(isSideways: true);
+        Assert.Equal(3, rockets.Count);
+    }
+
+    [Fact]
     public void AChestPaysOnceAndAnotherQuestIsTheNextOfItsGroup()
     {
         Assert.Null(QuestUtility.OpenChest(0));
-        var first = Names()[9];
-        for (var i = 0; i < 3; i++)
+        var (first, count) = (Names()[9], QuestPool.Instance.questGroups[Data.poolIndices[9]].Length);
+        for (var i = 1; i <= count; i++)
         {
             QuestUtility.Replace(9);
-            Assert.Equal(i == 2, Names()[9] == first);
+            Assert.Equal(i == count, Names()[9] == first);
         }
         foreach (var quest in Data.allQuest.OfType<QuestLevelFinish>()) quest.currentCount = 99;
         foreach (var quest in Data.allQuest.OfType<QuestCoinChange>()) quest.currentCount = 9999;

@@ -1,3 +1,5 @@
+using Velvet.App;
+
 namespace Velvet.GridCore;
 
 /// <summary>A line bomb sweeps its row, its column or both, cell by cell, until something blocks it.</summary>
@@ -60,6 +62,7 @@ public class ElimStripedCmd : BaseCommand
     public override void Start()
     {
         (_timeCount, elimStep, isCentreHit) = (0, 0, false);
+        if (_bombType is BombType.Horizontal or BombType.Vertical) GlobalEventObserver.InvokeRocketEvent(SweepsRow);
         left.Begin(jamSource, SweepsRow);
         right.Begin(jamSource, SweepsRow);
         down.Begin(jamSource, SweepsColumn);
