@@ -22,6 +22,7 @@ public static class Program
         new TorturePurchaseCommand(),
         new TortureWinCommand(),
         new TortureMapCommand(),
+        new TortureClaimsCommand(),
         new SoundsCommand(),
         new ContactSheetCommand(),
         new LanguageSheetCommand(),

@@ -1,0 +1,173 @@
+using System.IO;
+using System.Threading;
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Shop;
+
+namespace Velvet.Tools.Commands;
+
+/// <summary>
+/// Proves that what is claimed, drawn or broken open at home is paid exactly once, wherever the game is killed.
+/// Chance and clock are set for each claim, so the same evening can be lived again: a record is right when that evening has a moment between two claims like it.
+/// </summary>
+public sealed class TortureClaimsCommand : ICommand
+{
+    private const int Kills = 100;
+
+    /// <summary>Claims of one life.</summary>
+    private const int LongestLife = 44;
+
+    /// <summary>Milliseconds.</summary>
+    private const double LongestClaim = 25;
+
+    private const int FirstGems = 100_000;
+    private const int Level = 30;
+    private const int SpinPrice = 50, SlotsPrice = 10;
+
+    private static readonly DateTime FirstDay = new(2026, 10, 2, 9, 0, 0);
+
+    /// <summary>Each changes the record with one save, or not at all.</summary>
+    private static readonly (string Name, Action<PlayerData> Do)[] Claims =
+    [
+        ("A bonus of the day", static _ => DailyBonusUtility.Claim(2)),
+        ("A free turn of the wheel", static _ => SpinUtility.Draw(SpinPayment.Free)),
+        ("A paid turn of the wheel", static _ => SpinUtility.Draw(SpinPayment.Gems, SpinPrice)),
+        ("A run of the slots", static _ => SlotsUtility.Draw(SlotsPrice)),
+        ("A present of the collector", static player =>
+        {
+            var data = player.collectorData;
+            if (data.claimedPacks.Length == CollectorUtility.CollectorCheckpoint.Count) data.GenerateCollectorData();
+            data.itemCount += 11_000;
+            for (var pack = 0; pack < CollectorUtility.CollectorCheckpoint.Count; pack++)
+                if (CollectorUtility.Claim(pack) is not null) return;
+        }),
+        ("A parcel below the tree", static player =>
+        {
+            for (var wins = 0; wins < 2; wins++) ChristmasPanel.ChristmasEventUtility.CountWin(player);
+            ChristmasPanel.ChristmasEventUtility.Claim(1);
+        }),
+        ("A present for time played", static player =>
+        {
+            player.start = 3600;
+            RewardOnlineBonusUtility.Claim(1);
+        }),
+        ("A quest", static _ =>
+        {
+            QuestUtility.Start();
+            for (var wins = 0; wins < 4; wins++) GlobalEventObserver.InvokeFinishLevelEvent(true, 9);
+            QuestUtility.Claim(0);
+        }),
+        ("A chest", static _ => QuestUtility.OpenChest(0)),
+        ("A pig is fed", static player =>
+        {
+            PiggyBankUtility.OnStash(PiggyBankUtility.GetSmashRange(player.piggyBankData.level).max);
+            Model.Instance.Save();
+        }),
+        ("A pig is broken", Break),
+    ];
+
+    public string Name => "torture-claims";
+
+    public string Help => "kills a game 100 times while it claims presents, turns the wheel and breaks pigs; each must have been paid exactly once";
+
+    public int Run(string[] args)
+    {
+        if (args is [var given]) return ClaimOn(given);
+
+        var folder = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
+        Begin(folder);
+        var (random, right, claims) = (new Random(), 0, 0);
+        for (var kill = 1; kill <= Kills; kill++)
+        {
+            var before = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
+            foreach (var file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(before, Path.GetFileName(file)));
+            DoomedGame.Kill(Name, folder, TimeSpan.FromMilliseconds(random.NextDouble() * LongestClaim), random.Next(1, LongestLife));
+            Load(folder);
+            OpenStore();
+            var found = Tell(PlayerData.current!);
+            if (LiveAgain(before, found) is { } moment) (right, claims) = (right + 1, claims + moment);
+            else Console.Error.WriteLine($"Kill {kill}: no moment between two claims is like {found}");
+            Directory.Delete(before, recursive: true);
+        }
+        Directory.Delete(folder, recursive: true);
+        Console.WriteLine($"{right} of {Kills} restarts found each of {claims} claims paid once.");
+        return right == Kills ? 0 : 1;
+    }
+
+    /// <summary>After how many claims the same life looks like this; none when it never does.</summary>
+    private static int? LiveAgain(string folder, string found)
+    {
+        var player = Load(folder);
+        for (var claim = 0; claim <= LongestLife; claim++)
+        {
+            if (Tell(player) == found) return claim;
+            ClaimNext(player);
+        }
+        return null;
+    }
+
+    /// <summary>All that claims give, and all that tells they were made.</summary>
+    private static string Tell(PlayerData player) => string.Join(' ',
+    [
+        player.cointCount, player.gemCount, .. player.match3Data.ingameBooster, .. player.match3Data.headStartBoosterCounts,
+        player.currentDailyBonusDay, player.currentReward_Pack, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount,
+        player.piggyBankData.level, player.piggyBankData.gemCount, player.creditedPurchases.Length, player.questData.allQuest.Count(static quest => quest.Claimed()),
+    ]);
+
+    private static void Begin(string folder)
+    {
+        var player = Load(folder);
+        (player.gemCount, player.match3Data.level, player.countgameover) = (FirstGems, Level, 0);
+        Model.Instance.Save();
+    }
+
+    private static PlayerData Load(string folder)
+    {
+        World.Begin();
+        Folders.PlayerData = Path.Combine(folder, "data");
+        WallClock.Set(FirstDay);
+        QuestPool.Instance.BuildDictionary();
+        Model.Instance.Load();
+        QuestUtility.UpdateQuestList();
+        return PlayerData.current!;
+    }
+
+    /// <summary>One claim after the other, as fast as it can.</summary>
+    private static int ClaimOn(string folder)
+    {
+        var player = Load(folder);
+        for (var claim = 0; claim < LongestLife; claim++)
+        {
+            Console.WriteLine(Claims[player.countgameover % Claims.Length].Name);
+            ClaimNext(player);
+        }
+        Thread.Sleep(Timeout.Infinite);
+        return 0;
+    }
+
+    /// <summary>The record itself counts them, with the save of each.</summary>
+    private static void ClaimNext(PlayerData player)
+    {
+        var number = player.countgameover++;
+        JxRandom.Randomize(number);
+        WallClock.Set(FirstDay.AddHours(3 * number));
+        Claims[number % Claims.Length].Do(player);
+    }
+
+    /// <summary>Buys it, and waits until the store has delivered. One that was paid just before the last kill is empty by now.</summary>
+    private static void Break(PlayerData player)
+    {
+        OpenStore();
+        if (!PiggyBankUtility.CanSmash()) return;
+        var bought = player.creditedPurchases.Length;
+        IAPManager.Instance!.PurchaseButtonClick(PiggyBankUtility.GetIapProductId(), null, null);
+        while (player.creditedPurchases.Length == bought) World.Step();
+    }
+
+    /// <summary>The store delivers what is pending.</summary>
+    private static void OpenStore()
+    {
+        _ = IAPManager.Instance;
+        for (var i = 0; i < 5; i++) World.Step();
+    }
+}
