@@ -12,9 +12,11 @@ public sealed class MapDataCheck : ICheck
         Folders.Content = Repository.Built;
         var faults = new List<Fault>();
         Log.Written += Note;
-        foreach (var read in new Action[] { AreaConfig.Current.Init, MapObjectConfig.Current.Init, TaskConfig.Current.Init, SkinConfig.Current.Init }) read();
+        foreach (var read in new Action[] { AreaConfig.Current.Init, MapObjectConfig.Current.Init, TaskConfig.Current.Init, SkinConfig.Current.Init, CharacterInfoConfig.Current.Init }) read();
         CheckGameConfig.CheckAreaId();
         ConfigUnitTesting.Test();
+        TaskConfig.Current.CheckCharacterConfig();
+        CharacterInfoConfig.Current.CheckTaskUnlock();
         Log.Written -= Note;
         return faults;
 

@@ -30,6 +30,7 @@ public sealed partial class GameConfig
         ("SpeechConfig", static _ => SpeechConfig.Current.Init()),
         ("ClickFeedbackConfig", static _ => ClickFeedbackConfig.Current.Init()),
         ("CharactorMoveAnimConfig", static _ => CharactorMoveAnimConfig.Current.Init()),
+        ("Character_Sorting", static _ => CharactorConfig.Current.Init()),
         ("CharacterInfo", static _ => CharacterInfoConfig.Current.Init()),
         ("ObjectNameConfig", static _ => ObjectNameConfig.Current.Init()),
         ("MapPointConfig", static _ => MapPointConfig.Current.Init()),

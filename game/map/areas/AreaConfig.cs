@@ -1,3 +1,5 @@
+using System.IO;
+
 namespace Velvet.HomeMap;
 
 /// <summary>The areas of all maps in the order in which they open.</summary>
@@ -15,7 +17,12 @@ public sealed class AreaConfig : Singleton<AreaConfig>
     /// <summary>The first area of each map.</summary>
     public Dictionary<string, AreaItem> mapEntrance { get; } = [];
 
-    public void Init() => Init(ConfigTable.Rows("AreaConfig", "[AreaConfig] Init ObjectConfig"));
+    public void Init() => Init(loadFormConfFile: false);
+
+    /// <param name="loadFormConfFile">Takes the table from the folder of whoever works on it.</param>
+    public void Init(bool loadFormConfFile) => Init(loadFormConfFile
+        ? JxJSON.Deserialize(File.ReadAllText(GameConfig.GetEditorConfigPath("AreaConfig")))?.dict?.Values.FirstOrDefault()
+        : ConfigTable.Rows("AreaConfig", "[AreaConfig] Init ObjectConfig"));
 
     public void Init(JxJSONObject? rows)
     {
@@ -45,10 +52,10 @@ public sealed class AreaConfig : Singleton<AreaConfig>
     private static AreaItem Read(string id, JxJSONObject row) => new()
     {
         id = id,
-        activeTask = row.GetString("active", ""),
-        order = row.GetInt("order"),
-        finishTasks = [.. row["finish"].Texts()],
-        charactors = [.. row["charactorInfo"].Texts()],
-        MapType = row.GetString("mapType", ""),
+        activeTask = row.GetString(nameof(KeyAreaConfigEnum.active), ""),
+        order = row.GetInt(nameof(KeyAreaConfigEnum.order)),
+        finishTasks = [.. row[nameof(KeyAreaConfigEnum.finish)].Texts()],
+        charactors = [.. row[nameof(KeyAreaConfigEnum.charactorInfo)].Texts()],
+        MapType = row.GetString(nameof(KeyAreaConfigEnum.mapType), ""),
     };
 }

@@ -28,7 +28,7 @@ public sealed class CharacterInfoConfig : Singleton<CharacterInfoConfig>
         ConfigTable.Read("CharacterInfo", conf, (_, row) =>
         {
             var item = new CharacterInfoItem(
-                Text(row, "CharacterId"), Text(row, "Name"), Text(row, "FullName"), Text(row, "Relationship"), Text(row, "Biography"), Text(row, "TaskID"),
+                Text(row, nameof(KeyCharacterInfoEnum.CharacterId)), Text(row, nameof(KeyCharacterInfoEnum.Name)), Text(row, nameof(KeyCharacterInfoEnum.FullName)), Text(row, nameof(KeyCharacterInfoEnum.Relationship)), Text(row, nameof(KeyCharacterInfoEnum.Biography)), Text(row, nameof(KeyCharacterInfoEnum.TaskID)),
                 characterInfos.Count);
             characterInfos[item.characterId] = item;
         });
@@ -39,9 +39,24 @@ public sealed class CharacterInfoConfig : Singleton<CharacterInfoConfig>
         funfacts.Clear();
         ConfigTable.Read("FunFacts", conf, (_, row) =>
         {
-            var item = new FunFactItem(Text(row, "FunFactID"), Text(row, "CharacterID"), Text(row, "Text"), Text(row, "TaskID"));
+            var item = new FunFactItem(Text(row, nameof(KeyFunFactsEnum.FunFactID)), Text(row, nameof(KeyFunFactsEnum.CharacterID)), Text(row, nameof(KeyFunFactsEnum.Text)), Text(row, nameof(KeyFunFactsEnum.TaskID)));
             funfacts[item.funFactId] = item;
         });
+    }
+
+    /// <summary>Says what is wrong between characters, their facts and the tasks that tell of them.</summary>
+    public void CheckTaskUnlock()
+    {
+        foreach (var character in characterInfos.Values)
+            Check("人物解锁人物配置错误", character.characterId, character.taskId, static task => task.UnLockCharactors);
+        foreach (var fact in funfacts.Values)
+            Check("人物解锁趣事配置错误", fact.funFactId, fact.taskId, static task => task.UnlockFunFacts);
+    }
+
+    private static void Check(string message, string id, string taskId, Func<TaskItem, string[]> unlocked)
+    {
+        if (TaskConfig.Current.GetItem(taskId) is not { } task) JxDebug.LogError($"{message}(找不到Task)：{id} {taskId}");
+        else if (!unlocked(task).Contains(id)) JxDebug.LogError($"{message}(Task未配置解锁)：{id} {taskId}");
     }
 
     private static string Text(JxJSONObject row, string key) => row.GetString(key, "");

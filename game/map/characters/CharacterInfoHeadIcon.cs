@@ -7,6 +7,7 @@ namespace Velvet.HomeMap;
 public sealed class CharacterInfoHeadIcon : Part
 {
     private readonly PersonPicture head = new("Head", Pinned(Alignment.UpperCenter, 0, -14, 170, 170));
+    private readonly Icon hint = new("Hint", "icons/question", Pinned(Alignment.UpperCenter, 0, -40, 110, 110)) { Image = { Color = Palette.Plum.WithA(0.4f) } };
     private readonly Caption name = new("Name", TextLook.Words with { Size = 34, Color = Palette.Plum }, Pinned(Alignment.LowerCenter, 0, 12, 180, 50));
     private readonly Badge notiIcon = new("News", Tint.Red, Pinned(Alignment.UpperRight, 12, 12, 56, 56), "!");
 
@@ -14,6 +15,7 @@ public sealed class CharacterInfoHeadIcon : Part
     {
         var card = new PushButton("Card", ButtonLook.Tile("sky"), new RectTransform().Fill()) { Sound = "select" };
         card.Add(head);
+        card.Add(hint);
         card.Add(name);
         card.Clicked.Add(OnClick);
         Add(card);
@@ -29,8 +31,11 @@ public sealed class CharacterInfoHeadIcon : Part
     {
         notiIcon.Item.Active = highLight;
         characterId = hide ? "" : cid;
+        var character = CharacterInfoConfig.Current.characterInfos[cid];
+        hint.Item.Active = hide;
+        hint.Image.Sprite = CharacterHeadIconCollection.Usual.GetHeadIcon(character.screenIndex, hide);
         if (hide) name.Label.Text = "???";
-        else name.Key = CharacterInfoConfig.Current.characterInfos[cid].name;
+        else name.Key = character.name;
         if (!hide && MapCast.Of(cid) is { } who) head.Show(who, isKnown: true);
     }
 

@@ -15,7 +15,7 @@ public sealed class MapFootPrint : Component
 
     protected override void OnFirstFrame()
     {
-        foreach (var view in Walker.Look.Figures)
+        foreach (var view in new[] { Walker.Front, Walker.Back })
             if (view.state is { } state) state.Event += (_, e) => OnStep(e.Data.Name);
     }
 

@@ -16,6 +16,12 @@ public sealed class MapPeople : Component
     /// <summary>The ladies from the tram have no card. They come with a task all the same.</summary>
     private static readonly Dictionary<string, string> TaskOfGuests = new() { ["C10"] = "T_AtticDressMannequin" };
 
+    /// <summary>They only came to dust the door, and were there before the player.</summary>
+    private static readonly HashSet<string> FirstThere = ["C1", "C3"];
+
+    /// <summary>The only one who sees the player: he comes to look at what is touched.</summary>
+    private const string Cat = "C4";
+
     /// <summary>What the acts of the table look like.</summary>
     private static readonly Dictionary<string, string> MoveOf = new()
     {
@@ -43,6 +49,17 @@ public sealed class MapPeople : Component
     /// <summary>Who stands nearest to a place of the ground.</summary>
     public MapPerson? NearestTo(Vector2 place) => people.MinBy(person => (person.Transform.LocalPosition.XY - place).Length);
 
+    /// <summary>A thing was touched.</summary>
+    public void Attract(MapEnviromentObject thing)
+    {
+        if (people.Find(static person => person.Who.Id == Cat) is not { Look.SeatOrder: null } cat) return;
+        if (paths.Spots.FirstOrDefault(spot => spot.Thing.Id == thing.id && spot.Ways == cat.Movement.Ways) is not { } spot) return;
+        if (people.Exists(other => other != cat && IsInTheWay(other.Spot, spot))) return;
+        Take(cat, spot);
+        cat.Go("walk");
+        cat.Get<CharacterUserInput>()!.OnInteractableClick(spot.Place.Owner);
+    }
+
     protected override void OnFirstFrame()
     {
         paths = new(Owner, Map);
@@ -64,7 +81,7 @@ public sealed class MapPeople : Component
     }
 
     private static bool LivesHere(MapCast who, UserModel user) =>
-        user.IsActive(CharacterInfoConfig.Current.characterInfos.GetValueOrDefault(who.Id)?.taskId ?? TaskOfGuests[who.Id]);
+        FirstThere.Contains(who.Id) || user.IsActive(CharacterInfoConfig.Current.characterInfos.GetValueOrDefault(who.Id)?.taskId ?? TaskOfGuests[who.Id]);
 
     private void Welcome(MapCast who, UserModel user)
     {
@@ -74,6 +91,7 @@ public sealed class MapPeople : Component
         var person = item.Get<MapPerson>()!;
         person.Touched = Talks.Answer;
         if (Map == MapType.Island) item.Add(new MapFootPrint { Walker = person });
+        if (who.Id == Cat) item.Add(new CharacterUserInput());
         people.Add(person);
         Take(person, spot);
         person.Appear(spot.Ways, spot.Place.LocalPosition.XY);

@@ -35,18 +35,20 @@ public sealed class MapPerson : Component, IClickHandler
     public static SceneObject New(MapCast who)
     {
         var height = who.Id == "C4" ? CatHeight : GrownUpHeight;
-        var (front, back) = (MapFigure.New($"Map/People/{who.Figure}-front", "idle"), MapFigure.New($"Map/People/{who.Figure}-back", "idle"));
+        var drawing = CharactorConfig.Current.GetItem(who.Figure)?.abName ?? "";
+        var (front, back) = (MapFigure.New(drawing + "-front", "idle"), MapFigure.New(drawing + "-back", "idle"));
         var shadow = new SpriteRenderer { Sprite = Resources.Picture("effects/glow"), Color = ShadowColor with { A = 0 } };
         var agent = new Walker();
+        var companions = who.Id == "C8" ? Companion.NewFigures() : [];
         var (movement, plans, look) = (
             new CharacterMovement { Agent = agent },
             new BehaviourManager(),
-            new CharactorComponent { target = shadow, FullAlpha = ShadowAlpha, Figures = [front, back] });
+            new CharactorComponent { target = shadow, FullAlpha = ShadowAlpha, Figures = [front, back, .. companions] });
         var head = new SceneObject("Head", new Transform { LocalPosition = new(0, height, 0) });
-        return new(who.Figure)
+        var person = new MapPerson { Who = who, Movement = movement, Plans = plans, Look = look, Front = front, Back = back, Shadow = shadow, Head = head };
+        var item = new SceneObject(who.Figure)
         {
-            agent, movement, plans, look,
-            new MapPerson { Who = who, Movement = movement, Plans = plans, Look = look, Front = front, Back = back, Shadow = shadow, Head = head },
+            agent, movement, plans, look, person,
             new SceneObject("Shadow", new Transform { LocalScale = new(0.3f, 0.1f, 1) }) { shadow },
             MapFigure.Place(front, "Front", 0),
             MapFigure.Place(back, "Back", 0),
@@ -56,6 +58,9 @@ public sealed class MapPerson : Component, IClickHandler
                 new BoxCollider { Size = new(0.6f, height), Offset = new(0, height / 2) },
             },
         };
+        if (companions is [var hers, var behind])
+            item.Add(new SceneObject("Companion") { new Companion { Master = person, Front = hers, Back = behind }, MapFigure.Place(hers, "Front", 0), MapFigure.Place(behind, "Back", 0) });
+        return item;
     }
 
     /// <summary>Plays a movement on the spot; who cannot do it stands.</summary>

@@ -75,6 +75,12 @@ public sealed partial class InputNameBox : PopupPanel
         input.Focus();
     }
 
+    /// <summary>The keys go to the name, whatever was touched in between.</summary>
+    protected override void OnFrame()
+    {
+        if (!IsShowingOrHiding() && !input.IsFocused) input.Focus();
+    }
+
     protected override void OnHideEffectStart()
     {
         slide.Kill();

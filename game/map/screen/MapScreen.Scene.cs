@@ -56,6 +56,7 @@ public sealed partial class MapScreen
         foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.buttonPlay.Add(decorate());
         MapButtons.AddTo(hud, map);
         MapShow.AddTo(screen);
+        MapVisitUnlockSkinItem.AddTo(screen);
         SkinCustomizePanel.AddTo(screen);
         // Looks cost coins, so the counters stay in sight.
         screen.Add(new UserInfoBar("Player"));

@@ -16,6 +16,9 @@ public sealed partial class MapScreen : Component
     private readonly Dictionary<string, MapEnviromentObject> objects = [];
     private bool isStale;
 
+    /// <summary>It pulses as long as a finger rests on it.</summary>
+    private MapEnviromentObject? held;
+
     /// <summary>None where the map is not shown.</summary>
     public static MapScreen? Current => SingleObject.Get<MapScreen>();
 
@@ -111,6 +114,11 @@ public sealed partial class MapScreen : Component
             thing.Step();
             if (thing is { isHold: true, isShow: false } && IsFree) ShowRing(thing);
         }
+        if (held is { isHold: false } left)
+        {
+            MapObjectSeletedEffect.Cancel(left.Owner);
+            held = null;
+        }
         if (BackKey.IsPressed && IsAtRest) HomeScene.GoToDressingRoom();
     }
 
@@ -143,10 +151,11 @@ public sealed partial class MapScreen : Component
         return unseen >= 0 ? unseen - item.activeTasks.Count : item.Skin(user);
     }
 
-    private static void ShowRing(MapEnviromentObject thing)
+    private void ShowRing(MapEnviromentObject thing)
     {
         if (EditorPressProgress.Current is not { } ring) return;
         thing.isShow = true;
+        MapObjectSeletedEffect.Selected((held = thing).Owner);
         ring.Show(Pointer.Position.X, Pointer.Position.Y);
     }
 

@@ -22,6 +22,10 @@ public sealed class SkinConfig : Singleton<SkinConfig>
 
     public IEnumerable<string> GetItemKeys() => items.Keys;
 
+    /// <summary>The look that visitors leave on a map; none when there is no such.</summary>
+    public SkinItem? GetPresentOfVisitors(string map) => items.Values.SelectMany(static looks => looks)
+        .FirstOrDefault(look => look.CanUnlockByVisit() && AreaConfig.Current.GetItem(MapObjectConfig.Current.GetItem(look.id)?.areaId ?? "")?.MapType == map);
+
     /// <summary>There is something to choose.</summary>
     public bool CanEdit(string skinId) => GetItems(skinId).Count > 1;
 

@@ -17,6 +17,9 @@ public sealed class SkinItem
     public string editorIcon = "";
     public string furnitureType = "";
 
+    /// <summary>Visitors of the wishing tree on its map leave it there.</summary>
+    public bool CanUnlockByVisit() => unlockByVisit == 1;
+
     public string GetKey() => $"{id}_{index}";
 
     /// <summary>The object and the number of a key such as "Sofa_2"; nothing of any other text.</summary>

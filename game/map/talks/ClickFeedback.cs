@@ -28,6 +28,7 @@ public sealed class ClickFeedback : Component
         ShowRing();
         count = thing.id == touched && Clock.Now - lastTouch < Patience ? count + 1 : 1;
         (touched, lastTouch) = (thing.id, Clock.Now);
+        if (count == 1) MapPeople.Current?.Attract(thing);
         if (thing.id is "BedroomWishtree" or "IMEntranceSandCastle" && count == 1) thing.Transform.Parent!.Owner.GetBelow<MapWishingTreeItem>()?.ReadWish();
         ClickFeedbackConfig.Current.GetItems(answers, thing.id, count, user);
         foreach (var answer in answers)

@@ -96,5 +96,7 @@ public sealed class PassingTalks : Component
     protected override void OnFrame()
     {
         if (bubble is { IsActive: true } said) said.PauseOrResume(MapScreen.Current is { IsAtRest: false });
+        // Whoever speaks needs no sign.
+        sign?.PauseOrResume(bubble is { IsActive: true } && bubble.target == sign.target);
     }
 }

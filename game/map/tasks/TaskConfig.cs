@@ -39,6 +39,27 @@ public sealed class TaskConfig : Singleton<TaskConfig>
         }
     }
 
+    /// <summary>Says whom or what two tasks tell of, and where the tables of people name another task.</summary>
+    public void CheckCharacterConfig()
+    {
+        var people = CharacterInfoConfig.Current;
+        Check("角色", static task => task.UnLockCharactors, id => people.characterInfos.GetValueOrDefault(id)?.taskId);
+        Check("角色趣事", static task => task.UnlockFunFacts, id => people.funfacts.GetValueOrDefault(id)?.taskId);
+    }
+
+    private void Check(string kind, Func<TaskItem, string[]> unlocked, Func<string, string?> taskOf)
+    {
+        var known = new HashSet<string>();
+        foreach (var task in items.Values)
+        {
+            foreach (var id in unlocked(task))
+            {
+                if (!known.Add(id)) JxDebug.LogError($"{kind}解锁重复配置：{id}");
+                if (taskOf(id) != task.id) JxDebug.LogError($"{kind}解锁配置错误：{id} {taskOf(id)} {task.id}");
+            }
+        }
+    }
+
     private void Add(string id, JxJSONObject row, Dictionary<string, string> successors)
     {
         List<string> before = [.. row["active"].Texts()];

@@ -1,5 +1,6 @@
 using System.Collections;
 using Velvet.App;
+using Velvet.Popups;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
@@ -65,6 +66,14 @@ public class MapWishingTreeItem : Component
         ribbon.AnimationName = "idle";
     }
 
+    /// <summary>Once every ribbon is there, a look hangs among them.</summary>
+    private static string? TakePresent(UserModel user)
+    {
+        if (SkinConfig.Current.GetPresentOfVisitors(user.CurrentMap.ToString()) is not { } look || user.GetSkinStatus(look.id).IsOwnSkin(look.index)) return null;
+        user.GetSkin(look.GetKey(), TrackGotSource.Visit, newSkin: true);
+        return look.GetKey();
+    }
+
     private int IndexOf(int taps) => WishingTreeModel.GetWishingTreeConfig(Type)!.RibbonOf(taps);
 
     private void OnVisited(int visits)
@@ -85,6 +94,8 @@ public class MapWishingTreeItem : Component
         }
         if (GameManager_N.Instance?.User is not { } user) yield break;
         Model?.ResetWishingTreeLastVisibleCount(Type);
+        var present = shown == ribbons.Count - 1 ? TakePresent(user) : null;
         UserFile.Write(user);
+        if (present is not null) MapVisitUnlockSkinItem.Current?.Show(present);
     }
 }

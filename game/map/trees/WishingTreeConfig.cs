@@ -26,9 +26,9 @@ public class WishingTreeConfig
 
     private static WishingTreeConfigItem Read(JxJSONObject row, WishingTreeConfigItem? previous)
     {
-        var (version, perRibbon) = (row.GetInt("TreeVersion"), row.GetInt("TapsPerRibbon"));
+        var (version, perRibbon) = (row.GetInt(nameof(KeyWishingTreeConfEnum.TreeVersion)), row.GetInt(nameof(KeyWishingTreeConfEnum.TapsPerRibbon)));
         var minTaps = (previous?.maxTaps ?? 0) + 1;
-        var maxTaps = StringUtil.TryParseString(row.GetString("MaxTaps"), int.MaxValue);
+        var maxTaps = StringUtil.TryParseString(row.GetString(nameof(KeyWishingTreeConfEnum.MaxTaps)), int.MaxValue);
         var firstRibbon = previous?.treeVersion == version ? previous.realRibbonCountMax + 1 : 0;
         var ribbons = perRibbon == 0 ? 0 : (int)(((long)maxTaps - minTaps + 1) / perRibbon);
         return new(version, perRibbon, minTaps, maxTaps, firstRibbon, firstRibbon + ribbons - 1);

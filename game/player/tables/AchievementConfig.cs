@@ -6,7 +6,7 @@ namespace Velvet.Players;
 /// <summary>Which decoration tasks make up an achievement.</summary>
 public sealed class AchievementConfig : Singleton<AchievementConfig>
 {
-    private const string FirstEdit = "FirstEdit";
+    private const string FirstEdit = "FirstEdit", VisitPresent = "VisitPresent.";
 
     public static AchievementConfig Current => Instance;
 
@@ -18,6 +18,9 @@ public sealed class AchievementConfig : Singleton<AchievementConfig>
 
     /// <summary>The player has chosen a look for the first time.</summary>
     public void TryGotFirstEditerAchievement() => Reached.Add(FirstEdit);
+
+    /// <summary>Visitors have left a look.</summary>
+    public void TryGotVisitUnlockSkinAchievement(string skin) => Reached.Add(VisitPresent + skin);
 
     public void Init(string name)
     {

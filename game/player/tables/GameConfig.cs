@@ -28,6 +28,9 @@ public sealed partial class GameConfig : Singleton_N<GameConfig>
         return null;
     }
 
+    /// <summary>Where whoever works on a table keeps it before it is built.</summary>
+    public static string GetEditorConfigPath(string name) => $"{Folders.PlayerData}/ConfCreator/Config/{name}.conf";
+
     /// <summary>The members of a table.</summary>
     public static JxJSONDict? GetConfigCompeleteScene(string name) => Instance?.GetConfig(name)?.dict;
 }

@@ -19,12 +19,14 @@ public sealed partial class SpeechBubble
         var text = (TextLook.Words with { Size = 36, Color = Palette.Plum }).NewLabel();
         var background = new RectTransform { Pivot = Vector2.Zero, AnchoredPosition = new(-160, 34), SizeDelta = new(400, 120) };
         var arrow = new SpeechBubbleArrow { Background = background };
+        var fitter = new SpeechBubbleContentSizeFitter { Text = text };
         var motion = new Jump();
         var content = new SceneObject("Content", new RectTransform())
         {
             motion,
             new SceneObject("BackgroundImage", background)
             {
+                fitter,
                 new Image { Sprite = Resources.Picture("kit/tooltip"), TakesTouches = false },
                 new SceneObject("Text", new RectTransform()) { text },
             },
@@ -36,7 +38,7 @@ public sealed partial class SpeechBubble
         };
         return new("SpeechBubble", new RectTransform { Anchor = Vector2.Zero })
         {
-            new SpeechBubble { content = content, Text = text, Arrow = arrow, Motion = motion },
+            new SpeechBubble { content = content, Text = text, Arrow = arrow, Fitter = fitter, Motion = motion },
             content,
         };
     }

@@ -7,15 +7,12 @@ public sealed partial class SpeechBubble : Bubble<SpeechBubble>
     private const float LettersASecond = 3;
     private const float Gap = 0.1f;
 
-    /// <summary>Longer lines are broken, so that a bubble covers little of the map. So much room is around them.</summary>
-    private const float LargestWidth = 440;
-    private const float Room = 56;
-
     private readonly Queue<string> texts = [];
     private bool stopsItself;
 
     public required Label Text { get; init; }
     public required SpeechBubbleArrow Arrow { get; init; }
+    public required SpeechBubbleContentSizeFitter Fitter { get; init; }
     public required Jump Motion { get; init; }
 
     /// <summary>Seconds for the present text.</summary>
@@ -59,11 +56,7 @@ public sealed partial class SpeechBubble : Bubble<SpeechBubble>
         }
         Text.Text = text;
         _showTime = ReadTime;
-        Text.Rect.SizeDelta = new(LargestWidth, 0);
-        var width = MathF.Min(LargestWidth, Text.PreferredWidth);
-        Text.Rect.SizeDelta = new(width, 0);
-        Text.Rect.SizeDelta = new(width, Text.PreferredHeight);
-        Arrow.Background.SizeDelta = Text.Rect.SizeDelta + new Vector2(Room, Room);
+        Fitter.SetDirty();
         Motion.Come();
     }
 

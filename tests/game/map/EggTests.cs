@@ -1,0 +1,33 @@
+using Velvet.App;
+using Velvet.HomeMap;
+
+namespace Velvet.Tests.Map;
+
+public sealed class EggTests : MapTest
+{
+    private const int WholeHouse = 32, CoinsForAnEgg = 50, CoinsForAll = 500;
+
+    /// <summary>A Monday with eggs.</summary>
+    private const int Hunt = 140;
+
+    [Fact]
+    public void EveryEggIsPaidOnceAlsoWhenTheGameEndedRightAfterTheFind()
+    {
+        Enter(WholeHouse);
+        var eggs = MapEggManager.instance!;
+        Preferences.SetInt("EggHunt.Week", Hunt);
+        // Found and stored, but nothing had been paid when the game ended.
+        Preferences.SetText(MapEggManager.prefsKey, "0_|1_|2|3|8|9|10");
+        eggs.Deserialize();
+        Steps(70);
+        Assert.Equal(Coins + 2 * CoinsForAnEgg, PlayerData.current!.cointCount);
+        Steps(130);
+        Assert.Equal(Coins + 2 * CoinsForAnEgg, PlayerData.current.cointCount);
+        var spoons = User.GetProp(PropsType.Spoon, correct: true);
+        Preferences.SetInt("EggHunt.Week", Hunt);
+        Preferences.SetText(MapEggManager.prefsKey, "0_|1_|2_|3_|8_|9_|10_");
+        eggs.Deserialize();
+        Steps(200);
+        Assert.Equal((Coins + 7 * CoinsForAnEgg + CoinsForAll, spoons + 1), (PlayerData.current.cointCount, User.GetProp(PropsType.Spoon, correct: true)));
+    }
+}
