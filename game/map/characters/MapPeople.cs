@@ -177,8 +177,7 @@ public sealed class MapPeople : Component
             person.Plans.Add(new ActBehaviour(() =>
             {
                 person.Do("happy");
-                FloatingEmoji.Over(person.Head.Transform, FloatEmojiType.Happy);
-                if (speaks) Talks.Chat(person, spot.Thing.Area);
+                if (!speaks || !Talks.Chat(person, spot.Thing.Area, isPleased: true)) FloatingEmoji.Over(person.Head.Transform, FloatEmojiType.Happy);
             }, 2.5f));
         }
     }

@@ -23,11 +23,12 @@ public static class MapEffects
             SortingOrder = AboveThings,
         };
         var item = new SceneObject(
-            "Dust", new Transform { LocalPosition = new(0, (place?.Hit.Height ?? 0) / 2, -1), LocalScale = new(0.4f * size, 0.4f * size, 1) })
+            "Dust", new Transform { LocalPosition = thing.Transform.LocalPosition + new Vector3(0, (place?.Hit.Height ?? 0) / 2, -1), LocalScale = new(0.4f * size, 0.4f * size, 1) })
         {
             cloud,
         };
-        thing.Owner.Add(item);
+        // It stays where it is while the thing falls into it.
+        thing.Transform.Parent!.Owner.Add(item);
         Tween.Sequence()
             .Append(Tween.Scale(item.Transform, new Vector3(1.3f * size, 1.3f * size, 1), 0.25f).Ease(Ease.OutBack))
             .Append(Tween.Scale(item.Transform, new Vector3(1.45f * size, 1.4f * size, 1), DustTime - 0.5f).Ease(Ease.InOutSine))

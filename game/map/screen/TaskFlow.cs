@@ -14,6 +14,9 @@ public sealed class TaskFlow : Component
     private const float DustTime = 0.9f;
     private const float LandTime = 0.6f;
 
+    /// <summary>Nobody talks over something new before it has been seen.</summary>
+    private const float AdmireTime = 1;
+
     /// <summary>The tailor's, which ends the story: it is read aloud.</summary>
     private const string LastLetter = "L12";
 
@@ -96,6 +99,7 @@ public sealed class TaskFlow : Component
             yield break;
         }
         if (things.Count > 0) yield return Reveal(user, task, things);
+        if (things.Count > 0 && task.eBuildCutsceneId.Length > 0) yield return Wait.Seconds(AdmireTime);
         yield return Talk(task.eBuildCutsceneId);
         foreach (var thing in things) yield return ChooseLook(thing);
         foreach (var name in ObjectNameConfig.Current.NamedAfter(task.id)) yield return AskName(user, name);

@@ -32,12 +32,13 @@ public sealed class PassingTalks : Component
         if (CanTalk && TalkConfig.Current.GetTalkId(person.Who.Id, act, "") is { } line) Say(person, Texts.Of("talk." + line.id));
     }
 
-    /// <summary>Says something of the place, and shows the mood with it.</summary>
-    public void Chat(MapPerson person, string area)
+    /// <summary>Says something of the place, and shows the mood with it; false when there is nothing to say.</summary>
+    public bool Chat(MapPerson person, string area, bool isPleased = false)
     {
-        if (SpeechConfig.Current.Next(person.Who.Id, area) is not { } line) return;
+        if (SpeechConfig.Current.Next(person.Who.Id, area, isPleased) is not { } line) return false;
         FloatingEmoji.Over(person.Head.Transform, line.mood);
         Say(person, Texts.Of(line.id));
+        return true;
     }
 
     /// <summary>One of those of whom there is news has a sign over the head.</summary>
