@@ -62,6 +62,9 @@ public sealed class HomeEventColumn : Component
     /// <summary>The button that an event has at this moment; none while it has none here.</summary>
     public Part? Find(HomeEvent row) => icons.Find(icon => icon.Button == row.Button && icon.Item.Active);
 
+    /// <summary>The picture of an event, to be pointed at.</summary>
+    public RectTransform? FindPicture(HomeEvent row) => (Find(row) as HomeEventIcon)?.PicturePlace;
+
     protected override void OnEnabled()
     {
         CallingButton.ComeHome();

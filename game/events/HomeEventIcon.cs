@@ -36,6 +36,9 @@ internal sealed class HomeEventIcon : Part
     }
 
     public HomeButton Button { get; }
+
+    /// <summary>What is seen of it; it can be touched beside that, too.</summary>
+    public RectTransform PicturePlace => picture.Rect;
     public Handlers Clicked { get; }
 
     /// <summary>Shows an event in this place.</summary>

@@ -12,7 +12,7 @@ public sealed class TutorialController : Component
     private const int LevelOfMoves = 10;
 
     private readonly TutorialView view = new("Guide");
-    private DUTutorialTask? lesson;
+    private TutorialTask? lesson;
 
     /// <summary>Teaches the booster that has just opened, if the player has one to try.</summary>
     public void Begin(PopupGameStart popup)
@@ -47,7 +47,7 @@ public sealed class TutorialController : Component
         if (PlayerData.current?.match3Data is not { } player || player.GetHeadStartBoosterCount(type) < 1 || player.GetInfinityRemainingTime(type) > 0
             || player.showTutorialStartBooster[(int)type]) return;
         var booster = popup.headStartBoosterViews[(int)type];
-        lesson = new DUPressButtonTask
+        lesson = new PressButtonTask
         {
             startTime = Pause,
             triggerButton = view.triggerButton,

@@ -44,15 +44,15 @@ public sealed partial class GameDressupController
     {
         if (hadLesson || PlayerData.current is not { } player) return false;
         var buttons = tutorialController.Buttons;
-        if (HomeNews.Next(player, News) is { } row && (buttons.LeftEvents.Find(row) ?? buttons.RightEvents.Find(row)) is { } shown)
+        if (HomeNews.Next(player, News) is { } row && (buttons.LeftEvents.FindPicture(row) ?? buttons.RightEvents.FindPicture(row)) is { } shown)
             return Tell(row.News!.Sight, shown);
         var house = new Sight("home.new.house", []);
-        return buttons.houseButton.Item.Active && !News.Knows(house) && Tell(house, buttons.houseButton);
+        return buttons.houseButton.Item.Active && !News.Knows(house) && Tell(house, buttons.houseButton.Rect);
     }
 
-    private bool Tell(Sight sight, Part button)
+    private bool Tell(Sight sight, RectTransform button)
     {
-        News.Tell([sight], _ => ScreenPlace.Of(button.Rect), () => IsAtRest);
+        News.Tell([sight], _ => ScreenPlace.Of(button), () => IsAtRest);
         return true;
     }
 

@@ -1,0 +1,54 @@
+using Match3;
+using Velvet.Activities;
+using Velvet.Shop;
+using Velvet.Tests.App;
+
+namespace Velvet.Tests.Events;
+
+public sealed class FreeGemsTests : SaveTest
+{
+    public FreeGemsTests()
+    {
+        Model.Instance.Load();
+        FreeGemAdsUtility.SetTimeResetPack();
+    }
+
+    private static PlayerData Player => PlayerData.current!;
+
+    [Fact]
+    public void SevenPacksComeInTheirOrderAndTheOneForMoneyOnlyWhenItIsPaid()
+    {
+        var hammers = Player.match3Data.GetIngameBoosterCount(BoosterType.Hammer);
+        for (var pack = 0; pack < 5; pack++) Assert.NotNull(FreeGemAdsUtility.Claim());
+        Assert.Equal((PlayerData.FirstCoins + 100, 2, 900), (Player.cointCount, Player.gemCount, Player.stamina.GetInfinityRemainingTime()));
+        Assert.Equal(hammers + 1, Player.match3Data.GetIngameBoosterCount(BoosterType.Hammer));
+
+        Assert.Null(FreeGemAdsUtility.Claim());
+        var bought = IAPManager.GetProductDefinition("free_gem_bundle_1")!.pack;
+        bought.Credit(Player);
+        Assert.Equal((27, 6), (Player.gemCount, Player.freeGemAdCounter));
+        // The store brings another one that was paid long ago: it counts, and the programme stays where it is.
+        bought.Credit(Player);
+        Assert.Equal((52, 6), (Player.gemCount, Player.freeGemAdCounter));
+
+        FreeGemAdsUtility.Claim();
+        Assert.Equal((0, true), (Player.freeGemAdCounter, Player.tempData.push_freeGems7th_event));
+    }
+
+    [Fact]
+    public void ADayAfterTheFirstLookTheyBeginAnew()
+    {
+        FreeGemAdsUtility.Claim();
+        Restart();
+        Model.Instance.Load();
+        Assert.Equal((1, 86400f), (Player.freeGemAdCounter, FreeGemAdsUtility.GetRemainingFreeGemAdsDuration()));
+        WallClock.Set(Noon.AddHours(24).AddSeconds(1));
+        Assert.False(FreeGemAdsUtility.Available());
+        FreeGemAdsUtility.SetTimeResetPack();
+        Assert.Equal((true, 0, RewardType.CurrencyGem), (FreeGemAdsUtility.Available(), Player.freeGemAdCounter, FreeGemAdsUtility.GetCurrentRewardCount().rewardType));
+    }
+
+    [Fact]
+    public void TheDiscountIsCountedFromTheProduct() =>
+        Assert.Equal(("$1.99", "$9.95"), (FreeGemAdsUtility.rewardsData[5].Price, FreeGemAdsUtility.rewardsData[5].FullPrice));
+}

@@ -1,0 +1,73 @@
+using Match3;
+using Popup;
+using Velvet.Adverts;
+using Velvet.App;
+using Velvet.Popups;
+using Velvet.Shop;
+using Velvet.Tests.App;
+
+namespace Velvet.Tests.Popups;
+
+public sealed class ServicePopupTests : SaveTest
+{
+    public ServicePopupTests()
+    {
+        new SceneObject("Camera") { new Camera() }.Transform.Position = new(0, 0, -50);
+        Model.Instance.Load();
+    }
+
+    private static PlayerData Player => PlayerData.current!;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoWaitsForANetworkCanGoAndNeedNotWaitLonger(bool comesBack)
+    {
+        Network.Pretend(Reach.None);
+        var popup = Open<PopupNoConnection>(PopupType.PopupNoConnection);
+        Steps(120);
+        Assert.True(popup != null);
+        if (comesBack) Network.Pretend(Reach.Local);
+        else popup!.StopAndClose();
+        Steps(60);
+        Assert.True(popup == null);
+    }
+
+    [Fact]
+    public void AHammerGoesToTheBoardThatAsked()
+    {
+        GameManager_N.Instance!.InitUser();
+        var user = GameManager_N.Instance.User!;
+        var (hammers, props) = (Player.match3Data.GetIngameBoosterCount(BoosterType.Hammer), user.GetProp(PropsType.Spoon, correct: true));
+        foreach (var prop in new[] { PropsType.None, PropsType.Spoon, PropsType.Spoon })
+        {
+            Player.gemCount = 100;
+            PopupBuyMagicWand.Offer(prop);
+            Steps(40);
+            World.First<PopupBuyMagicWand>()!.Buy();
+            Assert.Equal(0, Player.gemCount);
+            PopupSystem.Instance!.CloseAllPopupsImmediately();
+            Steps(2);
+        }
+        Assert.Equal((hammers + 5, props + 10), (Player.match3Data.GetIngameBoosterCount(BoosterType.Hammer), user.GetProp(PropsType.Spoon, correct: true)));
+    }
+
+    [Fact]
+    public void NobodyIsThankedForAPageThatDoesNotOpen()
+    {
+        Settings.Set("socialPage", "");
+        var popup = Open<PopupLikeFb>(PopupType.PopupLikeFb);
+        World.SetFocus(false);
+        World.SetFocus(true);
+        popup.ButtonPress();
+        Steps(120);
+        Assert.Equal((PlayerData.FirstCoins, false), (Player.cointCount, Player.fbLiked));
+    }
+
+    private static T Open<T>(PopupType type) where T : PopupBase
+    {
+        var popup = PopupSystem.GetOpenBuilder().SetType(type).Open<T>()!;
+        Steps(40);
+        return popup;
+    }
+}
