@@ -2,9 +2,8 @@ using System.Text.Json.Serialization;
 
 namespace VelvetEngine;
 
-/// <summary>Readers of the engine's own records, made by the compiler.</summary>
+/// <summary>Readers made by the compiler for what belongs to no room: curves, and tables of texts.</summary>
 [JsonSourceGenerationOptions(IncludeFields = true, GenerationMode = JsonSourceGenerationMode.Metadata)]
-[JsonSerializable(typeof(ParticleEffect))]
 [JsonSerializable(typeof(float[][]))]
 [JsonSerializable(typeof(Dictionary<string, Dictionary<string, string>>))]
 internal sealed partial class EngineJson : JsonSerializerContext;

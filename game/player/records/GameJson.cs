@@ -3,12 +3,10 @@ using System.Text.Json.Serialization;
 using Dressup;
 using Velvet.Activities;
 using Velvet.Adverts;
-using Velvet.BoardCore;
-using Velvet.ChipCore;
 
 namespace Velvet.Players;
 
-/// <summary>Readers made by the compiler for all that is read before a player is home: by reflection they cost a third of a second.</summary>
+/// <summary>Readers made by the compiler for what every start reads. By reflection they would cost it a third of a second.</summary>
 [JsonSourceGenerationOptions(IncludeFields = true, GenerationMode = JsonSourceGenerationMode.Metadata)]
 [JsonSerializable(typeof(PlayerData))]
 [JsonSerializable(typeof(LanguageStoryDataTable))]
@@ -16,12 +14,8 @@ namespace Velvet.Players;
 [JsonSerializable(typeof(CharacterDataTable))]
 [JsonSerializable(typeof(AudioClipTable))]
 [JsonSerializable(typeof(ChapterData))]
-[JsonSerializable(typeof(Stage))]
 [JsonSerializable(typeof(AdConfigTable))]
 [JsonSerializable(typeof(MiniGameDataTable))]
-[JsonSerializable(typeof(PacketDataOption))]
-[JsonSerializable(typeof(PacketGameLevelData))]
-[JsonSerializable(typeof(PacketGameMapData))]
 [JsonSerializable(typeof(QuestLevelFinish))]
 [JsonSerializable(typeof(QuestCoinChange))]
 [JsonSerializable(typeof(QuestGemChange))]
