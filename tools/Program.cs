@@ -1,6 +1,7 @@
 using Velvet.Tools.Balance;
 using Velvet.Tools.Commands;
 using Velvet.Tools.Evening;
+using Velvet.Tools.Films;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Skeletons;
 using Velvet.Tools.Sounds;
@@ -24,6 +25,7 @@ public static class Program
         new TortureMapCommand(),
         new TortureClaimsCommand(),
         new SoundsCommand(),
+        new FilmsCommand(),
         new ContactSheetCommand(),
         new LanguageSheetCommand(),
         new BalanceCommand(),

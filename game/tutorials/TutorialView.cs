@@ -149,11 +149,15 @@ public sealed class TutorialView : Part
     /// <summary>She stands where she hides nothing.</summary>
     private void SetCharacterPosition(float y) => friend.AnchoredPosition = new(0, Math.Clamp(y, -HighestFriend, HighestFriend));
 
-    /// <summary>Colours what stands in the brackets, and drops these. The bubble pops up a little with new words.</summary>
+    /// <summary>A rich text that colours what stands in the brackets, and drops these.</summary>
+    public static string Coloured([NamesText] string key, char from, char to) =>
+        Texts.Of(key).Replace($"{from}", $"<color=#{Highlight}>").Replace($"{to}", "</color>");
+
+    /// <summary>The bubble pops up a little with new words.</summary>
     private void Say([NamesText] string key, char from, char to)
     {
         Words.IsRich = true;
-        Words.Text = Texts.Of(key).Replace($"{from}", $"<color=#{Highlight}>").Replace($"{to}", "</color>");
+        Words.Text = Coloured(key, from, to);
         bubble.Rect.Height = OneLine;
         if (Words.ShownSize <= Words.LeastSize) bubble.Rect.Height = TwoLines;
         Tween.KillOf(bubble.Rect);

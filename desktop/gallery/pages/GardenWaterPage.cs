@@ -1,6 +1,8 @@
+using System.IO;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
 using Velvet.GridCore;
+using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -19,7 +21,16 @@ internal static class GardenWaterPage
         _ = new SceneObject("Pools") { GamePools.NewManager() };
         GridStage.BuildScene(new(GridBoard.Read(Level, withBoards: true)!, 0), Level % 1000);
         _ = new SceneObject("Outline") { new Outliner() };
+        LevelVideoTutorialConfig.Current.Init();
+        _ = new SceneObject("Film", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 5 },
+            new CanvasTouches(),
+            new PushButton("Film", ButtonLook.Small(Tint.Blue), At(0, -430, 300, 112)) { Text = "Film", Clicked = { ShowFilm } },
+        };
     }
+
+    private static void ShowFilm() => PopupPanelManager.Show<ObstaclesIntroducePanel>(Path.Combine(Folders.RawFiles, "AssetBundles/d-film-water-pot"));
 
     /// <summary>Draws when the board is there.</summary>
     private sealed class Outliner : Component

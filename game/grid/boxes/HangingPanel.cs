@@ -1,3 +1,5 @@
+using static VelvetEngine.RectTransform;
+
 namespace Velvet.GridCore;
 
 /// <summary>A panel that is let down from above the screen, and pulled up again.</summary>
@@ -28,5 +30,14 @@ public abstract class HangingPanel : PopupPanel
         base.OnHideEffectStart();
         motion.Kill();
         motion = Tween.MoveAnchoredY(Sign, Height, LiftTime).Ease(Ease.InBack).Then(OnHideEffectDone);
+    }
+
+    /// <summary>What it hangs on, from above the screen down to its upper edge.</summary>
+    protected static SceneObject NewRope(float x, float above)
+    {
+        const float Piece = 216;
+        var rope = new SceneObject("Rope", Pinned(Alignment.UpperCenter, x, above, 20, 1940));
+        for (var i = 0; i < 9; i++) rope.Add(new Icon("Piece", "grid/rope", Pinned(Alignment.LowerCenter, 0, i * Piece, 20, Piece)));
+        return rope;
     }
 }

@@ -114,21 +114,13 @@ public sealed class LevelRequirePreview : HangingPanel
             new LevelRequirePreview { Sign = sign, Goals = goals, mainContent = sign },
             new SceneObject("Sign", sign)
             {
-                NewRope(-304),
-                NewRope(296),
+                NewRope(-304, 1300),
+                NewRope(296, 1300),
                 new Panel("Frame", "kit/sign", place),
                 MarqueeLights.New(At(0, 52, 928, 568), 64, 42).Owner,
                 new Panel("Card", "kit/card", At(0, 52, 872, 512)) { goals },
                 new Ribbon("Title", At(0, 364, 560, Ribbon.Height), hasTails: true) { Key = "level.collect" },
             },
         };
-    }
-
-    private static SceneObject NewRope(float x)
-    {
-        const float Piece = 216;
-        var rope = new SceneObject("Rope", Pinned(Alignment.UpperCenter, x, 1300, 20, 1940));
-        for (var i = 0; i < 9; i++) rope.Add(new Icon("Piece", "grid/rope", Pinned(Alignment.LowerCenter, 0, i * Piece, 20, Piece)));
-        return rope;
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class LevelController
     {
         if (currGridView is not { } grid || EffectController.current is not { } effects || grid.GetCollection(collection)?.Owner is not { } item) return;
         item.Active = true;
-        item.SetSortingLayer("AboveGrid");
+        item.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
         gridMask?.UnmaskSceneObject(item);
         item.Transform.SetParent(effects.uiEffectsHolder, keepWorld: true);
         item.Transform.LocalPosition = item.Transform.LocalPosition.WithZ(0);

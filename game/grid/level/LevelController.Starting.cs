@@ -1,10 +1,14 @@
+using Velvet.Activities;
 using Velvet.App;
+using Velvet.Assets;
 
 namespace Velvet.GridCore;
 
 /// <summary>The board tells its goals as soon as the player sees it; play begins when they have gone.</summary>
 public sealed partial class LevelController
 {
+    private bool isFilmShown;
+
     /// <summary>The goals have begun to leave: those of the bar come in their place.</summary>
     public void OnLevelPreviewMoveOut() => topBar?.ShowGoals();
 
@@ -17,10 +21,10 @@ public sealed partial class LevelController
         PopupPanelManager.Show<LevelRequirePreview>(GameManager_N.Instance?.TakeExtraMoves() is true);
     }
 
-    /// <summary>Where a board has several areas, the camera first flies over them.</summary>
+    /// <summary>A film may come first. Where a board has several areas, the camera flies over them.</summary>
     public void LevelDoStart()
     {
-        if (this == null) return;
+        if (this == null || ShowFilm()) return;
         if (gridCamera is null || !level.currGrid.cameraInfo.HasPreview)
         {
             DoStart();
@@ -34,6 +38,18 @@ public sealed partial class LevelController
             gridCamera.MoveCompleteEvent -= Begin;
             DoStart();
         }
+    }
+
+    /// <summary>At the beach party levels have things that the road has not taught yet: a film shows them, once an attempt.</summary>
+    private bool ShowFilm()
+    {
+        if (isFilmShown || ActivityManager.Instance?.GetIsShowAwardsInLevel(ActivityType.Summer_Event_A) != true) return false;
+        if (LevelVideoTutorialConfig.Current.GetItem(level.id) is not { videoPath.Length: > 0 } item || PlayerData.GetLevel() >= item.mainUnlockLevel) return false;
+        if (AssetBundleManager.Instance?.GetAssetInfo(true, item.videoPath) is not { exists: true } film) return false;
+        isFilmShown = true;
+        FirstSight?.Know([new(item.descriptionKey, [])]);
+        PopupPanelManager.Show<ObstaclesIntroducePanel>(film.localFile);
+        return true;
     }
 
     /// <summary>A first round lets the board settle.</summary>

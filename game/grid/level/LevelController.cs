@@ -72,11 +72,6 @@ public sealed partial class LevelController : Component
     public List<CellModel> GetAvailableJammingTimeCells() =>
         [.. Engine.GetActiveCells(level.currGrid, static cell => cell is { obstacle: null, element.isJelly: true }, true, int.MaxValue) ?? []];
 
-    /// <summary>Jellies count for an event beside the level.</summary>
-    public void OnCollectElementForCarEvent(ElementModel element, float delay)
-    {
-    }
-
     /// <summary>Lifts a view over its neighbours.</summary>
     public void UpView(Transform view, int count) => view.LocalPosition += new Vector3(0, 0, DepthOfView * count);
 

@@ -1,3 +1,5 @@
+using Velvet.Activities;
+
 namespace Velvet.Players;
 
 /// <summary>What happened in one attempt at a level.</summary>
@@ -36,6 +38,12 @@ public sealed class LevelLog
 
     public int bombCreated { get; set; }
 
+    /// <summary>Bombs that count for the balloons; only while these are collected.</summary>
+    public int bombGenerateCountForEventC { get; private set; }
+
+    /// <summary>What the level's red jellies are worth in the race of toy cars.</summary>
+    public int redElementCountForCarEvent { get; private set; }
+
     /// <summary>How often more moves were bought.</summary>
     public int addFiveStep { get; set; }
 
@@ -50,6 +58,13 @@ public sealed class LevelLog
     }
 
     public void AddPropUsed(PropsType type, int num) => AddUsed(SysteItemType.Prop, type, num);
+
+    public void AddOneBombForEventC()
+    {
+        if (ActivityManager.Instance?.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A) == true) bombGenerateCountForEventC++;
+    }
+
+    public void AddRedElementElimCount() => redElementCountForCarEvent += ToyCarActivityConfig.Current.scoreMagnification;
 
     public bool HasUsedCertainProp(PropsType type) => usedProps.ContainsKey(UserModel.GetSystemId(SysteItemType.Prop, type));
 

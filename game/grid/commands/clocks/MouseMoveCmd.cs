@@ -26,7 +26,7 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
     {
         fromCell.mouseState = toCell.mouseState = MouseState.MouseMoving;
         if (mouseView == null) return;
-        mouseView.Transform.LocalPosition = new(fromCell.col, fromCell.row, -0.01f);
+        mouseView.Transform.LocalPosition = new(fromCell.col, fromCell.row, GridDisplayData.MOUSE_MOVE_Z_OFFSET);
         mouseView.Owner.Active = true;
         mouseView.Owner.ShowSkelAnim("move_" + WaySuffix, true);
     }

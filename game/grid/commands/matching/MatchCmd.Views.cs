@@ -32,6 +32,7 @@ public sealed partial class MatchCmd
     private static void CountBomb(Element? view)
     {
         if (Controller.PlayStep == LevelPlayStep.Playing) Controller.levelLog.bombCreated++;
+        Controller.levelLog.AddOneBombForEventC();
         if (view is not null) EffectController.current?.ShowCollectBombEffetForActivity(view);
     }
 }

@@ -18,8 +18,8 @@ public sealed class CollectJellyForLawnmower(ElementModel jelly, ElementModel la
         if (AssetUtility.CreateElement(jelly, false) is not { } copy) return;
         copy.Transform.SetParent(target.Transform.Parent, false);
         copy.Transform.LocalPosition = new(jelly.col, jelly.row, grid.GetZBetweenItemTopAndEffect());
-        copy.SetSortingLayer("AboveGrid");
-        copy.Owner.SetSortingOrder(-30);
+        copy.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
+        copy.Owner.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Lawnmower);
         var way = new Vector2(lawnmower.col - jelly.col, lawnmower.row - jelly.row) + (Vector2)target.jellyFlyOffset;
         EffectController.Fly(
             new(copy.Owner, way.X, way.Y, copy.Transform.LocalScale.X, copy.Transform.LocalScale.Y, flightTime) { endCallBack = () => Land(grid, copy) },

@@ -79,6 +79,7 @@ public sealed class JammingTimeCmd : BaseCommand
 
     private void ShowBomb(Element? view)
     {
+        if (newElement.isBomb && source == Source.JammingTime) Controller.levelLog.AddOneBombForEventC();
         if (view is not null && newElement.isBomb)
         {
             if (newElement.isColorBomb) SoundManager_N.Instance?.CreateColorBomb();

@@ -5,6 +5,9 @@ namespace Velvet.GridCore;
 /// <summary>What counts for an activity beside the level.</summary>
 public sealed partial class EffectController
 {
+    /// <summary>Before the number of the car.</summary>
+    public const string CarEffect = Particles + "activity/activity_car_brick";
+
     private const float Farther = 0.2f;
 
     /// <summary>A bomb is worth something to the balloons.</summary>

@@ -46,8 +46,8 @@ public sealed partial class EffectController
 
     public void ShowShuffleElim(Vector3 pos)
     {
-        ShowEffectAndDestroy("Level/Grid/shuffle_top", pos, 0, 2.5f, 0.6f, sortingLayer: "AboveGrid");
-        ShowEffectAndDestroy(Particles + "shuffle_bottom/shuffle_bottom", pos, 0, 4, 0.6f, sortingLayer: "AboveGrid");
+        ShowEffectAndDestroy("Level/Grid/shuffle_top", pos, 0, 2.5f, 0.6f, sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
+        ShowEffectAndDestroy(Particles + "shuffle_bottom/shuffle_bottom", pos, 0, 4, 0.6f, sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
     }
 
     public void ShowShuffleHoleElim(Vector3 pos) => ShowShuffleElim(pos);

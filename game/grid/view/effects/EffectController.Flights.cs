@@ -78,8 +78,8 @@ public sealed partial class EffectController
         if (AssetUtility.CreateElement(ElementModel.CreatePopcorn(), mask: false)?.Owner is not { } piece) return seconds;
         Hang(piece, gridEffectsHolder);
         piece.Transform.LocalPosition = startPos;
-        piece.SetSortingLayer(AboveGrid);
-        piece.SetSortingOrder(-60);
+        piece.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
+        piece.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Purple_Box);
         var trail = AssetUtility.InstantiatePrefab(Particles + "popcornbucket/PopcornBucket_fiying");
         if (trail is not null) Hang(trail, piece.Transform);
         TrailRendererBugFix(trail);

@@ -25,8 +25,6 @@ public sealed partial class EffectController
     private const float Near = 25;
     private const float Far = 250;
 
-    private const string AboveGrid = "AboveGrid";
-
     /// <summary>The curves with the least and the most seconds that a flight along them takes.</summary>
     private static readonly (string Name, float Least, float Most)[] CommonCurves =
     [
@@ -49,7 +47,7 @@ public sealed partial class EffectController
         const float Seconds = 0.8f;
         var to = GoalPlace(targetIndex);
         var flight = EffectUtil.CreateBesizeAction(parent, item.Transform.Position, to, Seconds, new(30, 50, -0.3f, -0.2f), new(30, 40, 0.4f, 0.5f));
-        item.SetSortingLayer(AboveGrid);
+        item.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
         Lift(item, parent);
         item.RunActions(
             new JxSpawn(flight, new JxSequence(new JxScaleTo(Seconds / 2, scaleRate * 1.4f), new JxScaleTo(Seconds / 2, scaleRate * 1.1f))),
@@ -98,7 +96,7 @@ public sealed partial class EffectController
     public void CollectionFlyToTargetByAnimCurve(
         SceneObject obj, int targetIndex, bool onPropChanged, bool scale, float delayTime, CollectionType colType, bool poolDestroy)
     {
-        obj.SetSortingLayer(AboveGrid);
+        obj.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
         LiftToInterface(obj);
         var from = obj.Transform.Position.XY;
         var way = GoalPlace(targetIndex).XY - from;

@@ -10,6 +10,9 @@ internal static class Splashes
     private const string At = "Effects/Particle/";
     private const string Light = "FFF1B0", Gold = "FFD24A", Fire = "FFC04A", Honey = "FFB52E", Jam = "D0225F", Cotton = "FFB3DA";
 
+    /// <summary>The icing of the five toy cars.</summary>
+    private static readonly string[] CarColours = ["FFC9A0", "4FD3CB", "9A62E0", "4A90F0", "7BD04A"];
+
     [ModuleInitializer]
     internal static void Register() => PooledTemplate.Register(
     [
@@ -20,6 +23,7 @@ internal static class Splashes
         new PooledParticles(At + "brick_change/brick_move_0", "dust", "F3E3FF"),
         new PooledParticles(At + "item1/item1", "charge", "FF8FC0") { Picture = "effects/star" },
         new PooledParticles(At + "activity/activity_bomb", "arrive", Light),
+        .. CarColours.Select(static (colour, i) => new PooledParticles($"{At}activity/activity_car_brick{i + 1}", "arrive", colour)),
 
         new PooledParticles(At + "Door/door_break_1", "shine", Gold) { Size = 2, Sound = "" },
         new PooledParticles(At + "candle_firework/candle_firework_strike", "sparkle", Fire) { Picture = "effects/spark" },

@@ -21,7 +21,7 @@ public partial class Element
         }
         var start = Transform.Position;
         if (flyView != Owner) flyView.Transform.Position = OutOfSight;
-        flyView.SetSortingLayer("AboveGrid");
+        flyView.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
         ShowCollectEffect();
         Fly(flyView, index, start, FlightOf(flyView));
         return true;

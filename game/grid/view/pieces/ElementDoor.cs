@@ -108,7 +108,7 @@ public sealed partial class ElementDoor : Element
     private void FlyToTarget()
     {
         Transform.LocalPosition = Transform.LocalPosition.WithZ(0);
-        Owner.SetSortingLayer("AboveGrid");
+        Owner.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
         EffectController.current?.ItemFlyToTargetByAnimCurve(Owner, collectIndex, false, 0, EffectController.CURVE_DOOR_FLY, null, true, true);
         ShowCollectFlyEffect(Owner, collectIndex, EffectController.CURVE_DOOR_FLY);
     }

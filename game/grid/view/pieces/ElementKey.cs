@@ -60,8 +60,8 @@ public sealed class ElementKey : Element
         SoundManager_N.Instance?.PlaySoundDoorAndKey(SoundManager_N.DoorAndKeySoundType.ClearKey);
         PlayLoop("flying");
         LevelController.current?.currGridView?.SetBetweenItemTopAndEffect(Transform);
-        Owner.SetSortingLayer("AboveGrid");
-        Owner.SetSortingOrder(-40);
+        Owner.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
+        Owner.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Key_For_Door);
         if (door == null) return;
         // To the middle of the door, which covers two by two cells.
         var size = Transform.LocalScale.X;

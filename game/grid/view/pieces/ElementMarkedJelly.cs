@@ -15,7 +15,7 @@ public sealed class ElementMarkedJelly : Element
         if (EffectController.current is not { } effects || LevelController.current is not { } controller) return;
         if (AssetUtility.CreateFlyingTargetByTargetModel(controller.level.targets[targetIndex], element) is not { } jelly) return;
         ShowCollectEffect();
-        jelly.SetSortingLayer("AboveGrid");
+        jelly.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
         jelly.Transform.Position = Transform.Position;
         effects.ItemFlyToTargetByAnimCurve(jelly, targetIndex, false, 0, EffectController.CURVE_ITEM_FLY, null, true, false);
         ShowCollectFlyEffect(jelly, targetIndex, EffectController.CURVE_ITEM_FLY);

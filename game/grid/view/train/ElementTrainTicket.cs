@@ -36,8 +36,8 @@ public sealed class ElementTrainTicket : Element
         var grid = LevelController.current!.currGridView!;
         PlayLoop("flying");
         Transform.LocalPosition = new(col, row, grid.GetZBetweenItemTopAndEffect());
-        Owner.SetSortingLayer("AboveGrid");
-        Owner.SetSortingOrder(-40);
+        Owner.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
+        Owner.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Train_Ticket);
         if (EffectController.current?.ShowEffectAndDestroy("Effects/Particle/Door/key_flying", row, col, 0, flyTime) is { } trail)
         {
             trail.Transform.SetParent(Transform, false);

@@ -1,0 +1,18 @@
+using Velvet.Activities;
+
+namespace Velvet.GridCore;
+
+/// <summary>What counts for events while a level is played.</summary>
+public sealed partial class LevelController
+{
+    /// <summary>Each red jelly moves the player's toy car on.</summary>
+    public void OnCollectElementForCarEvent(ElementModel element, float delay)
+    {
+        if (!element.IsJellyOrMarkedJelly || element.color is not ElementColor.Red) return;
+        if (ActivityManager.Instance is not { } events || !events.GetIsShowAwardsInLevel(ActivityType.ToyCarEvent)) return;
+        levelLog.AddRedElementElimCount();
+        if (events.GetUserModel<ToyCarRacingActivityUserModel>(ActivityType.ToyCarEvent) is not { carId: > 0 } race) return;
+        if (currGridView?.GetElement(element) is { } view)
+            EffectController.current?.ShowCollectJellyEffectForToyCarActivity(view, EffectController.CarEffect + race.carId, delay);
+    }
+}
