@@ -72,7 +72,10 @@ public sealed partial class GameManager_N
         LoadSceneUtility.LoadScene(sceneName, preLoadAction: () =>
         {
             PopupSystem.Instance?.CloseAllPopupsImmediately();
-            if (type == SceneType.LevelScene) UIManager_N.Instance?.ResetUIHierarchy();
+            if (type != SceneType.LevelScene) return;
+            // The counters of the map would lie over those of the level; each map brings its own.
+            World.Destroy(UserInfo.Current?.Owner);
+            UIManager_N.Instance?.ResetUIHierarchy();
         });
     }
 }

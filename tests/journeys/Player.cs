@@ -13,8 +13,10 @@ internal sealed class Player : IDisposable
     /// <summary>The saved record; none before the first visit.</summary>
     public JsonNode? Record => File.Exists(RecordFile) ? JsonNode.Parse(File.ReadAllText(RecordFile)) : null;
 
+    private string HouseFile => Path.Combine(folder, "data", "user.db");
+
     /// <summary>The saved record of the house.</summary>
-    public JxJSONObject House => JxJSON.Deserialize(JxXXTea.DecryptToString(File.ReadAllBytes(Path.Combine(folder, "data", "user.db")), Settings.Get("userFileKey")!))!;
+    public JxJSONObject House => JxJSON.Deserialize(JxXXTea.DecryptToString(File.ReadAllBytes(HouseFile), Settings.Get("userFileKey")!))!;
 
     /// <summary>Plays a recording to its end, without an error.</summary>
     public void Visit(string recording, params string[] options)
@@ -29,6 +31,14 @@ internal sealed class Player : IDisposable
         var record = Record!;
         change(record);
         File.WriteAllText(RecordFile, record.ToJsonString());
+    }
+
+    /// <summary>The same with that of the house.</summary>
+    public void ChangeHouse(Action<JxJSONObject> change)
+    {
+        var house = House;
+        change(house);
+        File.WriteAllBytes(HouseFile, JxXXTea.Encrypt(house.ToString(), Settings.Get("userFileKey")!));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

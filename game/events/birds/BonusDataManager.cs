@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Velvet.Activities;
 
-/// <summary>The bonus levels that wait for a player who has won all others, and the birds that they bring.</summary>
+/// <summary>Extra levels, and the birds that they bring: what is saved of them.</summary>
 public sealed partial class BonusDataManager : Singleton<BonusDataManager>
 {
     private const int NoLevel = -1;
@@ -16,7 +16,7 @@ public sealed partial class BonusDataManager : Singleton<BonusDataManager>
     /// <summary>Shuffled; the last one is next.</summary>
     public List<int> bonusLevelIds { get; } = [];
 
-    /// <summary>The last main level that there was when the bonus began; -1 while there is none.</summary>
+    /// <summary>The full hundred of levels at which the birds began to come; -1 while they don't.</summary>
     public int maxLevel { get; set; } = NoLevel;
 
     /// <summary>The bird whose arrival has not been shown yet; -1 for none.</summary>

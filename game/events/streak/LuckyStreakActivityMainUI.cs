@@ -22,7 +22,7 @@ public sealed partial class LuckyStreakActivityMainUI : PopupPanel
 
     public void OnClose()
     {
-        if (!IsShowingOrHiding()) Close();
+        if (!IsHiding()) Close();
     }
 
     public override bool CanEscape()

@@ -21,7 +21,7 @@ public sealed class LuckyStreakPomptAddFive : PopupPanel
     /// <summary>The level goes on.</summary>
     public void KeepPlaying()
     {
-        if (isAnswered || IsShowingOrHiding()) return;
+        if (isAnswered) return;
         isAnswered = true;
         Close();
     }
@@ -29,7 +29,7 @@ public sealed class LuckyStreakPomptAddFive : PopupPanel
     /// <summary>The player leaves all the same.</summary>
     public void OnClose()
     {
-        if (isAnswered || IsShowingOrHiding()) return;
+        if (isAnswered) return;
         isAnswered = true;
         Close(PopupPanelCloseType.OK);
         (Info.data as Action)?.Invoke();

@@ -21,6 +21,7 @@ public sealed partial class LevelController : ILevelEngine
     public void TakeWin()
     {
         ActivityManager.Instance?.OnLevelWin();
+        if (GameManager_N.Instance?.CurrLevelStatus?.IsBonusLevel() == true) BonusDataManager.Instance.PassBonusLevel(level.id);
         GameManager_N.Instance?.SaveData();
     }
 

@@ -44,8 +44,8 @@ public sealed partial class GameConfig
     public LevelConfig? GetLevel(int level)
     {
         if (mainLevels.TryGetValue(level, out var found) || sideLevels.TryGetValue(level, out found)) return found;
-        var bonus = level < GameManager_N.LastNumberedLevel ? level : GameManager_N.LevelAfterAll;
-        return bonusLevel.FindLast(config => config.id == bonus);
+        return bonusLevel.Find(config => config.id == level)
+            ?? (level < GameManager_N.LastNumberedLevel ? null : bonusLevel.Find(static config => config.id == GameManager_N.LevelAfterAll));
     }
 
     public static bool IsStartPropUnlock(StartPropType type, int level) => PropConfig.Current.IsPropUnlock(type, level);

@@ -6,9 +6,6 @@ namespace Velvet.HomeMap;
 /// <summary>A short scene over the map, such as the opening of an event. It is over once: at its end, at a touch of "skip" or when the player leaves.</summary>
 public sealed class MapShow : Component
 {
-    /// <summary>Counters have nothing to say in a scene.</summary>
-    private readonly UserInfoParams noCounters = new(setAll: false);
-
     private Action? over;
     private SceneObject? stage;
 
@@ -35,7 +32,7 @@ public sealed class MapShow : Component
             map.Camera.IsHeld = true;
             map.ShowHud(false);
         }
-        UserInfo.Current?.Show(noCounters);
+        ShowCounters(false);
         BlackBar.Current?.Stand();
         if (SkipButton.Current is { } skip)
         {
@@ -68,7 +65,7 @@ public sealed class MapShow : Component
         Clear();
         if (SkipButton.Current is { } skip) skip.Skipped = null;
         BlackBar.Current?.Hide();
-        UserInfo.Current?.Hide(noCounters);
+        ShowCounters(true);
         if (MapScreen.Current is { } map)
         {
             map.Camera.IsHeld = false;
@@ -76,6 +73,12 @@ public sealed class MapShow : Component
             map.ShowHud(true);
         }
         ended();
+    }
+
+    /// <summary>They have nothing to say in a scene.</summary>
+    private static void ShowCounters(bool isShown)
+    {
+        if (UserInfo.Current is { } counters) Tween.Fade(counters.Owner.GetOrAdd<FadeGroup>(), isShown ? 1 : 0, MapScreen.HudTime);
     }
 
     private void Clear()

@@ -54,6 +54,7 @@ public sealed partial class MapScreen
         };
         hud.Add(dress);
         foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.buttonPlay.Add(decorate());
+        BirdsButton.AddTo(hud);
         MapButtons.AddTo(hud, map);
         MapShow.AddTo(screen);
         MapVisitUnlockSkinItem.AddTo(screen);

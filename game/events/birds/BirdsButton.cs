@@ -1,0 +1,33 @@
+using Velvet.HomeMap;
+
+namespace Velvet.Activities;
+
+/// <summary>The second, smaller Play of the map: to the extra levels, while these bring birds.</summary>
+public sealed class BirdsButton : Component
+{
+    public required PushButton Button { get; init; }
+
+    public static void AddTo(SceneObject hud)
+    {
+        var button = new PushButton("Birds", ButtonLook.Small(Tint.Blue), new() { Anchor = Vector2.Zero, Pivot = Vector2.Zero, Size = new(330, 112), AnchoredPosition = new(258, 312) })
+        {
+            Icon = "birds/blue-sparrow",
+            Key = "birds.go",
+            Sound = "pluck",
+        };
+        button.Clicked.Add(static () =>
+        {
+            if (MapScreen.Current is { IsFree: true }) BonusDataManager.Instance.Visit();
+        });
+        hud.Add(button);
+        hud.Add(new SceneObject("Way to the birds", new RectTransform()) { new BirdsButton { Button = button } });
+    }
+
+    protected override void OnCreate() => Refresh();
+    protected override void OnFrame() => Refresh();
+
+    private void Refresh()
+    {
+        if (Button.Item.Active != BonusDataManager.Instance.IsRunning) Button.Item.Active = !Button.Item.Active;
+    }
+}

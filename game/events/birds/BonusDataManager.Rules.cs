@@ -1,0 +1,150 @@
+using Velvet.App;
+using Velvet.HomeMap;
+using Velvet.Popups;
+
+namespace Velvet.Activities;
+
+/// <summary>
+/// From level 200 on, extra levels bring birds to the roof. At the next full hundred these fly on and leave a present,
+/// while the road of the main levels goes on as ever.
+/// </summary>
+public sealed partial class BonusDataManager : IOrderAction
+{
+    private const int FirstLevel = 200, Stretch = 100;
+
+    /// <summary>Nobody has come yet; the player has been invited; the player has accepted.</summary>
+    private const int NoBox = 0, Invited = 1, Entered = 2;
+
+    /// <summary>Coins when the player has all looks.</summary>
+    public int BonusGoldNum { get; private set; }
+
+    /// <summary>How often each bird comes.</summary>
+    public OrderedDictionary<BirdType, int> BirdWeight { get; } = [];
+
+    /// <summary>Looks that are given together, joined by "&amp;".</summary>
+    public List<string> BonusSkin { get; } = [];
+
+    /// <summary>The birds can be visited from the map.</summary>
+    public bool IsRunning => maxLevel != NoLevel;
+
+    private static UserModel? User => GameManager_N.Instance?.User;
+
+    /// <summary>The last full hundred that the player has reached.</summary>
+    private static int LastStation => (User?.CurrMaxLevel ?? 0) / Stretch * Stretch;
+
+    public void Init()
+    {
+        BonusGoldNum = CommonConfig.levelEndBonusGold;
+        BonusSkin.Clear();
+        BirdWeight.Clear();
+        ConfigTable.Read("LevelEndBonus", "BonusDataManager::Init: LevelEndBonus", (_, row) => BonusSkin.Add(row.GetString("Reward", "")));
+        ConfigTable.Read("BirdsWeights", "BonusDataManager::Init: BirdsWeights", (_, row) =>
+            BirdWeight.TryAdd(Enum.Parse<BirdType>(row.GetString("BirdsName", ""), ignoreCase: true), row.GetInt("Weights")));
+    }
+
+    /// <summary>The next extra level; -1 when there are none. Each comes once before any comes again.</summary>
+    public int GetBonusLevel()
+    {
+        var levels = GameConfig.Instance!.bonusLevel;
+        bonusLevelIds.RemoveAll(id => !levels.Exists(level => level.id == id));
+        if (levels.Count == 0) return NoLevel;
+        if (bonusLevelIds.Count == 0)
+        {
+            bonusLevelIds.AddRange(levels.Select(static level => level.id));
+            DataUtil.ShuffleList(bonusLevelIds);
+        }
+        if (BonusLevelStatus is { } status && status.Level != bonusLevelIds[^1]) status.Reset(bonusLevelIds[^1]);
+        return bonusLevelIds[^1];
+    }
+
+    /// <summary>A win brings a bird.</summary>
+    public void PassBonusLevel(int level)
+    {
+        if (bonusLevelIds.Remove(level)) BonusABird(RandomType());
+    }
+
+    public void BonusABird(BirdType bird)
+    {
+        BonusBirds.Add(bird);
+        WaitingBirdIndex = BonusBirds.Count - 1;
+        GameManager_N.Instance?.MarkUserDataSyncIsDirty();
+    }
+
+    public BirdType RandomType()
+    {
+        var left = RandomSource.Range(0, Math.Max(BirdWeight.Values.Sum(), 1));
+        foreach (var (bird, weight) in BirdWeight)
+        {
+            left -= weight;
+            if (left < 0) return bird;
+        }
+        return BirdType.YellowSparrow;
+    }
+
+    /// <summary>What the player lacks of one row of looks; none when nothing is missing.</summary>
+    public List<SystemAwardItem>? RandomSkin()
+    {
+        if (User is not { } user) return null;
+        var rows = BonusSkin.Select(row => row.Split('&').Where(IsMissing).ToArray()).Where(static row => row.Length > 0).ToArray();
+        return rows.Length == 0
+            ? null
+            : [.. rows[RandomSource.Range(0, rows.Length)].Select(static look => new SystemAwardItem(TrackGotSource.LevelEndBonus, SysteItemType.Skin, look, 1))];
+
+        bool IsMissing(string look) => SkinConfig.Current.GetItem(look) is { } item && !user.GetSkinStatus(item.id).IsOwnSkin(item.index);
+    }
+
+    public IOrderActionType CurrOrderActionType() => IOrderActionType.BonusLevel;
+    public bool Execute() => CheckBonusState();
+
+    /// <summary>Invites to the birds, shows the one that has come, or exchanges them. True when there was something to see.</summary>
+    public bool CheckBonusState()
+    {
+        if (User is not { } user || GetBonusLevel() == NoLevel) return false;
+        var station = LastStation;
+        if (!IsRunning)
+        {
+            if (station < FirstLevel) return false;
+            maxLevel = station;
+            user.MarkChanged();
+            if (GameBonusBoxState == Entered) return false;
+            GameBonusBoxState = Invited;
+            PopupPanelManager.Show<GameBonusBox>();
+            return true;
+        }
+        if (station > maxLevel) return Exchange(user);
+        if (WaitingBirdIndex < 0 || WaitingBirdIndex >= BonusBirds.Count) return false;
+        var bird = BonusBirds[WaitingBirdIndex];
+        WaitingBirdIndex = -1;
+        return BirdShow.Land(bird, BonusBirds.Count);
+    }
+
+    /// <summary>The way to the next extra level.</summary>
+    public void Visit()
+    {
+        if (GameBonusBoxState == Invited) PopupPanelManager.Show<GameBonusBox>();
+        else NextLevel.OfferBeside(GetBonusLevel());
+    }
+
+    public void CutsceneEnterBonus()
+    {
+        GameBonusBoxState = Entered;
+        GameManager_N.Instance?.SaveData();
+        NextLevel.OfferBeside(GetBonusLevel());
+    }
+
+    /// <summary>The present is the player's before anything flies.</summary>
+    private bool Exchange(UserModel user)
+    {
+        BirdType[] birds = [.. BonusBirds];
+        Clear();
+        if (birds.Length == 0)
+        {
+            user.MarkChanged();
+            return false;
+        }
+        var awards = RandomSkin() ?? [new SystemAwardItem(TrackGotSource.LevelEndBonus, SysteItemType.Diamond, "1", BonusGoldNum)];
+        user.GetAward(awards);
+        GameManager_N.Instance?.SaveData();
+        return BirdShow.Leave(birds, () => PopupPanelManager.Show<OpenGiftView>(new OpenGiftView.Data(awards, "RewardBox/BonusGift")));
+    }
+}
