@@ -39,7 +39,7 @@ internal static class BirdsPage
 
     private static void FlyOn()
     {
-        if (Birds.BonusBirds.Count == 0) foreach (var bird in Enum.GetValues<BirdType>()) Birds.BonusABird(bird);
+        if (Birds.BonusBirds.Count == 0) foreach (var bird in Enum.GetValues<Velvet.Activities.BirdType>()) Birds.BonusABird(bird);
         Birds.maxLevel = 100;
         Birds.CheckBonusState();
     }

@@ -40,6 +40,7 @@ public sealed partial class GameConfig
         ("SwearWords", static _ => SwearWordsConfig.Current.Init()),
         ("AnimSoundConfig", static _ => AnimSoundConfig.Instance.Init()),
         ("BeachActivityLevels", static _ => BeachActivityConfig.Current.Init()),
+        ("BalloonActivityCommonConf", static _ => BalloonActivityConfig.Current.Init()),
         ("BirdsWeights", static _ => BonusDataManager.Instance.Init()),
         ("LevelVideoTutorial", static _ => LevelVideoTutorialConfig.Current.Init()),
     ];

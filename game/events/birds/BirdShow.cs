@@ -10,7 +10,7 @@ internal static class BirdShow
     private const float FlightTime = 1.5f, ReadTime = 2.4f, BetweenBirds = 0.12f;
     private const float Size = 210, FlapTime = 0.18f;
 
-    private static readonly Vector2 Roof = new(0, 560), From = new(-760, 980), Away = new(820, 1040);
+    private static readonly Vector2 Roof = new(0, 690), From = new(-760, 980), Away = new(820, 1040);
 
     private static readonly Dictionary<BirdType, string> Pictures = new()
     {

@@ -95,7 +95,7 @@ public sealed class SkinConfig : Singleton<SkinConfig>
         coinCost = row.GetInt("coin"),
         icon = row.GetString("areaId", "") + "/" + row.GetString("icon", ""),
         cutsceneIds = [.. row["cutscene"].Texts()],
-        location = row.GetString("location", ""),
+        location = row.GetString("location", row.GetString("areaId", "")),
         editorIcon = row.GetString("editorIcon", ""),
         furnitureType = row.GetString("furnitureType", ""),
     };

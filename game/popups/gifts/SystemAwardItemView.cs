@@ -36,7 +36,11 @@ public sealed class SystemAwardItemView : Component
     {
         if (_skinInfoRootView is { } details) details.Active = skin is not null;
         if (skin is null) return;
-        if (_skinInfoEditerImage is { } picture) picture.Sprite = AssetUtility.CreateEditorViewIcon(skin.editorIcon);
+        if (_skinInfoEditerImage is { } picture)
+        {
+            picture.Owner.Active = skin.editorIcon.Length > 0;
+            if (picture.Owner.Active) picture.Sprite = AssetUtility.CreateEditorViewIcon(skin.editorIcon);
+        }
         if (_skinInfoNameText is { } name) name.Text = Texts.Of("skin.name." + skin.GetKey());
         if (_skinInfoLocationText is { } place) place.Text = Texts.Of("Name." + skin.location);
     }

@@ -1,7 +1,7 @@
 namespace Velvet.Ui;
 
 /// <summary>What an alert says, and what its buttons and the back key do besides closing it.</summary>
-public sealed class AlertInfo
+public class AlertInfo
 {
     public string content { get; init; } = "";
     public Action? onClose { get; init; }

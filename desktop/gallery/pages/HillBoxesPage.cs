@@ -1,0 +1,29 @@
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Assets;
+using Velvet.Desktop.Staging;
+using Velvet.Levels;
+using Velvet.Popups;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>Boxes of the hill that no event opens yet: balloon, savings, a claim, a question with a stake, and the banner over a won level.</summary>
+[GalleryPage(PageGroup.Popups, "Hill boxes", "icons/balloon")]
+internal static class HillBoxesPage
+{
+    public static SceneObject Build(GalleryStage stage)
+    {
+        TrialPlayer.Begin();
+        GameConfig.Instance!.LoadAtOnce();
+        TrialPlayer.BeginOnHill();
+        PanelsPage.AddPanelsTo(stage);
+        return new Openers("Hill boxes page",
+        [
+            ("Balloon", static () => PopupPanelManager.Show<BalloonCollectPromptAddFive>(new BalloonCollectPromptAddFive.Stake(14, static () => { }))),
+            ("Savings", static () => PopupPanelManager.Show<SaveMoneyActivityBox>((Action<Action>)(static ended => ended()))),
+            ("Claim", static () => PopupPanelManager.Show<ClaimPromptBox>(new ClaimPromptBoxInfo([new(SysteItemType.Diamond, "1", 200), new(SysteItemType.Prop, PropsType.Spoon, 2)]))),
+            ("Stake", static () => PopupPanelManager.Show<ConfirmBox>(new ConfirmBoxInfo { content = Texts.Of("grid.wouldLose"), num = 3, icon = AssetUtility.CreateHeartImage() })),
+            ("Congratulation", static () => PopupPanelManager.Show<CongratulationTip>()),
+        ]).Item;
+    }
+}

@@ -1,0 +1,20 @@
+using System.Runtime.CompilerServices;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+/// <summary>Balloons tied to the map's Play button, for the days on which there will be any.</summary>
+public sealed class BalloonActivityLvBtnDeco : ActivityMapPlayBtnDeco
+{
+    protected override RectTransform Place => new() { Anchor = new(1, 1), Pivot = new(0.5f, 0), Size = new(120, 164), AnchoredPosition = new(-285, -26) };
+
+    [ModuleInitializer]
+    internal static void Register() => ActivityFace.Add(new(ActivityType.DailyEvent_Balloon_A, "events/icon-balloon", IsLeft: false, Place: 1)
+    {
+        Open = static () => PopupPanelManager.Show<BalloonCollectPromptAddFive>(),
+        OnPlay = static () => new BalloonActivityLvBtnDeco(),
+    });
+
+    public override ActivityType GetActivityType() => ActivityType.DailyEvent_Balloon_A;
+    public override string GetAssetPath() => "events/play-balloon";
+}

@@ -1,0 +1,70 @@
+using System.Runtime.CompilerServices;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+/// <summary>Asks before a level is given up whose bombs the balloon needs.</summary>
+public sealed class BalloonCollectPromptAddFive : PopupPanel
+{
+    private bool isAnswered;
+
+    public required Label _textCountCollected { get; init; }
+
+    [ModuleInitializer]
+    internal static void Register() =>
+        PopupPanelManager.Register<BalloonCollectPromptAddFive>("Activity/MapUIBalloon_CollectPrompt", PopupPanelType.BalloomPromptAddFive, Build);
+
+    public void KeepPlaying()
+    {
+        if (isAnswered) return;
+        isAnswered = true;
+        Close();
+    }
+
+    /// <summary>The player leaves all the same.</summary>
+    public void OnClose()
+    {
+        if (isAnswered) return;
+        isAnswered = true;
+        Close(PopupPanelCloseType.OK);
+        (Info.data as Stake)?.Leave();
+    }
+
+    public override bool CanEscape()
+    {
+        if (base.CanEscape()) KeepPlaying();
+        return true;
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        _textCountCollected.Show(("balloon.quit", (Info.data as Stake)?.Bombs ?? 0));
+    }
+
+    private static SceneObject Build()
+    {
+        var words = new Caption("Words", TextLook.Heading with { Size = 50 }, At(0, 0, 760, 130));
+        var box = new BalloonCollectPromptAddFive { _textCountCollected = words.Label };
+        return new PopupWindow("MapUIBalloon_CollectPrompt", width: 900)
+        {
+            TitleKey = "balloon.title",
+            CloseButton = { Clicked = { box.KeepPlaying } },
+            Inside =
+            {
+                box,
+                new Icon("Balloons", "events/balloon-event", At(0, 0, 260, 340)),
+                words,
+                new PushButton("Keep playing", ButtonLook.Large(Tint.Green), At(0, 0, 680, 170)) { Key = "balloon.stay", Clicked = { box.KeepPlaying } },
+                new SceneObject("Bottom", new RectTransform())
+                {
+                    new Row(),
+                    new PushButton("Leave", ButtonLook.Small(Tint.Pink), At(0, 0, 380, 122)) { Key = "balloon.leave", Clicked = { box.OnClose } },
+                },
+            },
+        };
+    }
+
+    /// <summary>The bombs of the level, and what leads out of it.</summary>
+    public sealed record Stake(int Bombs, Action Leave);
+}
