@@ -1,3 +1,4 @@
+using System.CodeDom.Compiler;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Velvet.Assets;
@@ -21,7 +22,7 @@ public sealed class CodeNamesCheck(Assembly code) : ICheck
     private IEnumerable<Fault> FaultsOfMethods()
     {
         var given = (from type in code.GetTypes()
-                     where !type.IsAssignableTo(typeof(NamesAttribute))
+                     where !type.IsAssignableTo(typeof(NamesAttribute)) && !IsGenerated(type)
                      from method in type.GetMethods(Marks.Members).Concat<MethodBase>(type.GetConstructors(Marks.Members))
                      from one in MethodCode.GivenBy(method)
                      select (Place: NameOf(type, method), one.Taker, one.Value)).ToArray();
@@ -33,6 +34,10 @@ public sealed class CodeNamesCheck(Assembly code) : ICheck
                from fault in FaultsOf(one.Place, mark, value)
                select fault;
     }
+
+    /// <summary>Readers of records hand on what a file holds.</summary>
+    private static bool IsGenerated(Type type) =>
+        type.IsDefined(typeof(GeneratedCodeAttribute), inherit: false) || type.DeclaringType is { } outer && IsGenerated(outer);
 
     private IEnumerable<Fault> FaultsOfTables() =>
         from type in code.GetTypes()
