@@ -13,6 +13,9 @@ public sealed class MapPeople : Component
     private const int LeavesRoom = 35;
     private const int MostCheering = 3;
 
+    /// <summary>How often who can sleep anywhere does, and how much longer that takes than anything else.</summary>
+    private const int SleepsOfHundred = 70, SleepFactor = 3;
+
     /// <summary>The ladies from the tram have no card. They come with a task all the same.</summary>
     private static readonly Dictionary<string, string> TaskOfGuests = new() { ["C10"] = "T_AtticDressMannequin" };
 
@@ -31,6 +34,7 @@ public sealed class MapPeople : Component
         ["carry"] = "carry-still",
         ["greet"] = "wave",
         ["work"] = "work",
+        ["sleep"] = "sleep",
     };
 
     private readonly List<MapPerson> people = [];
@@ -135,14 +139,16 @@ public sealed class MapPeople : Component
     {
         var act = MapPointItem.GetRandomAction([.. spot.Point.sActions.Where(act => person.Can(MoveOf.GetValueOrDefault(act, "idle")))]);
         if (act.Length == 0) act = "look";
-        var sits = act == "sit" && spot.Seat is not null;
+        if (person.Can("sleep") && RandomSource.Range(0, 100) < SleepsOfHundred) act = "sleep";
+        var sits = act is "sit" or "sleep" && spot.Seat is not null;
         if (sits) person.Plans.Add(new ActBehaviour(() => Sit(person, spot), SitDownTime));
         person.Plans.Add(new ActBehaviour(() =>
         {
             person.Turn(spot.Thing.Foot.X - person.Transform.LocalPosition.X);
             person.Do(MoveOf[act]);
+            if (act == "sleep") FloatingEmoji.Over(person.Head.Transform, FloatEmojiType.Sleeping);
             Talks.Arrived(person, act, spot);
-        }, RandomSource.Range(LeastStay, LongestStay)));
+        }, RandomSource.Range(LeastStay, LongestStay) * (act == "sleep" ? SleepFactor : 1)));
         if (sits) person.Plans.Add(new ActBehaviour(() => StandUp(person, spot), SitDownTime));
     }
 

@@ -111,7 +111,8 @@ public sealed class MapPerson : Component, IClickHandler
     /// <summary>Over whatever else is played.</summary>
     private void Blink()
     {
-        if (Clock.Now < nextBlink) return;
+        // Eyes that are shut cannot blink.
+        if (Clock.Now < nextBlink || doing == "sleep") return;
         nextBlink = Clock.Now + RandomSource.Range(1.5f, 5f);
         if (Front.state?.SetAnimation(1, "blink", false) is { } blink) blink.TrackEnd = 0.13f;
     }

@@ -1,5 +1,3 @@
-using Velvet.Skeletons;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Small animals that live on the map by themselves.</summary>

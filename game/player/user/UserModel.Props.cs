@@ -1,5 +1,6 @@
 using JxCore;
 using Velvet.App;
+using Velvet.HomeMap;
 using Velvet.Popups;
 
 namespace Velvet.Players;
@@ -127,9 +128,17 @@ public sealed partial class UserModel
             case SysteItemType.UnlimitEnergy: GetUnlimitedEnergy(item, trackSource); break;
             case SysteItemType.Diamond: AddCash(item.num, trackSource); break;
             case SysteItemType.Star: StarInfo.AddStar(item.num, trackSource); break;
-            case SysteItemType.Skin: GetSkin((string)item.subType, trackSource, newSkin: true); break;
+            case SysteItemType.Skin: WinSkin((string)item.subType, trackSource); break;
             case SysteItemType.SpinCard: freeSpinCount += item.num; break;
         }
+    }
+
+    /// <summary>Who has a look already gets its price.</summary>
+    private void WinSkin(string key, TrackGotSource source)
+    {
+        var (id, index) = SkinItem.GetIdAndIndex(key);
+        if (GetSkinStatus(id).IsOwnSkin(index)) AddCash(SkinConfig.Current.GetItem(key)?.coinCost ?? 0, source);
+        else GetSkin(key, source, newSkin: true);
     }
 
     public void GetUnlimitedEnergy(SystemAwardItem item, TrackGotSource source)

@@ -1,4 +1,6 @@
+using Velvet.App;
 using Velvet.HomeMap;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Map;
 
@@ -89,4 +91,15 @@ public sealed class LookTests : MapTest
     }
 
     private static void Choose(int look) => Panel.items[look].OnClick();
+
+    [Fact]
+    public void WhoWinsALookTwiceGetsItsPrice()
+    {
+        Enter(0);
+        var look = new SystemAwardItem(SysteItemType.Skin, "LivingRoomSofa_3", 1);
+        User.GetAward(look, TrackGotSource.Edit);
+        Assert.Equal((true, Coins), (User.GetSkinStatus("LivingRoomSofa").IsOwnSkin(3), PlayerData.current!.cointCount));
+        User.GetAward(look, TrackGotSource.Edit);
+        Assert.Equal(Coins + SkinConfig.Current.GetItem("LivingRoomSofa_3")!.coinCost, PlayerData.current.cointCount);
+    }
 }
