@@ -10,8 +10,8 @@ public sealed class StarInfo(UserModel user)
     private int giftIndex;
     private int reduceCount;
 
-    /// <summary>The number of the latest win whose stars are here.</summary>
-    private int paidWin;
+    /// <summary>How many of all the stars that were ever won have come here.</summary>
+    private int starsOfWins;
 
     public int Star => balance;
 
@@ -42,12 +42,16 @@ public sealed class StarInfo(UserModel user)
         user.MarkChanged();
     }
 
-    /// <summary>Each win pays once.</summary>
-    public void AddStarsOfWin(int win, int num)
+    /// <summary>
+    /// Brings what is missing of all the stars that were ever won; false when nothing is. However often it is asked, and whatever
+    /// was not saved in between, each star comes once. Only a player whose record had to begin anew counts from nothing again.
+    /// </summary>
+    public bool Follow(int won)
     {
-        if (paidWin == win) return;
-        paidWin = win;
-        AddStar(num, TrackGotSource.LevelReward);
+        if (won == starsOfWins || won != 0 && won < starsOfWins) return false;
+        if (won > 0) AddStar(won - starsOfWins, TrackGotSource.LevelReward);
+        starsOfWins = won;
+        return true;
     }
 
     /// <summary>The caller has seen to it that there are enough.</summary>
@@ -62,7 +66,7 @@ public sealed class StarInfo(UserModel user)
 
     public void Reset()
     {
-        StarSpent = paidWin = 0;
+        StarSpent = starsOfWins = 0;
         (Base, GiftIndex, ReduceCount) = (0, 0, 0);
     }
 
@@ -73,7 +77,7 @@ public sealed class StarInfo(UserModel user)
         json["starSpent"] = StarSpent;
         json["giftIndex"] = GiftIndex;
         json["reduceCount"] = ReduceCount;
-        json["paidWin"] = paidWin;
+        json["starsOfWins"] = starsOfWins;
         return json;
     }
 
@@ -83,7 +87,7 @@ public sealed class StarInfo(UserModel user)
         StarSpent = Math.Max(json.GetInt("starSpent"), StarSpent);
         GiftIndex = json.GetInt("giftIndex", GiftIndex);
         ReduceCount = json.GetInt("reduceCount", ReduceCount);
-        paidWin = json.GetInt("paidWin", paidWin);
+        starsOfWins = json.GetInt("starsOfWins", starsOfWins);
     }
 
     private void Change(ref int number, int value)

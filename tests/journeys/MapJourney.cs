@@ -21,7 +21,7 @@ public sealed class MapJourney : IDisposable
             record["match3Data"]!["level"] = FirstLevelOfMap;
             // Whoever is new sees no windows.
             record["mainLevel"] = FirstLevelOfMap;
-            (record["starWins"], record["owedStars"]) = (1, Stars);
+            record["starsWon"] = Stars;
             // No offer comes by itself so soon after another.
             record["localLastActivePopupTime"] = "09/11/2026 09:59:59";
         });

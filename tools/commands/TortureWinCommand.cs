@@ -23,6 +23,9 @@ public sealed class TortureWinCommand : ICommand
     /// <summary>Beyond the rooms to fix, which take the place of levels.</summary>
     private const int FirstLevel = 101;
 
+    /// <summary>No holiday, on which wins bring presents too.</summary>
+    private static readonly DateTime OrdinaryDay = new(2026, 3, 2, 12, 0, 0);
+
     public string Name => "torture-win";
 
     public string Help => "kills a game 100 times while it wins levels, buys boosters and fixes rooms; nothing may be lost or counted twice";
@@ -77,6 +80,7 @@ public sealed class TortureWinCommand : ICommand
     private static PlayerData Load(string folder)
     {
         World.Begin();
+        WallClock.Set(OrdinaryDay, 1);
         Folders.PlayerData = Path.Combine(folder, "data");
         Directory.CreateDirectory(Folders.PlayerData);
         Model.Instance.Load();

@@ -97,13 +97,11 @@ public sealed partial class PlayerData
         Earn(coins, gems, "game-win");
     }
 
-    /// <summary>What is owed for an earlier win makes room for the stars of a new one.</summary>
+    /// <summary>What is owed for an earlier win makes room for a new one.</summary>
     private void SettleWins(int stars)
     {
         PayOwed();
-        GameManager_N.Instance?.PayStars();
-        owedStars += stars;
-        if (stars > 0) starWins++;
+        starsWon += stars;
     }
 
     /// <summary>Pays a win that the player left before collecting it; the caller saves.</summary>
@@ -112,6 +110,7 @@ public sealed partial class PlayerData
         if (owedCoins > 0) ChangeCoins(owedCoins, "game-win");
         if (owedGems > 0) ChangeGems(owedGems, "game-win");
         owedCoins = owedGems = 0;
+        (starsWon, owedStars) = (starsWon + owedStars, 0);
     }
 
     public void AddStamina(int count)

@@ -91,11 +91,11 @@ public sealed partial class PlayerData
     public int owedCoins;
     public int owedGems;
 
-    /// <summary>Its stars, until they are in the record of the house.</summary>
-    public int owedStars;
+    /// <summary>All stars that were ever won in levels. The record of the house knows how many of them it has.</summary>
+    public int starsWon;
 
-    /// <summary>How many wins have brought stars.</summary>
-    public int starWins;
+    /// <summary>Where older games noted the stars of the latest win.</summary>
+    public int owedStars;
     public Stamina stamina = new();
     public PiggyBankData piggyBankData = new();
     public PlayerMatch3Data match3Data = new();

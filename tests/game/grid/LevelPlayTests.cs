@@ -66,7 +66,7 @@ public sealed class LevelPlayTests : GridTest
         Steps(60);
         Assert.Equal((20, 100 + reward), (player.match3Data.level, player.cointCount));
         Assert.InRange(reward, 100, 1000);
-        Assert.Equal((0, stars + Controller.gemReward), (player.owedStars, GameManager_N.Instance.User!.StarInfo.Star));
+        Assert.Equal(stars + Controller.gemReward, GameManager_N.Instance.User!.StarInfo.Star);
         Assert.InRange(Controller.gemReward, 2, 5);
         // The next level begins with a record of its own.
         Assert.Equal((19, 0), (GameManager_N.Instance.User.CurrMaxLevel, GameManager_N.Instance.User.LevelStatus.PlayCount));
