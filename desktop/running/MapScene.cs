@@ -13,6 +13,9 @@ internal static class MapScene
     /// <summary>Whoever has come so far needs none of them.</summary>
     private const int Lessons = 20;
 
+    /// <summary>Neighbours who have been at the wishing trees.</summary>
+    private const int Visits = 24;
+
     /// <summary>How many tasks are done, from the first on, and which map is shown.</summary>
     private static readonly (string Name, int Tasks, MapType Map)[] States =
     [
@@ -46,7 +49,18 @@ internal static class MapScene
         user.StarInfo.Base = Stars;
         foreach (var lesson in Enumerable.Range(1, Lessons)) user.AddCompletedTutorialId(lesson);
         user.CurrentMap = map;
+        LetVisit(user);
         HomeScene.Begin(isMap: true);
+    }
+
+    private static void LetVisit(UserModel user)
+    {
+        var trees = user.GetDataModel<WishingTreeModel>()!;
+        foreach (var tree in new[] { WishingTreeModel.WishTreeType.House, WishingTreeModel.WishTreeType.Island }.Where(tree => WishingTreeModel.IsUnlock(user, tree)))
+        {
+            trees.GetVisitsInfoResult(JxJSON.Deserialize($$"""{"visitsInfo":[{"type":{{(int)tree}},"visits":{{Visits}},"visitsAdd":0}]}""")!);
+            trees.ResetWishingTreeLastVisibleCount(tree);
+        }
     }
 
     private static void Begin()

@@ -10,7 +10,7 @@ namespace Velvet.HomeMap;
 public sealed class WorldMapPointIcon : Component
 {
     private const string IslandTask = "T_AtticSailToIsland", SeenKey = "WorldMap.SeenOpen.";
-    private const float TipTime = 1, TipWay = 80, IconSize = 0.62f;
+    private const float TipTime = 1, TipWay = 80, TipAside = -130, IconSize = 0.62f;
 
     private bool isShowTip;
     private string animName = "";
@@ -27,8 +27,8 @@ public sealed class WorldMapPointIcon : Component
     public required MapPortal Portal { get; init; }
     public required MySkeletonGraphic _anim { get; init; }
 
-    /// <summary>What has to be done before.</summary>
-    public required Caption lockTips { get; init; }
+    /// <summary>Says what has to be done before.</summary>
+    public required SceneObject lockTips { get; init; }
 
     /// <summary>The card that can be touched.</summary>
     public required SceneObject animParent { get; init; }
@@ -40,11 +40,13 @@ public sealed class WorldMapPointIcon : Component
         var picture = new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Map/Icons/{name.ToLowerInvariant()}"), TakesTouches = false };
         var card = new PushButton(name, ButtonLook.Side, place) { Sound = "beach" };
         var portal = new MapPortal { targetMapName = name, TaskId = IslandTask };
-        var tip = new Caption("Tip", TextLook.WhiteNumber with { Size = 36 }, RectTransform.At(0, 0, 420, 60)) { Key = "task." + IslandTask };
+        var tip = new Caption("Text", TextLook.WhiteNumber with { Size = 36 }, new RectTransform().Fill(26, 6, 26, 6)) { Key = "task." + IslandTask };
+        SceneObject plate = new Panel("Tip", "kit/pill", RectTransform.At(TipAside, 0, 400, 76)) { tip };
+        plate.Add(new FadeGroup { BlocksTouches = false });
         card.Add(new SceneObject("Map", new RectTransform { LocalScale = new(IconSize, IconSize, 1), AnchoredPosition = new(0, 4) }) { picture });
         card.Add(portal);
-        card.Add(tip);
-        var icon = new WorldMapPointIcon { Portal = portal, _anim = picture, lockTips = tip, animParent = card.Item };
+        card.Add(plate);
+        var icon = new WorldMapPointIcon { Portal = portal, _anim = picture, lockTips = plate, animParent = card.Item };
         screen.Add(card);
         screen.Add(new SceneObject("Way to " + name, new RectTransform()) { icon });
     }
@@ -58,15 +60,15 @@ public sealed class WorldMapPointIcon : Component
         if (isShowTip) return;
         isShowTip = true;
         SetClickEnable(false);
-        var (label, rect) = (lockTips.Label, lockTips.Rect);
-        lockTips.Item.Active = true;
+        var (group, rect) = (lockTips.Get<FadeGroup>()!, (RectTransform)lockTips.Transform);
+        lockTips.Active = true;
         Tween.Run(TipTime, t =>
         {
-            rect.AnchoredPosition = new(0, TipWay * t);
-            label.Color = Color.White.WithA(1 - t * t);
+            rect.AnchoredPosition = new(TipAside, TipWay * t);
+            group.Alpha = 1 - t * t * t;
         }).On(this).Then(() =>
         {
-            lockTips.Item.Active = isShowTip = false;
+            lockTips.Active = isShowTip = false;
             SetClickEnable(true);
         });
     }
@@ -95,7 +97,7 @@ public sealed class WorldMapPointIcon : Component
 
     protected override void OnCreate()
     {
-        lockTips.Item.Active = false;
+        lockTips.Active = false;
         Portal.OnClickLockAreaTip = ClickLockAreaTip;
         Follow();
     }
