@@ -1,5 +1,3 @@
-using Velvet.Levels;
-
 namespace Velvet.Activities;
 
 /// <summary>A line that tells of something new at home, once. Who has opened it needs no telling.</summary>

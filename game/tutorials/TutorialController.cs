@@ -11,7 +11,7 @@ public sealed class TutorialController : Component
     /// <summary>More moves can be taken along sooner, but first players learn to use those that they have.</summary>
     private const int LevelOfMoves = 10;
 
-    private readonly TutorialView view = new("Guide");
+    private readonly TutorialView view = new("Guide") { IsRound = true };
     private TutorialTask? lesson;
 
     /// <summary>Teaches the booster that has just opened, if the player has one to try.</summary>

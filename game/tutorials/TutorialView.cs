@@ -33,6 +33,7 @@ public sealed class TutorialView : Part
     /// <summary>The bubble's height with one line; what does not fit gets a second one.</summary>
     private const float OneLine = 150, TwoLines = 210;
 
+    private readonly Image shape = new() { Sprite = Resources.Picture("kit/light"), TakesTouches = false };
     private readonly RectTransform hole = At(0, 0, 100, 100);
     private readonly Icon hand = new("Hand", "icons/hand-up", At(0, 0, 150, 150));
     private readonly RectTransform friend = At(0, 0, 1000, 500);
@@ -48,7 +49,7 @@ public sealed class TutorialView : Part
         Add(fade);
         Add(new SceneObject("Hole", hole)
         {
-            new Image { Sprite = Resources.Picture("kit/light"), TakesTouches = false },
+            shape,
             new Mask { ShowsShape = false, IsInverted = true },
             new Panel("Dark", "kit/pixel", At(0, 0, 6000, 6000)) { Image = { Color = Palette.Veil } },
         });
@@ -70,6 +71,9 @@ public sealed class TutorialView : Part
 
     /// <summary>Who explains; buttons have room below the words.</summary>
     public SceneObject Friend { get; }
+
+    /// <summary>Round things stand in round light.</summary>
+    public bool IsRound { init => shape.Sprite = Resources.Picture(value ? "effects/circle" : "kit/light"); }
 
     /// <summary>Lies over the thing that is shown.</summary>
     public Button triggerButton { get; } = new();

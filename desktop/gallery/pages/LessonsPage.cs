@@ -3,7 +3,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The three ways in which players are taught: by a button to press, by two pieces to swap, and by a line that holds nobody up.</summary>
+/// <summary>The ways in which players are taught: by a button to press, by two pieces to swap, and by a line that holds nobody up.</summary>
 [GalleryPage(PageGroup.Parts, "Lessons", "icons/light-bulb")]
 internal static class LessonsPage
 {

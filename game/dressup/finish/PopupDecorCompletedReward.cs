@@ -1,7 +1,6 @@
 using Popup;
 using Velvet.Adverts;
 using Velvet.Measuring;
-using Velvet.Popups;
 
 namespace Dressup;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Measuring;
 using Yq;
 

@@ -96,7 +96,7 @@ public sealed partial class GameDressupController
             dialogueController = comments,
             uiTransitionDirector = director,
             tutorialController = tutorial,
-            News = new() { Board = HomeNews.Board },
+            News = new() { Board = HomeNews.Board, IsRound = true },
         };
         foreach (var part in new Component[] { controller.News, director, dressup, comments, tutorial, controller }) home.Add(part);
         room.Visit.Clicked.Add(controller.Visit);

@@ -18,7 +18,7 @@ public static class FreeGemAdsUtility
     /// <summary>How often the player has won since they last came by themselves, which is measured by wins.</summary>
     private const string Wins = "win_count";
     private const int WinsBetween = 2;
-    private const int timeReset = 24;
+    private const int Hours = 24;
 
     public static readonly IReadOnlyList<FreeGemAdsDataPack> rewardsData =
     [
@@ -49,7 +49,7 @@ public static class FreeGemAdsUtility
     {
         if (PlayerData.current is not { } player || GetRemainingFreeGemAdsDuration() > 0) return;
         player.freeGemAdCounter = 0;
-        player.nextFreeGemAdTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddHours(timeReset));
+        player.nextFreeGemAdTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddHours(Hours));
         Model.Instance.Save();
     }
 

@@ -12,12 +12,15 @@ public sealed class FirstSight : Component
     /// <summary>Who touches the board sooner has not read the line, and sees it again another time.</summary>
     private const float ReadingTime = 0.8f;
 
-    private readonly TutorialView view = new("First sight");
+    private TutorialView view = new("First sight");
     private string told = "";
     private float readFor;
 
     /// <summary>What is known of one board looks new on the other.</summary>
     public required string Board { get; init; }
+
+    /// <summary>What is lit is round.</summary>
+    public bool IsRound { init => view = new("First sight") { IsRound = value }; }
 
     /// <summary>The player is reading.</summary>
     public bool IsShown => view.IsShown;

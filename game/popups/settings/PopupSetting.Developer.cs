@@ -1,6 +1,4 @@
 using System.Globalization;
-using Dressup;
-using Match3;
 using Popup;
 using Velvet.App;
 using static VelvetEngine.RectTransform;
