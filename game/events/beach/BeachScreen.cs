@@ -111,7 +111,8 @@ public sealed partial class BeachScreen : Component
         foreach (var (i, spot) in Trail.Index()) spot.Show(i < won ? BeachSpot.Look.Dug : i == won ? BeachSpot.Look.Next : BeachSpot.Look.Untouched);
     }
 
-    private void Play()
+    /// <summary>Offers the next level, or the shovels that are missing for it.</summary>
+    public void Play()
     {
         if (!IsAtRest || Party is not { } party || party.GetActivityStatus() != ActivityStatus.Started) return;
         if (party.Progress.energyLeft < 1) PopupPanelManager.Show<BeachActivityBuyEnergyUI>();
