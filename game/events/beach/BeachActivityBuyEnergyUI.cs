@@ -30,7 +30,7 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
     /// <summary>Brings all shovels back. With too few coins it leads to where there are more.</summary>
     public void Buy()
     {
-        if (IsShowingOrHiding() || Party is not { Progress.energyLeft: 0 } party || GameManager_N.Instance?.User is not { } user) return;
+        if (IsHiding() || Party is not { Progress.energyLeft: 0 } party || GameManager_N.Instance?.User is not { } user) return;
         var id = party.GetConfig().Id;
         if (MapDues.Buy(user, BeachActivityConfig.Current.energyPrice, UseCashSourceType.BeachActivityEnergyBuy, "shovels", $"{id}")) StartRoutine(Fly(party.Progress.energyLeft));
         else PopupPanelManager.ShowDiamondShopBox();

@@ -31,7 +31,7 @@ internal static class BeachActivityFace
         return new()
         {
             Strip = NewStrip(party.Progress.energyLeft),
-            Above = new("Host", new RectTransform { AnchoredPosition = new(0, -10), LocalScale = new(1.5f, 1.5f, 1) }) { host },
+            Above = new("Host", new RectTransform { AnchoredPosition = new(0, -10), LocalScale = new(1.32f, 1.32f, 1) }) { host },
             LetsIn = LetsIn,
         };
     }

@@ -22,7 +22,7 @@ public sealed class BeachActivityMainUI : BeachPanel<BeachActivityMainUI>
 
     public void OnOkBtnClocked()
     {
-        if (IsShowingOrHiding()) return;
+        if (IsHiding()) return;
         Close(PopupPanelCloseType.OK);
         EventManager.ExecuteEvent(BeachActivityController.ENTERY_ACTIVITY_MAP);
     }

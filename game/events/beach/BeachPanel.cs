@@ -13,7 +13,7 @@ public abstract class BeachPanel<T> : PopupPanel where T : BeachPanel<T>
 
     public void ClosePanel()
     {
-        if (!IsShowingOrHiding()) Close();
+        if (!IsHiding()) Close();
     }
 
     public override bool CanEscape()

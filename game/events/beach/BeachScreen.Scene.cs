@@ -69,7 +69,7 @@ public sealed partial class BeachScreen
         BeachGuest.AddTo(ground, "kaya", 634, 1372, PeopleSize);
         BeachGuest.AddTo(ground, "customer-2", 772, 1086, PeopleSize);
         BeachGuest.AddTo(ground, "button", 992, 846, PeopleSize * 0.84f);
-        var host = new SceneObject("Host", new Transform { LocalPosition = MapPlaces.Local(540, 510) });
+        var host = new SceneObject("Host", new Transform { LocalPosition = MapPlaces.Local(540, 480) });
         ground.Add(host);
         var castle = new BeachCastle(picture, areas);
         var beach = new BeachScreen

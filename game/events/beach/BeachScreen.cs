@@ -57,7 +57,10 @@ public sealed partial class BeachScreen : Component
     public void ShowBeforeResult()
     {
         Refresh();
-        if (Party is { } party) Show(party.WinsToShow);
+        if (Party is not { } party) return;
+        Show(party.WinsToShow);
+        // Before the host has explained them the sand is smooth.
+        foreach (var spot in Trail) spot.Owner.Active = party.Progress.isBeachSceneOpenCutsceneFinished;
     }
 
     /// <summary>Where something from a chest goes.</summary>

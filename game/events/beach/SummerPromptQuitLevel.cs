@@ -45,7 +45,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
     /// <summary>One answer counts; it is seen before the panel goes.</summary>
     private void Answer([Names<MySkel.Animation>] string shovel, [Names<MySkel.Animation>] string host, float seconds, Action? leave)
     {
-        if (isAnswered || IsShowingOrHiding()) return;
+        if (isAnswered || IsHiding()) return;
         isAnswered = true;
         curShovel?.AnimationState?.SetAnimation(0, shovel, loop: false);
         Host.AnimationState?.SetAnimation(0, host, loop: false);

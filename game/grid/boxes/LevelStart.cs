@@ -64,10 +64,13 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
         ShowPlay();
     }
 
+    /// <summary>What a level beside the road is called, as it was offered last.</summary>
+    public static TextKey TitleOf(int level) => latestBeside is { } latest && latest.Level == level ? latest.Title : "level.bonus";
+
     /// <summary>Offers a level of an event, or an extra one. A lost one is offered again under the same title.</summary>
     public static LevelStart? OpenBeside(int level, TextKey? title = null)
     {
-        latestBeside = (level, title ?? (latestBeside is { } latest && latest.Level == level ? latest.Title : "level.bonus"));
+        latestBeside = (level, title ?? TitleOf(level));
         return PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLevelStart).SetPreparation(static box => ((LevelStart)box).besideRoad = latestBeside).Open<LevelStart>();
     }
 
