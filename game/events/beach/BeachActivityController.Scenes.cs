@@ -30,7 +30,7 @@ public sealed partial class BeachActivityController
     protected override IEnumerator? Opening(SceneObject stage) => BeachTales.Opening(stage);
 
     /// <summary>Whoever has won everything has seen another end already.</summary>
-    protected override IEnumerator? Closing(SceneObject stage) => BeachTales.Closing(stage, "Summer_Event_EndPop");
+    protected override IEnumerator? Closing(SceneObject stage) => BeachTales.Closing(stage, "Summer_Event_EndPop", Flags);
 
     /// <summary>The first invitation follows the opening at once.</summary>
     protected override void OnOpened() => progress.lastAutoShowMainUITime = progress.lastRefreshTime;
@@ -46,7 +46,7 @@ public sealed partial class BeachActivityController
     private bool CheckDoneCutscenePlay()
     {
         if (!progress.isCompleted || progress.isClosed || progress.isCloseCutsceneFinished || IsPlayingCutScene) return false;
-        return PlayCutScene(static stage => BeachTales.Closing(stage, "beach.done"), () => progress.isCloseCutsceneFinished = true);
+        return PlayCutScene(stage => BeachTales.Closing(stage, "beach.done", Flags), () => progress.isCloseCutsceneFinished = true);
     }
 
     private bool CheckBeachMapIntroCutscenePlay()

@@ -11,6 +11,9 @@ public sealed partial class BeachActivityController
 
     private sealed record Chest(int Period, IReadOnlyList<SystemAwardItem> Awards);
 
+    /// <summary>Coins that the player has already, but has not seen fly out of their chest.</summary>
+    public int CoinsInChest => SystemAwardItem.GetAwardNum(chest?.Awards ?? [], SysteItemType.Diamond);
+
     /// <summary>Takes up what was won and never shown, as when the game ended before: nothing is given twice.</summary>
     public void CheckReissueAwards()
     {

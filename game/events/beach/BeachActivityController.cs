@@ -175,6 +175,9 @@ public sealed partial class BeachActivityController : ActivityController
         return progress.period == PERIOD_AMOUNT - 1 ? levels[^1] : Tables.GetLevels(progress.period + 1)[0];
     }
 
+    /// <summary>Stages that are won, each with its flag on the castle.</summary>
+    public int Flags => progress.isCompleted ? PERIOD_AMOUNT : progress.period;
+
     /// <summary>Levels won in all stages.</summary>
     public int GetTotalWinCount() => progress.winCount + Enumerable.Range(0, progress.period).Sum(static stage => Tables.GetLevels(stage).Count);
 

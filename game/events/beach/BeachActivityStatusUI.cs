@@ -9,7 +9,7 @@ public sealed class BeachActivityStatusUI : BeachPanel<BeachActivityStatusUI>
 {
     private static readonly Color Shadow = Color.Hex("3A255A99");
 
-    public required List<Stage> Stages { get; init; }
+    public required List<StageCard> Stages { get; init; }
 
     [ModuleInitializer]
     internal static void Register() =>
@@ -37,7 +37,7 @@ public sealed class BeachActivityStatusUI : BeachPanel<BeachActivityStatusUI>
 
     private static SceneObject Build()
     {
-        var stages = new List<Stage>();
+        var stages = new List<StageCard>();
         var row = new SceneObject("Stages", At(0, 0, 830, 620));
         for (var i = 0; i < BeachActivityController.PERIOD_AMOUNT; i++)
         {
@@ -54,7 +54,7 @@ public sealed class BeachActivityStatusUI : BeachPanel<BeachActivityStatusUI>
     }
 
     /// <summary>One of the three columns.</summary>
-    public sealed class Stage : Part
+    public sealed class StageCard : Part
     {
         private readonly Panel won = new("Won", "kit/tile-yellow", new RectTransform().Fill());
         private readonly Icon box, castle;
@@ -62,7 +62,7 @@ public sealed class BeachActivityStatusUI : BeachPanel<BeachActivityStatusUI>
         private readonly Tick tick = new("Tick", Pinned(Alignment.LowerCenter, 0, -24, 84, 84));
         private readonly Badge number;
 
-        public Stage(int index, RectTransform place) : base($"Stage {index + 1}", place)
+        public StageCard(int index, RectTransform place) : base($"Stage {index + 1}", place)
         {
             box = new("Chest", $"beach/chest-{index + 1}-closed", At(0, 138, 206, 190));
             castle = new("Castle", $"map-beachparty/sandcastle-{index + 1}", At(0, 152, 216, 306));

@@ -11,7 +11,7 @@ public sealed class BeachCastle(LivingSprite picture, VariableLevelCollider area
 
     public void Show(int flags)
     {
-        picture.Sprite = BeachSpot.PictureOf(place, $"{flags}");
+        picture.Sprite = BeachSpot.PictureOf(place, flags);
         areas.currentLevel = flags;
         areas.ExectFixCollider(flags);
     }

@@ -13,7 +13,7 @@ public sealed class BeachGuest : Component, IClickHandler
     /// <summary>People are touched before the things around them.</summary>
     private const float TouchHeight = 3;
 
-    private static readonly string[] Acts = ["idle", "idle", "wave", "happy"];
+    [Names<Animation>] private static readonly string[] Acts = ["idle", "idle", "wave", "happy"];
 
     private Vector2 home;
     private float rests;

@@ -32,6 +32,7 @@ public sealed class BeachHud : Part
         Add(group);
         Add(time);
         Add(bar);
+        (count.Label.OutlineColor, count.Label.OutlineWidth) = (Color.Hex("8A4A10"), 3);
         bar.Add(count);
         for (var i = 0; i < ChestPlaces.Length; i++)
         {

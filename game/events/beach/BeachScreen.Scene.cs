@@ -38,8 +38,8 @@ public sealed partial class BeachScreen
         var layers = MapLayer.Of("Beach");
         foreach (var (name, sways, cell) in new[] { ("sea", Waves, 80), ("ground", Surf, 80), ("green", Palms, 60) })
             MapScenery.Add(ground, layers[name], Pictures, sways, cell);
-        foreach (var (name, sways) in Things) AddThing(ground, name, "0", sways);
-        var castle = AddThing(ground, "SandCastle", "0", [new(206, 60, 380, 130, 5, 2, 1.9f)]);
+        foreach (var (name, sways) in Things) AddThing(ground, name, sways);
+        var castle = AddThing(ground, "SandCastle", [new(206, 60, 380, 130, 5, 2, 1.9f)]);
         var (levels, areas) = MapThings.NewLevels(MapPlaces.In(BeachSpot.Plan).First(static place => place.Object == "SandCastle").Hit, BeachActivityController.PERIOD_AMOUNT + 1);
         castle.Owner.Add(levels);
         var touched = new Handlers();
@@ -47,10 +47,10 @@ public sealed partial class BeachScreen
         AddScreen(ground, camera, [.. trail], castle, areas, touched);
     }
 
-    private static LivingSprite AddThing(SceneObject ground, string name, string look, Sway[] sways)
+    private static LivingSprite AddThing(SceneObject ground, string name, Sway[] sways)
     {
         var place = MapPlaces.In(BeachSpot.Plan).First(place => place.Object == name);
-        var picture = new LivingSprite { Sprite = BeachSpot.PictureOf(place, look), SortingOrder = place.Order, Sways = sways };
+        var picture = new LivingSprite { Sprite = BeachSpot.PictureOf(place, 0), SortingOrder = place.Order, Sways = sways };
         ground.Add(new SceneObject(name, new Transform { LocalPosition = place.Foot }) { picture });
         return picture;
     }

@@ -13,7 +13,7 @@ public sealed partial class BeachScreen : Component
     private const float Pause = 0.6f, HostPause = 14;
     private const float MusicFade = 0.5f;
 
-    private static readonly string[] HostLines = ["beach.host-2", "beach.host-3"];
+    [NamesText] private static readonly string[] HostLines = ["beach.host-2", "beach.host-3"];
 
     private PropertyViewDelayInfo<int>? heldBack;
     private float rested, silence;
@@ -49,7 +49,7 @@ public sealed partial class BeachScreen : Component
         if (Party is not { } party) return;
         var (progress, next) = (party.Progress, party.Progress.isCompleted ? Trail.Count : party.Progress.winCount);
         Show(next);
-        Castle.Show(progress.isCompleted ? BeachActivityController.PERIOD_AMOUNT : progress.period);
+        Castle.Show(party.Flags);
         Hud.Refresh(party);
     }
 
@@ -59,6 +59,7 @@ public sealed partial class BeachScreen : Component
         Refresh();
         if (Party is not { } party) return;
         Show(party.WinsToShow);
+        HoldBack(party.CoinsInChest);
         // Before the host has explained them the sand is smooth.
         foreach (var spot in Trail) spot.Owner.Active = party.Progress.isBeachSceneOpenCutsceneFinished;
     }

@@ -39,7 +39,7 @@ public sealed class BeachSpot : Component, IClickHandler
     public void Show(Look shown)
     {
         look = shown;
-        Picture.Sprite = PictureOf(Place, shown switch { Look.Untouched => "old", Look.Next => "0", _ => "1" });
+        Picture.Sprite = PictureOf(Place, (int)shown - 1);
         Ring.Active = shown == Look.Next;
     }
 
@@ -58,8 +58,9 @@ public sealed class BeachSpot : Component, IClickHandler
         Ring.Transform.LocalScale = new(size, size, 1);
     }
 
-    internal static Sprite PictureOf(MapPlace place, string look) =>
-        Resources.Picture($"map-beachparty/{place.Object.ToLowerInvariant()}-{look}") with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
+    /// <summary>-1 is what nobody has touched.</summary>
+    internal static Sprite PictureOf(MapPlace place, int look) =>
+        Resources.Picture($"map-beachparty/{place.Object.ToLowerInvariant()}-{(look < 0 ? "old" : look)}") with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
 
     private static BeachSpot Add(SceneObject ground, string name, string find, Handlers touched)
     {

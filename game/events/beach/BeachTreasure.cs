@@ -61,7 +61,6 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
         Chest.Skeleton?.SetSkin(BeachSkeletons.SkinOfChest(find.Period));
         Words.Show($"beach.stage-{find.Period + 1}");
         Collect.Item.Active = false;
-        BeachScreen.Current?.HoldBack(SystemAwardItem.GetAwardNum(find.Awards, SysteItemType.Diamond));
         base.OnShowEffectStart();
         StartRoutine(Open());
     }

@@ -11,6 +11,7 @@ public sealed partial class LevelController : ILevelEngine
     public int WinBonus => cashReward;
     public int WinStars => gemReward;
     public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside;
+    public TextKey? Title => IsBesideRoad ? LevelStart.TitleOf(level.id) : default(TextKey?);
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;
     public bool CostsLife => !CanLeaveWithoutMove();
 

@@ -16,7 +16,7 @@ public sealed partial class PopupGameComplete : PassingPopup
 
     /// <summary>Once a popup, however often it is shown.</summary>
     private bool isCounted;
-    private int won;
+    private TextKey won;
 
     public required TextEffectLevelComplete levelCompleteEffect { get; init; }
     public required FadeGroup Group { get; init; }
@@ -28,7 +28,7 @@ public sealed partial class PopupGameComplete : PassingPopup
     {
         base.Show();
         Group.Alpha = 1;
-        if (!isCounted) won = PlayerData.GetLevel();
+        if (!isCounted) won = LevelEngines.Current?.Title ?? ("level.title", PlayerData.GetLevel());
         if (!isCounted && PlayerData.current is { } player) LevelResults.Win(player, LevelEngines.Current);
         isCounted = true;
         AudioManager.Play_SFX(AudioClipId.LevelPass);
@@ -43,7 +43,7 @@ public sealed partial class PopupGameComplete : PassingPopup
         Tween.Fade(Group, 0, FadeOutTime).Then(() => TerminateInternal(forceDestroying));
     }
 
-    private IEnumerator Play(int level)
+    private IEnumerator Play(TextKey level)
     {
         yield return Wait.Seconds(Silence);
         levelCompleteEffect.Play(level);

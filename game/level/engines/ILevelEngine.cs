@@ -18,6 +18,9 @@ public interface ILevelEngine
     /// <summary>A level of an event, which leads to no other one.</summary>
     bool IsBesideRoad => false;
 
+    /// <summary>What such a level is called; others have their number.</summary>
+    TextKey? Title => null;
+
     /// <summary>None before the level has been read.</summary>
     int? MovesLeft => null;
 

@@ -24,9 +24,9 @@ public sealed class TextEffectLevelComplete : Part
     }
 
     /// <summary>Begins anew, also in the middle of it.</summary>
-    public void Play(int level)
+    public void Play(TextKey level)
     {
-        levelCharacters.Write(Texts.Of("level.title", level));
+        levelCharacters.Write(Texts.Of(level.Name, level.Arguments));
         completeCharacters.Write(Texts.Of("level.complete"));
         Animate(levelCharacters, 0, 1.25f);
         Animate(completeCharacters, SecondRow, 1.35f);
