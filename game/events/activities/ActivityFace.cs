@@ -1,5 +1,3 @@
-using Velvet.Players;
-
 namespace Velvet.Activities;
 
 /// <summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using Velvet.App;
-using Velvet.Players;
 
 namespace Velvet.Activities;
 

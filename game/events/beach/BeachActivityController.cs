@@ -1,7 +1,6 @@
 using JxCore;
 using Velvet.App;
 using Velvet.HomeMap;
-using Velvet.Popups;
 
 namespace Velvet.Activities;
 

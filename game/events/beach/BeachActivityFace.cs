@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.App;
-using Velvet.Players;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 

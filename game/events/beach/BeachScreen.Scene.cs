@@ -1,5 +1,4 @@
 using Velvet.HomeMap;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
 

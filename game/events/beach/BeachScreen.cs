@@ -2,7 +2,6 @@ using Popup;
 using JxCore;
 using Velvet.App;
 using Velvet.HomeMap;
-using Velvet.Players;
 
 namespace Velvet.Activities;
 
