@@ -8,13 +8,10 @@ public sealed class MapButtonEntry : Part
 {
     public const float Width = 126, Height = 130;
 
-    private const float MoveTime = 0.6f;
-
     private readonly PushButton button;
     private readonly Caption time = new("Time", TextLook.WhiteNumber with { Size = 28 }, new RectTransform().Fill(10, 0, 10, 0));
     private readonly Panel clock;
     private readonly Badge badge = new("News", Tint.Red, Pinned(Alignment.UpperRight, 14, 14, 52, 52), "!");
-    private float target;
 
     public MapButtonEntry(string name, [Names<Sprite>] string picture, Action open) : base(name, Pinned(Alignment.UpperCenter, 0, 0, Width, Height))
     {
@@ -26,6 +23,14 @@ public sealed class MapButtonEntry : Part
         Item.Active = false;
     }
 
+    public enum State
+    {
+        Hide,
+        Showing,
+    }
+
+    public State state { get; private set; }
+
     /// <summary>Whether it is there now.</summary>
     public required Func<bool> IsWanted { get; init; }
     public Func<float?> Remaining { get; init; } = static () => null;
@@ -34,20 +39,22 @@ public sealed class MapButtonEntry : Part
     /// <summary>Comes, goes, and tells its time.</summary>
     public void Refresh()
     {
-        if (Item.Active != IsWanted()) Item.Active = !Item.Active;
-        if (!Item.Active) return;
+        state = IsWanted() ? State.Showing : State.Hide;
+        if (state == State.Hide)
+        {
+            Item.Active = false;
+            return;
+        }
         var left = Remaining();
         clock.Item.Active = left is not null;
         if (left is { } seconds) time.Label.Text = TimedOffer.TimeText(seconds);
         badge.Item.Active = HasNews();
     }
 
-    /// <summary>Moves to its place in the column.</summary>
-    public void SetTargetPos(float y)
+    /// <summary>Stands in the column; a folded card waits behind the last one that is seen.</summary>
+    public void Place(float y, bool isFolded)
     {
-        if (target == y) return;
-        target = y;
-        Tween.KillOf(Rect);
-        Tween.MoveAnchoredY(Rect, y, MoveTime).Ease(Ease.OutCubic);
+        Rect.AnchoredPosition = new(0, y);
+        if (Item.Active == isFolded) Item.Active = !isFolded;
     }
 }

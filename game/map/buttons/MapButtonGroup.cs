@@ -2,23 +2,26 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
 
-/// <summary>The cards along one edge. When there are too many the first ones stay, and an arrow below shows the rest.</summary>
+/// <summary>The cards along one edge. When there are too many the first one stays, and an arrow below shows the rest.</summary>
 public sealed class MapButtonGroup : Component
 {
-    private const float Step = 176, Top = -190, Margin = 40;
-    private const int Folded = 2;
+    private const float Step = 176, Top = -190, Margin = 40, ArrowGap = 4;
+
+    /// <summary>So many never fold.</summary>
+    private const int Few = 2;
 
     private readonly List<MapButtonEntry> entries = [];
-    private readonly PushButton arrow;
-    private bool isOpen;
+    private readonly List<MapButtonEntry> shown = [];
+    private readonly MapButtonEntryGroupContent content = new() { ItemHeight = Step };
+    private readonly MapButtonGroupArrow arrow;
 
     public MapButtonGroup(string name, bool isLeft, IEnumerable<MapButtonEntry> cards)
     {
-        arrow = new("More", ButtonLook.Round(Tint.Purple), Pinned(Alignment.UpperCenter, 0, 0, 74, 74)) { Icon = "kit/glyph-down", Sound = "tab", Clicked = { Switch } };
-        Item = new(name, Pinned(isLeft ? Alignment.UpperLeft : Alignment.UpperRight, isLeft ? Margin : -Margin, Top, MapButtonEntry.Width, MapButtonEntry.Height)) { this };
+        arrow = new() { Button = new("More", ButtonLook.Round(Tint.Purple), Pinned(Alignment.UpperCenter, 0, 0, 74, 74)) { Icon = "kit/glyph-down", Sound = "tab", Clicked = { Switch } } };
+        Item = new(name, Pinned(isLeft ? Alignment.UpperLeft : Alignment.UpperRight, isLeft ? Margin : -Margin, Top, MapButtonEntry.Width, MapButtonEntry.Height)) { this, content, arrow };
         entries.AddRange(cards);
         foreach (var entry in entries) Item.Add(entry);
-        Item.Add(arrow);
+        Item.Add(arrow.Button);
     }
 
     public SceneObject Item { get; }
@@ -29,25 +32,30 @@ public sealed class MapButtonGroup : Component
         Refresh();
     }
 
-    private void Switch()
+    protected override void OnFrame()
     {
-        isOpen = !isOpen;
-        Refresh();
+        for (var i = 0; i < shown.Count; i++) shown[i].Place(-MathF.Min(i * Step, MathF.Max(content.Height - Step, 0)), isFolded: (i + 0.5f) * Step > content.Height);
+        arrow.Button.Rect.AnchoredPosition = new(0, -content.Height - ArrowGap);
     }
 
+    private void Switch()
+    {
+        arrow.Switch();
+        if (arrow.toUp) content.Expand(shown.Count);
+        else content.Collapse();
+    }
+
+    /// <summary>Cards come and go, and tell their times.</summary>
     private void Refresh()
     {
         foreach (var entry in entries) entry.Refresh();
-        var wanted = entries.FindAll(static entry => entry.Item.Active);
-        var shown = isOpen ? wanted.Count : Math.Min(wanted.Count, Folded);
-        for (var i = 0; i < wanted.Count; i++)
-        {
-            // Those that are folded away wait behind the last one.
-            wanted[i].SetTargetPos(-Step * Math.Min(i, Math.Max(shown - 1, 0)));
-            wanted[i].Item.Active = i < shown;
-        }
-        arrow.Item.Active = wanted.Count > Folded;
-        arrow.Rect.AnchoredPosition = new(0, -Step * shown - 4);
-        arrow.Rect.LocalScale = new(1, isOpen ? -1 : 1, 1);
+        var count = shown.Count;
+        shown.Clear();
+        shown.AddRange(entries.FindAll(static entry => entry.state == MapButtonEntry.State.Showing));
+        arrow.isVisible = shown.Count > Few;
+        if (shown.Count == count) return;
+        if (arrow.isVisible && !arrow.toUp) content.Collapse();
+        else if (content.state is MapButtonEntryGroupContent.State.Expanding or MapButtonEntryGroupContent.State.Expanded) content.RefreshAfterActiveEntriesChanged(shown.Count);
+        else content.Expand(shown.Count);
     }
 }
