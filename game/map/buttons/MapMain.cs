@@ -1,5 +1,4 @@
 using JxCore;
-using Velvet.Levels;
 
 namespace Velvet.HomeMap;
 

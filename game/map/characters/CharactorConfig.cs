@@ -1,4 +1,3 @@
-using Velvet.Assets;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;

@@ -1,6 +1,5 @@
 using JxCore;
 using Velvet.Assets;
-using Velvet.Players;
 
 namespace Velvet.HomeMap;
 
