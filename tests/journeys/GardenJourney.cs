@@ -7,6 +7,9 @@ namespace Velvet.Tests;
 public sealed class GardenJourney : IDisposable
 {
     private const int Level = 31, MainLevel = 35;
+
+    /// <summary>Five more moves do not win it by chance.</summary>
+    private const int HardLevel = 54, MainHardLevel = 59;
     private const int Coins = 1000, Gems = 60;
 
     private readonly ITestOutputHelper output;
@@ -41,6 +44,7 @@ public sealed class GardenJourney : IDisposable
     [Fact]
     public void ALossCostsALifeAndMovesTheirPrice()
     {
+        player.Change(static record => (record["match3Data"]!["level"], record["mainLevel"]) = (HardLevel, MainHardLevel));
         var (before, after) = Play("garden-lost.txt");
         Assert.Equal(before with { Gems = Gems - 50, Lives = 4 }, after);
     }

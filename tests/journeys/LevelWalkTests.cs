@@ -1,0 +1,34 @@
+using Velvet.App;
+using Velvet.Developer;
+using Velvet.GridCore;
+using Velvet.Levels;
+using Velvet.Players;
+
+namespace Velvet.Tests;
+
+[Collection("World")]
+public sealed class LevelWalkTests : WithoutWindow
+{
+    /// <summary>It goes by itself from home to home, through levels that there are, up to the last one.</summary>
+    [Fact]
+    public void TheWalkLeadsThroughTheLastLevels()
+    {
+        Begin();
+        Model.Instance.Load();
+        (PlayerData.current!.mainLevel, PlayerData.current.match3Data.level) = (40, 40);
+        GameConfig.Instance!.LoadAtOnce();
+        GameManager_N.Instance!.InitUser();
+        Scenes.Load(LoadSceneUtility.DressupScene);
+        Steps(60);
+        var last = LevelRoad.LevelsOf(LevelBoard.Grid)[^2..].ToArray();
+        ResourceCheckManager.Instance!.Init("0|map/");
+        ResourceCheckManager.Instance.RunRobot(last[0]);
+        var seen = new List<int>();
+        for (var i = 0; i < 60 * 120 && seen.Count < last.Length; i++)
+        {
+            World.Step();
+            if (LevelController.current is { level.id: var id } && !seen.Contains(id)) seen.Add(id);
+        }
+        Assert.Equal(last, seen);
+    }
+}
