@@ -24,7 +24,7 @@ internal static class Benchmarks
         new TableRow(),
         new CrowdRow(),
         new StartRow("first picture", "FirstScene", 1.5),
-        new StartRow("home", LoadSceneUtility.DressupScene, 3),
+        new StartRow("home", LoadSceneUtility.DressupScene, 2),
         new RoundTripRow(),
         new MemoryRow(),
         new PicturesRow(),
