@@ -28,7 +28,7 @@ public sealed class StreakJourney : IDisposable
     [Fact]
     public void WinsInARowLastOverARestartAndEndWithTheEvent()
     {
-        Visit("start/new-player.txt", "2026-03-01T12:00");
+        player.Visit(Path.Combine("recordings", "start", "new-player.txt"), "--language", "en", "--clock", "2026-03-01T12:00", "--speed", "10", "--seed", "4");
         player.Change(static record =>
         {
             (record["match3Data"]!["level"], record["mainLevel"]) = (Level, Level);
@@ -55,5 +55,5 @@ public sealed class StreakJourney : IDisposable
     }
 
     private void Visit(string recording, string clock) =>
-        player.Visit(Path.Combine("recordings", recording), "--language", "en", "--clock", clock, "--speed", "10", "--seed", "4", "--quit-after", "200");
+        player.Visit(Path.Combine("recordings", recording), "--scene", "map", "--language", "en", "--clock", clock, "--speed", "10", "--seed", "4", "--quit-after", "200");
 }

@@ -89,6 +89,7 @@ public sealed class DirectUIView : Component
     {
         playButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
         houseButton.Item.Active = PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap;
+        houseButton.Count = ActivityManager.Instance?.HasNews == true ? 1 : 0;
         playButton.Item.Active = NextButton == playButton;
         playMiniGameButton.Item.Active = NextButton == playMiniGameButton;
     }

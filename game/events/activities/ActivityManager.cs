@@ -44,6 +44,11 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
         .ThenByDescending(static activity => activity.GetConfig().OpenTime)
         .FirstOrDefault()?.GetActivityType() == type;
 
+    /// <summary>Something waits on the map: a run that begins or has ended, or whatever its card tells of.</summary>
+    public bool HasNews =>
+        Controllers.Values.Any(static activity => activity.GetUserModel() is { isClosed: false, isOpenCutsceneFinished: false } || IsEndUnseen(activity))
+            || ActivityFace.All.Any(static face => face.IsShown && face.HasNews());
+
     public void OnLevelStart() => Tell(static activity => activity.OnLevelStart());
     public void OnLevelWin() => Tell(static activity => activity.OnLevelWin());
     public void OnLevelComplete() => Tell(static activity => activity.OnLevelComplete());

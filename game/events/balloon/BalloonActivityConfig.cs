@@ -3,10 +3,10 @@ namespace Velvet.Activities;
 /// <summary>The tables of the balloon that flies on bombs: whom a player flies against, and what there is to win. No event uses them yet.</summary>
 public sealed class BalloonActivityConfig : Singleton<BalloonActivityConfig>
 {
-    private readonly List<PlayerGroupConf> _playerGroups = [];
-    private readonly Dictionary<string, NPCGroupConf> _npcGroups = [];
-    private readonly List<IReadOnlyList<SystemAwardItem>> _baseAwards = [];
-    private readonly List<RankAwardsConf> _rankAwards = [];
+    private readonly List<PlayerGroupConf> playerGroups = [];
+    private readonly Dictionary<string, NPCGroupConf> npcGroups = [];
+    private readonly List<IReadOnlyList<SystemAwardItem>> baseAwards = [];
+    private readonly List<RankAwardsConf> rankAwards = [];
 
     public static BalloonActivityConfig Current => Instance;
 
@@ -19,28 +19,28 @@ public sealed class BalloonActivityConfig : Singleton<BalloonActivityConfig>
         {
             if (name == "baseAwardBombCount") baseAwawrdBombCount = row.GetInt("v0");
         });
-        _playerGroups.Clear();
-        Read("BalloonActivityPlayerGroup", "ReadPlayerGroupsConf", (id, row) => _playerGroups.Add(new(id, row.GetFloat("DailyPassCount"), [.. row["NPCGroups"].Texts()])));
-        _playerGroups.Sort(static (one, other) => other.dailyPassCount.CompareTo(one.dailyPassCount));
-        _npcGroups.Clear();
-        Read("BalloonActivityNPCGroup", "ReadNPCGroupsConf", (id, row) => _npcGroups[id] = new(id, row.Members().ToDictionary(static value => value.Key, static value => value.Value.i)));
-        _baseAwards.Clear();
-        Read("BalloonActivityBaseAwardsB", "ReadBaseAwardsConf", (_, row) => _baseAwards.Add(AwardsOf(row)));
-        _rankAwards.Clear();
-        Read("BalloonActivityRankAwards", "ReadRankAwardsConf", (_, row) => _rankAwards.Add(new(row.GetInt("rank"), AwardsOf(row))));
-        _rankAwards.Sort(static (one, other) => one.rank.CompareTo(other.rank));
+        playerGroups.Clear();
+        Read("BalloonActivityPlayerGroup", "ReadPlayerGroupsConf", (id, row) => playerGroups.Add(new(id, row.GetFloat("DailyPassCount"), [.. row["NPCGroups"].Texts()])));
+        playerGroups.Sort(static (one, other) => other.dailyPassCount.CompareTo(one.dailyPassCount));
+        npcGroups.Clear();
+        Read("BalloonActivityNPCGroup", "ReadNPCGroupsConf", (id, row) => npcGroups[id] = new(id, row.Members().ToDictionary(static value => value.Key, static value => value.Value.i)));
+        baseAwards.Clear();
+        Read("BalloonActivityBaseAwardsB", "ReadBaseAwardsConf", (_, row) => baseAwards.Add(AwardsOf(row)));
+        rankAwards.Clear();
+        Read("BalloonActivityRankAwards", "ReadRankAwardsConf", (_, row) => rankAwards.Add(new(row.GetInt("rank"), AwardsOf(row))));
+        rankAwards.Sort(static (one, other) => one.rank.CompareTo(other.rank));
     }
 
     /// <summary>By the levels won on the day before; whoever won few belongs to the last group.</summary>
     public PlayerGroupConf? GetPlayerGroupConf(int lastDayLevelPassedCount) =>
-        _playerGroups.Find(group => group.dailyPassCount < lastDayLevelPassedCount) ?? _playerGroups.LastOrDefault();
+        playerGroups.Find(group => group.dailyPassCount < lastDayLevelPassedCount) ?? playerGroups.LastOrDefault();
 
-    public NPCGroupConf? GetNPCGroupConf(string groupId) => _npcGroups.GetValueOrDefault(groupId);
+    public NPCGroupConf? GetNPCGroupConf(string groupId) => npcGroups.GetValueOrDefault(groupId);
 
-    public IReadOnlyList<SystemAwardItem>? GetBaseAwards() => _baseAwards.Count == 0 ? null : _baseAwards[RandomSource.Range(0, _baseAwards.Count)];
+    public IReadOnlyList<SystemAwardItem>? GetBaseAwards() => baseAwards.Count == 0 ? null : baseAwards[RandomSource.Range(0, baseAwards.Count)];
 
     /// <summary>Each entry counts for all ranks up to its own.</summary>
-    public IReadOnlyList<SystemAwardItem>? GetRankAwards(int rank) => _rankAwards.Find(entry => entry.rank >= rank)?.awards;
+    public IReadOnlyList<SystemAwardItem>? GetRankAwards(int rank) => rankAwards.Find(entry => entry.rank >= rank)?.awards;
 
     private static List<SystemAwardItem> AwardsOf(JxJSONObject row) => [.. row["awards"].Entries().Select(SystemAwardItem.FromJson)];
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
 

@@ -12,8 +12,8 @@ public sealed partial class BonusDataManager : IOrderAction
 {
     private const int FirstLevel = 200, Stretch = 100;
 
-    /// <summary>Nobody has come yet; the player has been invited; the player has accepted.</summary>
-    private const int NoBox = 0, Invited = 1, Entered = 2;
+    /// <summary>What the player has answered to the invitation: nothing yet, or yes.</summary>
+    private const int Invited = 1, Entered = 2;
 
     /// <summary>Coins when the player has all looks.</summary>
     public int BonusGoldNum { get; private set; }
@@ -30,7 +30,7 @@ public sealed partial class BonusDataManager : IOrderAction
     private static UserModel? User => GameManager_N.Instance?.User;
 
     /// <summary>The last full hundred that the player has reached.</summary>
-    private static int LastStation => (User?.CurrMaxLevel ?? 0) / Stretch * Stretch;
+    private static int LastStation => PlayerData.GetLevel() / Stretch * Stretch;
 
     public void Init()
     {

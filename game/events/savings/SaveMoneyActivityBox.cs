@@ -8,7 +8,7 @@ public sealed class SaveMoneyActivityBox : PopupPanel
 {
     private const int Full = 1000;
 
-    private double _lastTimeLeft = -1;
+    private double lastTimeLeft = -1;
 
     public required Label _time { get; init; }
     public required Label _desc { get; init; }
@@ -63,8 +63,8 @@ public sealed class SaveMoneyActivityBox : PopupPanel
 
     protected override void OnFrame()
     {
-        if (activityUserModel is not { } progress || progress.timeLeft == _lastTimeLeft) return;
-        _lastTimeLeft = progress.timeLeft;
+        if (activityUserModel is not { } progress || progress.timeLeft == lastTimeLeft) return;
+        lastTimeLeft = progress.timeLeft;
         _time.Text = UserInfo.FormatUnlimitedTime((int)progress.timeLeft);
     }
 

@@ -1,5 +1,4 @@
 using JxCore;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.Activities;
 

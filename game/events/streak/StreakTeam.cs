@@ -10,7 +10,7 @@ namespace Velvet.Activities;
 [Plays("Events/pony", "still", "trot", "nod")]
 public sealed class StreakTeam : Part
 {
-    private const float PonyAhead = 330, Trot = 0.6f;
+    private const float PonyAhead = 330;
     private const float RiderWidth = 420, RiderHeight = 690, RiderFloor = -330, Rim = 120;
 
     /// <summary>From the third present on she sits before the load.</summary>

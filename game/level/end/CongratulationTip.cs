@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Velvet.Assets;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Levels;
@@ -12,7 +11,7 @@ public sealed class CongratulationTip : PopupPanel, IClickHandler
     private const float Above = 1210;
 
     private bool isBgTouched;
-    private float _waitDelay = -1;
+    private float waitDelay = -1;
 
     public required RectTransform Banner { get; init; }
 
@@ -27,7 +26,7 @@ public sealed class CongratulationTip : PopupPanel, IClickHandler
     {
         base.OnShowEffectStart();
         Banner.AnchoredPosition = new(0, Above);
-        Tween.MoveAnchoredY(Banner, 0, 0.85f).Ease(Ease.OutBounce).On(this).Then(() => _waitDelay = BASIC_WAIT_DELAY + DEFAULT_WAIT_DELAY);
+        Tween.MoveAnchoredY(Banner, 0, 0.85f).Ease(Ease.OutBounce).On(this).Then(() => waitDelay = BASIC_WAIT_DELAY + DEFAULT_WAIT_DELAY);
     }
 
     protected override void PlayShowEffectSound() { }
@@ -35,10 +34,10 @@ public sealed class CongratulationTip : PopupPanel, IClickHandler
 
     protected override void OnFrame()
     {
-        if (_waitDelay <= 0) return;
-        _waitDelay -= Clock.Delta;
-        if (_waitDelay > 0 && (_waitDelay >= DEFAULT_WAIT_DELAY || !isBgTouched)) return;
-        _waitDelay = -1;
+        if (waitDelay <= 0) return;
+        waitDelay -= Clock.Delta;
+        if (waitDelay > 0 && (waitDelay >= DEFAULT_WAIT_DELAY || !isBgTouched)) return;
+        waitDelay = -1;
         Tween.MoveAnchoredY(Banner, Above, 0.5f).Ease(Ease.InBack).On(this).Then(() => Close());
     }
 

@@ -12,19 +12,19 @@ public sealed class ClaimPromptBox : PopupPanel
     private readonly Dictionary<SystemAwardItem, FlyProp> flyDic = [];
 
     /// <summary>The claim has begun.</summary>
-    private bool _coldIsFlying;
+    private bool isFlying;
 
     public required SceneObject Rows { get; init; }
     public required PushButton applyButton { get; init; }
 
-    private ClaimPromptBoxInfo? _info;
+    private ClaimPromptBoxInfo? info;
 
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<ClaimPromptBox>("Popup/ClaimPromptBox2", PopupPanelType.Default, Build);
 
     public void UpdateInfo(ClaimPromptBoxInfo info)
     {
-        _info = info;
+        this.info = info;
         flyDic.Clear();
         foreach (var row in Rows.Transform.Children.ToArray()) World.Destroy(row.Owner);
         foreach (var award in info._awardItems) Rows.Add(NewRow(award));
@@ -33,8 +33,8 @@ public sealed class ClaimPromptBox : PopupPanel
     /// <summary>Coins need a moment until they have left the box.</summary>
     public void OnContinue()
     {
-        if (_coldIsFlying) return;
-        _coldIsFlying = true;
+        if (isFlying) return;
+        isFlying = true;
         var coins = 0;
         foreach (var (award, prop) in flyDic)
         {
@@ -59,13 +59,13 @@ public sealed class ClaimPromptBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        _coldIsFlying = false;
+        isFlying = false;
         if (Info.data is ClaimPromptBoxInfo info) UpdateInfo(info);
     }
 
     private void Leave()
     {
-        if (_info?.exitEvent is { } exit) OnHideDone += exit;
+        if (info?.exitEvent is { } exit) OnHideDone += exit;
         Close(PopupPanelCloseType.OK);
     }
 

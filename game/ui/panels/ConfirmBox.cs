@@ -6,7 +6,7 @@ namespace Velvet.Ui;
 /// <summary>An alert that can show what is at stake: a count beside a picture.</summary>
 public sealed class ConfirmBox : Alert
 {
-    private ConfirmBoxInfo _confirmBoxInfo = new();
+    private ConfirmBoxInfo stake = new();
 
     public required Label _num { get; init; }
     public required Image _icon { get; init; }
@@ -15,11 +15,11 @@ public sealed class ConfirmBox : Alert
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        _confirmBoxInfo = Info.data as ConfirmBoxInfo ?? new();
-        Line.Active = _confirmBoxInfo is { num: > 0, icon: not null };
+        stake = Info.data as ConfirmBoxInfo ?? new();
+        Line.Active = stake is { num: > 0, icon: not null };
         if (!Line.Active) return;
-        _num.Text = $"{_confirmBoxInfo.num}";
-        _icon.Sprite = _confirmBoxInfo.icon;
+        _num.Text = $"{stake.num}";
+        _icon.Sprite = stake.icon;
     }
 
     [ModuleInitializer]
