@@ -50,6 +50,18 @@ internal sealed class BombShow : Part
         ("finale", static () => LevelController.current!.CheatShowJammingWin()),
     ];
 
+    private const string Obstacles = "obstacles";
+
+    /// <summary>What needs nothing around it, with its hits.</summary>
+    private static readonly (ElementType Type, int Hits)[] Blocks =
+    [
+        (ElementType.Waffle, 4), (ElementType.AntiqueBox, 4), (ElementType.MiceBox, 3), (ElementType.Stone, 2), (ElementType.Statue, 3), (ElementType.CupCake, 1),
+        (ElementType.CottonCandy, 1), (ElementType.CuckooClock, 2), (ElementType.Lamp, 2), (ElementType.Telephone, 1), (ElementType.Alternater, 1),
+        (ElementType.Mushroom, 2), (ElementType.Clock, 1), (ElementType.Gift, 1), (ElementType.FlyMob, 2), (ElementType.FireWork, 3),
+        (ElementType.HoneyJar, 1), (ElementType.ColorCopier, 1), (ElementType.WaterPot, 1), (ElementType.MarkedJelly, 1), (ElementType.EndlessWell, 1),
+        (ElementType.PopcornBucket, 1), (ElementType.JamJar, 1),
+    ];
+
     private readonly Choices names = new("Names", Pinned(Alignment.LowerCenter, 0, 96, 1000, 124));
 
     private BombShow() : base("Show", new RectTransform().Fill())
@@ -99,7 +111,7 @@ internal sealed class BombShow : Part
 
         protected override void OnFirstFrame()
         {
-            Names.Fill([.. Shows.Select(static show => show.Name), .. Boosters.Select(static booster => booster.Name), .. Moments.Select(static moment => moment.Name)]);
+            Names.Fill([.. Shows.Select(static show => show.Name), .. Boosters.Select(static booster => booster.Name), .. Moments.Select(static moment => moment.Name), Obstacles]);
             Names.Changed.Add(name => StartRoutine(Play(name)));
         }
 
@@ -108,6 +120,7 @@ internal sealed class BombShow : Part
             yield return Wait.Until(static () => IsAtRest);
             LevelController.current!.level.moves = Moves;
             Array.Find(Moments, moment => moment.Name == name).Begin?.Invoke();
+            if (name == Obstacles) yield return HitObstacles();
             var (cell, right) = (Engine.grid.GetCellAt(Middle, Middle)!, Engine.grid.GetCellAt(Middle, Middle + 1)!);
             var booster = Array.Find(Boosters, booster => booster.Name == name).Type;
             if (booster != PropsType.None)
@@ -122,6 +135,21 @@ internal sealed class BombShow : Part
             yield return Wait.Seconds(LookTime);
             if (show.Second == BombType.None && show.First != BombType.Color) Engine.TriggerBombByClick(cell);
             else LevelController.current!.Swap(cell, right);
+        }
+
+        /// <summary>Each stands alone among jellies, and all are hit together until none is left.</summary>
+        private static IEnumerator HitObstacles()
+        {
+            var cells = Engine.grid.AllCells().Where(static cell => cell is { row: > 0 and < Cells - 1, element: not null } && (cell.row + cell.col) % 2 == 0).ToArray();
+            foreach (var (cell, (type, hits)) in cells.Zip(Blocks))
+                Engine.ReplaceElement(cell.element!, ElementModel.Create(type, ElementColor.Blue, hp: hits), true, true);
+            for (var hit = 0; hit < Blocks.Max(static block => block.Hits); hit++)
+            {
+                yield return Wait.Seconds(LookTime);
+                foreach (var cell in cells.Take(Blocks.Length).Where(static cell => cell.element is { isJelly: false }))
+                    Engine.EliminateCell(cell, ElimSource.None, false, null, null);
+            }
+            Engine.isStable = false;
         }
 
         private static void Put(CellModel cell, BombType type)

@@ -90,29 +90,32 @@ public sealed partial class Pieces
         return rig;
     }
 
-    /// <summary>A link lies between two cells, a piece before the foot of one; the number tells which.</summary>
+    /// <summary>
+    /// A link lies between two cells, a piece before the foot of one, and the last piece ends in a star; the number tells which of these it is.
+    /// </summary>
     private static PieceRig Chains()
     {
-        var rig = new PieceRig("Level/Obstacles/SkelChain").Joint("link", 50, 50).Joint("end", 50, 50);
+        var rig = new PieceRig("Level/Obstacles/SkelChain").Joint("link", 50, 50).Joint("end", 50, 50).OnTop("end");
         foreach (var (i, colour) in Colours.Index())
         {
             rig.Skin($"ColorChain_{i + 1}", $"chain-piece-{colour}");
             rig.Skin($"ColorChain_{i + 1}", $"chain-link-{colour}", Shapes.Whole("link"));
             rig.Skin($"ColorChain_{i + 1}", $"chain-end-{colour}", Shapes.Whole("end"));
         }
-        foreach (var (type, shown, hidden) in new[] { (1, "link", "body"), (2, "body", "link") })
+        string[] parts = ["link", "body", "end"];
+        foreach (var (type, shown) in new[] { (1, parts[..1]), (2, parts[1..2]), (3, parts[1..]) })
         {
-            rig.Moves($"still_{type}", a => Only(a, shown, hidden));
+            rig.Moves($"still_{type}", a => Only(a, parts, shown));
             foreach (var (side, turn) in new[] { ("l", 1), ("r", -1) })
             {
                 rig.Moves($"shake{type}_{side}", a =>
                 {
-                    Only(a, shown, hidden);
+                    Only(a, parts, shown);
                     a.Rotate("base", (0, 0), (0.08f, 7 * turn), (0.2f, -6 * turn), (0.32f, 4 * turn), (0.44f, -2 * turn), (0.55f, 0));
                 });
                 rig.Moves($"break{type}_{side}", a =>
                 {
-                    Only(a, shown, hidden);
+                    Only(a, parts, shown);
                     a.Rotate("base", (0, 0), (0.08f, 9 * turn), (0.18f, -9 * turn), (0.3f, 30 * turn));
                     a.Scale("root", (0, 1, 1), (0.12f, 1.2f, 1.2f), (0.3f, 0.1f, 0.1f));
                     a.Flash(0.3f, 0.5f);
@@ -122,11 +125,10 @@ public sealed partial class Pieces
         return rig;
     }
 
-    private static void Only(Movement a, string shown, string hidden)
+    private static void Only(Movement a, string[] parts, string[] shown)
     {
-        a.Show(shown, (0, shown));
-        a.Show(hidden, (0, null));
-        a.Show("end", (0, null));
+        foreach (var part in parts) a.Show(part, (0, shown.Contains(part) ? part : null));
+        a.Move("end", (0, 111, 0));
     }
 
     /// <summary>What flies apart when a chain breaks.</summary>
@@ -138,7 +140,7 @@ public sealed partial class Pieces
             rig.Skin($"ColorChain_{i + 1}", $"broken-left-{colour}", Shapes.Whole("left"), like: $"chain-link-{colour}");
             rig.Skin($"ColorChain_{i + 1}", $"broken-right-{colour}", Shapes.Whole("right"), like: $"chain-link-{colour}");
         }
-        foreach (var type in new[] { 1, 2 })
+        foreach (var type in new[] { 1, 2, 3 })
             rig.Moves($"broken_{type}", a =>
             {
                 foreach (var (part, side) in new[] { ("left", -1), ("right", 1) })

@@ -20,7 +20,7 @@ internal sealed class CellClearing
         [ElementType.Lamp] = static piece => piece.hp == 1 ? 0 : 1,
         [ElementType.Door] = static piece => OpenDoor(piece),
         [ElementType.Lawnmower] = static piece => FillLawnmower(piece),
-        [ElementType.TrainCarriage] = static _ => CollectTrain(),
+        [ElementType.TrainCarriage] = static carriage => carriage.CanUseProp(PropsType.Spoon) ? CollectTrain() : 0,
     };
 
     private readonly CellModel cell;
@@ -94,6 +94,7 @@ internal sealed class CellClearing
         return 0;
     }
 
+    /// <summary>It hangs on its engine.</summary>
     private static int CollectTrain()
     {
         Engine.Instance!.CollectTrain();

@@ -5,8 +5,9 @@ public static class GridDisplayData
 {
     public const string AboveGrid_SortingLayer = "AboveGrid";
 
-    public const int SortingOrder_Flying_Element_For_Train_Ticket = -20;
     public const int SortingOrder_Flying_Element_For_Lawnmower = -30;
+
+    /// <summary>Tickets fly as keys do.</summary>
     public const int SortingOrder_Flying_Key_For_Door = -40;
     public const int SortingOrder_Flying_Element_For_Purple_Box = -60;
 

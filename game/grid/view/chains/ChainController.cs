@@ -10,6 +10,12 @@ public sealed class ChainController
     /// <summary>Nearer than what lies on the cells.</summary>
     private const float LinkDepth = -0.1f;
 
+    /// <summary>Chains that lie run below the faces of the pieces, those that hang beside them.</summary>
+    private static readonly Vector2 BelowFaces = new(0, -0.27f), BesideFaces = new(-0.34f, 0);
+
+    /// <summary>Cells by which a piece lies nearer to the lock, so that its rings meet those of the links.</summary>
+    private const float Back = 0.25f;
+
     /// <summary>By twice their place, so that those between two cells have whole numbers too.</summary>
     private readonly Dictionary<GridPosition, ChainView> chainViews = [];
 
@@ -28,9 +34,11 @@ public sealed class ChainController
         {
             if (chainViews.ContainsKey(key) || AssetUtility.InstantiatePrefab(ChainViewResource)?.Get<ChainView>() is not { } view) return;
             view.Transform.SetParent(chainParent, keepWorld: false);
-            view.Transform.LocalPosition = new(key.col / 2f, key.row / 2f, depth);
+            var way = new Vector2(link.to.col - link.from.col, link.to.row - link.from.row);
+            var place = new Vector2(key.col / 2f, key.row / 2f) + (link.isUpright ? BesideFaces : BelowFaces) - (connected ? 0 : Back) * way;
+            view.Transform.LocalPosition = new(place.X, place.Y, depth);
             view.Transform.LocalScale = Vector3.One;
-            view.Init(link.color, link.isUpright, connected);
+            view.Init(link.color, way, connected, grid.chainLinks.Count(other => other.from == link.to || other.to == link.to) == 1);
             chainViews[key] = view;
         }
     }

@@ -18,13 +18,17 @@ public sealed class ChainView : Component
     [Fresh] private int type;
     [Fresh] private bool isBreaking;
 
-    public void Init(ElementColor color, bool turn, bool connected)
+    /// <param name="color">That of its lock.</param>
+    /// <param name="way">Where it leads.</param>
+    /// <param name="connected">It lies between two cells.</param>
+    /// <param name="isEnd">It leads no further.</param>
+    public void Init(ElementColor color, Vector2 way, bool connected, bool isEnd)
     {
-        (type, isBreaking) = (connected ? 1 : 2, false);
+        (type, isBreaking) = (connected ? 1 : isEnd ? 3 : 2, false);
         Owner.Active = true;
         Owner.InitSkelAnim($"ColorChain_{(int)color}", null, loop: false);
-        _anim.Transform.LocalAngles = new(0, 0, turn ? 90 : 0);
-        _anim.Transform.LocalScale = new(turn ? -1 : 1, 1, 1);
+        _anim.Transform.LocalAngles = new(0, 0, way.X == 0 ? 90 : 0);
+        _anim.Transform.LocalScale = new(way.X + way.Y, 1, 1);
         _breakAnim.Transform.LocalPosition = BreakPlace;
         _breakAnim.Owner.Active = false;
         PlayStillAnim();

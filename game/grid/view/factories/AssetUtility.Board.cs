@@ -13,6 +13,9 @@ public static partial class AssetUtility
     /// <summary>Pieces are drawn with 164 pixels a cell.</summary>
     private const float PieceScale = 0.61f;
 
+    /// <summary>Just before the belt.</summary>
+    private const float SignDepth = -0.001f;
+
     private const string Additions = "Level/Additions/SkelAddition";
 
     /// <summary>Which of a bomb's places for sparkles each kind uses: two at its sides, two at its ends, the small square and the large one.</summary>
@@ -167,8 +170,24 @@ public static partial class AssetUtility
         belt.Transform.LocalScale = new(isCounterClockWiseTurn ? -Wide : Wide, Wide, 1);
         var turn = DirectionUtil.v2ToDir(outDirection) switch { Direction.Up => -90, Direction.Right => 180, Direction.Down => 90, _ => 0 };
         belt.Transform.LocalAngles = new(0, 0, isCounterClockWiseTurn ? turn + 180 : turn);
+        if (belt.GetBelow<Nodding>() is { } sign) PointOn(sign, belt.Transform, outDirection);
         Mask?.MaskSceneObject(belt);
         return belt;
+    }
+
+    /// <summary>The sign of a belt stands where it leads on to the next cell, below the faces or beside them.</summary>
+    private static void PointOn(Nodding sign, Transform belt, Vector2 way)
+    {
+        const float Edge = 0.5f, BesideFaces = 0.3f, Nod = 0.08f;
+        var place = way * Edge + (way.Y == 0 ? new Vector2(0, -BesideFaces) : new Vector2(BesideFaces, 0));
+        (sign.Start, sign.Way) = (new Vector3(Inside(place).X, Inside(place).Y, SignDepth), Inside(way) * Nod);
+        sign.Transform.LocalAngles = new(0, 0, Vector2.SignedAngle(new(1, 0), Inside(way)));
+
+        Vector2 Inside(Vector2 seen)
+        {
+            var unturned = (Quaternion.AboutZ(-belt.LocalAngles.Z) * (Vector3)seen).XY;
+            return new(unturned.X / belt.LocalScale.X, unturned.Y / belt.LocalScale.Y);
+        }
     }
 
     public static SceneObject? CreateCollection([Names<SceneObject>("Level/")] string name)

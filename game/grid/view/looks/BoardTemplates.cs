@@ -14,8 +14,8 @@ internal static class BoardTemplates
     {
         PooledTemplate.Register(
         [
-            new PooledView("Level/Conveyor/ConveyorForward", static () => NewBelt("board/conveyor-straight", "board/conveyor-arrow", 180)),
-            new PooledView("Level/Conveyor/ConveyorTurn", static () => NewBelt("board/conveyor-corner", "board/conveyor-arrow-corner", -90)),
+            new PooledView("Level/Conveyor/ConveyorForward", static () => NewBelt("board/conveyor-straight", 180)),
+            new PooledView("Level/Conveyor/ConveyorTurn", static () => NewBelt("board/conveyor-corner", -90)),
             new PooledView("Level/TrainTracks/RoadNodeNormal", static () => new("Track") { NewPicture("Picture", "grid/track-straight") }),
             new PooledView("Level/TrainTracks/RoadNodeTurn", static () => new("Track") { NewPicture("Picture", "grid/track-turn", turn: -90) }),
             new PooledView("Level/Road/LightRoad", static () => Sized(NewSkeleton("Body", "Level/Road/LightRoad"))),
@@ -42,13 +42,12 @@ internal static class BoardTemplates
         for (var cells = 1; cells < 1 << FoamQuarters; cells++) PooledTemplate.Register(NewFoam(cells));
     }
 
-    /// <summary>Belts lead to the left. Their signs stand low, between the faces of the pieces.</summary>
-    private static SceneObject NewBelt([Names<Sprite>] string belt, [Names<Sprite>] string arrow, float turn)
+    /// <summary>Belts lead to the left. Whoever lays one tells its sign where to stand.</summary>
+    private static SceneObject NewBelt([Names<Sprite>] string belt, float turn)
     {
-        var sign = NewPicture("Sign", arrow, 0.5f);
-        var place = new Vector3(0, 0, -0.001f);
-        sign.Add(new Nodding { Start = place, Way = new(0.08f, 0) });
-        return new("Belt") { new SceneObject("Turned", new Transform { LocalAngles = new(0, 0, turn) }) { NewPicture("Picture", belt), sign } };
+        var sign = NewPicture("Sign", "board/conveyor-arrow", 0.42f);
+        sign.Add(new Nodding());
+        return new("Belt") { NewPicture("Picture", belt, turn: turn), sign };
     }
 
     private static SceneObject NewRoll(bool isLeft)

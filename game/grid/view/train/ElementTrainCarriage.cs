@@ -41,6 +41,14 @@ public sealed partial class ElementTrainCarriage : Element
     /// <summary>Cells that it has come on its path.</summary>
     internal float Travelled { get; private set; }
 
+    /// <summary>From 0 at rest to 1 at full speed.</summary>
+    internal float Speed => state switch
+    {
+        State.Moving => TrainSpeed.ShareAt(stateTime, path.Length, brakes),
+        State.InStation => 1,
+        _ => 0,
+    };
+
     internal bool IsResting => state is State.Still or State.Ready;
 
     private static ToyTrainModel Train => LevelController.current!.level.currGrid.trainModel;
@@ -103,6 +111,7 @@ public sealed partial class ElementTrainCarriage : Element
             case State.Collect:
                 HideJoint();
                 PlayFacing("broken_", false);
+                EffectController.current?.ShowEffectAndDestroy("Effects/Particle/Mirror/Mirror_2", row, col, 0, 1.4f);
                 break;
             case State.Died:
                 DestroySelf();

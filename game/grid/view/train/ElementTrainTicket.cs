@@ -9,6 +9,9 @@ public sealed class ElementTrainTicket : Element
     private const float FadeOutTime = 0.35f;
     private const float TimeToGo = 1.5f;
 
+    /// <summary>How much of its size is left when the train has it.</summary>
+    private const float ArrivedSize = 0.3f;
+
     [Fresh] public ElementTrainCarriage? trainHead;
 
     /// <summary>Seconds until it is at the train.</summary>
@@ -37,7 +40,7 @@ public sealed class ElementTrainTicket : Element
         PlayLoop("flying");
         Transform.LocalPosition = new(col, row, grid.GetZBetweenItemTopAndEffect());
         Owner.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
-        Owner.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Train_Ticket);
+        Owner.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Key_For_Door);
         if (EffectController.current?.ShowEffectAndDestroy("Effects/Particle/Door/key_flying", row, col, 0, flyTime) is { } trail)
         {
             trail.Transform.SetParent(Transform, false);
@@ -53,12 +56,14 @@ public sealed class ElementTrainTicket : Element
     {
         LevelController.current?.currGridView?.toyTrain?.OnTicketCollect();
         Owner.RunActions(new JxSkelFadeOut(FadeOutTime));
+        childNode?.RunActions(new JxScaleTo(FadeOutTime, ArrivedSize * childNOdeInitLocalScale.X));
     }
 
     private void Go()
     {
         Owner.SetSortingLayer("Default");
         Owner.SetSortingOrder(0);
+        if (trainHead != null) LevelController.current?.currGridView?.ShakeCurtain(trainHead.Cell);
         ShowElimAnim();
         EffectController.current?.PlayElimElementEffect(this);
         Owner.RunActions(new JxDelayTime(TimeToGo), new JxCallFunc(DestroySelf));

@@ -5,6 +5,8 @@ namespace Velvet.GridCore;
 /// <summary>Shows the toy train as its model moves: the carriages on their way, and the pieces that they pass over.</summary>
 public sealed class GridToyTrain : Component
 {
+    private const float QuietWheels = 0.3f;
+
     private readonly List<ElementTrainCarriage> carriages = [];
     private readonly List<ElementTrainCarriage> sortZCarriages = [];
     private readonly List<PassedPiece> passed = [];
@@ -75,10 +77,19 @@ public sealed class GridToyTrain : Component
     {
         if (carriages.Count == 0) return;
         foreach (var piece in passed) piece.Show(carriages[0].Travelled, carriages[^1].Travelled);
-        if (audioSource.IsPlaying && carriages.TrueForAll(static carriage => carriage.IsResting)) audioSource.Stop();
+        if (audioSource.IsPlaying) SetMovingSoundVolume();
         sortZCarriages.Sort(ElementTrainCarriage.Compare);
         for (var i = 0; i < sortZCarriages.Count; i++) sortZCarriages[i].UpdateCarriageSortingZ(i);
         foreach (var carriage in carriages) carriage.UpdateJoint();
+    }
+
+    /// <summary>Its wheels are louder the faster they turn.</summary>
+    private void SetMovingSoundVolume()
+    {
+        var (speed, rests) = (0f, true);
+        foreach (var carriage in carriages) (speed, rests) = (MathF.Max(speed, carriage.Speed), rests && carriage.IsResting);
+        audioSource.Volume = QuietWheels + (1 - QuietWheels) * speed;
+        if (rests) audioSource.Stop();
     }
 
     /// <summary>What the train has passed over stands behind it.</summary>

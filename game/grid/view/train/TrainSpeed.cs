@@ -27,6 +27,13 @@ internal static class TrainSpeed
         return brakes && left < gaining ? cells - Acceleration * left * left / 2 : speed * (time - gaining / 2);
     }
 
+    /// <summary>From 0 at rest to 1 at full speed.</summary>
+    public static float ShareAt(float time, int cells, bool brakes)
+    {
+        var gaining = TopSpeed(cells) / Acceleration;
+        return Numbers.Clamp01(MathF.Min(time, brakes ? TimeFor(cells, brakes) - time : gaining) / gaining);
+    }
+
     /// <summary>Seconds for the last way, into the station, faster and faster.</summary>
     public static float TimeToEnter(int cells) => (MathF.Sqrt(Full * Full + 2 * Acceleration * cells) - Full) / Acceleration;
 
