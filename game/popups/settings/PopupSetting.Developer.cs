@@ -1,5 +1,4 @@
 using System.Globalization;
-using Popup;
 using Velvet.App;
 using static VelvetEngine.RectTransform;
 
