@@ -21,6 +21,7 @@ internal sealed class DeveloperTools : Component
         ("Replay tool", "workshop/icon-replay", Watch),
         ("Frames tool", "icons/stopwatch", ShowFrames),
         ("Win tool", "icons/trophy", static () => LevelController.current?.CheatWin()),
+        ("Again tool", "workshop/mark-again", static () => LevelController.current?.CheatRestart()),
         ("Gems tool", "icons/gem", static () => Hack.Get()!.hack1000000gem()),
         ("Coins tool", "icons/coin", static () => Hack.Get()!.hack1000000coin()),
         ("Lives tool", "icons/heart", static () => Hack.Get()!.hack1000000energy()),

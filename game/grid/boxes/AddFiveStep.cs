@@ -44,7 +44,7 @@ public sealed partial class AddFiveStep : HangingPanel
         }
         if (IsDiscounted) player.nextDiscountOutOfMoveTime = DateTimeUtility.ToText(DateTimeUtility.GetNow().AddDays(1));
         player.AddGem(-price, "more-moves");
-        Gems.Value = player.gemCount;
+        EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
         Take();
     }
 
@@ -69,6 +69,11 @@ public sealed partial class AddFiveStep : HangingPanel
         return true;
     }
 
+    /// <summary>Gems may have been bought meanwhile.</summary>
+    protected override void OnFrame()
+    {
+        if (PlayerData.current is { } player && Gems.Value != player.gemCount) Gems.Value = player.gemCount;
+    }
 
     protected override void OnShowEffectStart()
     {

@@ -21,6 +21,15 @@ public sealed partial class LevelController
         EndAWinningGame();
     }
 
+    /// <summary>The level is lost at once, and offered again.</summary>
+    public void CheatRestart()
+    {
+        if (!GameManager_N.IsCheat || IsOver) return;
+        PlayStep = LevelPlayStep.Ended;
+        LevelEndWithFailure();
+        OfferThis();
+    }
+
     /// <summary>The level is won with all moves that are left.</summary>
     public void CheatShowJammingWin()
     {

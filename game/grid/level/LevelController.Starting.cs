@@ -1,5 +1,6 @@
 using Velvet.Activities;
 using Velvet.App;
+using Velvet.Developer;
 using Velvet.Assets;
 
 namespace Velvet.GridCore;
@@ -17,6 +18,7 @@ public sealed partial class LevelController
         LevelEngines.Current = this;
         PlayStep = LevelPlayStep.Start;
         GamePlayTracker.Instance?.StartTrackGamePlay();
+        if (GameManager_N.IsCheat) ResourceCheckManager.Instance?.CheckTextureInMemory();
         topBar?.HideGoals();
         PopupPanelManager.Show<LevelRequirePreview>(GameManager_N.Instance?.TakeExtraMoves() is true);
     }
