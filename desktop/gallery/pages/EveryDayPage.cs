@@ -32,58 +32,17 @@ internal static class EveryDayPage
                 App.GlobalEventObserver.InvokeChangeCoinEvent(900);
                 for (var i = 0; i < 4; i++) App.GlobalEventObserver.InvokeFinishLevelEvent(true, 6);
             })),
-            ("Back again", () =>
-            {
-                var player = TrialPlayer.Begin();
-                player.next3DaysGiftTime = Now;
-                Activities.Greeting.ShowNext(player, isOffer: false);
-            }),
-            ("Collector", () => OpenCollector(gathered: 620, shown: 120)),
-            ("Collector ends", () => OpenCollector(gathered: 11000, shown: 11000)),
-            ("Tree", () => Open(PopupType.PopupChristmasEvent, static player => player.WinStreakCount = 3)),
-            ("Second win", () => Open(PopupType.PopupChristmasReward, static player => (player.WinStreakCount, player.WinStreakAnim) = (2, true))),
-            ("Sixth win", () => Open(PopupType.PopupChristmasReward, static player => (player.WinStreakCount, player.WinStreakAnim) = (6, true))),
-            ("Time played", () => OpenClock(minutes: 24)),
-            ("All presents", () => Open(PopupType.PopupRewardOline, static player =>
-            {
-                player.start = 3700;
-                player.ReceiveRewardOnline = Now;
-            })),
-            .. new[] { 0, 4, 5 }.Select(static pack => ($"Free gems {pack + 1}", (Action)(() => Open(PopupType.PopupFreeGemAds, player =>
-            {
-                player.freeGemAdCounter = pack;
-                player.nextFreeGemAdTime = Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow().AddHours(21));
-            })))),
-            ("Chapter", () => Open(PopupType.PopupDecorCompletedReward, static player =>
-            {
-                player.dressupData.Initialize();
-                player.dressupData.owedChapterId = "first-glow";
-                player.dressupData.GetChapterData()!.items = [.. Dressup.ChapterView.LoadCurrent()!.taskView.Select(static task => new Dressup.UnlockedItemData { id = task.primary.id })];
-            })),
             ("Slots", () => Open(PopupType.PopupSlotMachine, static player => player.gemCount = 100)),
             ("Wheel", () => Open(PopupType.PopupSpin, static player => player.gemCount = 50)),
             ("Wheel again", () => Open(PopupType.PopupSpin, static player => (player.freeSpinCount, player.lastSpinTime, player.gemCount) = (1, Now, 50))),
         ]);
     }
 
-    private static string Now => Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow());
-
-    private static void OpenCollector(int gathered, int shown) => Open(PopupType.PopupCollector, player =>
-    {
-        var data = player.collectorData;
-        data.itemCount = shown;
-        data.SliderCanMove = false;
-        data.claimedPacks = [.. Enumerable.Range(0, Math.Min(2, data.claimedPackIndex + 1))];
-        if (shown == gathered) data.claimedPacks = [.. Enumerable.Range(0, data.claimedPackIndex)];
-        (data.itemCount, data.SliderCanMove) = (gathered, gathered > shown);
-    });
-
-    private static void OpenClock(int minutes) => Open(PopupType.PopupRewardOline, player =>
-        (player.start, player.currentReward_Pack, player.pack, player.onlineDay) = (60 * minutes, 1, true, Now));
+    internal static string Now => Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow());
 
     private static void OpenDay(int day) => Open(PopupType.PopupDailyBonus, player => player.currentDailyBonusDay = day);
 
-    private static void Open(PopupType type, Action<PlayerData> prepare)
+    internal static void Open(PopupType type, Action<PlayerData> prepare)
     {
         var player = TrialPlayer.Begin();
         player.match3Data.level = 20;

@@ -50,7 +50,7 @@ public sealed partial class PopupRewardOnline
         var face = new SceneObject("Face", At(0, 146, 0, 0));
         foreach (var minute in popup.Ring) face.Add(minute);
         face.Add(new SceneObject("Hand", popup.Hand) { new Icon("Tip", "daily/clock-hand", At(0, 148, 40, 60)) });
-        face.Add(new Icon("Middle", "kit/badge-purple", At(0, 0, 244, 244))
+        face.Add(new Icon("Middle", "daily/clock-middle", At(0, -5, 260, 270))
         {
             new Caption("Played", TextLook.WhiteWords with { Size = 32 }, At(0, 42, 180, 44)) { Key = "online.played" },
             popup.timeText,

@@ -1,0 +1,58 @@
+using Popup;
+using Velvet.Desktop.Staging;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>What is gathered, dressed, waited for and come back to, in each of its states.</summary>
+[GalleryPage(PageGroup.Popups, "Presents", "icons/party")]
+internal static class PresentsPage
+{
+    public static SceneObject Build(GalleryStage stage)
+    {
+        if (Adverts.AdvertisementManager.Instance is null) stage.Say("There are no adverts");
+        return new Openers("Presents",
+        [
+            ("Collector", () => OpenCollector(gathered: 620, shown: 120)),
+            ("Collector ends", () => OpenCollector(gathered: 11000, shown: 11000)),
+            ("Tree", () => EveryDayPage.Open(PopupType.PopupChristmasEvent, static player => player.WinStreakCount = 3)),
+            ("Second win", () => EveryDayPage.Open(PopupType.PopupChristmasReward, static player => (player.WinStreakCount, player.WinStreakAnim) = (2, true))),
+            ("Sixth win", () => EveryDayPage.Open(PopupType.PopupChristmasReward, static player => (player.WinStreakCount, player.WinStreakAnim) = (6, true))),
+            ("Time played", () => OpenClock(minutes: 24)),
+            ("All presents", () => EveryDayPage.Open(PopupType.PopupRewardOline, static player =>
+            {
+                player.start = 3700;
+                player.ReceiveRewardOnline = EveryDayPage.Now;
+            })),
+            .. new[] { 0, 4, 5 }.Select(static pack => ($"Free gems {pack + 1}", (Action)(() => EveryDayPage.Open(PopupType.PopupFreeGemAds, player =>
+            {
+                player.freeGemAdCounter = pack;
+                player.nextFreeGemAdTime = Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow().AddHours(21));
+            })))),
+            ("Chapter", () => EveryDayPage.Open(PopupType.PopupDecorCompletedReward, static player =>
+            {
+                player.dressupData.Initialize();
+                player.dressupData.owedChapterId = "first-glow";
+                player.dressupData.GetChapterData()!.items = [.. Dressup.ChapterView.LoadCurrent()!.taskView.Select(static task => new Dressup.UnlockedItemData { id = task.primary.id })];
+            })),
+            ("Back again", () =>
+            {
+                var player = TrialPlayer.Begin();
+                player.next3DaysGiftTime = EveryDayPage.Now;
+                Activities.Greeting.ShowNext(player, isOffer: false);
+            }),
+        ]);
+    }
+
+    private static void OpenCollector(int gathered, int shown) => EveryDayPage.Open(PopupType.PopupCollector, player =>
+    {
+        var data = player.collectorData;
+        data.itemCount = shown;
+        data.SliderCanMove = false;
+        data.claimedPacks = [.. Enumerable.Range(0, Math.Min(2, data.claimedPackIndex + 1))];
+        if (shown == gathered) data.claimedPacks = [.. Enumerable.Range(0, data.claimedPackIndex)];
+        (data.itemCount, data.SliderCanMove) = (gathered, gathered > shown);
+    });
+
+    private static void OpenClock(int minutes) => EveryDayPage.Open(PopupType.PopupRewardOline, player =>
+        (player.start, player.currentReward_Pack, player.pack, player.onlineDay) = (60 * minutes, 1, true, EveryDayPage.Now));
+}
