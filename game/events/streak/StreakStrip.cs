@@ -12,7 +12,7 @@ public sealed class StreakStrip : Part
     private const float PieceStep = 75;
     private const float NotYet = 0.42f;
 
-    private static readonly string[] Presents = ["events/gift-1", "events/gift-2", "events/gift-3", "events/gift-4", "events/gift-5", "events/gift-6"];
+    [Names<Sprite>] private static readonly string[] Presents = ["events/gift-1", "events/gift-2", "events/gift-3", "events/gift-4", "events/gift-5", "events/gift-6"];
 
     private readonly List<SceneObject> places = [];
     private readonly SceneObject highlight;
