@@ -5,7 +5,8 @@ namespace Velvet.Activities;
 /// <summary>The carriage on the map's Play button, with a present for each win in a row.</summary>
 public sealed class LuckyStreakActivityLvBtnDeco : ActivityMapPlayBtnDeco
 {
-    [Names<Sprite>] private static readonly string[] Pictures =
+    [Names<Sprite>]
+    private static readonly string[] Pictures =
         ["events/play-streak-1", "events/play-streak-2", "events/play-streak-3", "events/play-streak-4", "events/play-streak-5", "events/play-streak-6"];
 
     public static LuckyStreakActivityLvBtnDeco? Instance => SingleObject.Get<LuckyStreakActivityLvBtnDeco>();
