@@ -56,6 +56,8 @@ internal sealed class HomeEventIcon : Part
         if (time is { } told) words.Label.Text = TimedOffer.TimeText(told);
         else if (look is HomeEventLook.Calling && Button.NameKey.Length > 0) words.Key = Button.NameKey;
         clock.Item.Active = time is not null || (look is HomeEventLook.Calling && Button.NameKey.Length > 0);
+        // Names are longer than times.
+        clock.Rect.Size = look is HomeEventLook.Quiet ? new(112, 36) : new(time is null ? 226 : 176, 56);
         if (shown == (look, size)) return;
         var isFirst = shown is null;
         shown = (look, size);
@@ -72,7 +74,6 @@ internal sealed class HomeEventIcon : Part
         pearl.Rect.AnchoredPosition = new(size / 2 - 4, size / 2 - 12);
         count.Rect.AnchoredPosition = new(Button.IsLeft ? 78 : -78, 76);
         clock.Rect.AnchoredPosition = new(0, look is HomeEventLook.Quiet ? 12 - size / 2 : -82);
-        clock.Rect.Size = look switch { HomeEventLook.Quiet => new(112, 36), HomeEventLook.Calling => new(226, 56), _ => new(176, 56) };
         words.Label.Size = look is HomeEventLook.Quiet ? 24 : 32;
         Tween.KillOf(picture.Rect);
         picture.Rect.LocalScale = Vector3.One;

@@ -1,5 +1,6 @@
 using System.IO;
 using System.Threading;
+using Dressup;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.Shop;
@@ -15,7 +16,7 @@ public sealed class TortureClaimsCommand : ICommand
     private const int Kills = 100;
 
     /// <summary>Claims of one life.</summary>
-    private const int LongestLife = 44;
+    private const int LongestLife = 52;
 
     /// <summary>Milliseconds.</summary>
     private const double LongestClaim = 25;
@@ -50,6 +51,17 @@ public sealed class TortureClaimsCommand : ICommand
         {
             player.start = 3600;
             RewardOnlineBonusUtility.Claim(1);
+        }),
+        ("Free gems", static player =>
+        {
+            if (FreeGemAdsUtility.Claim() is not null) return;
+            FreeGemAdsUtility.PassPurchase(player);
+            Model.Instance.Save();
+        }),
+        ("The reward of a chapter", static player =>
+        {
+            player.dressupData.owedChapterId = "first-glow";
+            DecorCompletedReward.Grant(2);
         }),
         ("A quest", static _ =>
         {
@@ -110,7 +122,7 @@ public sealed class TortureClaimsCommand : ICommand
     private static string Tell(PlayerData player) => string.Join(' ',
     [
         player.cointCount, player.gemCount, .. player.match3Data.ingameBooster, .. player.match3Data.headStartBoosterCounts,
-        player.currentDailyBonusDay, player.currentReward_Pack, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount,
+        player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount,
         player.piggyBankData.level, player.piggyBankData.gemCount, player.creditedPurchases.Length, player.questData.allQuest.Count(static quest => quest.Claimed()),
     ]);
 
