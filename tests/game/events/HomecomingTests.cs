@@ -49,7 +49,7 @@ public sealed class HomecomingTests : SaveTest
         ComeHome();
         World.First<PopupDecorCompletedReward>()!.PlayCollectItems();
         Steps(200);
-        World.First<PopupReward>()!.PlayCollectItems();
+        World.First<PopupWelcomeBack>()!.PlayCollectItems();
         Steps(400);
         Assert.False(PopupSystem.Instance!.IsShowingPopup());
     }
