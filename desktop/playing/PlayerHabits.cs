@@ -21,6 +21,7 @@ internal static class PlayerHabits
         "click Advert/Close", "click Question/Yes",
         "click Guide/Trigger", "click Lesson/Trigger",
         "click PopupReward/Collect", "click PopupGameWin/Continue", "click PopupGameLose/Replay", "click PopupGameReplay/Replay", "click PopupGiveup/Stay",
+        "click ObstaclesIntroducePanel/Continue",
         "click PopupMiniGameResult/Result", "click PopupQuitGame/Resume", "click PopupMessage/OK", "click Notice/OK",
         "click PopupTaskDressup/Finish", "click Variants/Apply", "click Comments/Skip", "click Option 1", "click Story");
 

@@ -2,6 +2,7 @@ using Match3;
 using Popup;
 using Velvet.Activities;
 using Velvet.App;
+using Velvet.Assets;
 using Velvet.GridCore;
 using Velvet.HomeMap;
 
@@ -33,6 +34,10 @@ public sealed class BeachTests : WithoutWindow
         });
         Assert.Equal((110001, Texts.Of("beach.level", "1-1")), (LevelStart.LevelId, World.First<LevelStart>()!.Title.Label.Text));
         World.First<LevelStart>()!.OnPlay();
+        // What the road has not taught yet is shown by a film, which has to be looked at for a moment.
+        Until(static () => World.First<ObstaclesIntroducePanel>() is { Film.IsPrepared: true, Continue.CanBeUsed: true });
+        Assert.Equal((110001, LevelPlayStep.Start), (Progress.lastLevelShowVideoTutorial, LevelController.current!.PlayStep));
+        World.First<ObstaclesIntroducePanel>()!.Close();
         Until(static () => LevelController.current is { PlayStep: LevelPlayStep.Playing } level && level.IsOperatable());
         Assert.Equal((2, 5), (Progress.energyLeft, PlayerData.current!.stamina.count));
         LevelController.current!.CheatShowJammingWin();
@@ -55,6 +60,7 @@ public sealed class BeachTests : WithoutWindow
         Model.Instance.Load();
         var player = PlayerData.current!;
         (player.mainLevel, player.match3Data.level, player.stamina.count) = (150, 150, 5);
+        AssetBundleManager.Instance!.Init(GameConfig.AB_DEFAULT_POLICY, GameConfig.AB_DEFAULT_POLICY, "", "", null);
         GameConfig.Instance!.LoadAtOnce();
         GameManager_N.Instance!.InitUser();
         var user = GameManager_N.Instance.User!;

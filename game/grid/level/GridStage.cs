@@ -21,7 +21,7 @@ public static class GridStage
     public static void BuildScene(LevelModel level, int shownAs = 1)
     {
         var camera = SceneSetup.AddCamera(new() { Size = ViewSize });
-        var holder = new SceneObject("CameraHolder") { NewBackdrop() };
+        var holder = new SceneObject("CameraHolder") { NewBackdrop(level) };
         holder.Add(camera);
         camera.Transform.LocalPosition += new Vector3(0, BelowMiddle, 0);
 
@@ -55,9 +55,10 @@ public static class GridStage
         };
     }
 
-    private static SceneObject NewBackdrop() => new("Backdrop", new Transform { LocalPosition = new(0, BelowMiddle, 10) })
+    /// <summary>Behind a board lies the place from where its level is played.</summary>
+    private static SceneObject NewBackdrop(LevelModel level) => new("Backdrop", new Transform { LocalPosition = new(0, BelowMiddle, 10) })
     {
-        new SpriteRenderer { Sprite = Resources.Picture("stage/hill"), Height = 2 * ViewSize, SortingOrder = -10 },
+        new SpriteRenderer { Sprite = Resources.Picture(level.id >= GameConfig.FirstSideLevel ? "stage/beach" : "stage/hill"), Height = 2 * ViewSize, SortingOrder = -10 },
     };
 
     private static void AddEffects(SceneObject board, SceneObject camera)

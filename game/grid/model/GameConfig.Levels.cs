@@ -7,7 +7,9 @@ namespace Velvet.Players;
 public sealed partial class GameConfig
 {
     private const int FirstBonusLevel = 100001;
-    private const int FirstSideLevel = 110001;
+
+    /// <summary>From here on levels belong to the beach party.</summary>
+    public const int FirstSideLevel = 110001;
 
     private readonly Dictionary<int, LevelConfig> mainLevels = [];
     private readonly Dictionary<int, LevelConfig> sideLevels = [];
