@@ -32,6 +32,7 @@ internal static class GridScreen
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
+            new LevelBanner { Above = [(RectTransform)cards.Transform] },
             NewFriends(),
             top.Owner,
             cards,
