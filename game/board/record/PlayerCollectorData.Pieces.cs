@@ -11,8 +11,7 @@ public sealed partial class PlayerCollectorData
     /// <summary>From this level on there are boards with all six colours.</summary>
     private const int LevelOfAllColors = 100;
 
-    /// <summary>The name of the piece among the pictures of goals.</summary>
-    public string PictureName => colorType switch
+    public partial string PictureName => colorType switch
     {
         ColorType.RED => "N1",
         ColorType.YELLOW => "N3",
@@ -30,7 +29,7 @@ public sealed partial class PlayerCollectorData
         if (board.m_Item is { } item && item.m_ItemType == itemType && item.m_Color == colorType) itemCountTmp++;
     }
 
-    private void DrawColor()
+    private partial void DrawColor()
     {
         colorType = (ColorType)JxRandom.GetRandomInt((int)ColorType.RED, (int)(PlayerData.GetLevel() < LevelOfAllColors ? ColorType.BLUE : ColorType.ORANGE));
         itemType = ItemType.Normal;

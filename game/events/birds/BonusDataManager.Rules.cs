@@ -45,12 +45,12 @@ public sealed partial class BonusDataManager : IOrderAction
     /// <summary>The next extra level; -1 when there are none. Each comes once before any comes again.</summary>
     public int GetBonusLevel()
     {
-        var levels = GameConfig.Instance!.bonusLevel;
-        bonusLevelIds.RemoveAll(id => !levels.Exists(level => level.id == id));
+        var levels = GameConfig.Instance!.BonusLevelIds;
+        bonusLevelIds.RemoveAll(id => !levels.Contains(id));
         if (levels.Count == 0) return NoLevel;
         if (bonusLevelIds.Count == 0)
         {
-            bonusLevelIds.AddRange(levels.Select(static level => level.id));
+            bonusLevelIds.AddRange(levels);
             DataUtil.ShuffleList(bonusLevelIds);
         }
         if (BonusLevelStatus is { } status && status.Level != bonusLevelIds[^1]) status.Reset(bonusLevelIds[^1]);

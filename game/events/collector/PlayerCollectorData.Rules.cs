@@ -26,6 +26,9 @@ public sealed partial class PlayerCollectorData
     public float LastCountValue => SegmentOf(claimedItemCount).Count;
     public float LastTargetCountValue => SegmentOf(claimedItemCount).Target;
 
+    /// <summary>The name of the piece among the pictures of goals.</summary>
+    public partial string PictureName { get; }
+
     /// <summary>Another event, of another colour.</summary>
     public void GenerateCollectorData()
     {
@@ -63,4 +66,7 @@ public sealed partial class PlayerCollectorData
 
     /// <summary>The checkpoint that is on; beyond the last one its way stays full.</summary>
     private static int NextOf(int count) => Math.Min(CollectorUtility.GetPackIndex(count) + 1, CollectorUtility.CollectorCheckpoint.Count - 1);
+
+    /// <summary>Chooses the piece that is gathered. The board with such pieces says how.</summary>
+    private partial void DrawColor();
 }

@@ -26,7 +26,7 @@ public sealed partial class QuestPool
         Group("take-moves", [2, 3, 4], static quest => HeadStart(quest, HeadStartBoosterType.Move)),
         Group("take-rockets", [2, 3, 4], static quest => HeadStart(quest, HeadStartBoosterType.Rocket)),
         [
-            .. Group("rockets", [5, 8, 12], static quest => Rockets(quest, AbilityType.HRocket)),
+            .. Group("rockets", [5, 8, 12], Rockets),
             .. Group("win-many", [5, 6, 7], static quest =>
                 new QuestLevelFinishConfig { Name = quest.Name, targetCount = quest.Target, rewardGemCount = quest.Gems + 1 }),
         ],
@@ -37,8 +37,7 @@ public sealed partial class QuestPool
         [.. targets.Select((target, i) => build(($"{name}-{i + 1}", target, i + 2)))];
 
     /// <summary>Every board has rockets that clear a row, so they are what is asked for.</summary>
-    private static QuestTriggerSpecialAbilityConfig Rockets((string Name, int Target, int Gems) quest, params AbilityType[] types) =>
-        new() { Name = quest.Name, targetCount = quest.Target, rewardGemCount = quest.Gems, abilityType = types };
+    private static partial QuestConfig Rockets((string Name, int Target, int Gems) quest);
 
     private static QuestCoinChangeConfig Coins((string Name, int Target, int Gems) quest, ActionType action) =>
         new() { Name = quest.Name, targetCount = quest.Target, rewardGemCount = quest.Gems, actionType = action };

@@ -22,6 +22,7 @@ public sealed partial class GameConfig
 
     /// <summary>In the order of their table.</summary>
     public List<LevelConfig> bonusLevel { get; } = [];
+    public partial IReadOnlyList<int> BonusLevelIds => [.. bonusLevel.Select(static level => level.id)];
 
     /// <summary>Takes the levels of a table. Main levels that are not open yet are left out.</summary>
     public void ParseLevels(JxJSONObject? table)

@@ -15,6 +15,9 @@ public sealed partial class GameConfig : Singleton_N<GameConfig>
     /// <summary>Told once, when all tables have been read.</summary>
     public Handlers LoadComplete { get; } = [];
 
+    /// <summary>The numbers of the extra levels, in the order of their table.</summary>
+    public partial IReadOnlyList<int> BonusLevelIds { get; }
+
     /// <summary>Devices with little memory get smaller pictures.</summary>
     public static bool IsLowMemoryDevice() => Device.GraphicsMemory < SmallGraphicsMemory;
 
