@@ -15,6 +15,9 @@ public sealed class MapButtonGroup : Component
     private readonly MapButtonEntryGroupContent content = new() { ItemHeight = Step };
     private readonly MapButtonGroupArrow arrow;
 
+    /// <summary>The height for which everything has its place.</summary>
+    private float placed = -1;
+
     public MapButtonGroup(string name, bool isLeft, IEnumerable<MapButtonEntry> cards)
     {
         arrow = new() { Button = new("More", ButtonLook.Round(Tint.Purple), Pinned(Alignment.UpperCenter, 0, 0, 74, 74)) { Icon = "kit/glyph-down", Sound = "tab", Clicked = { Switch } } };
@@ -34,6 +37,8 @@ public sealed class MapButtonGroup : Component
 
     protected override void OnFrame()
     {
+        if (content.Height == placed) return;
+        placed = content.Height;
         for (var i = 0; i < shown.Count; i++) shown[i].Place(-MathF.Min(i * Step, MathF.Max(content.Height - Step, 0)), isFolded: (i + 0.5f) * Step > content.Height);
         arrow.Button.Rect.AnchoredPosition = new(0, -content.Height - ArrowGap);
     }
@@ -49,11 +54,12 @@ public sealed class MapButtonGroup : Component
     private void Refresh()
     {
         foreach (var entry in entries) entry.Refresh();
-        var count = shown.Count;
+        var now = entries.FindAll(static entry => entry.state == MapButtonEntry.State.Showing);
+        if (now.SequenceEqual(shown)) return;
         shown.Clear();
-        shown.AddRange(entries.FindAll(static entry => entry.state == MapButtonEntry.State.Showing));
+        shown.AddRange(now);
         arrow.isVisible = shown.Count > Few;
-        if (shown.Count == count) return;
+        placed = -1;
         if (arrow.isVisible && !arrow.toUp) content.Collapse();
         else if (content.state is MapButtonEntryGroupContent.State.Expanding or MapButtonEntryGroupContent.State.Expanded) content.RefreshAfterActiveEntriesChanged(shown.Count);
         else content.Expand(shown.Count);

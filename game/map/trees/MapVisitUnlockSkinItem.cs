@@ -35,7 +35,7 @@ public sealed class MapVisitUnlockSkinItem : Component
     }
 
     /// <summary>Shows a look such as "BedroomDressingTable_3" for a while.</summary>
-    public void Show(string id)
+    public void Show([NamesText("skin.name.")] string id)
     {
         AchievementConfig.Current.TryGotVisitUnlockSkinAchievement(id);
         if (SkinConfig.Current.GetItem(id) is not { } look) return;
