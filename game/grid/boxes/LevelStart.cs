@@ -58,11 +58,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
 
     private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
-    public void FollowWin()
-    {
-        IsContinue = true;
-        ShowPlay();
-    }
+    public void FollowWin() => IsContinue = true;
 
     /// <summary>What a level beside the road is called, as it was offered last.</summary>
     public static TextKey TitleOf(int level) => latestBeside is { } latest && latest.Level == level ? latest.Title : "level.bonus";

@@ -17,8 +17,9 @@ public static class NextLevel
             MiniGameController.Play();
             return;
         }
-        var screen = PopupSystem.GetOpenBuilder().SetType(Board.StartScreen).SetCurrentPopupBehaviour(covered).Open();
-        if (isAfterWin) ((ILevelStart?)screen)?.FollowWin();
+        var screen = PopupSystem.GetOpenBuilder().SetType(Board.StartScreen).SetCurrentPopupBehaviour(covered);
+        if (isAfterWin) screen.SetPreparation(static start => ((ILevelStart)start).FollowWin());
+        screen.Open();
     }
 
     /// <summary>Opens the start screen of a level of an event, or of an extra one.</summary>
@@ -28,6 +29,6 @@ public static class NextLevel
 /// <summary>The start screen of a board.</summary>
 public interface ILevelStart
 {
-    /// <summary>It has been opened after a won level, and leads to the next one.</summary>
+    /// <summary>It is about to open after a won level, and leads to the next one.</summary>
     void FollowWin();
 }
