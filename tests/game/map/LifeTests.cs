@@ -141,4 +141,21 @@ public sealed class LifeTests : MapTest
         for (var i = 0; i < 60 * 60 && car.GetFreezeCuststoms().Count < 4; i++) Steps(1);
         Assert.Equal(4, car.GetFreezeCuststoms().Count);
     }
+
+    [Fact]
+    public void WhoKnocksOftenEnoughSeesOneSceneOverTheThing()
+    {
+        Enter(WholeHouse);
+        Steps(60);
+        foreach (var knock in Knock.All.Values.Where(static knock => knock.Figure.Length > 0).Take(3))
+        {
+            var thing = Map.Find("EntranceDoor")!;
+            knock.Play(thing);
+            knock.Play(thing);
+            var scene = Assert.Single(thing.Owner.Transform.Children.ToArray(), static child => child.Owner.Name == "Scene").Owner;
+            Assert.True(scene.Get<MeshRenderer>()!.SortingOrder > MapPlaces.Of(thing.id)!.Order);
+            Steps(200);
+            Assert.Null(thing.Owner.Find("Scene"));
+        }
+    }
 }
