@@ -26,7 +26,8 @@ public sealed class Lights : Family
     {
         var size = cells / 3;
         a.Scale("glow", (0, 0.3f * size, 0.3f * size), (0.06f, 1.25f * size, 1.25f * size), (seconds, 1.05f * size, 1.05f * size));
-        a.Tint("glow", (0, "FFFFFFFF"), (0.1f, "FFFFFFE0"), (seconds * 0.7f, "FFFFFF50"), (seconds, "FFFFFF00"));
+        // Many go off side by side: light that stays would hide the board.
+        a.Tint("glow", (0, "FFFFFFE0"), (0.06f, "FFFFFFE0"), (0.15f, "FFFFFF60"), (0.3f, "FFFFFF18"), (seconds, "FFFFFF00"));
         a.Scale("ring", (0, 0.1f, 0.1f), (0.05f, 0.3f * size, 0.3f * size), (seconds * 0.55f, 1.08f * size, 1.08f * size), (seconds, 1.16f * size, 1.16f * size));
         a.Tint("ring", (0, "FFFFFFFF"), (seconds * 0.35f, "FFFFFFFF"), (seconds * 0.8f, "FFFFFF00"), (seconds, "FFFFFF00"));
         a.Scale("rays", (0, 0.2f, 0.2f), (seconds * 0.4f, 1.2f * size, 1.2f * size), (seconds, 1.3f * size, 1.3f * size));
