@@ -7,7 +7,7 @@ namespace Velvet.Desktop.Developer;
 
 /// <summary>
 /// What only those see who make the game: "--developer" puts a handle at the left edge, behind which all tools are.
-/// A new one is a line of <see cref="Tools"/>.
+/// Larger ones are cards of the <see cref="Workshop"/>.
 /// </summary>
 internal sealed class DeveloperTools : Component
 {
@@ -17,6 +17,7 @@ internal sealed class DeveloperTools : Component
 
     private static readonly (string Name, string Icon, Action Open)[] Tools =
     [
+        ("Workshop", "icons/hammer", Workshop.Open),
         ("Robot tool", "workshop/icon-robot", static () => LevelRobot.Instance!.SwitchVisibleState()),
         ("Replay tool", "workshop/icon-replay", Watch),
         ("Frames tool", "icons/stopwatch", ShowFrames),
@@ -56,6 +57,24 @@ internal sealed class DeveloperTools : Component
         foreach (var line in LevelRobot.Instance?.Report ?? []) Console.WriteLine($"Robot: {line}");
     }
 
+    /// <summary>Shows the frame rate over everything, or hides it again.</summary>
+    public static void ShowFrames()
+    {
+        if (FPSCounter.Instance is { } counter)
+        {
+            World.Destroy(counter.Owner.GetAbove<Canvas>()!.Owner);
+            return;
+        }
+        Keep(new("Frames", new RectTransform())
+        {
+            new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
+            new Panel("Card", "kit/label", Pinned(Alignment.UpperCenter, 0, -8, 760, 56))
+            {
+                new SceneObject("Rate", new RectTransform().Fill(20, 4, 20, 4)) { TextLook.WhiteWords.NewLabel(), new FPSCounter() },
+            },
+        });
+    }
+
     protected override void OnCreate()
     {
         var handle = new PushButton("Developer handle", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, -46, 0, 110, 110)) { Icon = "icons/toolbox" };
@@ -76,21 +95,4 @@ internal sealed class DeveloperTools : Component
     }
 
     private static void Keep(SceneObject tool) => Scenes.Keep(tool);
-
-    private static void ShowFrames()
-    {
-        if (FPSCounter.Instance is { } counter)
-        {
-            World.Destroy(counter.Owner.GetAbove<Canvas>()!.Owner);
-            return;
-        }
-        Keep(new("Frames", new RectTransform())
-        {
-            new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
-            new Panel("Card", "kit/label", Pinned(Alignment.UpperCenter, 0, -8, 760, 56))
-            {
-                new SceneObject("Rate", new RectTransform().Fill(20, 4, 20, 4)) { TextLook.WhiteWords.NewLabel(), new FPSCounter() },
-            },
-        });
-    }
 }

@@ -40,6 +40,7 @@ internal static class Session
     {
         ContentFolder.Find();
         StartScenes.Register();
+        if (settings.IsDeveloper) Workshop.Register();
         // A save lies beside this folder.
         if (settings.Data is { } data) Folders.PlayerData = Path.Combine(data, "data");
         if (settings.Input is not null || settings.Record is not null) settings.BeAlike();
