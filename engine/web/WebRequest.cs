@@ -17,7 +17,8 @@ public sealed class WebRequest(string address) : IWaitable, IDisposable
     private static readonly HttpClient Client = new();
 
     private readonly CancellationTokenSource stopping = new();
-    private long received;
+    private readonly MemoryStream body = new();
+    private volatile int status;
 
     public string Address { get; } = address;
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
@@ -31,10 +32,16 @@ public sealed class WebRequest(string address) : IWaitable, IDisposable
     public bool IsDone { get; private set; }
 
     /// <summary>Bytes that have arrived so far.</summary>
-    public long Received => Interlocked.Read(ref received);
+    public long Received
+    {
+        get
+        {
+            lock (body) return body.Length;
+        }
+    }
 
-    /// <summary>The server's answer code; 0 without an answer, 200 for a file.</summary>
-    public int Status { get; private set; }
+    /// <summary>The server's answer code, as soon as it is known; 0 without an answer, 200 for a file.</summary>
+    public int Status => status;
 
     /// <summary>There was no answer at all.</summary>
     public bool IsConnectionError { get; private set; }
@@ -42,6 +49,7 @@ public sealed class WebRequest(string address) : IWaitable, IDisposable
     /// <summary>What went wrong; none when all is well.</summary>
     public string? Error { get; private set; }
 
+    /// <summary>The whole answer, or as much of it as came before it broke off.</summary>
     public byte[] Bytes { get; private set; } = [];
     public string Text => new StreamReader(new MemoryStream(Bytes), Encoding.UTF8).ReadToEnd();
 
@@ -66,6 +74,12 @@ public sealed class WebRequest(string address) : IWaitable, IDisposable
     /// <summary>Ends the request; it is then done with an error.</summary>
     public void Abort() => stopping.Cancel();
 
+    /// <summary>What has arrived so far, also of a request that goes on.</summary>
+    public byte[] TakeArrived()
+    {
+        lock (body) return body.ToArray();
+    }
+
     public void Dispose()
     {
         Abort();
@@ -74,9 +88,15 @@ public sealed class WebRequest(string address) : IWaitable, IDisposable
 
     private void ReadFile(string file)
     {
-        if (stopping.IsCancellationRequested) End(0, [], "The request was aborted");
-        else if (Files.ReadBytes(file) is { } bytes) End(200, bytes, null);
-        else End(404, [], $"There is no file {file}");
+        if (stopping.IsCancellationRequested)
+        {
+            End("The request was aborted");
+            return;
+        }
+        var bytes = Files.ReadBytes(file);
+        status = bytes is null ? 404 : 200;
+        body.Write(bytes);
+        End(bytes is null ? $"There is no file {file}" : null);
     }
 
     private async Task FetchAsync()
@@ -87,29 +107,28 @@ public sealed class WebRequest(string address) : IWaitable, IDisposable
             if (Form is not null) message.Content = new FormUrlEncodedContent(Form);
             foreach (var (name, value) in Headers) message.Headers.TryAddWithoutValidation(name, value);
             using var answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stopping.Token);
-            var bytes = await ReadAsync(await answer.Content.ReadAsStreamAsync(stopping.Token));
+            status = (int)answer.StatusCode;
+            await ReadAsync(await answer.Content.ReadAsStreamAsync(stopping.Token));
             var error = answer.IsSuccessStatusCode ? null : $"{(int)answer.StatusCode} {answer.ReasonPhrase}";
-            MainThread.Post(() => End((int)answer.StatusCode, bytes, error));
+            MainThread.Post(() => End(error));
         }
         catch (Exception error)
         {
             // Whatever it was, the caller is told of it on the main thread.
-            MainThread.Post(() => End(0, [], error.Message));
+            MainThread.Post(() => End(error.Message));
         }
     }
 
-    private async Task<byte[]> ReadAsync(Stream stream)
+    private async Task ReadAsync(Stream stream)
     {
-        var all = new MemoryStream();
         var part = new byte[16 * 1024];
-        for (int count; (count = await stream.ReadAsync(part, stopping.Token)) > 0; Interlocked.Add(ref received, count)) all.Write(part, 0, count);
-        return all.ToArray();
+        for (int count; (count = await stream.ReadAsync(part, stopping.Token)) > 0;)
+            lock (body) body.Write(part, 0, count);
     }
 
-    private void End(int status, byte[] bytes, string? error)
+    private void End(string? error)
     {
-        (Status, Bytes, Error, IsConnectionError, IsDone) = (status, bytes, error, status == 0, true);
-        Interlocked.Exchange(ref received, bytes.Length);
+        (Bytes, Error, IsConnectionError, IsDone) = (TakeArrived(), error, status == 0, true);
         Guarded.Call(Answered, this);
     }
 }

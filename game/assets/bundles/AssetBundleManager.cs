@@ -123,6 +123,7 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
     {
         assets = new(entries.Count);
         packAssets.Clear();
+        ForgetDownloads();
         var spared = new HashSet<string>();
         foreach (var (name, size, hash, isPacked) in entries)
         {
@@ -139,6 +140,7 @@ public sealed partial class AssetBundleManager : Singleton_N<AssetBundleManager>
                 var download = info.serverFile[(info.serverFile.LastIndexOf('/') + 1)..];
                 info.downloadFile = GetCurrentAssetFile(download);
                 spared.Add(download);
+                missingAssets.Add(info);
             }
             info.EnsureBytesDownloaded();
             assets.Add(name, info);

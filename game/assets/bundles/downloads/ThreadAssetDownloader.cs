@@ -1,0 +1,181 @@
+using System.IO;
+using System.Net.Http;
+using System.Net.Http.Headers;
+using System.Threading;
+
+namespace Velvet.Assets;
+
+/// <summary>Downloads on a thread of its own, which holds up no frame. The thread lives until <see cref="Quit"/> and sleeps between two bundles.</summary>
+public sealed class ThreadAssetDownloader : AssetDownloader
+{
+    private const int BufferSize = 4096;
+
+    private static readonly HttpClient Client = new() { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
+
+    /// <summary>Held only to change these fields, never while anything is read or written.</summary>
+    private readonly Lock gate = new();
+    private readonly AutoResetEvent wake = new(initialState: false);
+
+    private volatile Condition standing = new(State.Idle);
+    private volatile bool isStopping, isResetting, isQuitting;
+    private Thread? loadingThread;
+    private byte[]? loadingBuffer;
+
+    public ThreadAssetDownloader(AssetInfo? asset, int timeout) => StartNew(asset, timeout);
+
+    public override ErrorType Error => IsError && !isStopping ? base.Error : ErrorType.None;
+    public override bool IsDownloading => base.IsDownloading && !isStopping;
+    public override bool IsComplete => base.IsComplete && !isStopping;
+    public override bool IsIdle => base.IsIdle && !isQuitting;
+
+    protected override Condition Standing => standing;
+
+    public override void StartNew(AssetInfo? asset, int timeout)
+    {
+        if (asset is null || !IsIdle) return;
+        lock (gate) (Asset, Timeout, standing) = (asset, timeout, new(State.Ready));
+        Start();
+    }
+
+    public override void Start()
+    {
+        lock (gate)
+        {
+            if (isQuitting || standing.State is not (State.Ready or State.Error)) return;
+            standing = new(State.Downloading);
+            if (loadingThread is null)
+            {
+                loadingThread = new(Work) { IsBackground = true, Name = "Download" };
+                loadingThread.Start();
+            }
+        }
+        wake.Set();
+    }
+
+    public override void Update() { }
+
+    public override void Stop()
+    {
+        lock (gate) isStopping |= IsDownloading;
+        wake.Set();
+    }
+
+    public override void Reset()
+    {
+        lock (gate)
+        {
+            if (standing.State == State.Idle) return;
+            isStopping = isResetting = true;
+        }
+        wake.Set();
+    }
+
+    public override void Quit()
+    {
+        lock (gate)
+        {
+            if (loadingThread is null) return;
+            isStopping = isResetting = isQuitting = true;
+        }
+        wake.Set();
+    }
+
+    private void Work()
+    {
+        while (true)
+        {
+            lock (gate)
+            {
+                CarryOutRequests();
+                if (isQuitting)
+                {
+                    (loadingThread, isQuitting) = (null, false);
+                    return;
+                }
+            }
+            if (standing.State == State.Downloading) Attempt(Asset!);
+            else wake.WaitOne();
+        }
+    }
+
+    private void CarryOutRequests()
+    {
+        if (isResetting) (Asset, Timeout, standing) = (null, 0, new(State.Idle));
+        else if (isStopping) standing = new(State.Ready);
+        isStopping = isResetting = false;
+    }
+
+    /// <summary>Asks for what is missing. A download that is still not whole goes on with the next attempt.</summary>
+    private void Attempt(AssetInfo asset)
+    {
+        var step = ErrorType.Disk;
+        try
+        {
+            asset.EnsureBytesDownloaded();
+            if (asset.bytesDownloaded < asset.size) Fetch(asset, ref step);
+            step = ErrorType.Disk;
+            asset.EnsureBytesDownloaded();
+            if (asset.bytesDownloaded < asset.size) return;
+            Accept(asset);
+            End(new(State.Complete));
+        }
+        catch (Exception error)
+        {
+            // Whatever it was, the main thread reads it from the state.
+            End(new(State.Error, step, "[TAD] " + error.Message));
+        }
+    }
+
+    private void End(Condition outcome)
+    {
+        lock (gate)
+        {
+            if (!isStopping) standing = outcome;
+        }
+    }
+
+    private void Fetch(AssetInfo asset, ref ErrorType step)
+    {
+        using var file = new FileStream(asset.downloadFile, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
+        step = ErrorType.Network;
+        using var patience = new CancellationTokenSource();
+        using var question = new HttpRequestMessage(HttpMethod.Get, asset.serverFile);
+        question.Headers.Range = new RangeHeaderValue(asset.bytesDownloaded, null);
+        question.Headers.CacheControl = new() { NoCache = true, NoStore = true };
+        Wait(patience);
+        using var answer = Client.Send(question, HttpCompletionOption.ResponseHeadersRead, patience.Token);
+        var status = (int)answer.StatusCode;
+        if (!IsContent(status)) throw new HttpRequestException($"{status} {answer.ReasonPhrase}");
+        step = ErrorType.Disk;
+        if (status == 200) asset.bytesDownloaded = 0;
+        file.SetLength(asset.bytesDownloaded);
+        file.Position = asset.bytesDownloaded;
+        step = ErrorType.Network;
+        if (!Receive(answer.Content.ReadAsStream(patience.Token), file, asset, patience, ref step)) throw new HttpRequestException("Nothing new has arrived");
+    }
+
+    /// <summary>Writes what arrives until the file is whole; false without a single byte.</summary>
+    private bool Receive(Stream content, FileStream file, AssetInfo asset, CancellationTokenSource patience, ref ErrorType step)
+    {
+        var buffer = loadingBuffer ??= new byte[BufferSize];
+        var isAnythingNew = false;
+        while (!isStopping && asset.bytesDownloaded < asset.size)
+        {
+            Wait(patience);
+            var most = Math.Min(BufferSize, asset.size - asset.bytesDownloaded);
+            var count = content.ReadAsync(buffer.AsMemory(0, most), patience.Token).AsTask().GetAwaiter().GetResult();
+            if (count == 0) return isAnythingNew;
+            step = ErrorType.Disk;
+            file.Write(buffer, 0, count);
+            asset.bytesDownloaded += count;
+            step = ErrorType.Network;
+            isAnythingNew = true;
+        }
+        return true;
+    }
+
+    private void Wait(CancellationTokenSource patience)
+    {
+        if (Timeout > 0) patience.CancelAfter(TimeSpan.FromSeconds(Timeout));
+    }
+}
