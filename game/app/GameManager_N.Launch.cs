@@ -16,7 +16,7 @@ public sealed partial class GameManager_N
 
     public void Launch()
     {
-        if (!isLaunched) AssetBundleManager.Instance?.Init(GameConfig.AB_DEFAULT_POLICY, GameConfig.CurrABPolicy(), "", "", LoadTables);
+        if (!isLaunched) AssetBundleManager.Instance?.Init(GameConfig.AB_DEFAULT_POLICY, GameConfig.CurrABPolicy(), DownloadServer, "", LoadTables);
     }
 
     private void LoadTables(int code)
@@ -27,6 +27,7 @@ public sealed partial class GameManager_N
             LaunchFailure.Handle(code, Launch);
             return;
         }
+        AssetBundleManager.Instance?.maxAssetDownloaders = 1;
         if (GameConfig.Instance is not { } tables) return;
         tables.LoadComplete.Add(FinishLaunch);
         tables.Load();
@@ -40,5 +41,6 @@ public sealed partial class GameManager_N
         StartSteps.Run("activity_conf.db", static () => ActivityManager.Instance?.OnGameInited());
         isLaunched = true;
         LaunchComplete.Call();
+        UpdateDownloadResourceStatus();
     }
 }

@@ -23,4 +23,6 @@ public sealed partial class GameManager_N : Singleton_N<GameManager_N>
     public SceneType LastSceneType { get; private set; }
 
     public bool isLevelScene() => CurrSceneType == SceneType.LevelScene;
+
+    protected override void OnCreate() => FollowDownloads();
 }

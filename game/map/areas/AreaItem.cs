@@ -1,3 +1,5 @@
+using Velvet.Assets;
+
 namespace Velvet.HomeMap;
 
 /// <summary>A room of the house, or a part of the island.</summary>
@@ -33,8 +35,11 @@ public sealed class AreaItem
     /// <summary>Where the looks of its things lie.</summary>
     internal string UnlockResourceFolder => Folder + UnlockResourceName();
 
+    /// <summary>The bundles of its icons, scenes and people.</summary>
+    public IReadOnlyList<string> UnLockOtherResourceAbNames() => RoomAbInfo.roomAbs.GetValueOrDefault(id, []);
+
     /// <summary>Everything comes with the game.</summary>
-    public bool HasUnlockMissingAsset() => false;
+    public bool HasUnlockMissingAsset() => AssetBundleManager.HasMissingAssets(true, [UnlockResourcePath(), .. UnLockOtherResourceAbNames()]);
 
     public bool IsActive(UserModel user) =>
         activeTask != NeverOpen && (activeTask.Length == 0 || user.GetTaskInfo(activeTask).Status != TaskStatus.Unactive);

@@ -1,8 +1,10 @@
 using Velvet.App;
+using Velvet.Assets;
+using Velvet.Services;
 
 namespace Velvet.Ui;
 
-/// <summary>The sign over a part of the map that is still to come. Once it is there, a touch offers to show it.</summary>
+/// <summary>The sign over a part of the map that is still to come: a touch shows how far it is. Once it is there, a touch offers to show it.</summary>
 public sealed class UIRotateLoading : Component
 {
     /// <summary>The part of the map; empty until it is there.</summary>
@@ -23,6 +25,8 @@ public sealed class UIRotateLoading : Component
     protected override void OnCreate()
     {
         EventTriggerListener.Get(Owner).onClick += _ => Answer();
+        EventManager.RegisterEvent<bool>(AssetBundleManager.DownloadMissingAssetsComplete, OnComplete);
+        EventManager.RegisterEvent<float, long>(AssetBundleManager.DownloadMissingAssetsProgress, OnProgress);
         Refresh();
     }
 
@@ -31,9 +35,19 @@ public sealed class UIRotateLoading : Component
         if (loadingView.Active) loadingView.Transform.LocalAngles -= Clock.Delta * loadingRotateSpeed;
     }
 
+    protected override void OnDestroyed()
+    {
+        EventManager.UnregisterEvent<bool>(AssetBundleManager.DownloadMissingAssetsComplete, OnComplete);
+        EventManager.UnregisterEvent<float, long>(AssetBundleManager.DownloadMissingAssetsProgress, OnProgress);
+    }
+
+    private void OnComplete(bool isOnlyUserSpecified) => Refresh();
+    private void OnProgress(float progress, long total) => Refresh();
+
     private void Answer()
     {
         if (area.Length > 0) GameManager_N.ReloadingMapSceneWithAlert();
+        else PopupPanelManager.Show<ResourcesDownloadBox>();
     }
 
     private void Refresh() => (loadingView.Active, finishedView.Active) = (area.Length == 0, area.Length > 0);

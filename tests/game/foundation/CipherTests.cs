@@ -2,6 +2,7 @@ using System.IO;
 using System.Security.Cryptography;
 using JxCore;
 using tallowkit;
+using VekUtil;
 
 namespace Velvet.Tests.Foundation;
 
@@ -84,4 +85,37 @@ public sealed class CipherTests : GameTest
         File.Delete(file);
         Assert.Throws<FileNotFoundException>(() => JxSecurity.Md5File(file));
     }
+
+    [Fact]
+    public void TheWideCipherIsThePublishedOne()
+    {
+        const string Pi = "3243F6A8885A308D313198A2E03707344A4093822299F31D0082EFA98EC4E6C8";
+        var cipher = new Rijndael256(Convert.FromHexString("2B7E151628AED2A6ABF7158809CF4F3C762E7160F38B4DA56A784D9045190CFE"));
+        var secret = cipher.Encrypt(Convert.FromHexString(Pi), new byte[32]);
+        Assert.Equal("A49406115DFB30A40418AAFA4869B7C6A886FF31602A7DD19C889DC64F7E4E7A", Convert.ToHexString(secret));
+        Assert.Equal(Pi, Convert.ToHexString(cipher.Decrypt(secret, new byte[32])));
+    }
+
+    [Theory]
+    [InlineData("", 88, 0)]
+    [InlineData("hello", 128, 27)]
+    [InlineData("Zoë writes thirty-two bytes now", 128, 0)]
+    [InlineData("Longer than one block, so that the second leans on the first.", 172, 3)]
+    public void SealedTextsOpenWithTheirPasswordAlone(string text, int length, int zeros)
+    {
+        var message = VekCrypt.AESEncrypt256(text, "ribbon", 32);
+        Assert.Equal(length, message.Length);
+        Assert.NotEqual(message, VekCrypt.AESEncrypt256(text, "ribbon", 32));
+        Assert.Equal(text + new string('\0', zeros), VekCrypt.AESDecrypt256(message, "ribbon", 32));
+        Assert.Equal("", VekCrypt.AESDecrypt256(message, "lace", 32));
+        var bytes = Convert.FromBase64String(message);
+        bytes[^1] ^= 1;
+        Assert.Equal("", VekCrypt.AESDecrypt256(Convert.ToBase64String(bytes), "ribbon", 32));
+    }
+
+    [Theory]
+    [InlineData("no base64!", 32, typeof(FormatException))]
+    [InlineData("AAAA", 32, typeof(CryptographicException))]
+    public void WhatIsNoSealedTextIsAnError(string text, int ivSize, Type error) =>
+        Assert.Throws(error, () => VekCrypt.AESDecrypt256(text, "ribbon", ivSize));
 }
