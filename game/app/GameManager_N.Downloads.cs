@@ -42,9 +42,11 @@ public sealed partial class GameManager_N
 
     private void FollowDownloads()
     {
+        NetworkStatus.Instance?.UpdateConnectType();
         Network.Changed += static _ => NetworkStatus.Instance?.UpdateConnectType();
         EventManager.RegisterEvent(NetworkStatus.ConnectivityChange, UpdateDownloadResourceStatus);
         EventManager.RegisterEvent(NetworkStatus.ConnectTypeChange, UpdateDownloadResourceStatus);
+        EventManager.RegisterEvent<bool>(AssetBundleManager.DownloadMissingAssetsStart, _ => UpdateDownloadResourceStatus());
         EventManager.RegisterEvent<AssetDownloader.ErrorType>(AssetBundleManager.DownloadMissingAssetsFailed, OnDownloadFailed);
     }
 
