@@ -38,7 +38,10 @@ internal static class BeachPage
         HomeScene.Begin(isMap: true);
         var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
         foreach (var (i, (name, act)) in Acts.Index())
-            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Purple), RectTransform.Pinned(Alignment.LowerCenter, (i % 4 - 1.5f) * 264, 6 + i / 4 * 42, 250, 40)) { Text = name, Clicked = { act } });
+        {
+            var place = RectTransform.Pinned(Alignment.LowerCenter, (i % 4 - 1.5f) * 264, 6 + i / 4 * 42, 250, 40);
+            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Purple), place) { Text = name, Clicked = { act } });
+        }
     }
 
     private static void Begin()

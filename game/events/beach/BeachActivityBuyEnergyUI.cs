@@ -31,8 +31,8 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
     public void Buy()
     {
         if (IsHiding() || Party is not { Progress.energyLeft: 0 } party || GameManager_N.Instance?.User is not { } user) return;
-        var id = party.GetConfig().Id;
-        if (MapDues.Buy(user, BeachActivityConfig.Current.energyPrice, UseCashSourceType.BeachActivityEnergyBuy, "shovels", $"{id}")) StartRoutine(Fly(party.Progress.energyLeft));
+        var (price, run) = (BeachActivityConfig.Current.energyPrice, $"{party.GetConfig().Id}");
+        if (MapDues.Buy(user, price, UseCashSourceType.BeachActivityEnergyBuy, "shovels", run)) StartRoutine(Fly(party.Progress.energyLeft));
         else PopupPanelManager.ShowDiamondShopBox();
         Close(PopupPanelCloseType.OK);
     }
@@ -83,13 +83,28 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
             row.Add(item);
         }
         var flying = new FlyProp { item = new(SysteItemType.BeachActivityEnergy, 0, 1) };
-        row.Add(new SceneObject("Flying", At(0, 0, 80, 190)) { new Image { Sprite = Resources.Picture("beach/shovel-full"), Color = Color.White.WithA(0), KeepsAspect = true, TakesTouches = false }, flying });
+        row.Add(new SceneObject("Flying", At(0, 0, 80, 190))
+        {
+            new Image { Sprite = Resources.Picture("beach/shovel-full"), Color = Color.White.WithA(0), KeepsAspect = true, TakesTouches = false },
+            flying,
+        });
         var time = new Caption("Time", TextLook.Words with { Size = 44 }, At(0, 70, 760, 120));
-        var wake = new PushButton("Wake", ButtonLook.Large(Tint.Orange) with { Text = TextLook.Title.On(Tint.Orange) with { Size = 72 } }, At(0, -84, 560, 160)) { Icon = "icons/coin" };
+        var wake = new PushButton("Wake", ButtonLook.Large(Tint.Orange) with { Text = TextLook.Title.On(Tint.Orange) with { Size = 72 } }, At(0, -84, 560, 160))
+        {
+            Icon = "icons/coin",
+        };
         var box = new BeachActivityBuyEnergyUI
         {
-            outOfEnergy = new("Empty", At(0, 0, 780, 350)) { time, new Caption("Offer", TextLook.Words with { Size = 40 }, At(0, 22, 700, 56)) { Key = "beach.buy" }, wake },
-            hasEnergy = new("Left", At(0, 0, 760, 130)) { new Caption("Words", TextLook.Words with { Size = 44 }, new RectTransform().Fill()) { Key = "beach.shovels" } },
+            outOfEnergy = new("Empty", At(0, 0, 780, 350))
+            {
+                time,
+                new Caption("Offer", TextLook.Words with { Size = 40 }, At(0, 22, 700, 56)) { Key = "beach.buy" },
+                wake,
+            },
+            hasEnergy = new("Left", At(0, 0, 760, 130))
+            {
+                new Caption("Words", TextLook.Words with { Size = 44 }, new RectTransform().Fill()) { Key = "beach.shovels" },
+            },
             Shovels = shovels,
             timeLabel = time.Label,
             Wake = wake,

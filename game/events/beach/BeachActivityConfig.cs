@@ -18,7 +18,8 @@ public sealed class BeachActivityConfig : Singleton<BeachActivityConfig>
     public int energyPrice { get; set; }
 
     /// <summary>Without its levels and awards there is no party.</summary>
-    public bool IsReady => levels.Count >= BeachActivityController.PERIOD_AMOUNT && awards.Count >= BeachActivityController.PERIOD_AMOUNT && levels.TrueForAll(static stage => stage.Count > 0);
+    public bool IsReady =>
+        Math.Min(levels.Count, awards.Count) >= BeachActivityController.PERIOD_AMOUNT && levels.TrueForAll(static stage => stage.Count > 0);
 
     public List<int> GetLevels(int index) => levels[index];
     public List<SystemAwardItem> GetAwards(int index) => awards[index];

@@ -37,7 +37,8 @@ public sealed partial class BeachActivityController
     private bool CheckBeachAutoShow()
     {
         if (IsPlayingCutScene) return false;
-        return CheckBeachMapIntroCutscenePlay() || CheckLevelResCutscenePlay() || CheckShowOpenGiftView() || CheckPeriodCompleteCutscene2Play() || CheckTimeUp();
+        return CheckBeachMapIntroCutscenePlay() || CheckLevelResCutscenePlay() || CheckShowOpenGiftView()
+            || CheckPeriodCompleteCutscene2Play() || CheckTimeUp();
     }
 
     /// <summary>On the home maps, once all three chests are won.</summary>

@@ -81,7 +81,8 @@ public sealed partial class BeachActivityController : ActivityController
     public int GetCurEnergy(bool isPlayingLevel) => isPlayingLevel ? beforeLevel?.Energy ?? -1 : progress.energyLeft;
 
     /// <summary>Seconds until the shovels are back.</summary>
-    public int RecoverSeconds => (int)Math.Clamp(Tables.energyRecoverSec + progress.energyRecoverStartTime - progress.lastRefreshTime, 0, Tables.energyRecoverSec);
+    public int RecoverSeconds =>
+        (int)Math.Clamp(Tables.energyRecoverSec + progress.energyRecoverStartTime - progress.lastRefreshTime, 0, Tables.energyRecoverSec);
 
     public override void OnLevelStart()
     {
@@ -192,7 +193,13 @@ public sealed partial class BeachActivityController : ActivityController
     {
         base.Close(byServer);
         StopListening();
-        foreach (var panel in new PopupPanel?[] { BeachActivityBuyEnergyUI.instance, BeachActivityIntroUI.instance, BeachActivityMainUI.instance, BeachActivityStatusUI.instance })
+        foreach (var panel in new PopupPanel?[]
+        {
+            BeachActivityBuyEnergyUI.instance,
+            BeachActivityIntroUI.instance,
+            BeachActivityMainUI.instance,
+            BeachActivityStatusUI.instance,
+        })
             if (panel is { Owner.Active: true }) panel.Close();
     }
 

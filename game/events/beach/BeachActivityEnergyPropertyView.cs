@@ -22,7 +22,7 @@ public sealed class BeachActivityEnergyPropertyView : EnergyPropertyBaseView
 
     public void OnClick()
     {
-        if (ActivityManager.Instance?.GetActivityStatus(ActivityType.Summer_Event_A) == ActivityStatus.Started) PopupPanelManager.Show<BeachActivityBuyEnergyUI>();
+        if (BeachActivityController.Current?.GetActivityStatus() == ActivityStatus.Started) PopupPanelManager.Show<BeachActivityBuyEnergyUI>();
     }
 
     protected override void OnCreate()

@@ -25,7 +25,13 @@ internal static class BeachActivityFace
 
     private static StartDecoration Decorate(BeachActivityController party)
     {
-        var host = new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Beach/host"), startingAnimation = "still", startingLoop = true, TakesTouches = false };
+        var host = new MySkeletonGraphic
+        {
+            skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Beach/host"),
+            startingAnimation = "still",
+            startingLoop = true,
+            TakesTouches = false,
+        };
         return new()
         {
             Strip = NewStrip(party.Progress.energyLeft),
@@ -41,7 +47,10 @@ internal static class BeachActivityFace
         for (var i = 0; i < BeachActivityController.MAX_ENERGY_COUNT; i++)
         {
             var (x, isAtStake) = (-342 + i * 108, i == shovels - 1);
-            if (isAtStake) strip.Add(new SceneObject("Glow", At(x, 6, 190, 190)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE36A"), TakesTouches = false } });
+            if (isAtStake) strip.Add(new SceneObject("Glow", At(x, 6, 190, 190))
+            {
+                new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE36A"), TakesTouches = false },
+            });
             strip.Add(new Icon($"Shovel {i + 1}", isAtStake ? "beach/shovel-stake" : i < shovels ? "beach/shovel-full" : "beach/shovel-empty",
                 new() { AnchoredPosition = new(x, 8), Size = new(76, 176), LocalAngles = new(0, 0, -14) }));
         }

@@ -21,7 +21,12 @@ public sealed class BeachActivityIntroUI : BeachPanel<BeachActivityIntroUI>
     private static SceneObject Build()
     {
         var box = new BeachActivityIntroUI();
-        var window = new PopupWindow("BeachParty_RuleIntro", width: 900) { TitleKey = "beach.title", CloseButton = { Clicked = { box.ClosePanel } }, Inside = { box } };
+        var window = new PopupWindow("BeachParty_RuleIntro", width: 900)
+        {
+            TitleKey = "beach.title",
+            CloseButton = { Clicked = { box.ClosePanel } },
+            Inside = { box },
+        };
         foreach (var (i, (picture, text)) in Rules.Index())
         {
             window.Add(new Panel($"Rule {i + 1}", "kit/row", At(0, 0, 800, 210))

@@ -74,8 +74,16 @@ public sealed class BeachActivityMainUI : BeachPanel<BeachActivityMainUI>
                 new Caption("Words", TextLook.Words with { Size = 46 }, At(0, 0, 780, 130)) { Key = "beach.invite" },
                 new SceneObject("Row", At(0, 0, 780, 92))
                 {
-                    new Panel("Clock", "kit/pill", At(-30, 0, 320, 86)) { new Icon("Sign", "icons/alarm-clock", new() { Anchor = new(0, 0.5f), AnchoredPosition = new(42, 4), Size = new(104, 104) }), time },
-                    new PushButton("Rules", ButtonLook.Round(Tint.Purple), At(200, 0, 92, 92)) { Text = "?", Clicked = { static () => PopupPanelManager.Show<BeachActivityIntroUI>() } },
+                    new Panel("Clock", "kit/pill", At(-30, 0, 320, 86))
+                    {
+                        new Icon("Sign", "icons/alarm-clock", new() { Anchor = new(0, 0.5f), AnchoredPosition = new(42, 4), Size = new(104, 104) }),
+                        time,
+                    },
+                    new PushButton("Rules", ButtonLook.Round(Tint.Purple), At(200, 0, 92, 92))
+                    {
+                        Text = "?",
+                        Clicked = { static () => PopupPanelManager.Show<BeachActivityIntroUI>() },
+                    },
                 },
                 new PushButton("Go", ButtonLook.Large(Tint.Green), At(0, 0, 620, 170)) { Key = "beach.go", Clicked = { box.OnOkBtnClocked } },
             },

@@ -5,7 +5,7 @@ namespace Velvet.Activities;
 /// <summary>The sand castle: each stage that is won sets a flag on it. A touch shows the treasures.</summary>
 public sealed class BeachCastle(LivingSprite picture, VariableLevelCollider areas)
 {
-    private readonly MapPlace place = MapPlaces.In(BeachSpot.Plan).First(static place => place.Object == "SandCastle");
+    private readonly MapPlace place = BeachSpot.PlaceOf("SandCastle");
 
     public LivingSprite Picture => picture;
 

@@ -36,7 +36,10 @@ public sealed class BeachGuest : Component, IClickHandler
         {
             guest, item, head,
             new SceneObject("Shadow", new Transform { LocalScale = new(0.3f * size, 0.1f * size, 1) }) { shadow },
-            new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -TouchHeight) }) { new BoxCollider { Size = new(0.55f * size, 1.3f * size), Offset = new(0, 0.65f * size) } },
+            new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -TouchHeight) })
+            {
+                new BoxCollider { Size = new(0.55f * size, 1.3f * size), Offset = new(0, 0.65f * size) },
+            },
         });
         return guest;
     }
@@ -107,6 +110,7 @@ public sealed class BeachGuest : Component, IClickHandler
         var (from, to) = (Transform.LocalPosition.XY, home + new Vector2(RandomSource.Range(-Range, Range), RandomSource.Range(-Range, Range) / 2));
         Turn(to.X > from.X);
         Do("walk");
-        way = Tween.Run((to - from).Length / WalkSpeed, t => Transform.LocalPosition = from + (to - from) * t).Ease(Ease.Linear).On(this).Then(() => Do("idle"));
+        way = Tween.Run((to - from).Length / WalkSpeed, t => Transform.LocalPosition = from + (to - from) * t)
+            .Ease(Ease.Linear).On(this).Then(() => Do("idle"));
     }
 }

@@ -37,7 +37,12 @@ public sealed class BeachHud : Part
         for (var i = 0; i < ChestPlaces.Length; i++)
         {
             chests.Add((
-                new($"Chest {i + 1}", $"beach/chest-{i + 1}-closed", new() { Anchor = new(0, 0.5f), AnchoredPosition = new(ChestPlaces[i], 14), Size = new(112, 116) }),
+                new($"Chest {i + 1}", $"beach/chest-{i + 1}-closed", new()
+                {
+                    Anchor = new(0, 0.5f),
+                    AnchoredPosition = new(ChestPlaces[i], 14),
+                    Size = new(112, 116),
+                }),
                 new("Tick", new() { Anchor = new(0, 0.5f), AnchoredPosition = new(ChestPlaces[i] + 56, -32), Size = new(50, 50) })));
             bar.Add(chests[i].Chest);
             bar.Add(chests[i].Tick);
@@ -51,7 +56,12 @@ public sealed class BeachHud : Part
 
     public BeachActivityEnergyPropertyView Shovels { get; }
     public PushButton HomeButton { get; } = new("Home", ButtonLook.Side, FromCorner(62, 1640, 188, 180)) { Icon = "map-ui/house", Sound = "tab" };
-    public PushButton PlayButton { get; } = new("Play", ButtonLook.Large(Tint.Green), FromCorner(294, 1632, 726, 196)) { Key = "button.play", SubtitleKey = ("beach.level", "1-1"), Sound = "pluck" };
+    public PushButton PlayButton { get; } = new("Play", ButtonLook.Large(Tint.Green), FromCorner(294, 1632, 726, 196))
+    {
+        Key = "button.play",
+        SubtitleKey = ("beach.level", "1-1"),
+        Sound = "pluck",
+    };
 
     /// <summary>Where coins are counted, and where all else goes.</summary>
     public Vector3 PlaceFor(bool isGold) => isGold ? player.View.goldPropertyView.icon.Position : HomeButton.Rect.Position;

@@ -12,9 +12,16 @@ public sealed partial class BeachScreen
     /// <summary>People are nearer here than on the other maps.</summary>
     private const float PeopleSize = 1.9f;
 
-    private static readonly Sway[] Waves = [new(540, 833, 1267, 600, 6, 2, 6.1f), new(333, 1900, 1000, 700, 7, 3, 7.3f), new(1000, 2200, 1000, 700, -7, 3, 8.2f)];
+    private static readonly Sway[] Waves =
+    [
+        new(540, 833, 1267, 600, 6, 2, 6.1f), new(333, 1900, 1000, 700, 7, 3, 7.3f), new(1000, 2200, 1000, 700, -7, 3, 8.2f),
+    ];
     private static readonly Sway[] Surf = [new(900, 1900, 1725, 195, 7, 4, 4.9f), new(100, 1200, 195, 975, 5, 3, 5.6f), new(1700, 1200, 195, 975, -5, 3, 5.2f)];
-    private static readonly Sway[] Palms = [new(240, 240, 460, 420, 11, 3, 5.3f), new(1800, 240, 460, 420, -11, 3, 4.7f), new(80, 520, 300, 300, 9, 3, 5.8f), new(1960, 500, 300, 300, -9, 3, 5.1f)];
+    private static readonly Sway[] Palms =
+    [
+        new(240, 240, 460, 420, 11, 3, 5.3f), new(1800, 240, 460, 420, -11, 3, 4.7f),
+        new(80, 520, 300, 300, 9, 3, 5.8f), new(1960, 500, 300, 300, -9, 3, 5.1f),
+    ];
 
     /// <summary>What stands there besides the crosses, and how it stirs.</summary>
     private static readonly (string Name, Sway[] Sways)[] Things =
@@ -39,7 +46,7 @@ public sealed partial class BeachScreen
             MapScenery.Add(ground, layers[name], Pictures, sways, cell);
         foreach (var (name, sways) in Things) AddThing(ground, name, sways);
         var castle = AddThing(ground, "SandCastle", [new(206, 60, 380, 130, 5, 2, 1.9f)]);
-        var (levels, areas) = MapThings.NewLevels(MapPlaces.In(BeachSpot.Plan).First(static place => place.Object == "SandCastle").Hit, BeachActivityController.PERIOD_AMOUNT + 1);
+        var (levels, areas) = MapThings.NewLevels(BeachSpot.PlaceOf("SandCastle").Hit, BeachActivityController.PERIOD_AMOUNT + 1);
         castle.Owner.Add(levels);
         var touched = new Handlers();
         var trail = BeachSpot.AddAll(ground, touched);
@@ -48,7 +55,7 @@ public sealed partial class BeachScreen
 
     private static LivingSprite AddThing(SceneObject ground, string name, Sway[] sways)
     {
-        var place = MapPlaces.In(BeachSpot.Plan).First(place => place.Object == name);
+        var place = BeachSpot.PlaceOf(name);
         var picture = new LivingSprite { Sprite = BeachSpot.PictureOf(place, 0), SortingOrder = place.Order, Sways = sways };
         ground.Add(new SceneObject(name, new Transform { LocalPosition = place.Foot }) { picture });
         return picture;

@@ -117,7 +117,7 @@ public sealed partial class BeachScreen : Component
     /// <summary>Offers the next level, or the shovels that are missing for it.</summary>
     public void Play()
     {
-        if (!IsAtRest || Party is not { } party || party.GetActivityStatus() != ActivityStatus.Started) return;
+        if (!IsAtRest || Party is not { Progress.isBeachSceneOpenCutsceneFinished: true } party || party.GetActivityStatus() != ActivityStatus.Started) return;
         if (party.Progress.energyLeft < 1) PopupPanelManager.Show<BeachActivityBuyEnergyUI>();
         else NextLevel.OfferBeside(party.GetLevelId(), ("beach.level", BeachActivityController.NameOfLevel(party.GetLevelId())));
     }

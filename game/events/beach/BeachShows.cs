@@ -194,8 +194,11 @@ public sealed class BeachShows : Component
             Tween.Run(WaveTime, t => wave.Transform.LocalPosition = new(0.2f * MathF.Sin(t * 6), begin + (end - begin) * t)).Ease(ease).On(this);
     }
 
-    private Tween Squash(Transform thing) =>
-        Tween.Run(0.5f, t => thing.LocalScale = new(1 + 0.14f * MathF.Sin(t * 3 * MathF.PI) * (1 - t), 1 - 0.14f * MathF.Sin(t * 3 * MathF.PI) * (1 - t), 1)).On(this);
+    private Tween Squash(Transform thing) => Tween.Run(0.5f, t =>
+    {
+        var squash = 0.14f * MathF.Sin(t * 3 * MathF.PI) * (1 - t);
+        thing.LocalScale = new(1 + squash, 1 - squash, 1);
+    }).On(this);
 
     private void Sparks(Vector2 place) => Throw("sparkle", place);
 
@@ -212,7 +215,11 @@ public sealed class BeachShows : Component
     {
         var item = new SceneObject(name, new Transform { LocalPosition = place })
         {
-            new SpriteRenderer { Sprite = Resources.Picture(picture) with { PixelsPerUnit = MapPlaces.PixelsPerUnit, Pivot = pivot }, SortingOrder = AboveThings },
+            new SpriteRenderer
+            {
+                Sprite = Resources.Picture(picture) with { PixelsPerUnit = MapPlaces.PixelsPerUnit, Pivot = pivot },
+                SortingOrder = AboveThings,
+            },
         };
         Ground.Add(item);
         return item;

@@ -7,12 +7,12 @@ namespace Velvet.Activities;
 internal static class BeachSkeletons
 {
     /// <summary>"Beach/shovel", "Beach/chest", "Beach/host" and the two ornaments. It stands on its place.</summary>
-    public static (SceneObject Item, MySkeletonGraphic Figure) New([Names<SkeletonDataAsset>("Beach/")] string name, float x, float y, float scale, [Names<Animation>] string animation = "", string skin = "default")
+    public static (SceneObject Item, MySkeletonGraphic Figure) New(
+        [Names<SkeletonDataAsset>("Beach/")] string name, float x, float y, float scale, [Names<Animation>] string animation = "")
     {
         var figure = new MySkeletonGraphic
         {
             skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Beach/" + name),
-            initialSkinName = skin,
             startingAnimation = animation,
             startingLoop = true,
             TakesTouches = false,

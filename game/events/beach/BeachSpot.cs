@@ -5,12 +5,11 @@ namespace Velvet.Activities;
 /// <summary>A cross in the sand, with something below it. The one that comes next is half dug, and its ring breathes.</summary>
 public sealed class BeachSpot : Component, IClickHandler
 {
-    public const string Plan = "BeachParty";
-
     /// <summary>The trail, as the crosses follow each other in each stage, and what lies below them.</summary>
     private static readonly (string Place, string Find)[] Trail =
     [
-        ("Crab", "crab"), ("Ball", "ball"), ("Starfish", "starfish"), ("Bottle", "bottle"), ("Anchor", "anchor"), ("Shell", "shell"), ("SunHat", "hat"), ("Chest", "chest"),
+        ("Crab", "crab"), ("Ball", "ball"), ("Starfish", "starfish"), ("Bottle", "bottle"),
+        ("Anchor", "anchor"), ("Shell", "shell"), ("SunHat", "hat"), ("Chest", "chest"),
     ];
 
     private const float RingHeight = -0.08f, Breath = 1.2f, BreathSize = 0.06f;
@@ -58,22 +57,35 @@ public sealed class BeachSpot : Component, IClickHandler
         Ring.Transform.LocalScale = new(size, size, 1);
     }
 
+    internal static MapPlace PlaceOf(string thing) => MapPlaces.In("BeachParty").First(place => place.Object == thing);
+
     /// <summary>-1 is what nobody has touched.</summary>
     internal static Sprite PictureOf(MapPlace place, int look) =>
-        Resources.Picture($"map-beachparty/{place.Object.ToLowerInvariant()}-{(look < 0 ? "old" : look)}") with { Pivot = place.Pivot, PixelsPerUnit = MapPlaces.PicturePixelsPerUnit };
+        Resources.Picture($"map-beachparty/{place.Object.ToLowerInvariant()}-{(look < 0 ? "old" : look)}") with
+        {
+            Pivot = place.Pivot,
+            PixelsPerUnit = MapPlaces.PicturePixelsPerUnit,
+        };
 
     private static BeachSpot Add(SceneObject ground, string name, string find, Handlers touched)
     {
-        var place = MapPlaces.In(Plan).First(place => place.Object == name);
+        var place = PlaceOf(name);
         var ring = new SceneObject("Ring", new Transform { LocalPosition = new(0, RingHeight, 0) })
         {
-            new SpriteRenderer { Sprite = Resources.Picture("map-beach/ring") with { PixelsPerUnit = MapPlaces.PixelsPerUnit }, SortingOrder = place.Order - 1 },
+            new SpriteRenderer
+            {
+                Sprite = Resources.Picture("map-beach/ring") with { PixelsPerUnit = MapPlaces.PixelsPerUnit },
+                SortingOrder = place.Order - 1,
+            },
         };
         var spot = new BeachSpot { Picture = new() { SortingOrder = place.Order }, Ring = ring, Touched = touched, Place = place, Find = find };
         ground.Add(new SceneObject(name, new Transform { LocalPosition = place.Foot })
         {
             spot, spot.Picture, ring,
-            new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -1) }) { new BoxCollider { Size = place.Hit.Size, Offset = place.Hit.Position + place.Hit.Size / 2 } },
+            new SceneObject("Touch", new Transform { LocalPosition = new(0, 0, -1) })
+            {
+                new BoxCollider { Size = place.Hit.Size, Offset = place.Hit.Position + place.Hit.Size / 2 },
+            },
         });
         return spot;
     }

@@ -24,7 +24,10 @@ internal static class BeachTales
             new Icon("Beach", picture, At(250, -60, 420, 560)),
             host,
             new Ribbon("Title", At(0, 470, 760, Ribbon.Height), hasTails: true) { Key = "beach.title" },
-            new Panel("Words", "kit/card", At(0, -450, 900, 240)) { new Caption("Text", TextLook.Heading, new RectTransform().Fill(50, 30, 50, 40)) { Key = key } },
+            new Panel("Words", "kit/card", At(0, -450, 900, 240))
+            {
+                new Caption("Text", TextLook.Heading, new RectTransform().Fill(50, 30, 50, 40)) { Key = key },
+            },
         };
         stage.Add(card);
         card.Transform.LocalScale = Vector3.Zero;

@@ -96,11 +96,18 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
     {
         var isLook = award.type is SysteItemType.Skin;
         var size = isLook ? 290 : 190;
+        var (text, textSize) = isLook ? (Texts.Of("beach.newLook"), 56) : (award.numToString(), 68);
         var item = new SceneObject($"{award.type}", At(0, 0, size, size))
         {
-            new SceneObject("Glow", At(0, 0, size * 1.6f, size * 1.6f)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9A0AA"), TakesTouches = false } },
-            new SceneObject("Picture", new RectTransform().Fill()) { new Image { Sprite = AssetUtility.CreateSystemItem(award.type, award.subType), KeepsAspect = true, TakesTouches = false } },
-            new Caption("Amount", TextLook.Title.On(Tint.Purple) with { Size = isLook ? 56 : 68 }, At(0, -size / 2 - 14, 380, 80), isLook ? Texts.Of("beach.newLook") : award.numToString()),
+            new SceneObject("Glow", At(0, 0, size * 1.6f, size * 1.6f))
+            {
+                new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.Hex("FFE9A0AA"), TakesTouches = false },
+            },
+            new SceneObject("Picture", new RectTransform().Fill())
+            {
+                new Image { Sprite = AssetUtility.CreateSystemItem(award.type, award.subType), KeepsAspect = true, TakesTouches = false },
+            },
+            new Caption("Amount", TextLook.Title.On(Tint.Purple) with { Size = textSize }, At(0, -size / 2 - 14, 380, 80), text),
         };
         Items.Add(item);
         items.Add(item);

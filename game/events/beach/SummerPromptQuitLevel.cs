@@ -38,7 +38,8 @@ public sealed class SummerPromptQuitLevel : PopupPanel
         Host.AnimationState?.SetAnimation(0, "strike_2", loop: false);
         if (BeachActivityController.Current is not { } party || !party.GetIsShowAwardsInLevel()) return;
         var atStake = Math.Clamp(party.GetCurEnergy(isPlayingLevel: false), 0, Shovels.Count - 1);
-        foreach (var (i, shovel) in Shovels.Index()) shovel.AnimationState?.SetAnimation(0, i < atStake ? "still_1" : i > atStake ? "still_0" : "still_2", loop: true);
+        foreach (var (i, shovel) in Shovels.Index())
+            shovel.AnimationState?.SetAnimation(0, i < atStake ? "still_1" : i > atStake ? "still_0" : "still_2", loop: true);
         curShovel = Shovels[atStake];
     }
 
@@ -79,7 +80,11 @@ public sealed class SummerPromptQuitLevel : PopupPanel
                 new Caption("Question", TextLook.Heading, At(0, 0, 780, 130)) { Key = "beach.quit" },
                 new SceneObject("Answers", At(0, 0, 800, 150))
                 {
-                    new PushButton("Stay", ButtonLook.Large(Tint.Green) with { Text = TextLook.Title.On(Tint.Green) with { Size = 68 } }, At(-190, 0, 400, 146)) { Key = "beach.stay", Clicked = { box.KeepPlaying } },
+                    new PushButton("Stay", ButtonLook.Large(Tint.Green) with { Text = TextLook.Title.On(Tint.Green) with { Size = 68 } }, At(-190, 0, 400, 146))
+                    {
+                        Key = "beach.stay",
+                        Clicked = { box.KeepPlaying },
+                    },
                     new PushButton("Leave", ButtonLook.Small(Tint.Red), At(216, 0, 350, 120)) { Key = "beach.leave", Clicked = { box.OnClose } },
                 },
             },
