@@ -1,4 +1,3 @@
-using Popup;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.Assets;

@@ -1,9 +1,6 @@
 using Popup;
 using Velvet.App;
 using Velvet.GridCore;
-using Velvet.Levels;
-using Velvet.Players;
-using Velvet.Ui;
 
 namespace Velvet.Tests;
 

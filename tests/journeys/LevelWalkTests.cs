@@ -1,8 +1,6 @@
 using Velvet.App;
 using Velvet.Developer;
 using Velvet.GridCore;
-using Velvet.Levels;
-using Velvet.Players;
 
 namespace Velvet.Tests;
 

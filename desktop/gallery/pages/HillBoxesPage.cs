@@ -1,8 +1,6 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
-using Velvet.Levels;
 using Velvet.Popups;
 
 namespace Velvet.Desktop.Gallery;

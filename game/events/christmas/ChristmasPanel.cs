@@ -15,9 +15,6 @@ public sealed partial class ChristmasPanel : Part
     private readonly Caption winstreakText = new("Words", TextLook.Heading with { Color = Color.Hex("D8397C"), Size = 52 }, Pinned(Alignment.UpperCenter, 0, -22, 860, 66));
     private readonly Icon[] steps;
 
-    /// <summary>Wins that it shows.</summary>
-    private int shown;
-
     public ChristmasPanel(string name, RectTransform place) : base(name, place)
     {
         rewardTree = [NewParcel("blue", -196, -386, 140), NewParcel("pink", 200, -390, 150), NewParcel("violet", 92, -414, 120)];
@@ -36,7 +33,6 @@ public sealed partial class ChristmasPanel : Part
     /// <summary>Shows a streak as it is.</summary>
     public void ResetRewardTree(int wins)
     {
-        shown = wins;
         for (var i = 0; i < tree3.Length; i++) tree3[i].Item.Active = i < wins;
         for (var i = 0; i < rewardTree.Length; i++) rewardTree[i].Item.Active = i >= wins / 2;
         for (var i = 0; i < steps.Length; i++) steps[i].Image.SpriteName = i < wins ? i % 2 == 0 ? "level-ready" : "level-done" : "level-locked";

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Dressup;
 using Popup;
 using static VelvetEngine.RectTransform;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velvet.Foundation;
 
 namespace JxCore;
 

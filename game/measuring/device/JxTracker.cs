@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.IO;
-using Velvet.Foundation;
 
 namespace JxCore;
 

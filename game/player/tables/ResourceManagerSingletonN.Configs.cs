@@ -1,5 +1,3 @@
-using Velvet.Players;
-
 namespace Velvet.Assets;
 
 /// <summary>Tables as single encrypted files, a folder for each group of players.</summary>

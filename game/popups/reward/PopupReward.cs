@@ -33,8 +33,6 @@ public sealed partial class PopupReward : PopupBase
     public required RectTransform Items { get; init; }
     public required RectTransform CollectButton { get; init; }
 
-    private IEnumerable<RewardItemController> All => currencyRewards.Concat(playRewards);
-
     /// <summary>Lets what was given out of a gift that takes a popup's place. What has come over that popup meanwhile stays.</summary>
     public static PopupReward? OpenFor(PopupBase popup, Pack pack)
     {

@@ -1,4 +1,3 @@
-using Match3;
 using Velvet.Activities;
 using Velvet.Shop;
 using Velvet.Tests.App;

@@ -2,7 +2,6 @@ using Dressup;
 using Popup;
 using Velvet.Activities;
 using Velvet.App;
-using Velvet.Popups;
 using Velvet.Tests.App;
 using Velvet.Tutorials;
 

@@ -1,4 +1,3 @@
-using Velvet.App;
 using Velvet.HomeMap;
 
 namespace Velvet.Tests.Map;

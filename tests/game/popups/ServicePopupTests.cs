@@ -1,6 +1,4 @@
-using Match3;
 using Popup;
-using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Popups;
 using Velvet.Shop;
