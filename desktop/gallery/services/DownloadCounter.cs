@@ -12,9 +12,10 @@ namespace Velvet.Desktop.Gallery;
 internal sealed class DownloadCounter : Component
 {
     private const string Policy = "show", FilmName = "film-mirror";
+    /// <summary>Bytes a second.</summary>
     private const int Speed = 400_000, BreaksAfter = 300_000;
 
-    private readonly FileServiceStandIn service = new() { Speed = Speed };
+    private readonly FileServiceStandIn service = new() { IsSlow = true };
     private readonly string folder = Directory.CreateTempSubdirectory("velvet-downloads-").FullName;
     private byte[] film = [];
     private string served = "";
@@ -86,6 +87,11 @@ internal sealed class DownloadCounter : Component
         }
         game.LaunchComplete.Add(OnLaunched);
         game.Launch();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Bundles.isDownloadingMissingAssets) service.Allow((int)(Speed * Clock.UnscaledDelta));
     }
 
     protected override void OnDestroyed()

@@ -14,6 +14,7 @@ public sealed class FileServiceStandIn : IDisposable
     private const int PartLength = 16 * 1024;
 
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private long allowed;
 
     public FileServiceStandIn()
     {
@@ -33,11 +34,14 @@ public sealed class FileServiceStandIn : IDisposable
     /// <summary>The connection breaks off after so many bytes of an answer; 0 never.</summary>
     public int BreaksAfter { get; set; }
 
-    /// <summary>Bytes a second; 0 sends as fast as it goes.</summary>
-    public int Speed { get; set; }
+    /// <summary>Sends only what <see cref="Allow"/> lets through, not as fast as it goes.</summary>
+    public bool IsSlow { get; set; }
 
     /// <summary>Sends every file from its beginning, whatever was asked for.</summary>
     public bool SendsWholeFiles { get; set; }
+
+    /// <summary>Lets so many more bytes through: a world that runs fast has a fast service.</summary>
+    public void Allow(int bytes) => Interlocked.Add(ref allowed, bytes);
 
     public void Dispose() => listener.Stop();
 
@@ -95,8 +99,9 @@ public sealed class FileServiceStandIn : IDisposable
         for (var at = from; at < end; at += PartLength)
         {
             var length = Math.Min(PartLength, end - at);
+            while (IsSlow && Interlocked.Read(ref allowed) < length) await Task.Delay(1);
+            if (IsSlow) Interlocked.Add(ref allowed, -length);
             await caller.WriteAsync(file.AsMemory(at, length));
-            if (Speed > 0) await Task.Delay(TimeSpan.FromSeconds((double)length / Speed));
         }
     }
 }

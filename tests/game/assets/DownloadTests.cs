@@ -96,9 +96,10 @@ public sealed class DownloadTests : GameTest
     [Fact]
     public void AStopKeepsWhatHasArrived()
     {
-        service.Speed = 100_000;
+        service.IsSlow = true;
         foreach (var onMainThread in new[] { false, true })
         {
+            service.Allow(20_000);
             var sea = manager.GetAssetInfo(true, "sea")!;
             var downloader = New(onMainThread, sea);
             Until(() => sea.bytesDownloaded > 0);

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Net;
 using System.Net.Http;
 using System.Net.Http.Headers;
 using System.Threading;
@@ -20,6 +21,9 @@ public sealed class ThreadAssetDownloader : AssetDownloader
     private volatile bool isStopping, isResetting, isQuitting;
     private Thread? loadingThread;
     private byte[]? loadingBuffer;
+
+    /// <summary>Ends the waiting for a service that says nothing.</summary>
+    private CancellationTokenSource? patience;
 
     public ThreadAssetDownloader(AssetInfo? asset, int timeout) => StartNew(asset, timeout);
 
@@ -56,8 +60,12 @@ public sealed class ThreadAssetDownloader : AssetDownloader
 
     public override void Stop()
     {
-        lock (gate) isStopping |= IsDownloading;
-        wake.Set();
+        lock (gate)
+        {
+            if (!IsDownloading) return;
+            isStopping = true;
+            patience?.Cancel();
+        }
     }
 
     public override void Reset()
@@ -66,6 +74,7 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         {
             if (standing.State == State.Idle) return;
             isStopping = isResetting = true;
+            patience?.Cancel();
         }
         wake.Set();
     }
@@ -76,6 +85,7 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         {
             if (loadingThread is null) return;
             isStopping = isResetting = isQuitting = true;
+            patience?.Cancel();
         }
         wake.Set();
     }
@@ -138,44 +148,57 @@ public sealed class ThreadAssetDownloader : AssetDownloader
     {
         using var file = new FileStream(asset.downloadFile, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
         step = ErrorType.Network;
-        using var patience = new CancellationTokenSource();
+        using var waiting = new CancellationTokenSource();
+        lock (gate) patience = waiting;
+        try
+        {
+            using var answer = Ask(asset, waiting);
+            step = ErrorType.Disk;
+            if (answer.StatusCode == HttpStatusCode.OK) asset.bytesDownloaded = 0;
+            file.SetLength(asset.bytesDownloaded);
+            file.Position = asset.bytesDownloaded;
+            step = ErrorType.Network;
+            Receive(answer.Content.ReadAsStream(waiting.Token), file, asset, waiting, ref step);
+        }
+        finally
+        {
+            lock (gate) patience = null;
+        }
+    }
+
+    private HttpResponseMessage Ask(AssetInfo asset, CancellationTokenSource waiting)
+    {
         using var question = new HttpRequestMessage(HttpMethod.Get, asset.serverFile);
         question.Headers.Range = new RangeHeaderValue(asset.bytesDownloaded, null);
         question.Headers.CacheControl = new() { NoCache = true, NoStore = true };
-        Wait(patience);
-        using var answer = Client.Send(question, HttpCompletionOption.ResponseHeadersRead, patience.Token);
-        var status = (int)answer.StatusCode;
-        if (!IsContent(status)) throw new HttpRequestException($"{status} {answer.ReasonPhrase}");
-        step = ErrorType.Disk;
-        if (status == 200) asset.bytesDownloaded = 0;
-        file.SetLength(asset.bytesDownloaded);
-        file.Position = asset.bytesDownloaded;
-        step = ErrorType.Network;
-        if (!Receive(answer.Content.ReadAsStream(patience.Token), file, asset, patience, ref step)) throw new HttpRequestException("Nothing new has arrived");
+        Wait(waiting);
+        var answer = Client.Send(question, HttpCompletionOption.ResponseHeadersRead, waiting.Token);
+        if (IsContent((int)answer.StatusCode)) return answer;
+        answer.Dispose();
+        throw new HttpRequestException($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
     }
 
-    /// <summary>Writes what arrives until the file is whole; false without a single byte.</summary>
-    private bool Receive(Stream content, FileStream file, AssetInfo asset, CancellationTokenSource patience, ref ErrorType step)
+    /// <summary>Writes what arrives until the file is whole. An answer without a single byte is a fault.</summary>
+    private void Receive(Stream content, FileStream file, AssetInfo asset, CancellationTokenSource waiting, ref ErrorType step)
     {
         var buffer = loadingBuffer ??= new byte[BufferSize];
-        var isAnythingNew = false;
+        var start = asset.bytesDownloaded;
         while (!isStopping && asset.bytesDownloaded < asset.size)
         {
-            Wait(patience);
+            Wait(waiting);
             var most = Math.Min(BufferSize, asset.size - asset.bytesDownloaded);
-            var count = content.ReadAsync(buffer.AsMemory(0, most), patience.Token).AsTask().GetAwaiter().GetResult();
-            if (count == 0) return isAnythingNew;
+            var count = content.ReadAsync(buffer.AsMemory(0, most), waiting.Token).AsTask().GetAwaiter().GetResult();
+            if (count == 0 && asset.bytesDownloaded == start) throw new HttpRequestException("Nothing new has arrived");
+            if (count == 0) return;
             step = ErrorType.Disk;
             file.Write(buffer, 0, count);
             asset.bytesDownloaded += count;
             step = ErrorType.Network;
-            isAnythingNew = true;
         }
-        return true;
     }
 
-    private void Wait(CancellationTokenSource patience)
+    private void Wait(CancellationTokenSource waiting)
     {
-        if (Timeout > 0) patience.CancelAfter(TimeSpan.FromSeconds(Timeout));
+        if (Timeout > 0) waiting.CancelAfter(TimeSpan.FromSeconds(Timeout));
     }
 }
