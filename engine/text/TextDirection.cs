@@ -49,7 +49,8 @@ public static class TextDirection
         JoinNumbers(paragraph, levels, start);
     }
 
-    private static bool StartsRight(ReadOnlySpan<char> paragraph)
+    /// <summary>The paragraph as a whole is read from the right.</summary>
+    internal static bool StartsRight(ReadOnlySpan<char> paragraph)
     {
         foreach (var letter in paragraph)
             if (KindOf(letter) is Kind.Left or Kind.Right) return KindOf(letter) == Kind.Right;

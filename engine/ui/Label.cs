@@ -122,7 +122,8 @@ public sealed class Label : Graphic, ISized
             new(Rect.ToWorld, Rect.Rect, Side, tint, material, LettersShown));
     }
 
-    private Alignment Side => FollowsReading && TextDirection.HasRightToLeft(text) ? Align.Mirrored() : Align;
+    /// <summary>The side on which it stands now.</summary>
+    internal Alignment Side => FollowsReading && TextDirection.HasRightToLeft(text) ? Align.Mirrored() : Align;
 
     /// <summary>Made when the text is first measured or drawn: copies of templates stay light.</summary>
     private TextBlock Block => block ??= new();

@@ -16,6 +16,8 @@ internal static class ButtonsPage
             CanBeUsed = false,
             Clicked = { () => stage.Say("It is awake") },
         };
+        var bulb = new HighLightButton { Clicked = { () => stage.Say("The bulb lights up") } };
+        var colours = new HighLightButtonBak { CanBeUsed = false, Clicked = { () => stage.Say("The colours are back") } };
         var page = new SceneObject("Buttons", new RectTransform().Fill())
         {
             new PushButton("Play", ButtonLook.Large(Tint.Green), At(-250, -320, 460, 180))
@@ -37,12 +39,14 @@ internal static class ButtonsPage
                 {
                     () =>
                     {
-                        sleeper.CanBeUsed = !sleeper.CanBeUsed;
+                        sleeper.CanBeUsed = colours.CanBeUsed = !sleeper.CanBeUsed;
                         sleeper.Text = sleeper.CanBeUsed ? "Awake" : "Asleep";
                     },
                 },
             },
             sleeper,
+            new Icon("Bulb", "icons/light-bulb", At(-250, -670, 140, 140)) { Image = { TakesTouches = true }, Inside = { bulb } },
+            new Icon("Colours", "icons/palette", At(250, -670, 140, 140)) { Image = { TakesTouches = true }, Inside = { colours } },
         };
         foreach (var tint in Enum.GetValues<Tint>())
         {

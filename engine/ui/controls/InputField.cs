@@ -154,12 +154,12 @@ public sealed class InputField : Control, IClickHandler, IUpdateSelectedHandler
         }
     }
 
-    /// <summary>Where the caret stands before a letter, in the label's own units.</summary>
+    /// <summary>Where the caret stands before a letter, in the label's own units. Arabic grows to the left, and its letters join: a part is measured as a whole.</summary>
     private float CaretPlace(int letter)
     {
-        var area = Label!.Rect.Rect;
-        var free = area.Width - Label.WidthOf(text);
-        return area.X + free * Label.Align.Share().X + Label.WidthOf(text.AsSpan(0, letter).ToString());
+        var (area, whole, passed) = (Label!.Rect.Rect, Label.WidthOf(text), Label.WidthOf(text.AsSpan(0, letter).ToString()));
+        var start = area.X + (area.Width - whole) * Label.Side.Share().X;
+        return start + (TextDirection.StartsRight(text) ? whole - passed : passed);
     }
 
     private void Show()

@@ -8,13 +8,14 @@ public sealed class TextField : Part
     {
         var caret = new RectTransform { SizeDelta = new(5, 50) };
         var label = (TextLook.Words with { Color = Palette.Plum }).NewLabel(align: Alignment.MiddleLeft);
-        label.Wraps = false;
+        (label.Wraps, label.FollowsReading) = (false, true);
         var hintLabel = (TextLook.Words with { Color = Palette.Dusk }).NewLabel(align: Alignment.MiddleLeft);
         var hintItem = new SceneObject("Hint", new RectTransform().Fill(34, 0, 34, 0)) { hintLabel };
         if (hint is { } words) hintLabel.Show(words);
         Field = new() { Label = label, Hint = hintItem, Caret = caret, MaxLength = maxLength };
         Add(new Image { Sprite = Resources.Picture("kit/input") });
         Add(Field);
+        Add(new Arabic_Kanvui_InputField { Hint = hintLabel });
         Add(new TouchFeel());
         Add(hintItem);
         Add(new SceneObject("Text", new RectTransform().Fill(34, 0, 34, 0))

@@ -20,9 +20,12 @@ public sealed class SwearWordsConfig
     public static SwearWordsConfig Current => current ??= new();
 
     public void Init() => ConfigTable.Read("SwearWords", "SwearWordsConfig:Init: Config", (_, row) =>
-        words.UnionWith(ActiveLang.Select(column => row.GetString(column, "")).Where(word => word.Length > 0)));
+    {
+        foreach (var column in ActiveLang)
+            if (row.GetString(column, "") is { Length: > 0 } word) words.Add(word.ToLowerInvariant());
+    });
 
-    /// <summary>The name itself, or its replacement when a listed word is anywhere in it. Words are listed in small letters.</summary>
+    /// <summary>The name itself, or its replacement when a listed word is anywhere in it.</summary>
     public string SwearWordsFilter(string word)
     {
         if (string.IsNullOrEmpty(word)) return word;

@@ -125,6 +125,25 @@ public sealed class ControlTests : UiTest
         Assert.Equal("12345678", field.Text);
     }
 
+    [Theory]
+    [InlineData("Mila", 1)]
+    [InlineData("ليلى", -1)]
+    public void TheCaretGoesTheWayThatANameIsRead(string name, int way)
+    {
+        var (caret, label) = (new RectTransform { SizeDelta = new(5, 50) }, new Label { Align = Alignment.MiddleLeft, FollowsReading = true });
+        var field = new InputField { Label = label, Caret = caret };
+        var box = Box("Field", 540, 960, 400, 100);
+        box.Add(field);
+        box.Add(new SceneObject("Text", new RectTransform().Fill()) { label, new SceneObject("Caret", caret) });
+        Click(540, 960);
+        field.Text = name;
+        Press(Key.End);
+        var end = caret.LocalPosition.X;
+        Press(Key.Home);
+        Assert.Equal(-200 * way, caret.LocalPosition.X, 1f);
+        Assert.Equal(way * label.WidthOf(name), end - caret.LocalPosition.X, 1f);
+    }
+
     [Fact]
     public void EscapeBelongsToTheFieldThatIsTypedIn()
     {
