@@ -37,6 +37,7 @@ public sealed partial class AssetBundleManager
 
     public bool isDownloadingMissingAssets { get; private set; }
 
+    [Fresh]
     public int maxAssetDownloaders
     {
         get => mostDownloaders;

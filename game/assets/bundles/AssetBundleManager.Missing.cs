@@ -12,6 +12,7 @@ public sealed partial class AssetBundleManager
     private bool isOnlyUserSpecified = true;
 
     /// <summary>Fetches what callers have named, not every missing bundle.</summary>
+    [Fresh]
     public bool onlyUserSpecified
     {
         get => isOnlyUserSpecified;
