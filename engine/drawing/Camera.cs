@@ -5,6 +5,7 @@ public sealed class Camera : Component
 {
     private const string MainTag = "MainCamera";
     private static readonly List<Camera> On = [];
+    private static readonly Camera Lid = NewLid();
 
     static Camera() => World.OnReset(On.Clear);
 
@@ -12,7 +13,14 @@ public sealed class Camera : Component
     /// Draws last, over all other cameras, and only what asks for it: a unit is a pixel of the virtual screen, counted from the lower left.
     /// It belongs to no scene.
     /// </summary>
-    internal static Camera Overlay { get; } = NewOverlay();
+    internal static Camera Overlay
+    {
+        get
+        {
+            if (Lid.Size != Screen.Height / 2f) FitLid();
+            return Lid;
+        }
+    }
 
     /// <summary>Half the visible height in world units.</summary>
     public float Size { get; set; } = 9.6f;
@@ -30,7 +38,7 @@ public sealed class Camera : Component
     public RenderTexture? Target { get; set; }
 
     /// <summary>What it draws is seen on the screen as it stands.</summary>
-    internal bool IsOnScreen => Target is null && (IsOn || ReferenceEquals(this, Overlay));
+    internal bool IsOnScreen => Target is null && (IsOn || ReferenceEquals(this, Lid));
 
     public float Aspect => Target is null ? Screen.Aspect : (float)Target.Width / Target.Height;
 
@@ -84,11 +92,18 @@ public sealed class Camera : Component
     private float Width => Target?.Width ?? Screen.Width;
     private float Height => Target?.Height ?? Screen.Height;
 
-    private static Camera NewOverlay()
+    private static Camera NewLid()
     {
-        var camera = new Camera { Size = Screen.Height / 2f };
-        Templates.Build(() => new SceneObject("Overlay") { camera }).Transform.Position = new(Screen.Width / 2f, Screen.Height / 2f, -500);
+        var camera = new Camera();
+        Templates.Build(() => new SceneObject("Overlay") { camera });
         return camera;
+    }
+
+    /// <summary>The screen has been turned, or is seen for the first time.</summary>
+    private static void FitLid()
+    {
+        Lid.Size = Screen.Height / 2f;
+        Lid.Transform.Position = new(Screen.Width / 2f, Screen.Height / 2f, -500);
     }
 
     private static float Share(float place, float half) => half == 0 ? 0.5f : (place / half + 1) / 2;

@@ -10,12 +10,14 @@ public enum InputKind
     /// <summary>The press ends without meaning it, as when the window loses the focus.</summary>
     Cancel,
 
-    /// <summary>The secondary mouse button.</summary>
+    /// <summary>The secondary mouse button went down.</summary>
     Secondary,
+    SecondaryUp,
 
     /// <summary>The wheel turned; the position holds by how much.</summary>
     Wheel,
     Key,
+    KeyUp,
     Text,
 }
 

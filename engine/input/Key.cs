@@ -1,3 +1,3 @@
 namespace VelvetEngine;
 
-public enum Key { Escape, Space, LeftControl, A, B, Q, Enter, Backspace, Delete, Left, Right, Home, End }
+public enum Key { Escape, Space, LeftControl, LeftAlt, A, B, F, Q, S, Y, Z, Enter, Backspace, Delete, Left, Right, Home, End }

@@ -6,6 +6,7 @@ public static class Pointer
     private static readonly Queue<InputEvent> Waiting = new();
     private static readonly List<Touch> Fingers = [];
     private static readonly List<Key> PressedKeys = [];
+    private static readonly HashSet<Key> HeldKeys = [];
 
     static Pointer()
     {
@@ -35,6 +36,9 @@ public static class Pointer
     /// <summary>The secondary mouse button went down in this step.</summary>
     public static bool SecondaryWentDown { get; private set; }
 
+    /// <summary>The secondary mouse button is held.</summary>
+    public static bool SecondaryIsDown { get; private set; }
+
     /// <summary>How far the wheel turned in this step, up and to the right positive.</summary>
     public static Vector2 Wheel { get; private set; }
 
@@ -43,6 +47,9 @@ public static class Pointer
 
     /// <summary>The key went down in this step.</summary>
     public static bool Pressed(Key key) => PressedKeys.Contains(key);
+
+    /// <summary>The key is held down.</summary>
+    public static bool IsHeld(Key key) => HeldKeys.Contains(key);
 
     /// <summary>Hands an event to the world; it is seen in the next step, or later when the same finger has already changed in that one.</summary>
     public static void Push(InputEvent happened)
@@ -56,6 +63,8 @@ public static class Pointer
     {
         foreach (var touch in Fingers)
             if (!touch.IsOver) Push(new(InputKind.Cancel, touch.Position, touch.Finger));
+        if (SecondaryIsDown) Push(new(InputKind.SecondaryUp, Position));
+        foreach (var key in HeldKeys) Push(new(InputKind.KeyUp, Key: key));
     }
 
     private static void Step()
@@ -80,9 +89,14 @@ public static class Pointer
             case InputKind.Move: return TakeMove(next);
             case InputKind.Up: return TakeChange(next, TouchPhase.Ended);
             case InputKind.Cancel: return TakeChange(next, TouchPhase.Canceled);
-            case InputKind.Secondary: SecondaryWentDown = true; break;
+            case InputKind.Secondary: SecondaryWentDown = SecondaryIsDown = true; break;
+            case InputKind.SecondaryUp: SecondaryIsDown = false; break;
             case InputKind.Wheel: Wheel += next.Position; break;
-            case InputKind.Key: PressedKeys.Add(next.Key); break;
+            case InputKind.Key:
+                PressedKeys.Add(next.Key);
+                HeldKeys.Add(next.Key);
+                break;
+            case InputKind.KeyUp: HeldKeys.Remove(next.Key); break;
             case InputKind.Text: Typed += next.Text; break;
         }
         return true;
@@ -136,7 +150,8 @@ public static class Pointer
         Waiting.Clear();
         Fingers.Clear();
         PressedKeys.Clear();
+        HeldKeys.Clear();
         (Heard, Released) = (null, null);
-        (Position, Wheel, Typed, SecondaryWentDown, MultiTouch) = (default, default, "", false, true);
+        (Position, Wheel, Typed, SecondaryWentDown, SecondaryIsDown, MultiTouch) = (default, default, "", false, false, true);
     }
 }

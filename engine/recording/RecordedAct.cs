@@ -10,6 +10,7 @@ internal abstract class RecordedAct
         "drag" => DragAct.Read(rest),
         "until" => UntilAct.Read(rest),
         "key" => new EventAct(new(InputKind.Key, Key: Enum.Parse<Key>(rest))),
+        "keyup" => new EventAct(new(InputKind.KeyUp, Key: Enum.Parse<Key>(rest))),
         "close" => new CloseAct(),
         "text" => new EventAct(new(InputKind.Text, Text: Uri.UnescapeDataString(rest))),
         _ when Recording.Moves.TryGetValue(verb, out var find) => new MoveAct(() => find(rest)),

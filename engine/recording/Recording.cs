@@ -13,7 +13,7 @@ namespace VelvetEngine;
 /// 130 drag Ranks by 0 400
 /// 160 down 200 400               pixels from the lower left; a second finger has its number behind them
 /// 166 up 200 400
-/// 180 key Escape
+/// 180 key Escape                 held until "keyup Escape"
 /// 190 text Mila
 /// 200 close                      the window
 /// </code>
@@ -56,7 +56,7 @@ public sealed class Recording
     {
         var what = happened.Kind switch
         {
-            InputKind.Key => happened.Key.ToString(),
+            InputKind.Key or InputKind.KeyUp => happened.Key.ToString(),
             InputKind.Text => Uri.EscapeDataString(happened.Text),
             _ => string.Create(CultureInfo.InvariantCulture, $"{happened.Position.X} {happened.Position.Y}"),
         };

@@ -82,6 +82,7 @@ internal static partial class Sdl
         Quit = 0x100,
         Window = 0x200,
         KeyDown = 0x300,
+        KeyUp = 0x301,
         Text = 0x303,
         MouseMove = 0x400,
         MouseDown = 0x401,

@@ -12,8 +12,7 @@ internal sealed class WindowLoop : Game
     private const float ShareOfDesktop = 0.92f;
 
     /// <summary>Below a third of the virtual screen's size words can no longer be read.</summary>
-    private const int LeastWidth = Screen.Width / 3;
-    private const int LeastHeight = Screen.Height / 3;
+    private const int LeastShare = 3;
 
     private readonly Window owner;
     private readonly WindowSettings settings;
@@ -21,6 +20,7 @@ internal sealed class WindowLoop : Game
     private readonly SystemInput input;
     private readonly PictureRate pictures = new();
     private bool wantsFullScreenChange;
+    private bool liesDown;
 
     /// <summary>The world has stepped since the last picture.</summary>
     private bool isPictureDue;
@@ -62,7 +62,7 @@ internal sealed class WindowLoop : Game
         Gpu.Open(GraphicsDevice);
         TakeFullSize();
         HasOpened = true;
-        Sdl.SetLeastSize(Window.Handle, Math.Min(graphics.PreferredBackBufferWidth, LeastWidth), Math.Min(graphics.PreferredBackBufferHeight, LeastHeight));
+        SetLeastSize();
         if (File.Exists(settings.Icon)) ShowIcon();
         // The world owes nothing for the time in which there was no window: its first step is seen.
         lastPass = Stopwatch.GetTimestamp();
@@ -103,10 +103,28 @@ internal sealed class WindowLoop : Game
     {
         if (wantsFullScreenChange) graphics.ToggleFullScreen();
         wantsFullScreenChange = false;
+        if (liesDown != Screen.LiesDown) Turn();
         if (graphics.SynchronizeWithVerticalRetrace == Screen.IsInTimeWithMonitor) return;
         graphics.SynchronizeWithVerticalRetrace = Screen.IsInTimeWithMonitor;
         graphics.ApplyChanges();
     }
+
+    /// <summary>The window follows the virtual screen. A size that was asked for stays, on its other side.</summary>
+    private void Turn()
+    {
+        liesDown = Screen.LiesDown;
+        if (graphics.IsFullScreen) return;
+        (graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight) = settings is { Width: > 0, Height: > 0 }
+            ? (graphics.PreferredBackBufferHeight, graphics.PreferredBackBufferWidth)
+            : SizeOf(settings);
+        SetLeastSize();
+        graphics.ApplyChanges();
+    }
+
+    private void SetLeastSize() => Sdl.SetLeastSize(
+        Window.Handle,
+        Math.Min(graphics.PreferredBackBufferWidth, Screen.Width / LeastShare),
+        Math.Min(graphics.PreferredBackBufferHeight, Screen.Height / LeastShare));
 
     protected override void Draw(GameTime time)
     {
@@ -135,6 +153,6 @@ internal sealed class WindowLoop : Game
         if (Sdl.GetUsableBounds(0, out var desktop) != 0) return (Screen.Width / 2, Screen.Height / 2);
         var height = Math.Min(Screen.Height, desktop.Height * ShareOfDesktop);
         var width = Math.Min(height * Screen.Aspect, desktop.Width);
-        return ((int)width, (int)height);
+        return ((int)width, (int)Math.Min(height, width / Screen.Aspect));
     }
 }

@@ -1,11 +1,19 @@
 namespace VelvetEngine;
 
-/// <summary>The one virtual screen, portrait, scaled into the window. Touches, cameras and canvases mean it, never the window.</summary>
+/// <summary>The one virtual screen, scaled into the window. Touches, cameras and canvases mean it, never the window.</summary>
 public static class Screen
 {
-    public const int Width = 1080;
-    public const int Height = 1920;
-    public const float Aspect = (float)Width / Height;
+    public const int ShortSide = 1080;
+    public const int LongSide = 1920;
+
+    static Screen() => World.OnReset(static () => LiesDown = false);
+
+    /// <summary>It stands upright for players, and lies on its long side for tools with a mouse. A scene that wants that lays it down and sets it up again.</summary>
+    public static bool LiesDown { get; set; }
+
+    public static int Width => LiesDown ? LongSide : ShortSide;
+    public static int Height => LiesDown ? ShortSide : LongSide;
+    public static float Aspect => (float)Width / Height;
 
     public static bool Contains(Vector2 point) => new Rect(0, 0, Width, Height).Contains(point);
 

@@ -53,17 +53,23 @@ public sealed class Players : IDisposable
         var folder = Directory.CreateTempSubdirectory("velvet-balance-").FullName;
         (Folders.Content, Folders.PlayerData) = (Repository.Built, folder);
         RuntimeHelpers.RunModuleConstructor(typeof(DelayBehaviour).Module.ModuleHandle);
-        while (Console.ReadLine()?.Split(' ', 3) is [var kind, var games, var file]) Console.WriteLine(PlayAll(
-            LevelKind.Named(kind)!, file, int.Parse(games, CultureInfo.InvariantCulture)));
+        while (Console.ReadLine()?.Split(' ', 3) is [var kind, var games, var file]) Console.WriteLine(PlayAll(LevelKind.Named(kind)!, file, SeedsOf(games)));
         Directory.Delete(folder, recursive: true);
         return 0;
     }
 
-    private static Tally PlayAll(LevelKind kind, string file, int games)
+    /// <summary>"200" are the first so many games, "40+5" five from the fortieth on.</summary>
+    private static IEnumerable<int> SeedsOf(string games)
+    {
+        int[] numbers = [.. games.Split('+').Select(static number => int.Parse(number, CultureInfo.InvariantCulture))];
+        return numbers is [var first, var count] ? Enumerable.Range(first, count) : Enumerable.Range(0, numbers[0]);
+    }
+
+    private static Tally PlayAll(LevelKind kind, string file, IEnumerable<int> seeds)
     {
         try
         {
-            return new([.. Enumerable.Range(0, games).Select(seed => kind.Play(file, seed))]);
+            return new([.. seeds.Select(seed => kind.Play(file, seed))]);
         }
         catch (Exception error) when (error is TimeoutException or InvalidOperationException)
         {

@@ -15,7 +15,9 @@ namespace Velvet.Tools.Stages;
 /// TimeBomb_FirstCount 12        any other field of a stage
 /// board                         nine rows; "." is a gap, "o" a jelly of any colour
 /// belts                         nine rows; arrows tell where belts carry their pieces
+/// belt 3 1 Start Top Right 2    a cell of a belt that arrows cannot tell
 /// falls                         nine rows; arrows tell which way pieces come in
+/// from 3 1 L U                  a cell that has several ways, or none
 /// w = Wafer_floor 2 + Line_X red
 /// </code>
 /// </summary>
@@ -26,6 +28,8 @@ public sealed class StageReader
     private readonly Stage stage = new() { defaultSpawnLine = [.. Enumerable.Repeat(true, MatchDefine.MaxX)], appearColor = [true, true, true, true, true, false] };
     private readonly Dictionary<char, StageThing[]> legend = new() { [Gap] = [new(PanelType.Default_Empty)], ['o'] = [] };
     private readonly Dictionary<string, char[]> pictures = [];
+    private readonly List<(int Cell, PanelData Belt)> belts = [];
+    private readonly List<(int Cell, DROP_DIR[] From)> ways = [];
 
     private StageReader() { }
 
@@ -78,6 +82,8 @@ public sealed class StageReader
             ]; break;
             case "goals": SetGoals(string.Join(' ', values).Split(',')); break;
             case "spawn": SetSpawning(values); break;
+            case "belt": belts.Add((CellAt(values), StageBelts.Read(values[2..]))); break;
+            case "from": ways.Add((CellAt(values), [.. values[2..].Select(Enum.Parse<DROP_DIR>)])); break;
             default: SetField(name, values); break;
         }
     }
@@ -135,8 +141,10 @@ public sealed class StageReader
             }
             foreach (var thing in things) Place(board, cell, thing);
         }
-        if (pictures.GetValueOrDefault("belts") is { } belts) StageBelts.Lay(belts, Add);
+        if (pictures.GetValueOrDefault("belts") is { } arrows) StageBelts.Lay(arrows, Add);
+        foreach (var (cell, belt) in belts) Add(cell, belt);
         if (pictures.GetValueOrDefault("falls") is { } falls) (stage.isUseGravity, stage.DropDirs) = (true, [.. falls.Select(static arrow => new[] { ArrowOf(arrow) })]);
+        foreach (var (cell, from) in ways) stage.DropDirs[cell] = from;
         // Floors behind, cages in front.
         foreach (var cell in stage.panels) cell.listinfo = [.. cell.listinfo.OrderByDescending(static panel => panel.paneltype)];
     }
@@ -178,6 +186,9 @@ public sealed class StageReader
         '<' => DROP_DIR.R,
         _ => throw new FormatException($"'{arrow}' is no arrow"),
     };
+
+    /// <summary>Of its column and its row, counted from 1.</summary>
+    private static int CellAt(string[] words) => int.Parse(words[0]) - 1 + (int.Parse(words[1]) - 1) * MatchDefine.MaxX;
 
     private static string[] WordsOf(string line) => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }

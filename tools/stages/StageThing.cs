@@ -6,6 +6,9 @@ namespace Velvet.Tools.Stages;
 public sealed record StageThing(PanelType? Panel = null, ItemType? Item = null)
 {
     private const string Focus = "focus";
+
+    /// <summary>A cell that begins without a piece.</summary>
+    private const string Nothing = "nothing";
     private const int CakeDefence = 3;
 
     private static readonly PanelType[] CakeParts = [PanelType.Cake_A, PanelType.Cake_B, PanelType.Cake_C, PanelType.Cake_D];
@@ -38,6 +41,7 @@ public sealed record StageThing(PanelType? Panel = null, ItemType? Item = null)
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var (name, value) = (words[0], words.ElementAtOrDefault(1));
         if (name == Focus) return new() { IsFocus = true };
+        if (name == Nothing) return new(Item: ItemType.None);
         if (Enum.TryParse<SteleType>(name, out var shape)) return new(PanelType.Stele) { Defence = (int)shape };
         if (ReadColor(name) is { } color) return new(Item: ItemType.Normal) { Color = color };
         if (Enum.TryParse<ItemType>(name, out var item))

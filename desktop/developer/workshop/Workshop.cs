@@ -23,7 +23,11 @@ internal static class Workshop
     ];
 
     /// <summary>There is no workshop in a usual game.</summary>
-    public static void Register() => Scenes.Register(Name, Build);
+    public static void Register()
+    {
+        Scenes.Register(Name, Build);
+        LevelEditor.Register();
+    }
 
     /// <summary>Leads back from a tool.</summary>
     public static void Open() => Scenes.Load(Name);

@@ -157,7 +157,7 @@ internal static partial class DrawingScene
     /// <summary>A second camera looks at the scene and shows it on the card.</summary>
     private static void Television(SceneObject card, bool isBlurred)
     {
-        const int width = Screen.Width / 4, height = Screen.Height / 4;
+        const int width = Screen.ShortSide / 4, height = Screen.LongSide / 4;
         var picture = new RenderTexture("television", width, height);
         card.Add(new SceneObject("Camera", new Transform { LocalPosition = new Vector3(0, 0, -50) - card.Transform.Position })
         {

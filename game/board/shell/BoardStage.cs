@@ -15,24 +15,29 @@ public static class BoardStage
     public static void BuildScene() => BuildScene(0);
 
     /// <summary>A level as it is seen; 0 means the player's own.</summary>
-    public static void BuildScene(int level)
+    public static void BuildScene(int level) => BuildScene(level, trial: null);
+
+    /// <summary>A stage that is no level yet.</summary>
+    public static void BuildTrial(Stage stage) => BuildScene(0, stage);
+
+    private static void BuildScene(int level, Stage? trial)
     {
         Ui.SceneSetup.AddCamera(new() { Size = ViewSize });
         _ = new SceneObject("Theatre", new Transform { LocalPosition = new(0, 0, 10) })
         {
             new SpriteRenderer { Sprite = Resources.Picture("stage/level"), Height = 2 * ViewSize, Color = Color.Hex("D4CCD8"), SortingOrder = -10 },
         };
-        Build(level);
+        Build(level, trial);
     }
 
     /// <summary>Sets a level up; 0 means the player's own, none waits for a stage.</summary>
-    public static void Build(int? level = null)
+    public static void Build(int? level = null, Stage? trial = null)
     {
         var field =
             new SceneObject("GameField", new Transform { LocalPosition = new(-4 * MatchDefine.BoardWidth, 4 * MatchDefine.BoardHeight + BoardHeight, 0) });
         var border = Border.New();
         field.Add(border);
-        var manager = new GameManager { Level = level };
+        var manager = new GameManager { Level = level, Trial = trial };
         var firstSight = new FirstSight { Board = "jellies" };
         _ = new SceneObject("Board")
         {

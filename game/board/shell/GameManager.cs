@@ -23,6 +23,9 @@ public sealed partial class GameManager : Component
     /// <summary>The stage to play; 0 for that of the player, none to wait for whoever starts one.</summary>
     public int? Level { get; init; }
 
+    /// <summary>Plays in place of a level.</summary>
+    public Stage? Trial { get; init; }
+
     /// <summary>Starts a stage; one that cannot be played leads home.</summary>
     public void GameStart(int stage)
     {
@@ -62,7 +65,8 @@ public sealed partial class GameManager : Component
         StartRoutine(NetworkTime.Ask(now => TimeManager.Instance.MarkHotTime(now, m_GameData)));
         SetGameState(GAMESTATE.ThreeMatch);
         PlayerData.current?.collectorData.ResetItemCount();
-        GameStart(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1);
+        if (Trial is not null) MatchManager.Instance.StartGame(Trial);
+        else GameStart(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1);
     }
 
     /// <summary>Begins the periods that a first game begins, and those that are over.</summary>

@@ -13,7 +13,11 @@ internal static class LevelExit
     private const float MusicFade = 0.5f;
 
     /// <summary>To where the player has come from.</summary>
-    public static void GoHome() => Load(LoadSceneUtility.HomeSceneName);
+    public static void GoHome()
+    {
+        if (Rehearsal.IsRunning) Rehearsal.End(isWon: null);
+        else Load(LoadSceneUtility.HomeSceneName);
+    }
 
     /// <summary>To the list of what can be bought for her.</summary>
     public static void GoAndDressUp() => Load(LoadSceneUtility.DressupScene, static () => World.First<GameDressupController>()?.ShowPopupTask());
@@ -28,6 +32,11 @@ internal static class LevelExit
 
     public static void PlayAgain(System.Action? started = null)
     {
+        if (Rehearsal.IsRunning)
+        {
+            Rehearsal.Again();
+            return;
+        }
         if (LevelEngines.Current is { IsBesideRoad: true } && GameManager_N.Instance is { CurrLevelStatus: { } beside } manager)
         {
             if (ActivityManager.Instance?.IsOutOfTries() == true) GoHome();

@@ -18,9 +18,10 @@ public static class LevelOrder
     /// <summary>The next level scene shows this level, by its number or, beside the road, by its id.</summary>
     public static void Ask(int level) => asked = level;
 
-    /// <summary>The level that was asked for, or the player's next one.</summary>
+    /// <summary>The level that was asked for, or the player's next one; a rehearsal goes before both.</summary>
     public static void BuildScene()
     {
+        if (Rehearsal.Enter()) return;
         var level = asked ?? PlayerData.GetLevel();
         asked = null;
         var (board, number) = At(level);

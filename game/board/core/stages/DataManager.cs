@@ -16,7 +16,12 @@ public static class DataManager
     }
 
     /// <summary>None for a stage that is missing or damaged, which the log names.</summary>
-    public static Stage? LoadStage(int stage, int set = 0) => LoadFromResource<Stage>($"{Stages}{stage}");
+    public static Stage? LoadStage(int stage, int set = 0)
+    {
+        var data = LoadFromResource<Stage>($"{Stages}{stage}");
+        data?.FillRows();
+        return data;
+    }
 
     /// <summary>
     /// The stage that a level plays, and its number: its own, or one nearby when that cannot be read or played. None when there is none at all.

@@ -106,6 +106,26 @@ public sealed class Stage
     /// <summary>Lets everything fall down.</summary>
     public void CreateGravity() => DropDirs = [.. Filled(MatchDefine.Cells, static () => new[] { DROP_DIR.U })];
 
+    /// <summary>Stages that let everything fall down are written without rows, which means all of them.</summary>
+    public void FillRows()
+    {
+        defaultSpawnLineY ??= AllRows();
+        foodSpawnLineY ??= AllRows();
+        SpiralSpawnLineY ??= AllRows();
+        DonutSpawnLineY ??= AllRows();
+        TimeBombSpawnLineY ??= AllRows();
+        MysterySpawnLineY ??= AllRows();
+        ChameleonSpawnLineY ??= AllRows();
+        KeySpawnLineY ??= AllRows();
+    }
+
+    /// <summary>Leaves out what <see cref="FillRows"/> brings back.</summary>
+    public void DropRows()
+    {
+        defaultSpawnLineY = foodSpawnLineY = SpiralSpawnLineY = DonutSpawnLineY = null!;
+        TimeBombSpawnLineY = MysterySpawnLineY = ChameleonSpawnLineY = KeySpawnLineY = null!;
+    }
+
     private static bool[] AllRows() => Filled(MatchDefine.MaxY, static () => true);
 
     private static T[] Filled<T>(int count, Func<T> make) => [.. Enumerable.Range(0, count).Select(_ => make())];

@@ -33,26 +33,29 @@ public static partial class StageCheck
         };
     }
 
-    /// <summary>A belt has one start, one end, and takes from the cell that gives to it.</summary>
+    /// <summary>A belt takes from the cell that gives to it. It has one start and one end, or neither when it runs in a ring.</summary>
     private static string? FaultOfBelt(Stage stage, int cell, ConveyerBeltInfo belt)
     {
         var ends = PanelsOf(stage, PanelType.ConveyerBelt).Select(BeltOf)
             .Where(other => other.WaropIndex == belt.WaropIndex).Select(static other => other.Type).ToList();
-        if (ends.Count(static type => type == ConveyerBeltType.Start) != 1 || ends.Count(static type => type == ConveyerBeltType.End) != 1)
+        var (starts, stops) = (ends.Count(static type => type == ConveyerBeltType.Start), ends.Count(static type => type == ConveyerBeltType.End));
+        if ((starts, stops) is not ((1, 1) or (0, 0)))
             return "a belt needs one start and one end";
         if (belt.Type == ConveyerBeltType.Start) return null;
-        var upstream = belt.Dir_In switch
-        {
-            ConveyerBeltDir.Left => Beside(cell, -1, 0),
-            ConveyerBeltDir.Top => Beside(cell, 0, -1),
-            ConveyerBeltDir.Right => Beside(cell, 1, 0),
-            _ => Beside(cell, 0, 1),
-        };
-        var giver = upstream is { } at ? stage.panels[at].listinfo.Find(static other => other.paneltype == PanelType.ConveyerBelt) : null;
+        var giver = Beside(cell, belt.Dir_In) is { } at ? stage.panels[at].listinfo.Find(static other => other.paneltype == PanelType.ConveyerBelt) : null;
         return giver is null || BeltOf(giver).WaropIndex != belt.WaropIndex || ((int)BeltOf(giver).Dir_Out + 2) % 4 != (int)belt.Dir_In
             ? "a belt with a gap"
             : null;
     }
+
+    /// <summary>The cell on a side; none beyond the board.</summary>
+    internal static int? Beside(int cell, ConveyerBeltDir side) => side switch
+    {
+        ConveyerBeltDir.Left => Beside(cell, -1, 0),
+        ConveyerBeltDir.Top => Beside(cell, 0, -1),
+        ConveyerBeltDir.Right => Beside(cell, 1, 0),
+        _ => Beside(cell, 0, 1),
+    };
 
     private static IEnumerable<PanelData> PanelsOf(Stage stage, PanelType type) =>
         stage.panels.SelectMany(static cell => cell.listinfo).Where(panel => panel.paneltype == type);

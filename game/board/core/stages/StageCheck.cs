@@ -27,17 +27,21 @@ public static partial class StageCheck
         return faults.Count == 0;
     }
 
-    public static IEnumerable<string> FaultsOf(Stage stage)
+    public static IEnumerable<string> FaultsOf(Stage stage) =>
+        FindFaults(stage).Select(static fault => fault.Cell is { } cell ? $"cell {cell}: {fault.Text}" : fault.Text);
+
+    /// <summary>What is wrong, and on which cell it is seen.</summary>
+    public static IEnumerable<StageFault> FindFaults(Stage stage)
     {
         if (stage.panels.Length != MatchDefine.Cells || stage.items.Length != MatchDefine.Cells || stage.colors.Length != MatchDefine.Cells
             || stage.defaultSpawnLine.Length != MatchDefine.MaxX)
-            return ["it needs 81 cells of panels, pieces and colours, and 9 columns"];
+            return [new(null, "it needs 81 cells of panels, pieces and colours, and 9 columns")];
         return
         [
-            .. Rules.Where(rule => rule.Has(stage)).Select(static rule => rule.Fault),
+            .. Rules.Where(rule => rule.Has(stage)).Select(static rule => new StageFault(null, rule.Fault)),
             .. from cell in Enumerable.Range(0, MatchDefine.Cells)
                from fault in FaultsOf(stage, cell)
-               select $"cell {cell}: {fault}",
+               select new StageFault(cell, fault),
         ];
     }
 

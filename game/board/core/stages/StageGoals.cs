@@ -61,6 +61,9 @@ public static class StageGoals
     public static int CheckNotJamBoard(Stage stage) =>
         stage.panels.Count(static cell => cell.listinfo.Count > 0 && cell.listinfo.All(static panel => LetsJamIn(panel.paneltype)));
 
+    /// <summary>The board tells how much such a goal is.</summary>
+    public static bool IsCounted(Stage stage, MissionInfo goal) => goal.type == MissionType.Stele || CountOf(stage, goal) is not null;
+
     /// <summary>None for a goal that keeps what the stage says.</summary>
     private static int? CountOf(Stage stage, MissionInfo goal) => goal.type switch
     {

@@ -93,7 +93,7 @@ public sealed partial class MatchManager : ILevelEngine
         TutorialCheck();
         yield return StartRoutine(PlaceHeadStartBooster());
         // One new thing at a time.
-        if (!gemRound.KanvuiTutorialManager.Instance.inTutorial) FirstSight.Tell(StageSights.In(m_CSD), PlaceOf, () => TakesTouches);
+        if (!gemRound.KanvuiTutorialManager.Instance.inTutorial && !Rehearsal.IsRunning) FirstSight.Tell(StageSights.In(m_CSD), PlaceOf, () => TakesTouches);
     }
 
     private Rect PlaceOf(Sight sight) => ScreenPlace.Of(sight.Example.Select(cell => GetBoard((int)cell.X, (int)cell.Y)!.GetBoardPos()), MatchDefine.CellSize);
@@ -111,6 +111,11 @@ public sealed partial class MatchManager : ILevelEngine
 
     public void ShowOutOfMoves()
     {
+        if (Rehearsal.IsRunning)
+        {
+            Rehearsal.End(isWon: false);
+            return;
+        }
         Show<PopupGameOutOfMoves>(PopupType.PopupGameOutOfMoves).AcceptEvent = moves => AddMoves((int)moves!);
     }
 
@@ -118,6 +123,11 @@ public sealed partial class MatchManager : ILevelEngine
     {
         GlobalEventObserver.InvokeBonusTimeEvent();
         yield return UI_ThreeMatch.Instance.Words.MakeRoom();
+        if (Rehearsal.IsRunning)
+        {
+            Rehearsal.End(isWon: true);
+            yield break;
+        }
         Show<PopupGameComplete>(PopupType.PopupGameComplete).PreAnimateHideEvent = () =>
         {
             StartRoutine(UIGamePlay.Instance.ShowSkipBonusTimeButton());
@@ -170,7 +180,11 @@ public sealed partial class MatchManager : ILevelEngine
     }
 
     /// <summary>More moves don't help a board on which nothing can be moved.</summary>
-    public void ShowLoss() => Show<PopupGameLose>(PopupType.PopupGameLose);
+    public void ShowLoss()
+    {
+        if (Rehearsal.IsRunning) Rehearsal.End(isWon: false);
+        else Show<PopupGameLose>(PopupType.PopupGameLose);
+    }
 
     /// <summary>A board that got stuck has lost already.</summary>
     public void TakeLoss()

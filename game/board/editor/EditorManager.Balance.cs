@@ -1,0 +1,34 @@
+using gemRound;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Lets others play the stage, and keeps what came of it until something changes.</summary>
+public sealed partial class EditorManager
+{
+    public const int Games = 200;
+
+    private string balanced = "";
+
+    /// <summary>None where nobody can play, as without the developers' programs.</summary>
+    public static IStagePlayers? Players { get; set; }
+
+    [Fresh] public StageBalance Balance { get; } = new();
+
+    /// <summary>What was played is no longer what stands there.</summary>
+    public bool IsBalanceOld => balanced != History.Now;
+
+    public void PlayMany()
+    {
+        if (Players is null || Faults.Count > 0) return;
+        balanced = History.Now;
+        Balance.Clear();
+        Players.Play(StageWriter.Write(CSD, reduction: Reduction), Games, moves =>
+        {
+            Balance.Note(moves);
+            Version++;
+        });
+        Version++;
+    }
+
+    protected override void OnDestroyed() => Players?.Stop();
+}

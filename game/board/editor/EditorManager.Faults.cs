@@ -1,0 +1,69 @@
+namespace Velvet.BoardCore;
+
+/// <summary>What keeps the stage from being played, and what was refused.</summary>
+public sealed partial class EditorManager
+{
+    private List<EBoard>? cut;
+    private EBoard? refused;
+
+    [Fresh] public List<StageFault> Faults { get; } = [];
+
+    /// <summary>A large thing would have left the board here.</summary>
+    public EBoard? Refused => refused;
+
+    /// <summary>Where a belt cuts a corner: the cells before and after it, and the one that is missing.</summary>
+    public (EBoard From, EBoard To, EBoard Missing)? Cut
+    {
+        get
+        {
+            for (var i = 1; i < cut?.Count; i++)
+                if (!EBoard.IsArroundBoard(cut[i - 1].INDEX, cut[i].INDEX)) return (cut[i - 1], cut[i], MissingBetween(cut, i));
+            return null;
+        }
+    }
+
+    public void Refuse(EBoard cell)
+    {
+        refused = cell;
+        Sounds.PlayLimited("button_disabled");
+    }
+
+    /// <summary>Completes the belt that cuts a corner.</summary>
+    public void AddMissing()
+    {
+        if (cut is not { } path || Cut is not var (_, to, missing)) return;
+        path.Insert(path.IndexOf(to), missing);
+        missing.SetPanel((PanelComp)SelectComp, save: true);
+        LayBelt(path);
+        Commit();
+    }
+
+    /// <summary>Closes what tells of a fault; the fault stays.</summary>
+    public void LeaveFault()
+    {
+        (cut, refused) = (null, null);
+        Version++;
+    }
+
+    private void LayBelt(List<EBoard> path)
+    {
+        cut = path;
+        if (TurnsBelts && Cut is null) path.Reverse();
+        EBoard.ConveyerBeltSetting(path, ClosesBelts);
+        if (Cut is null) cut = null;
+    }
+
+    /// <summary>Of the two corners between slanting cells the one that the belt does not use yet.</summary>
+    private EBoard MissingBetween(List<EBoard> path, int at)
+    {
+        var (from, to) = (path[at - 1], path[at]);
+        var corner = m_ListEBoard[to.X + from.Y * MatchDefine.MaxX];
+        return path.Contains(corner) ? m_ListEBoard[from.X + to.Y * MatchDefine.MaxX] : corner;
+    }
+
+    private void Judge()
+    {
+        Faults.Clear();
+        Faults.AddRange(StageCheck.FindFaults(CSD));
+    }
+}

@@ -1,0 +1,143 @@
+namespace Velvet.BoardCore;
+
+/// <summary>What the pointer does on the board.</summary>
+public sealed partial class EditorManager
+{
+    /// <summary>The cells of the press that goes on, each once, in their order.</summary>
+    [Fresh] public List<EBoard> List_EBoard { get; } = [];
+
+    /// <summary>The cell under the pointer.</summary>
+    [Fresh] public EBoard? Hovered { get; private set; }
+
+    private bool isDown, isLeftDown;
+
+    /// <summary>Belts end where they were drawn, or lead back to their start.</summary>
+    [Fresh] public bool ClosesBelts { get; private set; } = true;
+    [Fresh] public bool TurnsBelts { get; private set; }
+
+    private bool PaintsBelt => SelectComp is PanelComp { m_PanelType: PanelType.ConveyerBelt } && Tool == EditorTool.Brush;
+
+    public void SetBelts(bool closes, bool turns)
+    {
+        (ClosesBelts, TurnsBelts) = (closes, turns);
+        Version++;
+    }
+
+    public void EventPointerDown(EBoard cell, bool isLeft)
+    {
+        (isDown, isLeftDown, cut, refused) = (true, isLeft, null, null);
+        List_EBoard.Clear();
+        EventPointerEnter(cell);
+    }
+
+    /// <summary>Dragging goes on with what the press began.</summary>
+    public void EventPointerEnter(EBoard? cell)
+    {
+        if (Hovered != cell) Version++;
+        Hovered = cell;
+        if (!isDown || cell is null) return;
+        if (Tool == EditorTool.Area && isLeftDown) StretchArea(cell);
+        else if (List_EBoard.Count == 0 || Tool is EditorTool.Brush or EditorTool.Eraser || !isLeftDown) FollowTo(cell);
+    }
+
+    public void EventPointerUp()
+    {
+        if (!isDown) return;
+        isDown = false;
+        if (Tool == EditorTool.Area && isLeftDown) foreach (var cell in List_EBoard) Apply(cell);
+        if (PaintsBelt && isLeftDown) LayBelt([.. List_EBoard]);
+        List_EBoard.Clear();
+        Commit();
+    }
+
+    /// <summary>The wheel over a belt's end turns it; with Control it counts a warp.</summary>
+    public void Turn(EBoard cell, float wheel)
+    {
+        if (cell.Turn(wheel)) Commit();
+    }
+
+    /// <summary>The cells that the next press would change besides that under the pointer.</summary>
+    public IEnumerable<EBoard> MirroredOf(EBoard cell)
+    {
+        var (x, y) = (MatchDefine.MaxX - 1 - cell.X, MatchDefine.MaxY - 1 - cell.Y);
+        if (PaintsBelt) return [];
+        EBoard At(int column, int row) => m_ListEBoard[column + row * MatchDefine.MaxX];
+        EBoard[] cells = (MirrorsColumns, MirrorsRows) switch
+        {
+            (true, true) => [At(x, cell.Y), At(cell.X, y), At(x, y)],
+            (true, _) => [At(x, cell.Y)],
+            (_, true) => [At(cell.X, y)],
+            _ => [],
+        };
+        return cells.Where(other => other != cell).Distinct();
+    }
+
+    /// <summary>A quick hand skips cells: those between are painted too, as far as they lie in a line.</summary>
+    private void FollowTo(EBoard cell)
+    {
+        if (List_EBoard.Count > 0 && EBoard.DistanceOf(List_EBoard[^1].INDEX, cell.INDEX) is (0, > 1) or (> 1, 0))
+        {
+            var last = List_EBoard[^1];
+            var step = Math.Sign(cell.X - last.X) + MatchDefine.MaxX * Math.Sign(cell.Y - last.Y);
+            for (var between = last.INDEX + step; between != cell.INDEX; between += step) Touch(m_ListEBoard[between]);
+        }
+        Touch(cell);
+    }
+
+    private void Touch(EBoard cell)
+    {
+        if (List_EBoard.Contains(cell)) return;
+        List_EBoard.Add(cell);
+        if (isLeftDown && Tool == EditorTool.Pick) Pick(cell);
+        else if (isLeftDown && Tool == EditorTool.Fill) foreach (var same in AreaOfSame(cell)) Apply(same);
+        else Apply(cell);
+        Sounds.PlayLimited("select");
+        Version++;
+    }
+
+    private void StretchArea(EBoard cell)
+    {
+        var first = List_EBoard.Count > 0 ? List_EBoard[0] : cell;
+        var (left, right) = (Math.Min(first.X, cell.X), Math.Max(first.X, cell.X));
+        var (top, bottom) = (Math.Min(first.Y, cell.Y), Math.Max(first.Y, cell.Y));
+        List_EBoard.Clear();
+        List_EBoard.Add(first);
+        List_EBoard.AddRange(m_ListEBoard.Where(other => other != first && other.X >= left && other.X <= right && other.Y >= top && other.Y <= bottom));
+        Version++;
+    }
+
+    private void Apply(EBoard cell)
+    {
+        foreach (var one in MirroredOf(cell).Prepend(cell).ToArray())
+        {
+            if (isLeftDown && Tool != EditorTool.Eraser) one.OnLeftSingleDown(SelectComp);
+            else one.OnRightSingleDown(SelectComp);
+        }
+    }
+
+    /// <summary>Takes up what lies on top of a cell.</summary>
+    private void Pick(EBoard cell)
+    {
+        Comp?[] things = [cell[PanelSort.Top], cell[PanelSort.Upper], cell.Item_Comp == CompManager.AnyJelly ? null : cell.Item_Comp,
+            cell[PanelSort.Under], cell[PanelSort.Floor], cell[PanelSort.Bottom], cell.Item_Comp, cell[PanelSort.Default]];
+        isDown = false;
+        if (Array.Find(things, static thing => thing is not null) is { } found) Choose(CompManager.RowOf(found).Entries.Contains(found) ? found : CompManager.RowOf(found).Entries[0]);
+    }
+
+    /// <summary>All cells that hold the same where the brush would paint, and hang together.</summary>
+    private List<EBoard> AreaOfSame(EBoard start)
+    {
+        var wanted = Held(start);
+        List<EBoard> found = [start];
+        for (var i = 0; i < found.Count; i++)
+            found.AddRange(m_ListEBoard.Where(other => EBoard.IsArroundBoard(found[i].INDEX, other.INDEX) && Equals(Held(other), wanted) && !found.Contains(other)));
+        return found;
+    }
+
+    private (Comp? Ground, Comp? Thing) Held(EBoard cell) => (cell[PanelSort.Default], SelectComp switch
+    {
+        PanelComp panel => cell[panel.m_PanelSort],
+        ItemComp => cell.Item_Comp,
+        _ => null,
+    });
+}

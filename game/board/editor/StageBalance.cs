@@ -1,0 +1,26 @@
+namespace Velvet.BoardCore;
+
+/// <summary>What came of many games of the edited stage.</summary>
+public sealed class StageBalance
+{
+    /// <summary>Games of a hundred that a normal stage lets players win.</summary>
+    public const int LeastWon = 55, MostWon = 70;
+
+    private readonly List<int?> games = [];
+
+    public int Played => games.Count;
+
+    public void Clear() => games.Clear();
+    public void Note(int? moves) => games.Add(moves);
+
+    /// <summary>Of a hundred games, with so many moves.</summary>
+    public int WonShare(int moves) => games.Count == 0 ? 0 : (int)Math.Round(100.0 * games.Count(game => game <= moves) / games.Count);
+
+    /// <summary>How many won games had so many moves left, from none on; the last number is for all that had more.</summary>
+    public int[] MovesLeft(int moves, int most)
+    {
+        var counts = new int[most + 1];
+        foreach (var game in games) if (game <= moves) counts[Math.Min(most, moves - game.Value)]++;
+        return counts;
+    }
+}

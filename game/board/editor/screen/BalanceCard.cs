@@ -1,0 +1,99 @@
+using static Velvet.BoardCore.EditorLook;
+
+namespace Velvet.BoardCore;
+
+/// <summary>How often the stage is won, and with how many moves left; or all that has to be mended before anybody can play it.</summary>
+internal sealed class BalanceCard : EditorPart
+{
+    private const int Beads = 40, Bars = 12, MostFaults = 7;
+    private const float Radius = 62, BarHeight = 74;
+
+    private readonly Caption played = NewWords("Played", 16, From(180, 10, 204, 34), Alignment.MiddleRight, Palette.Dusk);
+    private readonly Caption share = new("Share", new(IsTitle: true, 36, Palette.Plum), From(42, 92, 104, 48));
+    private readonly Caption verdict = new("Verdict", new(IsTitle: false, 22, Palette.Plum), From(184, 66, 200, 36), align: Alignment.MiddleLeft);
+    private readonly Caption range = new("Range", new(IsTitle: false, 16, Palette.Mauve), From(184, 102, 200, 66), align: Alignment.UpperLeft);
+    private readonly Plate[] beads = [.. Enumerable.Range(0, Beads).Select(static i =>
+    {
+        var (sin, cos) = MathF.SinCos(2 * MathF.PI * i / Beads);
+        return NewPlate("Bead", Shade, From(94 + Radius * sin - 7, 116 - Radius * cos - 7, 14, 14), 3);
+    })];
+    private readonly Plate[] bars = [.. Enumerable.Range(0, Bars + 1).Select(static i => NewPlate("Bar", Violet, From(24 + i * 27, 218, 23, BarHeight), 4))];
+    private readonly SceneObject results = new("Results", new RectTransform().Fill());
+    private readonly SceneObject faults = new("Faults", From(12, 50, 376, 270));
+    private readonly FlatButton play = new("Play many", From(18, 328, 364, 48), Violet) { Icon = "workshop/mark-again" };
+
+    public static SceneObject Build()
+    {
+        var balance = new BalanceCard();
+        var card = NewCard("Balance", 1504, 670, 400, 394);
+        card.Add(balance);
+        card.Add(new Caption("Title", new(IsTitle: false, 21, Palette.Plum), From(20, 10, 160, 34), align: Alignment.MiddleLeft) { Key = "workshop.editor.balance" });
+        card.Add(balance.played);
+        foreach (var part in balance.beads.Concat<Part>([balance.share, balance.verdict, balance.range]).Concat(balance.bars)) balance.results.Add(part);
+        balance.results.Add(new Caption("Won", new(IsTitle: false, 16, Palette.Mauve), From(42, 132, 104, 24)) { Key = "workshop.editor.balance.won" });
+        balance.results.Add(new Caption("Left", new(IsTitle: false, 17, Palette.Plum), From(20, 188, 240, 26), align: Alignment.MiddleLeft) { Key = "workshop.editor.balance.left" });
+        card.Add(balance.results);
+        card.Add(balance.faults);
+        balance.play.PutIconLeft();
+        balance.play.Clicked.Add(static () => Manager.PlayMany());
+        card.Add(balance.play);
+        return card;
+    }
+
+    protected override void Show()
+    {
+        var hasFaults = Manager.Faults.Count > 0;
+        (results.Active, faults.Active) = (!hasFaults, hasFaults);
+        play.CanBeUsed = !hasFaults && EditorManager.Players is not null;
+        var balance = Manager.Balance;
+        played.Key = ("workshop.editor.balance.played", balance.Played);
+        play.Words(20, Color.White, left: 40).Show(balance.Played == 0 ? ("workshop.editor.balance.play", EditorManager.Games) : ("workshop.editor.balance.again", EditorManager.Games));
+        if (hasFaults) ShowFaults();
+        else ShowResults(balance);
+    }
+
+    private void ShowResults(StageBalance balance)
+    {
+        var won = balance.WonShare(Manager.Moves);
+        var (word, color) = won switch
+        {
+            < StageBalance.LeastWon => ("workshop.editor.balance.hard", Red),
+            > StageBalance.MostWon => ("workshop.editor.balance.easy", Color.Hex("E88A1A")),
+            _ => ("workshop.editor.balance.right", Green),
+        };
+        if (Manager.IsBalanceOld) color = Palette.Dusk;
+        verdict.Item.Active = balance.Played > 0;
+        (verdict.Key, verdict.Label.Color) = (word, color);
+        range.Key = ("workshop.editor.balance.range", StageBalance.LeastWon, StageBalance.MostWon);
+        share.Label.Text = balance.Played > 0 ? $"{won}%" : "–";
+        for (var i = 0; i < Beads; i++)
+        {
+            var percent = 100 * i / Beads;
+            beads[i].Image.Color = percent < won ? color : percent is >= StageBalance.LeastWon and <= StageBalance.MostWon ? Color.Hex("CFE9C4") : Shade;
+        }
+        var left = balance.MovesLeft(Manager.Moves, Bars);
+        for (var i = 0; i <= Bars; i++)
+        {
+            var height = 4 + (BarHeight - 4) * left[i] / Math.Max(1, left.Max());
+            (bars[i].Rect.SizeDelta, bars[i].Rect.AnchoredPosition) = (new(23, height), new(24 + i * 27, -218 - BarHeight + height));
+            bars[i].Image.Color = Manager.IsBalanceOld ? Palette.Dusk : Violet;
+        }
+    }
+
+    /// <summary>Each in a line; a touch leads to its cell.</summary>
+    private void ShowFaults()
+    {
+        foreach (var child in faults.Transform.Children.ToArray()) World.Destroy(child.Owner);
+        var count = Manager.Faults.Count;
+        faults.Add(new Caption("Title", new(IsTitle: false, 20, Red), From(8, 0, 360, 34), align: Alignment.MiddleLeft)
+        {
+            Key = count == 1 ? "workshop.editor.balance.fault" : ("workshop.editor.balance.faults", count),
+        });
+        foreach (var (i, fault) in Manager.Faults.Take(MostFaults).Index())
+        {
+            var place = fault.Cell is { } cell ? $"{cell % MatchDefine.MaxX + 1}, {cell / MatchDefine.MaxX + 1}: " : "";
+            faults.Add(NewPlate("Line", Color.Hex("FFE0E4"), From(4, 38 + i * 33, 368, 30), 2));
+            faults.Add(NewWords("Fault", 16, From(16, 38 + i * 33, 348, 30), color: Red, text: place + fault.Text));
+        }
+    }
+}

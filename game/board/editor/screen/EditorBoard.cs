@@ -1,0 +1,114 @@
+using static Velvet.BoardCore.EditorLook;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.BoardCore;
+
+/// <summary>The board of the editor: it hears the mouse, and shows its cells layer by layer.</summary>
+internal sealed class EditorBoard : EditorPart
+{
+    /// <summary>Pixels of a cell, and where the first one stands.</summary>
+    public const float Cell = 92;
+    public static readonly Vector2 Corner = new(497, 150);
+
+    private const float Size = Cell * MatchDefine.MaxX;
+
+    /// <summary>How far the rings of the frame reach beyond the cells.</summary>
+    private static readonly (float Reach, Color Color)[] Frame = [(17, DarkPlum), (13, Color.White), (8, Plum)];
+
+    private readonly SceneObject field = new("Field", From(0, 0, Size, Size)) { new TouchArea() };
+    private readonly SceneObject[] frame = [.. Frame.Select(static ring => new SceneObject("Frame", new RectTransform().Fill()))];
+    private readonly SceneObject[] layers = [.. Enum.GetValues<EditorLayer>().Select(static layer => new SceneObject($"{layer}", new RectTransform().Fill()))];
+    private readonly SceneObject marks = new("Marks", new RectTransform().Fill());
+    private readonly List<CellPictures> cells = [];
+    private readonly List<Image> usedMarks = [];
+
+    public static SceneObject Build()
+    {
+        var board = new EditorBoard();
+        var place = new SceneObject("Board", From(Corner.X, Corner.Y, Size, Size)) { board };
+        foreach (var part in board.frame) place.Add(part);
+        place.Add(board.field);
+        foreach (var part in board.layers) place.Add(part);
+        place.Add(board.marks);
+        return place;
+    }
+
+    /// <summary>The place of a cell, or of a block of cells, counted from the corner of the board.</summary>
+    public static RectTransform PlaceOf(EBoard cell, float columns = 1, float rows = 1, float reach = 0) =>
+        From(cell.X * Cell - reach, cell.Y * Cell - reach, columns * Cell + 2 * reach, rows * Cell + 2 * reach);
+
+    protected override void OnCreate()
+    {
+        foreach (var cell in Manager.m_ListEBoard)
+        {
+            var rings = Frame.Select((ring, i) =>
+            {
+                var plate = NewPlate("Ring", ring.Color, PlaceOf(cell, reach: ring.Reach));
+                frame[i].Add(plate);
+                return plate;
+            });
+            cells.Add(new(cell, [.. rings], layers));
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        var cell = CellAt(Pointer.Position);
+        if (Pointer.WentDown && cell is not null) Manager.EventPointerDown(cell, isLeft: true);
+        else if (Pointer.SecondaryWentDown && cell is not null) Manager.EventPointerDown(cell, isLeft: false);
+        else if (cell != Manager.Hovered || Pointer.IsDown || Pointer.SecondaryIsDown) Manager.EventPointerEnter(cell);
+        if (Pointer.Wheel.Y != 0 && cell is not null) Manager.Turn(cell, Pointer.Wheel.Y);
+        if (!Pointer.IsDown && !Pointer.SecondaryIsDown) Manager.EventPointerUp();
+    }
+
+    protected override void Show()
+    {
+        foreach (var cell in cells) cell.ShowChanges();
+        foreach (var layer in Enum.GetValues<EditorLayer>())
+            layers[(int)layer].Active = !Manager.HiddenLayers.Contains(layer) && (layer != EditorLayer.Ways || Manager.SelectComp is DropComp || Manager.CSD.isUseGravity);
+        ShowMarks();
+    }
+
+    /// <summary>None beside the board, and where something lies over it.</summary>
+    private EBoard? CellAt(Vector2 point)
+    {
+        if (EventSystem.GraphicsAt(point) is not [var top, ..] || top.Owner != field) return null;
+        var corner = new Vector2(Corner.X, Screen.Height - Corner.Y);
+        var (x, y) = ((int)((point.X - corner.X) / Cell), (int)((corner.Y - point.Y) / Cell));
+        return x is >= 0 and < MatchDefine.MaxX && y is >= 0 and < MatchDefine.MaxY ? Manager.GetEBoard(x + y * MatchDefine.MaxX) : null;
+    }
+
+    /// <summary>Frames for the cell under the pointer, for those that follow it, and for faults.</summary>
+    private void ShowMarks()
+    {
+        foreach (var mark in usedMarks) mark.Owner.Active = false;
+        var used = 0;
+        void Mark(EBoard cell, [Names<Sprite>] string picture, Color color)
+        {
+            if (used == usedMarks.Count)
+            {
+                usedMarks.Add(new() { TakesTouches = false });
+                marks.Add(new SceneObject("Mark", new RectTransform()) { usedMarks[^1] });
+            }
+            var mark = usedMarks[used++];
+            (mark.Sprite, mark.Color, mark.Owner.Active) = (Resources.Picture(picture), color, true);
+            var place = (RectTransform)mark.Owner.Transform;
+            (place.Anchor, place.Pivot) = (new(0, 1), new(0, 1));
+            (place.SizeDelta, place.AnchoredPosition) = (new(Cell, Cell), new(cell.X * Cell, -cell.Y * Cell));
+        }
+
+        foreach (var cell in Manager.Faults.Select(static fault => fault.Cell).OfType<int>().Distinct()) Mark(Manager.GetEBoard(cell)!, "workshop/outline", Red);
+        if (Manager.Refused is { } refused) Mark(refused, "workshop/outline", Red);
+        if (Manager.Cut is var (from, to, missing))
+        {
+            Mark(from, "workshop/outline", Red);
+            Mark(to, "workshop/outline", Red);
+            Mark(missing, "workshop/dashes", Green);
+            Mark(missing, "workshop/mark-plus", Green);
+        }
+        if (Manager.Tool == EditorTool.Area) foreach (var cell in Manager.List_EBoard) Mark(cell, "workshop/dashes", Pink);
+        if (Manager.Hovered is not { } hovered) return;
+        Mark(hovered, "workshop/outline", Color.White);
+        foreach (var cell in Manager.MirroredOf(hovered)) Mark(cell, "workshop/dashes", Color.White);
+    }
+}

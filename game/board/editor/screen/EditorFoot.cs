@@ -1,0 +1,45 @@
+using static Velvet.BoardCore.EditorLook;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Below the board: where the pointer is and what it would do, how the latest try ended, and how often everything lies there.</summary>
+internal sealed class EditorFoot : EditorPart
+{
+    private const int Most = 8;
+    private const float Step = 70;
+
+    private readonly Caption place = NewWords("Place", 18, From(20, 4, 190, 40), color: Palette.Plum);
+    private readonly Caption hint = NewWords("Hint", 17, From(212, 4, 220, 40), color: Palette.Dusk);
+    private readonly SceneObject counts = new("Counts", From(1000 - Most * Step, 4, Most * Step, 40));
+
+    public static SceneObject Build()
+    {
+        var foot = new EditorFoot();
+        var card = NewCard("Foot", 480, 1016, 1008, 48);
+        card.Add(foot);
+        card.Add(foot.place);
+        card.Add(foot.hint);
+        card.Add(foot.counts);
+        return card;
+    }
+
+    protected override void Show()
+    {
+        if (Manager.Hovered is { } cell) place.Key = ("workshop.editor.cell", cell.X + 1, cell.Y + 1);
+        else if (Velvet.Levels.Rehearsal.IsWon is { } isWon) place.Key = isWon ? "workshop.replay.won" : "workshop.replay.lost";
+        hint.Key = "workshop.editor.hint.away";
+        Manager.TextInfoUpdate();
+        foreach (var child in counts.Transform.Children.ToArray()) World.Destroy(child.Owner);
+        var things = Manager.Dic_TextInfo_Panel.Select(static count => (PictureOf(count.Key), count.Value))
+            .Concat(Manager.Dic_TextInfo_Item.Select(static count => (PictureOf(count.Key), count.Value))).Take(Most).ToArray();
+        foreach (var (i, (picture, count)) in things.Index())
+        {
+            var x = (Most - things.Length + i) * Step;
+            counts.Add(new Icon("Picture", picture, From(x, 2, 34, 34)));
+            counts.Add(new Caption("Count", new(IsTitle: true, 20, Palette.Plum), From(x + 36, 0, 32, 40), $"{count}", Alignment.MiddleLeft));
+        }
+    }
+
+    private static string PictureOf(PanelType type) => CompTable.Rows.SelectMany(static row => row.Entries.Concat(row.Parts)).OfType<PanelComp>().First(comp => comp.m_PanelType == type).m_Image;
+    private static string PictureOf(ItemType type) => CompTable.Rows.SelectMany(static row => row.Entries).OfType<ItemComp>().First(comp => comp.m_ItemType == type).m_Image;
+}

@@ -1,0 +1,39 @@
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Colours and small parts of the editor's screen, which is calm: cream cards, a plum board, pink for what is chosen.</summary>
+internal static class EditorLook
+{
+    public static readonly Color Lilac = Color.Hex("CDBBE6");
+    public static readonly Color Cream = Color.Hex("FFF6EE");
+    public static readonly Color Shade = Color.Hex("F1E1E8");
+    public static readonly Color Plum = Color.Hex("4C2580");
+    public static readonly Color DarkPlum = Color.Hex("3A1A66");
+    public static readonly Color Violet = Color.Hex("7A4FB0");
+    public static readonly Color Pink = Color.Hex("F0609A");
+    public static readonly Color Red = Color.Hex("E23455");
+    public static readonly Color Green = Color.Hex("4CB944");
+
+    /// <summary>A place counted from the upper left, as on a drawing.</summary>
+    public static RectTransform From(float x, float y, float width, float height) => Pinned(Alignment.UpperLeft, x, -y, width, height);
+
+    public static Plate NewPlate(string name, Color color, RectTransform place, float corner = 1) =>
+        new(name, color, place, corner);
+
+    /// <summary>A cream card with a soft edge below it.</summary>
+    public static Plate NewCard(string name, float x, float y, float width, float height) =>
+        NewPlate(name, Color.Hex("B79FD0"), From(x, y, width, height + 5)).With(NewPlate("Face", Cream, new RectTransform().Fill(bottom: 5)));
+
+    public static Caption NewWords(string name, float size, RectTransform place, Alignment align = Alignment.MiddleLeft, Color? color = null, string text = "") =>
+        new(name, new TextLook(IsTitle: false, size, color ?? Palette.Mauve), place, text, align);
+
+    public static Icon NewMark(string name, [Names<Sprite>("workshop/mark-")] string mark, RectTransform place, Color color) =>
+        new(name, "workshop/mark-" + mark, place) { Image = { Color = color } };
+
+    private static Plate With(this Plate panel, SceneObject content)
+    {
+        panel.Add(content);
+        return panel;
+    }
+}

@@ -1,0 +1,40 @@
+using static Velvet.BoardCore.EditorLook;
+
+namespace Velvet.BoardCore;
+
+/// <summary>Sets up the editor for a mouse on a screen that lies on its long side.</summary>
+public static class EditorScreen
+{
+    /// <summary>Leads out of the editor.</summary>
+    public static Action Leave { get; set; } = static () => { };
+
+    public static void Build()
+    {
+        SceneSetup.AddCamera(new() { Background = Lilac });
+        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50 });
+        screen.Add(new SceneObject("Editor", new RectTransform().Fill())
+        {
+            new LyingScreen(),
+            new EditorManager(),
+            new EditorKeys(),
+            EditorBoard.Build(),
+            EditorHead.Build(),
+            BrushCard.Build(),
+            PaletteCard.Build(),
+            ToolColumn.Build(),
+            LayerColumn.Build(),
+            GoalsCard.Build(),
+            SpawnCard.Build(),
+            BalanceCard.Build(),
+            EditorFoot.Build(),
+            FaultBubble.Build(),
+        });
+    }
+
+    /// <summary>Lays the screen down for as long as the editor is open.</summary>
+    private sealed class LyingScreen : Component
+    {
+        protected override void OnCreate() => Screen.LiesDown = true;
+        protected override void OnDestroyed() => Screen.LiesDown = false;
+    }
+}

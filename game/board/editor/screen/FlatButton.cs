@@ -1,0 +1,52 @@
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.BoardCore;
+
+/// <summary>A button of tools: a plain surface of any colour with a sign, a picture or a word.</summary>
+internal sealed class FlatButton : Part
+{
+    private readonly Image plate;
+    private readonly FadeGroup group = new();
+    private readonly DimLook dim;
+    private Icon? icon;
+    private Caption? words;
+
+    public FlatButton(string name, RectTransform place, Color color, float corner = 1.5f) : base(name, place)
+    {
+        plate = new() { Sprite = Resources.Picture("workshop/plate"), Color = color, PixelsPerUnit = corner };
+        dim = new() { Target = group };
+        Button = new() { Looks = { dim } };
+        Add(plate);
+        Add(group);
+        Add(Button);
+        Add(new TouchFeel { Sound = "select" });
+    }
+
+    public Button Button { get; }
+    public Handlers Clicked => Button.Clicked;
+    public bool CanBeUsed { get => Button.CanBeUsed; set => Button.CanBeUsed = value; }
+    public Color Color { set => plate.Color = value; }
+
+    /// <summary>Signs are white and take a colour; pictures keep theirs.</summary>
+    [Names<Sprite>]
+    public string Icon
+    {
+        set
+        {
+            if (icon is null) Add(icon = new("Icon", value, new RectTransform().Fill(Rect.Height * 0.16f, Rect.Height * 0.16f, Rect.Height * 0.16f, Rect.Height * 0.16f)));
+            icon.Image.Sprite = Resources.Picture(value);
+        }
+    }
+
+    public Color IconColor { set => icon!.Image.Color = value; }
+
+    /// <summary>The icon stands on the left, and words beside it.</summary>
+    public void PutIconLeft() => icon!.Rect.Fill(Rect.Height * 0.3f, Rect.Height * 0.24f, Rect.Width - Rect.Height * 0.9f, Rect.Height * 0.24f);
+
+    public Label Words(float size, Color color, float left = 4)
+    {
+        if (words is null) Add(words = EditorLook.NewWords("Words", size, new RectTransform().Fill(left, 0, 4, 0), Alignment.Center, color));
+        words.Label.Color = color;
+        return words.Label;
+    }
+}

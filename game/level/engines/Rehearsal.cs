@@ -1,0 +1,82 @@
+using System.IO;
+using Popup;
+using Velvet.App;
+
+namespace Velvet.Levels;
+
+/// <summary>
+/// A level that is tried by those who make it. Somebody plays it who is not the player, with files of their own, from the moment that its scene is built
+/// until that scene has gone: whatever happens in it, the player is as before. Its end leads back to where it was begun.
+/// </summary>
+public sealed class Rehearsal : Component
+{
+    private static readonly string[] Settings = ["preferences.txt", "preferences.copy.txt"];
+    private static Rehearsal? planned, current;
+
+    private PlayerData? player;
+    private string playerFolder = "";
+    private string ownFolder = "";
+
+    static Rehearsal() => World.OnReset(static () => (planned, current, IsWon) = (null, null, null));
+
+    /// <summary>The level that runs is one.</summary>
+    public static bool IsRunning => current is not null;
+
+    /// <summary>How the latest one ended; none when it was left.</summary>
+    public static bool? IsWon { get; private set; }
+
+    public required Action Build { get; init; }
+
+    /// <summary>Opens the scene that it was begun from.</summary>
+    public required Action GoBack { get; init; }
+
+    public static void Begin(Action build, Action goBack) => Plan(new() { Build = build, GoBack = goBack });
+
+    public static void Again() => Plan(new() { Build = current!.Build, GoBack = current.GoBack });
+
+    public static void End(bool? isWon)
+    {
+        IsWon = isWon;
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
+        current?.GoBack();
+    }
+
+    /// <summary>The scene of levels is being built: true when it shows the one that was planned.</summary>
+    internal static bool Enter()
+    {
+        if (planned is not { } next) return false;
+        (planned, current, IsWon) = (null, next, null);
+        next.ChangePlayer();
+        next.Build();
+        return true;
+    }
+
+    /// <summary>The level has gone, with all that it still had to save.</summary>
+    protected override void OnSceneUnloaded(Scene scene)
+    {
+        if (current != this) return;
+        current = null;
+        (PlayerData.current, Folders.PlayerData) = (player, playerFolder);
+        Directory.Delete(Path.GetDirectoryName(ownFolder)!, recursive: true);
+        World.Destroy(Owner);
+    }
+
+    private static void Plan(Rehearsal next)
+    {
+        planned = next;
+        Scenes.Keep(new("Rehearsal") { next });
+        Scenes.Load(LoadSceneUtility.Match3SceneName);
+    }
+
+    /// <summary>Sound and language stay as the player has set them.</summary>
+    private void ChangePlayer()
+    {
+        (player, playerFolder) = (PlayerData.current, Folders.PlayerData);
+        ownFolder = Path.Combine(Directory.CreateTempSubdirectory("velvet-rehearsal-").FullName, "data");
+        Directory.CreateDirectory(ownFolder);
+        foreach (var file in Settings.Where(file => File.Exists(Path.Combine(playerFolder, file)))) File.Copy(Path.Combine(playerFolder, file), Path.Combine(ownFolder, file));
+        Folders.PlayerData = ownFolder;
+        PlayerData.current = new() { cointCount = PlayerData.FirstCoins, gemCount = 100, stamina = { count = PlayerData.MaxStaminaCount } };
+        PlayerData.current.match3Data.Repair();
+    }
+}
