@@ -28,6 +28,7 @@ internal sealed class DeveloperTools : Component
         ("Lives tool", "icons/heart", static () => Hack.Get()!.hack1000000energy()),
     ];
 
+    private PushButton handle = null!;
     private readonly SceneObject drawer = new("Tools", Pinned(Alignment.MiddleLeft, 100, 0, 130, Step * Tools.Length));
 
     public static void Open()
@@ -75,9 +76,12 @@ internal sealed class DeveloperTools : Component
         });
     }
 
+    /// <summary>Tools that lie on the long side of the screen need its edge.</summary>
+    protected override void OnFrame() => handle.Item.Active = !Screen.LiesDown;
+
     protected override void OnCreate()
     {
-        var handle = new PushButton("Developer handle", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, -46, 0, 110, 110)) { Icon = "icons/toolbox" };
+        handle = new PushButton("Developer handle", ButtonLook.Round(Tint.Purple), Pinned(Alignment.MiddleLeft, -46, 0, 110, 110)) { Icon = "icons/toolbox" };
         handle.Clicked.Add(() => drawer.Active = !drawer.Active);
         Owner.Add(handle);
         Owner.Add(drawer);

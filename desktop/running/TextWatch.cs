@@ -8,6 +8,9 @@ internal sealed class TextWatch
     /// <summary>Eight pixels in the smallest window.</summary>
     private const float LeastSize = 24;
 
+    /// <summary>Tools with a mouse have a large window.</summary>
+    private const float LeastSizeOfTools = 14;
+
     private const float Tolerance = 4;
 
     private readonly HashSet<(string Path, string Key)> known = [];
@@ -51,7 +54,7 @@ internal sealed class TextWatch
     {
         foreach (var text in texts.Where(static text => text.Label.Get<KeyedText>() != null))
         {
-            if (text.Size < LeastSize) Note("is too small", text, language);
+            if (text.Size < (Screen.LiesDown ? LeastSizeOfTools : LeastSize)) Note("is too small", text, language);
             if (text.Label.HasSplitWords) Note("breaks a word", text, language);
             var screen = ((RectTransform)text.Canvas.Transform).Rect;
             if (screen.Overlaps(text.Area) && !Holds(screen, text.Area)) Note("is cut", text, language);

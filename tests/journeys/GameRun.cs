@@ -22,9 +22,12 @@ internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
     }
 
     /// <summary>The same with a player who has been there before, whose files are in a folder.</summary>
-    public static GameRun Of(string player, params string[] options)
+    public static GameRun Of(string player, params string[] options) => In("", player, options);
+
+    /// <summary>The same, started from another folder.</summary>
+    public static GameRun In(string folder, string player, params string[] options)
     {
-        using var game = Start([.. options, "--data", player, "--watch-texts"]);
+        using var game = Start(folder, [.. options, "--data", player, "--watch-texts"]);
         var (output, errors) = (game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
         if (!game.WaitForExit(Longest))
         {
@@ -34,9 +37,16 @@ internal sealed record GameRun(int ExitCode, string[] Output, string Errors)
         return new(game.ExitCode, output.Result.Split('\n', StringSplitOptions.RemoveEmptyEntries), errors.Result);
     }
 
-    public static Process Start(params string[] options)
+    public static Process Start(params string[] options) => Start("", options);
+
+    private static Process Start(string folder, string[] options)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "VelvetParade"), options) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "VelvetParade"), options)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            WorkingDirectory = folder,
+        };
         start.Environment["ALSOFT_DRIVERS"] = "null";
         return Process.Start(start)!;
     }

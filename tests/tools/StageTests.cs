@@ -37,6 +37,29 @@ public sealed class StageTests : IDisposable
 
     public void Dispose() => File.Delete(file);
 
+    /// <summary>What designers save comes back as it was, and so does a belt that arrows cannot tell.</summary>
+    [Fact]
+    public void EveryStageCanBeWrittenAndReadAgain()
+    {
+        var stages = StageStep.Numbers().Select(StageStep.Read).ToList();
+        var odd = StageStep.Read(StageStep.Numbers().First());
+        (odd.items[40], odd.colors[40]) = (ItemType.None, ColorType.Rnd);
+        odd.panels[41].listinfo.Add(StageBelts.Read(["Start", "Top", "Right", "41"]));
+        odd.panels[42].listinfo.Add(StageBelts.Read(["End", "Left", "Bottom", "41"]));
+        odd.isUseGravity = true;
+        odd.CreateGravity();
+        odd.DropDirs[3] = [DROP_DIR.U, DROP_DIR.List];
+        stages.Add(odd);
+        foreach (var stage in stages)
+        {
+            var text = StageWriter.Write(stage, reduction: 6);
+            File.WriteAllText(file, text);
+            var again = StageReader.Read(file, reduction: 6);
+            foreach (var one in new[] { stage, again }) StageGoals.Count(one);
+            Assert.True(DataManager.Serialize(stage) == DataManager.Serialize(again), text);
+        }
+    }
+
     [Fact]
     public void APictureInLettersBecomesAStage()
     {

@@ -67,8 +67,17 @@ public sealed partial class EditorManager
     {
         if (Faults.Count > 0) return;
         SaveStage();
-        var stage = StageFiles.Copy(CSD);
-        Rehearsal.Begin(() => BoardStage.BuildTrial(stage), static () => Scenes.Load(SceneName));
+        var moves = Moves;
+        var state = History.Now;
+        Rehearsal.Begin(m_Stage, () => BoardStage.BuildTrial(Prepare(state, moves)), static () => Scenes.Load(SceneName));
+    }
+
+    /// <summary>The stage as it is played, which counts down in its own copy. Nobody takes moves off.</summary>
+    private static Stage Prepare(string state, int moves)
+    {
+        var stage = DataManager.Deserialize<Stage>(state)!;
+        stage.limit_Move = moves;
+        return stage;
     }
 
     /// <summary>A change is complete: it can be undone, and everything is looked at anew.</summary>

@@ -25,16 +25,18 @@ public sealed partial class EditorManager
         Version++;
     }
 
-    public bool[] LineOf(TOGGLE_TYPE type) => type switch
+    public bool[] LineOf(TOGGLE_TYPE type) => LineOf(type, ToggleOn);
+
+    public bool[] LineOf(TOGGLE_TYPE type, bool areColumns) => type switch
     {
-        TOGGLE_TYPE.DEFAULT => ToggleOn ? CSD.defaultSpawnLine : CSD.defaultSpawnLineY,
-        TOGGLE_TYPE.FOOD => ToggleOn ? CSD.foodSpawnLine : CSD.foodSpawnLineY,
-        TOGGLE_TYPE.SPIRAL => ToggleOn ? CSD.SpiralSpawnLine : CSD.SpiralSpawnLineY,
-        TOGGLE_TYPE.DONUT => ToggleOn ? CSD.DonutSpawnLine : CSD.DonutSpawnLineY,
-        TOGGLE_TYPE.TIMEBOMB => ToggleOn ? CSD.TimeBombSpawnLine : CSD.TimeBombSpawnLineY,
-        TOGGLE_TYPE.MYSTERY => ToggleOn ? CSD.MysterySpawnLine : CSD.MysterySpawnLineY,
-        TOGGLE_TYPE.CHAMELEON => ToggleOn ? CSD.ChameleonSpawnLine : CSD.ChameleonSpawnLineY,
-        _ => ToggleOn ? CSD.KeySpawnLine : CSD.KeySpawnLineY,
+        TOGGLE_TYPE.DEFAULT => areColumns ? CSD.defaultSpawnLine : CSD.defaultSpawnLineY,
+        TOGGLE_TYPE.FOOD => areColumns ? CSD.foodSpawnLine : CSD.foodSpawnLineY,
+        TOGGLE_TYPE.SPIRAL => areColumns ? CSD.SpiralSpawnLine : CSD.SpiralSpawnLineY,
+        TOGGLE_TYPE.DONUT => areColumns ? CSD.DonutSpawnLine : CSD.DonutSpawnLineY,
+        TOGGLE_TYPE.TIMEBOMB => areColumns ? CSD.TimeBombSpawnLine : CSD.TimeBombSpawnLineY,
+        TOGGLE_TYPE.MYSTERY => areColumns ? CSD.MysterySpawnLine : CSD.MysterySpawnLineY,
+        TOGGLE_TYPE.CHAMELEON => areColumns ? CSD.ChameleonSpawnLine : CSD.ChameleonSpawnLineY,
+        _ => areColumns ? CSD.KeySpawnLine : CSD.KeySpawnLineY,
     };
 
     public void SwitchLine(TOGGLE_TYPE type, int at)

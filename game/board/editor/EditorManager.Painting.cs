@@ -33,7 +33,6 @@ public sealed partial class EditorManager
     /// <summary>Dragging goes on with what the press began.</summary>
     public void EventPointerEnter(EBoard? cell)
     {
-        if (Hovered != cell) Version++;
         Hovered = cell;
         if (!isDown || cell is null) return;
         if (Tool == EditorTool.Area && isLeftDown) StretchArea(cell);

@@ -64,6 +64,14 @@ public sealed partial class EditorManager : Component
         Version++;
     }
 
+    /// <summary>Ways are seen where they matter, and a belt is drawn on what lies below its pieces.</summary>
+    public bool IsHidden(EditorLayer layer) => HiddenLayers.Contains(layer) || layer switch
+    {
+        EditorLayer.Ways => SelectComp is not DropComp && !CSD.isUseGravity,
+        EditorLayer.Pieces or EditorLayer.Cages => PaintsBelt,
+        _ => false,
+    };
+
     /// <summary>Hides a layer or shows it again; alone, all others go instead.</summary>
     public void SwitchLayer(EditorLayer layer, bool alone)
     {

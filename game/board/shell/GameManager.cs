@@ -65,7 +65,7 @@ public sealed partial class GameManager : Component
         StartRoutine(NetworkTime.Ask(now => TimeManager.Instance.MarkHotTime(now, m_GameData)));
         SetGameState(GAMESTATE.ThreeMatch);
         PlayerData.current?.collectorData.ResetItemCount();
-        if (Trial is not null) MatchManager.Instance.StartGame(Trial);
+        if (Trial is not null) MatchManager.Instance.StartTrial(Trial, PlayerData.GetLevel());
         else GameStart(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1);
     }
 

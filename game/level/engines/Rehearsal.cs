@@ -25,14 +25,17 @@ public sealed class Rehearsal : Component
     /// <summary>How the latest one ended; none when it was left.</summary>
     public static bool? IsWon { get; private set; }
 
+    /// <summary>Whoever plays has come that far.</summary>
+    public required int Level { get; init; }
+
     public required Action Build { get; init; }
 
     /// <summary>Opens the scene that it was begun from.</summary>
     public required Action GoBack { get; init; }
 
-    public static void Begin(Action build, Action goBack) => Plan(new() { Build = build, GoBack = goBack });
+    public static void Begin(int level, Action build, Action goBack) => Plan(new() { Level = level, Build = build, GoBack = goBack });
 
-    public static void Again() => Plan(new() { Build = current!.Build, GoBack = current.GoBack });
+    public static void Again() => Plan(new() { Level = current!.Level, Build = current.Build, GoBack = current.GoBack });
 
     public static void End(bool? isWon)
     {
@@ -77,6 +80,7 @@ public sealed class Rehearsal : Component
         foreach (var file in Settings.Where(file => File.Exists(Path.Combine(playerFolder, file)))) File.Copy(Path.Combine(playerFolder, file), Path.Combine(ownFolder, file));
         Folders.PlayerData = ownFolder;
         PlayerData.current = new() { cointCount = PlayerData.FirstCoins, gemCount = 100, stamina = { count = PlayerData.MaxStaminaCount } };
+        (PlayerData.current.mainLevel, PlayerData.current.match3Data.level) = (Level, Level);
         PlayerData.current.match3Data.Repair();
     }
 }

@@ -28,6 +28,13 @@ public sealed partial class MatchManager
         return true;
     }
 
+    /// <summary>Starts a stage that is no level yet, under the number that it shall have. It teaches nothing.</summary>
+    public void StartTrial(Stage stage, int number)
+    {
+        (m_StageIndex, hasOwnStage) = (number, false);
+        StartGame(stage);
+    }
+
     public void StartGame(Stage stage)
     {
         PlayMusic();
@@ -87,7 +94,7 @@ public sealed partial class MatchManager
     private void CrazyLevelSetting()
     {
         m_CrazyColorProb = 0;
-        var fails = m_StageIndex is 0 or > LastEasedStage ? 0 : GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex).FailCount;
+        var fails = m_StageIndex is 0 or > LastEasedStage || Rehearsal.IsRunning ? 0 : GameManager.Instance.m_GameData.SSD_GetData(m_StageIndex).FailCount;
         if (fails < 3) return;
         MissionManager.Instance.MoveAddCnt(MissionManager.MoveAddType.None, fails < 8 ? 3 : 5);
         if (fails < 4) return;

@@ -4,16 +4,16 @@ using Velvet.Levels;
 namespace Velvet.BoardCore;
 
 /// <summary>
-/// The stages of a designer, in the folder where the program was started: each set as records, and the first set also as the texts of which the game is
+/// The stages of a designer, in the folder of the project: each set as records, and the first set also as the texts of which the game is
 /// made. Whichever of the two was changed last holds.
 /// </summary>
 public static class StageFiles
 {
-    private const string Records = "Assets/Data/Stage";
-    private const string Texts = "content/stages";
+    /// <summary>Where the program was started, unless somebody names another place.</summary>
+    public static string Project { get; set; } = "";
 
-    public static string RecordOf(int stage, int set) => $"{Records}/{(char)('A' + set)}/{stage}.txt";
-    public static string TextOf(int stage) => $"{Texts}/{stage}.txt";
+    public static string RecordOf(int stage, int set) => Path.Combine(Project, "Assets/Data/Stage", $"{(char)('A' + set)}", $"{stage}.txt");
+    public static string TextOf(int stage) => Path.Combine(Project, "content/stages", $"{stage}.txt");
 
     /// <summary>None where no file of the set has this number, nor the game itself.</summary>
     public static Stage? Load(int stage, int set)

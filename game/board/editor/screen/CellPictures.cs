@@ -32,7 +32,7 @@ internal sealed class CellPictures(EBoard cell, Plate[] rings, SceneObject[] lay
     private void ShowGround()
     {
         layer = EditorLayer.Cells;
-        foreach (var ring in rings) ring.Item.Active = cell[PanelSort.Default] is { m_PanelType: not PanelType.Default_Empty };
+        foreach (var ring in rings) ring.Item.Active = cell.HasGround;
         if (cell.IsFull) Put(cell.INDEX % 2 == 0 ? "board/floor-a" : "board/floor-b");
         else if (cell[PanelSort.Default] is { m_PanelType: PanelType.Creator_Empty } inlet) Put(inlet.m_Image);
         else Put("workshop/dashes", 0.55f).Color = Color.Hex("A58CC8");
@@ -73,7 +73,7 @@ internal sealed class CellPictures(EBoard cell, Plate[] rings, SceneObject[] lay
         var isStraight = (from + 2) % 4 == to;
         Put(isStraight ? "board/conveyor-straight" : "board/conveyor-corner").Transform.LocalAngles =
             isStraight || (to + 1) % 4 == from ? new(0, 0, from * -90) : new(180, 0, from * 90);
-        var arrow = Put("workshop/mark-right", 0.4f);
+        var arrow = Put("workshop/mark-right", 0.6f);
         (arrow.Color, arrow.Transform.LocalAngles) = (Color.Hex("FFC93A"), new(0, 0, 180 - 90 * to));
         if (belt.Type == ConveyerBeltType.Mid) return;
         var open = belt.Type == ConveyerBeltType.Start ? from : to;

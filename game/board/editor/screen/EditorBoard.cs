@@ -21,6 +21,7 @@ internal sealed class EditorBoard : EditorPart
     private readonly SceneObject marks = new("Marks", new RectTransform().Fill());
     private readonly List<CellPictures> cells = [];
     private readonly List<Image> usedMarks = [];
+    private readonly List<(SceneObject Joint, EBoard One, EBoard Other)> joints = [];
 
     public static SceneObject Build()
     {
@@ -37,6 +38,8 @@ internal sealed class EditorBoard : EditorPart
     public static RectTransform PlaceOf(EBoard cell, float columns = 1, float rows = 1, float reach = 0) =>
         From(cell.X * Cell - reach, cell.Y * Cell - reach, columns * Cell + 2 * reach, rows * Cell + 2 * reach);
 
+    protected override bool FollowsPointer => true;
+
     protected override void OnCreate()
     {
         foreach (var cell in Manager.m_ListEBoard)
@@ -48,6 +51,22 @@ internal sealed class EditorBoard : EditorPart
                 return plate;
             });
             cells.Add(new(cell, [.. rings], layers));
+            if (cell.X < MatchDefine.MaxX - 1) Join(cell, Manager.GetEBoard(cell.INDEX + 1)!);
+            if (cell.Y < MatchDefine.MaxY - 1) Join(cell, Manager.GetEBoard(cell.INDEX + MatchDefine.MaxX)!);
+        }
+    }
+
+    /// <summary>Between two cells the frame runs straight on.</summary>
+    private void Join(EBoard one, EBoard other)
+    {
+        var (columns, rows) = (other.X - one.X, other.Y - one.Y);
+        foreach (var (i, (reach, color)) in Frame.Index())
+        {
+            var place = From(
+                (one.X + columns / 2f) * Cell - rows * reach, (one.Y + rows / 2f) * Cell - columns * reach, Cell + 2 * rows * reach, Cell + 2 * columns * reach);
+            var joint = new SceneObject("Joint", place) { new Image { Color = color, TakesTouches = false } };
+            frame[i].Add(joint);
+            joints.Add((joint, one, other));
         }
     }
 
@@ -65,7 +84,8 @@ internal sealed class EditorBoard : EditorPart
     {
         foreach (var cell in cells) cell.ShowChanges();
         foreach (var layer in Enum.GetValues<EditorLayer>())
-            layers[(int)layer].Active = !Manager.HiddenLayers.Contains(layer) && (layer != EditorLayer.Ways || Manager.SelectComp is DropComp || Manager.CSD.isUseGravity);
+            layers[(int)layer].Active = !Manager.IsHidden(layer);
+        foreach (var (joint, one, other) in joints) joint.Active = one.HasGround && other.HasGround;
         ShowMarks();
     }
 

@@ -23,6 +23,8 @@ internal sealed class EditorFoot : EditorPart
         return card;
     }
 
+    protected override bool FollowsPointer => true;
+
     protected override void Show()
     {
         if (Manager.Hovered is { } cell) place.Key = ("workshop.editor.cell", cell.X + 1, cell.Y + 1);

@@ -18,7 +18,7 @@ internal sealed class EditorHead : EditorPart
     {
         var head = new EditorHead();
         var (home, back, forth) = (NewRound("Home", "home", 18), NewRound("Back", "left", 264), NewRound("Forth", "right", 520));
-        var blank = new FlatButton("New", From(1384, 14, 150, 48), Violet) { Icon = "workshop/mark-page" };
+        var blank = new FlatButton("New", From(1372, 14, 164, 48), Violet) { Icon = "workshop/mark-page" };
         var save = new FlatButton("Save", From(1550, 12, 132, 52), Cream) { Icon = "workshop/mark-save", IconColor = Palette.Plum };
         Write(blank, "workshop.editor.new", Color.White);
         Write(save, "workshop.editor.save", Palette.Plum);

@@ -18,6 +18,7 @@ public static class EditorScreen
             new EditorManager(),
             new EditorKeys(),
             EditorBoard.Build(),
+            ColumnHeads.Build(),
             EditorHead.Build(),
             BrushCard.Build(),
             PaletteCard.Build(),

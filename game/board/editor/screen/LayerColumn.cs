@@ -53,7 +53,7 @@ internal sealed class LayerColumn : EditorPart
         var held = EditorManager.LayerOf(Manager.SelectComp);
         foreach (var (layer, button, eye) in rows)
         {
-            var isHidden = Manager.HiddenLayers.Contains(layer);
+            var isHidden = Manager.IsHidden(layer);
             button.Color = layer == held ? Color.Hex("FFD3E3") : Cream;
             eye.Image.Sprite = Resources.Picture(isHidden ? "workshop/mark-eyeoff" : "workshop/mark-eye");
             eye.Image.Color = layer == held ? Pink : isHidden ? Palette.Dusk : Palette.Mauve;

@@ -8,7 +8,7 @@ internal sealed class SpawnCard : EditorPart
 {
     private const float Left = 160, Top = 78, Step = 23, RowStep = 30;
 
-    private static readonly (TOGGLE_TYPE Type, string Name, string Picture)[] Rows =
+    public static readonly (TOGGLE_TYPE Type, string Name, string Picture)[] Rows =
     [
         (TOGGLE_TYPE.DEFAULT, "jellies", "workshop/jelly-any"),
         (TOGGLE_TYPE.FOOD, "treats", "board/food-strawberry-cake"),
@@ -46,7 +46,8 @@ internal sealed class SpawnCard : EditorPart
     {
         var areColumns = Manager.ToggleOn;
         (above.Color, side.Color) = areColumns ? (Pink, Shade) : (Shade, Pink);
-        (above.Words(17, areColumns ? Color.White : Palette.Mauve), side.Words(17, areColumns ? Palette.Mauve : Color.White)).ToString();
+        above.Words(17, areColumns ? Color.White : Palette.Mauve);
+        side.Words(17, areColumns ? Palette.Mauve : Color.White);
         foreach (var (type, column, box) in boxes)
         {
             var line = Manager.LineOf(type);
