@@ -43,7 +43,7 @@ public sealed class StageTests : IDisposable
     {
         var stages = StageStep.Numbers().Select(StageStep.Read).ToList();
         var odd = StageStep.Read(StageStep.Numbers().First());
-        (odd.items[40], odd.colors[40]) = (ItemType.None, ColorType.Rnd);
+        (odd.items[40], odd.colors[40]) = (ItemType.None, ColorType.None);
         odd.panels[41].listinfo.Add(StageBelts.Read(["Start", "Top", "Right", "41"]));
         odd.panels[42].listinfo.Add(StageBelts.Read(["End", "Left", "Bottom", "41"]));
         odd.isUseGravity = true;

@@ -40,7 +40,12 @@ internal sealed class StagePlayers(string tools) : IStagePlayers
 
     private void PlayOn(Func<int> takeNext, int games, Action<int?> tell, CancellationToken ending)
     {
-        using var player = Process.Start(new ProcessStartInfo(tools, ["balance", "player"]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using var player = Process.Start(new ProcessStartInfo(tools, ["balance", "player"])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
         using var end = ending.Register(player.Kill);
         player.ErrorDataReceived += static (_, line) => { if (line.Data is { } text) Log.Warning(text); };
         player.BeginErrorReadLine();

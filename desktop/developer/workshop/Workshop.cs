@@ -43,7 +43,8 @@ internal static class Workshop
     {
         SceneSetup.AddCamera(new());
         var list = new ScrollList("Tools", Pinned(Alignment.UpperCenter, 0, -110, 940, 1210), Gap);
-        foreach (var tools in WorkshopTools.All.GroupBy(static tool => tool.Group).OrderBy(static group => group.Key)) list.Add(NewGroup(tools.Key, [.. tools]));
+        foreach (var tools in WorkshopTools.All.GroupBy(static tool => tool.Group).OrderBy(static group => group.Key))
+            list.Add(NewGroup(tools.Key, [.. tools]));
         var window = new PopupWindow("Workshop", At(0, -40, 1000, 1660)) { TitleKey = "workshop.title", Inside = { list, NewGifts() } };
         window.CloseButton.Clicked.Add(GoHome);
         SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50 }).Add(new SceneObject("Backdrop", new RectTransform().Fill())
@@ -59,10 +60,16 @@ internal static class Workshop
         var rows = (tools.Length + 1) / 2;
         var part = new SceneObject($"{group}", At(0, 0, 2 * CardWidth + Gap, HeadingHeight + rows * (CardHeight + Gap) - Gap))
         {
-            new Caption("Heading", TextLook.Heading with { Size = 40 }, Pinned(Alignment.UpperLeft, 4, 0, 500, HeadingHeight), align: Alignment.MiddleLeft) { Key = heading },
+            new Caption("Heading", TextLook.Heading with { Size = 40 }, Pinned(Alignment.UpperLeft, 4, 0, 500, HeadingHeight), align: Alignment.MiddleLeft)
+            {
+                Key = heading,
+            },
         };
         foreach (var (i, tool) in tools.Index())
-            part.Add(NewCard(tool, colour, Pinned(Alignment.UpperLeft, i % 2 * (CardWidth + Gap), -HeadingHeight - i / 2 * (CardHeight + Gap), CardWidth, CardHeight)));
+        {
+            var (x, y) = (i % 2 * (CardWidth + Gap), HeadingHeight + i / 2 * (CardHeight + Gap));
+            part.Add(NewCard(tool, colour, Pinned(Alignment.UpperLeft, x, -y, CardWidth, CardHeight)));
+        }
         return part;
     }
 
@@ -92,10 +99,18 @@ internal static class Workshop
         var panel = new Panel("Gifts", "kit/row", Pinned(Alignment.LowerCenter, 0, 44, 900, 220));
         var frames = new Switch("Frames", Pinned(Alignment.UpperRight, -40, -14, 0, 0), FPSCounter.Instance is not null);
         frames.Changed.Add(static _ => DeveloperTools.ShowFrames());
-        panel.Add(new Caption("Frame rate", TextLook.Words, Pinned(Alignment.UpperLeft, 40, -18, 500, 66), align: Alignment.MiddleLeft) { Key = "workshop.frameRate" });
+        panel.Add(new Caption("Frame rate", TextLook.Words, Pinned(Alignment.UpperLeft, 40, -18, 500, 66), align: Alignment.MiddleLeft)
+        {
+            Key = "workshop.frameRate",
+        });
         panel.Add(frames);
         foreach (var (i, (name, icon, text, give)) in Gifts.Index())
-            panel.Add(new PushButton(name, ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, (i - 1) * 290, 14, 276, 104)) { Icon = icon, Key = text, Clicked = { give } });
+            panel.Add(new PushButton(name, ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, (i - 1) * 290, 14, 276, 104))
+            {
+                Icon = icon,
+                Key = text,
+                Clicked = { give },
+            });
         return panel;
     }
 }

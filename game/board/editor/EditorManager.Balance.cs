@@ -1,5 +1,3 @@
-using gemRound;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Lets others play the stage, and keeps what came of it until something changes.</summary>

@@ -25,7 +25,7 @@ public sealed partial class EditorManager
     public void Refuse(EBoard cell)
     {
         refused = cell;
-        Sounds.PlayLimited("button_disabled");
+        Sounds.PlayLimited("error");
     }
 
     /// <summary>Completes the belt that cuts a corner.</summary>

@@ -1,5 +1,3 @@
-using Velvet.Levels;
-
 namespace Velvet.BoardCore;
 
 /// <summary>Opens, keeps and saves stages. What is not saved waits where it was left, as long as the program runs.</summary>
@@ -111,8 +109,9 @@ public sealed partial class EditorManager
         foreach (var cell in stage.panels) cell.listinfo.Add(new() { paneltype = PanelType.Default_Full, defence = -1 });
         Array.Fill(stage.items, ItemType.Normal);
         Array.Fill(stage.colors, ColorType.Rnd);
-        foreach (var line in new[] { stage.defaultSpawnLine, stage.foodSpawnLine, stage.SpiralSpawnLine, stage.DonutSpawnLine, stage.TimeBombSpawnLine, stage.appearColor })
-            Array.Fill(line, true);
+        bool[][] open =
+            [stage.defaultSpawnLine, stage.foodSpawnLine, stage.SpiralSpawnLine, stage.DonutSpawnLine, stage.TimeBombSpawnLine, stage.appearColor];
+        foreach (var line in open) Array.Fill(line, true);
         return stage;
     }
 }

@@ -74,9 +74,10 @@ public sealed partial class EditorManager
     /// <summary>A quick hand skips cells: those between are painted too, as far as they lie in a line.</summary>
     private void FollowTo(EBoard cell)
     {
-        if (List_EBoard.Count > 0 && EBoard.DistanceOf(List_EBoard[^1].INDEX, cell.INDEX) is (0, > 1) or (> 1, 0))
+        var last = List_EBoard.Count > 0 ? List_EBoard[^1] : cell;
+        var (columns, rows) = EBoard.DistanceOf(last.INDEX, cell.INDEX);
+        if (columns + rows > 1 && columns * rows == 0)
         {
-            var last = List_EBoard[^1];
             var step = Math.Sign(cell.X - last.X) + MatchDefine.MaxX * Math.Sign(cell.Y - last.Y);
             for (var between = last.INDEX + step; between != cell.INDEX; between += step) Touch(m_ListEBoard[between]);
         }
@@ -117,10 +118,16 @@ public sealed partial class EditorManager
     /// <summary>Takes up what lies on top of a cell.</summary>
     private void Pick(EBoard cell)
     {
-        Comp?[] things = [cell[PanelSort.Top], cell[PanelSort.Upper], cell.Item_Comp == CompManager.AnyJelly ? null : cell.Item_Comp,
-            cell[PanelSort.Under], cell[PanelSort.Floor], cell[PanelSort.Bottom], cell.Item_Comp, cell[PanelSort.Default]];
+        var piece = cell.Item_Comp;
+        Comp?[] things =
+        [
+            cell[PanelSort.Top], cell[PanelSort.Upper], piece == CompManager.AnyJelly ? null : piece,
+            cell[PanelSort.Under], cell[PanelSort.Floor], cell[PanelSort.Bottom], piece, cell[PanelSort.Default],
+        ];
         isDown = false;
-        if (Array.Find(things, static thing => thing is not null) is { } found) Choose(CompManager.RowOf(found).Entries.Contains(found) ? found : CompManager.RowOf(found).Entries[0]);
+        if (Array.Find(things, static thing => thing is not null) is not { } found) return;
+        var entries = CompManager.RowOf(found).Entries;
+        Choose(entries.Contains(found) ? found : entries[0]);
     }
 
     /// <summary>All cells that hold the same where the brush would paint, and hang together.</summary>
@@ -129,7 +136,10 @@ public sealed partial class EditorManager
         var wanted = Held(start);
         List<EBoard> found = [start];
         for (var i = 0; i < found.Count; i++)
-            found.AddRange(m_ListEBoard.Where(other => EBoard.IsArroundBoard(found[i].INDEX, other.INDEX) && Equals(Held(other), wanted) && !found.Contains(other)));
+        {
+            var beside = m_ListEBoard.Where(other => EBoard.IsArroundBoard(found[i].INDEX, other.INDEX) && !found.Contains(other));
+            found.AddRange(beside.Where(other => Held(other) == wanted).ToArray());
+        }
         return found;
     }
 

@@ -77,7 +77,8 @@ public sealed class Rehearsal : Component
         (player, playerFolder) = (PlayerData.current, Folders.PlayerData);
         ownFolder = Path.Combine(Directory.CreateTempSubdirectory("velvet-rehearsal-").FullName, "data");
         Directory.CreateDirectory(ownFolder);
-        foreach (var file in Settings.Where(file => File.Exists(Path.Combine(playerFolder, file)))) File.Copy(Path.Combine(playerFolder, file), Path.Combine(ownFolder, file));
+        foreach (var file in Settings.Where(file => File.Exists(Path.Combine(playerFolder, file))))
+            File.Copy(Path.Combine(playerFolder, file), Path.Combine(ownFolder, file));
         Folders.PlayerData = ownFolder;
         PlayerData.current = new() { cointCount = PlayerData.FirstCoins, gemCount = 100, stamina = { count = PlayerData.MaxStaminaCount } };
         (PlayerData.current.mainLevel, PlayerData.current.match3Data.level) = (Level, Level);

@@ -49,7 +49,9 @@ public sealed class EditorTests : BoardTest
     [Theory]
     [InlineData(new[] { 10, 11, 20 }, "Start Left Right, Mid Left Bottom, End Top Right")]
     [InlineData(new[] { 11, 20, 19, 10 }, "Mid Left Bottom, Mid Top Left, Mid Right Top, Mid Bottom Right")]
-    [InlineData(new[] { 30, 32, 50, 48, 39 }, "Mid Bottom Right, Mid Left Right, Mid Left Bottom, Mid Top Bottom, Mid Top Left, Mid Right Left, Mid Right Top, Mid Bottom Top")]
+    [InlineData(
+        new[] { 30, 32, 50, 48, 39 },
+        "Mid Bottom Right, Mid Left Right, Mid Left Bottom, Mid Top Bottom, Mid Top Left, Mid Right Left, Mid Right Top, Mid Bottom Top")]
     public void ABeltFollowsThePointerAndClosesBesideItsStart(int[] path, string belt)
     {
         PaintBelt(path);

@@ -90,7 +90,8 @@ public sealed partial class EBoard
             Edit_Mgr.Refuse(this);
             return;
         }
-        foreach (var (i, way) in Quarters.Index()) Edit_Mgr.GetEBoard(INDEX + way)!.SetPanel(CompManager.GetPanelComp(anchor.m_PanelType + i, anchor.Defence)!, save: true);
+        foreach (var (i, way) in Quarters.Index())
+            Edit_Mgr.GetEBoard(INDEX + way)!.SetPanel(CompManager.GetPanelComp(anchor.m_PanelType + i, anchor.Defence)!, save: true);
     }
 
     private void SetStele(PanelComp stele)

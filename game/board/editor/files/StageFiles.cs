@@ -1,5 +1,4 @@
 using System.IO;
-using Velvet.Levels;
 
 namespace Velvet.BoardCore;
 

@@ -38,7 +38,8 @@ public static class StageWriter
     public static string Write(Stage stage, int reduction)
     {
         var text = new StringBuilder($"moves {stage.limit_Move - reduction}\n");
-        if (!stage.appearColor.SequenceEqual(Usual.appearColor)) text.Append($"colours {Join(stage.appearColor.Index().Where(static on => on.Item).Select(static on => NameOf((ColorType)(on.Index + 1))))}\n");
+        var colours = stage.appearColor.Index().Where(static on => on.Item).Select(static on => NameOf((ColorType)(on.Index + 1)));
+        if (!stage.appearColor.SequenceEqual(Usual.appearColor)) text.Append($"colours {Join(colours)}\n");
         if (stage.missionInfo.Count > 0) text.Append($"goals {string.Join(", ", stage.missionInfo.Select(goal => GoalOf(stage, goal)))}\n");
         foreach (var kind in Spawned) WriteSpawning(text, stage, kind);
         foreach (var field in typeof(Stage).GetFields(BindingFlags.Instance | BindingFlags.Public)) WriteField(text, stage, field);
@@ -47,7 +48,8 @@ public static class StageWriter
     }
 
     /// <summary>What the board tells by itself is not counted.</summary>
-    private static string GoalOf(Stage stage, MissionInfo goal) => goal.count == 0 || StageGoals.IsCounted(stage, goal) ? $"{goal.kind}" : $"{goal.kind} {goal.count}";
+    private static string GoalOf(Stage stage, MissionInfo goal) =>
+        goal.count == 0 || StageGoals.IsCounted(stage, goal) ? $"{goal.kind}" : $"{goal.kind} {goal.count}";
 
     private static void WriteSpawning(StringBuilder text, Stage stage, string kind)
     {
@@ -85,7 +87,8 @@ public static class StageWriter
             WritePicture(text, "belts", cell => belts[cell] is { } belt && !odd.Contains(belt.WaropIndex) ? BeltArrows[(int)belt.Dir_Out] : Gap);
         foreach (var cell in Cells)
         {
-            if (belts[cell] is { } belt && odd.Contains(belt.WaropIndex)) text.Append($"belt {Place(cell)} {belt.Type} {belt.Dir_In} {belt.Dir_Out} {belt.WaropIndex}\n");
+            if (belts[cell] is { } belt && odd.Contains(belt.WaropIndex))
+                text.Append($"belt {Place(cell)} {belt.Type} {belt.Dir_In} {belt.Dir_Out} {belt.WaropIndex}\n");
         }
     }
 
@@ -103,7 +106,8 @@ public static class StageWriter
         WritePicture(text, "falls", cell => stage.DropDirs[cell] is [not DROP_DIR.List and var from] ? FallArrows[(int)from] : Gap);
         foreach (var cell in Cells)
         {
-            if (stage.DropDirs[cell] is not [not DROP_DIR.List]) text.Append($"from {Place(cell)} {Join(stage.DropDirs[cell].Select(static from => $"{from}"))}\n");
+            var ways = stage.DropDirs[cell].Select(static from => $"{from}");
+            if (stage.DropDirs[cell] is not [not DROP_DIR.List]) text.Append($"from {Place(cell)} {Join(ways)}\n");
         }
     }
 
@@ -126,7 +130,8 @@ public static class StageWriter
         var panels = stage.panels[cell].listinfo;
         if (panels.Exists(static panel => panel.paneltype == PanelType.Default_Empty)) return ".";
         var things = panels.Where(static panel => panel.paneltype is not (PanelType.Default_Full or PanelType.ConveyerBelt)).Select(NameOf).ToList();
-        if (panels.TrueForAll(static panel => PanelManager.GetPanelInfo(panel.paneltype) is not { ItemExist: false }) && PieceOf(stage, cell) is { } piece) things.Add(piece);
+        var holdsPiece = panels.TrueForAll(static panel => PanelManager.GetPanelInfo(panel.paneltype) is not { ItemExist: false });
+        if (holdsPiece && PieceOf(stage, cell) is { } piece) things.Add(piece);
         if (stage.focus.Contains(cell)) things.Add("focus");
         return string.Join(" + ", things);
     }

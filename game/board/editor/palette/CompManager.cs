@@ -3,7 +3,7 @@ namespace Velvet.BoardCore;
 /// <summary>Finds entries of the palette by what they paint.</summary>
 public static class CompManager
 {
-    private static readonly Comp[] All = [.. CompTable.Rows.SelectMany(static row => row.Entries.Concat(row.Parts))];
+    public static readonly Comp[] All = [.. CompTable.Rows.SelectMany(static row => row.Entries.Concat(row.Parts))];
 
     /// <summary>A jelly of any colour, with which free cells are filled.</summary>
     public static ItemComp AnyJelly { get; } = GetItemComp(ItemType.Normal, ColorType.Rnd)!;

@@ -5,6 +5,8 @@ public sealed record CompRow(CompGroup Group, string Name, params Comp[] Entries
 {
     public TextKey Title => $"workshop.editor.name.{Name}";
 
+    public bool IsCalled(string letters) => Texts.Of($"workshop.editor.name.{Name}").Contains(letters, StringComparison.CurrentCultureIgnoreCase);
+
     /// <summary>A line that tells how it is used; few need one.</summary>
     public TextKey? About { get; init; }
 
@@ -12,5 +14,6 @@ public sealed record CompRow(CompGroup Group, string Name, params Comp[] Entries
     public Comp[] Parts { get; init; } = [];
 
     /// <summary>Its entries are colours, of which the first is any.</summary>
-    public bool IsColoured => Entries is [ItemComp { m_ColorType: ColorType.Rnd }, _, ..] or [PanelComp { m_PanelType: PanelType.Cracker or PanelType.Ring }, ..];
+    public bool IsColoured =>
+        Entries is [ItemComp { m_ColorType: ColorType.Rnd }, _, ..] or [PanelComp { m_PanelType: PanelType.Cracker or PanelType.Ring }, ..];
 }

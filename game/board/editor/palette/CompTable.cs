@@ -80,7 +80,8 @@ public static class CompTable
     private static CompRow Piece(string name, ItemType type, string? family = null)
     {
         var pictures = Coloured(family ?? name);
-        return new(CompGroup.Pieces, name, [new ItemComp(type, ColorType.Rnd, pictures[0]), .. pictures.Select((picture, i) => new ItemComp(type, (ColorType)(i + 1), picture))]);
+        var coloured = pictures.Select((picture, i) => new ItemComp(type, (ColorType)(i + 1), picture));
+        return new(CompGroup.Pieces, name, [new ItemComp(type, ColorType.Rnd, pictures[0]), .. coloured]);
     }
 
     private static CompRow Plain(string name, params (ItemType Type, string Picture)[] pieces) =>

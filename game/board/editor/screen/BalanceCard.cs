@@ -27,11 +27,11 @@ internal sealed class BalanceCard : EditorPart
         var balance = new BalanceCard();
         var card = NewCard("Balance", 1504, 670, 400, 394);
         card.Add(balance);
-        card.Add(new Caption("Title", new(IsTitle: false, 21, Palette.Plum), From(20, 10, 160, 34), align: Alignment.MiddleLeft) { Key = "workshop.editor.balance" });
+        card.Add(NewText("Title", "workshop.editor.balance", 21, From(20, 10, 160, 34), Palette.Plum, Alignment.MiddleLeft));
         card.Add(balance.played);
         foreach (var part in balance.beads.Concat<Part>([balance.share, balance.verdict, balance.range]).Concat(balance.bars)) balance.results.Add(part);
-        balance.results.Add(new Caption("Won", new(IsTitle: false, 16, Palette.Mauve), From(42, 132, 104, 24)) { Key = "workshop.editor.balance.won" });
-        balance.results.Add(new Caption("Left", new(IsTitle: false, 17, Palette.Plum), From(20, 188, 240, 26), align: Alignment.MiddleLeft) { Key = "workshop.editor.balance.left" });
+        balance.results.Add(NewText("Won", "workshop.editor.balance.won", 16, From(42, 132, 104, 24), Palette.Mauve));
+        balance.results.Add(NewText("Left", "workshop.editor.balance.left", 17, From(20, 188, 240, 26), Palette.Plum, Alignment.MiddleLeft));
         card.Add(balance.results);
         card.Add(balance.faults);
         balance.play.PutIconLeft();
@@ -47,7 +47,8 @@ internal sealed class BalanceCard : EditorPart
         play.CanBeUsed = !hasFaults && EditorManager.Players is not null;
         var balance = Manager.Balance;
         played.Key = ("workshop.editor.balance.played", balance.Played);
-        play.Words(20, Color.White, left: 40).Show(balance.Played == 0 ? ("workshop.editor.balance.play", EditorManager.Games) : ("workshop.editor.balance.again", EditorManager.Games));
+        play.Words(20, Color.White, left: 40)
+            .Show((balance.Played == 0 ? "workshop.editor.balance.play" : "workshop.editor.balance.again", EditorManager.Games));
         if (hasFaults) ShowFaults();
         else ShowResults(balance);
     }

@@ -44,24 +44,30 @@ internal sealed class BrushCard : EditorPart
     private void ShowEntries(CompRow row)
     {
         var isStrength = row.Entries[0] is PanelComp { m_PanelType: not PanelType.Stele } && !row.IsColoured;
-        AddName(isStrength ? "workshop.editor.strength" : row.IsColoured || row.Entries[0] is ItemComp { m_ColorType: not ColorType.None } ? "workshop.editor.colour" : row.Title, 30);
+        var isColour = row.IsColoured || row.Entries[0] is ItemComp { m_ColorType: not ColorType.None };
+        AddName(isStrength ? "workshop.editor.strength" : isColour ? "workshop.editor.colour" : row.Title, 30);
         var step = Math.Min(64, Room / row.Entries.Length);
         foreach (var (i, entry) in row.Entries.Index())
         {
             var button = new FlatButton($"Entry {i + 1}", From(Left + i * step, 30, step - 6, 46), entry == shown ? Pink : Shade);
             if (isStrength) button.Words(24, entry == shown ? Color.White : Palette.Mauve).Text = $"{i + 1}";
-            else button.Add(new Icon("Picture", entry is ItemComp { m_ColorType: ColorType.Rnd } or PanelComp { Defence: (int)ColorType.Rnd } ? "workshop/jelly-any" : entry.m_Image, new RectTransform().Fill(2, 3, 2, 3)));
+            else button.Add(new Icon("Picture", PictureOf(entry), new RectTransform().Fill(2, 3, 2, 3)));
             button.Clicked.Add(() => Manager.Choose(entry));
             choices.Add(button);
         }
     }
 
+    private static string PictureOf(Comp entry) =>
+        entry is ItemComp { m_ColorType: ColorType.Rnd } or PanelComp { Defence: (int)ColorType.Rnd } ? "workshop/jelly-any" : entry.m_Image;
+
     private void ShowBelts()
     {
         AddName("workshop.editor.belt.runs", 8);
-        AddPair(8, "workshop.editor.belt.drawn", "workshop.editor.belt.backwards", !Manager.TurnsBelts, static first => Manager.SetBelts(Manager.ClosesBelts, turns: !first));
+        AddPair(8, "workshop.editor.belt.drawn", "workshop.editor.belt.backwards", !Manager.TurnsBelts,
+            static first => Manager.SetBelts(Manager.ClosesBelts, turns: !first));
         AddName("workshop.editor.belt.ends", 62);
-        AddPair(62, "workshop.editor.belt.ring", "workshop.editor.belt.open", Manager.ClosesBelts, static first => Manager.SetBelts(closes: first, Manager.TurnsBelts));
+        AddPair(62, "workshop.editor.belt.ring", "workshop.editor.belt.open", Manager.ClosesBelts,
+            static first => Manager.SetBelts(closes: first, Manager.TurnsBelts));
     }
 
     private void AddPair(float y, TextKey first, TextKey second, bool isFirst, Action<bool> choose)
@@ -76,5 +82,5 @@ internal sealed class BrushCard : EditorPart
         }
     }
 
-    private void AddName(TextKey key, float y) => choices.Add(new Caption("Name", new(IsTitle: false, 18, Palette.Mauve), From(18, y, 84, 46), align: Alignment.MiddleLeft) { Key = key });
+    private void AddName(TextKey key, float y) => choices.Add(NewText("Name", key, 18, From(18, y, 84, 46), Palette.Mauve, Alignment.MiddleLeft));
 }

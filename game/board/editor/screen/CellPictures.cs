@@ -8,7 +8,8 @@ internal sealed class CellPictures(EBoard cell, Plate[] rings, SceneObject[] lay
     private const float PieceSize = 0.92f, GateSize = 0.6f, WaySize = 0.42f;
 
     /// <summary>By <see cref="DROP_DIR"/>: how the arrow is turned, and where it stands on the cell.</summary>
-    private static readonly (float Angle, Vector2 Place)[] Ways = [(0, new(0, 0.3f)), (180, new(0, -0.3f)), (90, new(-0.3f, 0)), (-90, new(0.3f, 0)), (0, Vector2.Zero)];
+    private static readonly (float Angle, Vector2 Place)[] Ways =
+        [(0, new(0, 0.3f)), (180, new(0, -0.3f)), (90, new(-0.3f, 0)), (-90, new(0.3f, 0)), (0, Vector2.Zero)];
 
     private readonly List<Image>[] images = [.. layers.Select(static _ => new List<Image>())];
     private readonly int[] used = new int[layers.Length];

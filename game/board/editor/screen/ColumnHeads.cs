@@ -17,7 +17,8 @@ internal sealed class ColumnHeads : EditorPart
         for (var i = 0; i < MatchDefine.MaxX; i++)
         {
             var head = NewPlate($"Head {i + 1}", Violet, From(i * EditorBoard.Cell + 4, 0, EditorBoard.Cell - 8, 34), 2);
-            Icon[] pictures = [.. Enumerable.Range(0, Most).Select(static at => new Icon("Picture", "kit/pixel", From(5 + at * PictureSize, 5, PictureSize, PictureSize)))];
+            Icon[] pictures =
+                [.. Enumerable.Range(0, Most).Select(static at => new Icon("Picture", "kit/pixel", From(5 + at * PictureSize, 5, PictureSize, PictureSize)))];
             foreach (var picture in pictures) head.Add(picture);
             columns.heads.Add((head, pictures));
             row.Add(head);

@@ -1,5 +1,4 @@
 using static Velvet.BoardCore.EditorLook;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;
 
@@ -63,7 +62,10 @@ internal sealed class EditorBoard : EditorPart
         foreach (var (i, (reach, color)) in Frame.Index())
         {
             var place = From(
-                (one.X + columns / 2f) * Cell - rows * reach, (one.Y + rows / 2f) * Cell - columns * reach, Cell + 2 * rows * reach, Cell + 2 * columns * reach);
+                (one.X + columns / 2f) * Cell - rows * reach,
+                (one.Y + rows / 2f) * Cell - columns * reach,
+                Cell + 2 * rows * reach,
+                Cell + 2 * columns * reach);
             var joint = new SceneObject("Joint", place) { new Image { Color = color, TakesTouches = false } };
             frame[i].Add(joint);
             joints.Add((joint, one, other));
@@ -117,7 +119,8 @@ internal sealed class EditorBoard : EditorPart
             (place.SizeDelta, place.AnchoredPosition) = (new(Cell, Cell), new(cell.X * Cell, -cell.Y * Cell));
         }
 
-        foreach (var cell in Manager.Faults.Select(static fault => fault.Cell).OfType<int>().Distinct()) Mark(Manager.GetEBoard(cell)!, "workshop/outline", Red);
+        foreach (var cell in Manager.Faults.Select(static fault => fault.Cell).OfType<int>().Distinct())
+            Mark(Manager.GetEBoard(cell)!, "workshop/outline", Red);
         if (Manager.Refused is { } refused) Mark(refused, "workshop/outline", Red);
         if (Manager.Cut is var (from, to, missing))
         {

@@ -42,6 +42,6 @@ internal sealed class EditorFoot : EditorPart
         }
     }
 
-    private static string PictureOf(PanelType type) => CompTable.Rows.SelectMany(static row => row.Entries.Concat(row.Parts)).OfType<PanelComp>().First(comp => comp.m_PanelType == type).m_Image;
-    private static string PictureOf(ItemType type) => CompTable.Rows.SelectMany(static row => row.Entries).OfType<ItemComp>().First(comp => comp.m_ItemType == type).m_Image;
+    private static string PictureOf(PanelType type) => CompManager.All.OfType<PanelComp>().First(comp => comp.m_PanelType == type).m_Image;
+    private static string PictureOf(ItemType type) => CompManager.All.OfType<ItemComp>().First(comp => comp.m_ItemType == type).m_Image;
 }

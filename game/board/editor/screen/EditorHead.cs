@@ -1,5 +1,4 @@
 using static Velvet.BoardCore.EditorLook;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;
 

@@ -25,7 +25,13 @@ internal static class EditorLook
     public static Plate NewCard(string name, float x, float y, float width, float height) =>
         NewPlate(name, Color.Hex("B79FD0"), From(x, y, width, height + 5)).With(NewPlate("Face", Cream, new RectTransform().Fill(bottom: 5)));
 
-    public static Caption NewWords(string name, float size, RectTransform place, Alignment align = Alignment.MiddleLeft, Color? color = null, string text = "") =>
+    /// <summary>Words that stay.</summary>
+    public static Caption NewText(string name, TextKey key, float size, RectTransform place, Color color, Alignment align = Alignment.Center) =>
+        new(name, new(IsTitle: false, size, color), place, align: align) { Key = key };
+
+    /// <summary>Words that follow what they tell of.</summary>
+    public static Caption NewWords(
+        string name, float size, RectTransform place, Alignment align = Alignment.MiddleLeft, Color? color = null, string text = "") =>
         new(name, new TextLook(IsTitle: false, size, color ?? Palette.Mauve), place, text, align);
 
     public static Icon NewMark(string name, [Names<Sprite>("workshop/mark-")] string mark, RectTransform place, Color color) =>

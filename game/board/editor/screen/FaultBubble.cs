@@ -20,8 +20,9 @@ internal sealed class FaultBubble : EditorPart
         fault.mend.Clicked.Add(static () => Manager.AddMissing());
         fault.leave.Clicked.Add(static () => Manager.LeaveFault());
         var card = NewCard("Fault", 0, 0, Width, Height);
-        foreach (var part in new Part[] { NewPlate("Dot", Red, From(22, 22, 46, 46), 0.9f), NewMark("Warn", "warn", From(29, 28, 32, 32), Color.White), fault.title, fault.text, fault.mend, fault.leave })
-            card.Add(part);
+        card.Add(NewPlate("Dot", Red, From(22, 22, 46, 46), 0.9f));
+        card.Add(NewMark("Warn", "warn", From(29, 28, 32, 32), Color.White));
+        foreach (var part in new Part[] { fault.title, fault.text, fault.mend, fault.leave }) card.Add(part);
         card.Item.Active = false;
         fault.bubble = card;
         return new("Faults", new RectTransform().Fill()) { fault, card };

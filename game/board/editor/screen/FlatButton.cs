@@ -1,5 +1,3 @@
-using static VelvetEngine.RectTransform;
-
 namespace Velvet.BoardCore;
 
 /// <summary>A button of tools: a plain surface of any colour with a sign, a picture or a word.</summary>
@@ -33,7 +31,8 @@ internal sealed class FlatButton : Part
     {
         set
         {
-            if (icon is null) Add(icon = new("Icon", value, new RectTransform().Fill(Rect.Height * 0.16f, Rect.Height * 0.16f, Rect.Height * 0.16f, Rect.Height * 0.16f)));
+            var edge = Rect.Height * 0.16f;
+            if (icon is null) Add(icon = new("Icon", value, new RectTransform().Fill(edge, edge, edge, edge)));
             icon.Image.Sprite = Resources.Picture(value);
         }
     }

@@ -8,7 +8,8 @@ internal sealed class GoalsCard : EditorPart
     private const int MostGoals = 4, KindsInRow = 7;
     private const float Step = 92, KindSize = 50;
 
-    private static readonly MissionKind[] Kinds = [.. Enum.GetValues<MissionKind>().Where(static kind => GoalItem.GetMissionSpriteName(kind).Length > 0 || kind == MissionKind.Score)];
+    private static readonly MissionKind[] Kinds =
+        [.. Enum.GetValues<MissionKind>().Where(static kind => GoalItem.GetMissionSpriteName(kind).Length > 0 || kind == MissionKind.Score)];
 
     private readonly SceneObject goals = new("Goals", From(16, 46, 368, 100));
     private readonly Caption number = new("Number", new(IsTitle: true, 36, Palette.Berry), From(264, 152, 76, 52));
@@ -20,8 +21,8 @@ internal sealed class GoalsCard : EditorPart
         var card = new GoalsCard();
         var place = NewCard("Goals", 1504, 92, 400, 218);
         place.Add(card);
-        place.Add(new Caption("Title", new(IsTitle: false, 21, Palette.Plum), From(20, 10, 140, 34), align: Alignment.MiddleLeft) { Key = "workshop.editor.goals" });
-        place.Add(new Caption("Counted", new(IsTitle: false, 16, Palette.Dusk), From(170, 10, 212, 34), align: Alignment.MiddleRight) { Key = "workshop.editor.goals.counted" });
+        place.Add(NewText("Title", "workshop.editor.goals", 21, From(20, 10, 140, 34), Palette.Plum, Alignment.MiddleLeft));
+        place.Add(NewText("Counted", "workshop.editor.goals.counted", 16, From(170, 10, 212, 34), Palette.Dusk, Alignment.MiddleRight));
         place.Add(card.goals);
         place.Add(card.what);
         place.Add(card.number);
@@ -29,7 +30,8 @@ internal sealed class GoalsCard : EditorPart
         place.Add(NewStepper("More", "plus", 342, 1));
         foreach (var (i, kind) in Kinds.Index())
         {
-            var button = new FlatButton($"{kind}", From(8 + i % KindsInRow * (KindSize + 3), 8 + i / KindsInRow * (KindSize + 3), KindSize, KindSize), Violet, 2)
+            var kindPlace = From(8 + i % KindsInRow * (KindSize + 3), 8 + i / KindsInRow * (KindSize + 3), KindSize, KindSize);
+            var button = new FlatButton($"{kind}", kindPlace, Violet, 2)
             {
                 Icon = GoalItem.PictureOf(kind),
             };
@@ -72,7 +74,10 @@ internal sealed class GoalsCard : EditorPart
     {
         var chosen = Manager.ChosenGoal;
         var place = chosen is null ? From(x, 0, Step - 6, 98) : From(Manager.CSD.missionInfo.IndexOf(chosen) * Step + Step - 40, -8, 38, 38);
-        var button = new FlatButton(chosen is null ? "Add" : "Remove", place, chosen is null ? Cream : Red) { Icon = chosen is null ? "workshop/mark-plus" : "workshop/mark-cross" };
+        var button = new FlatButton(chosen is null ? "Add" : "Remove", place, chosen is null ? Cream : Red)
+        {
+            Icon = chosen is null ? "workshop/mark-plus" : "workshop/mark-cross",
+        };
         if (chosen is null) button.IconColor = Palette.Mauve;
         button.Clicked.Add(() =>
         {

@@ -27,7 +27,7 @@ internal sealed class LayerColumn : EditorPart
         var column = new LayerColumn();
         var card = NewCard("Layers", 1370, 134, 118, 866);
         card.Add(column);
-        card.Add(new Caption("Title", new(IsTitle: false, 20, Palette.Plum), From(4, 8, 110, 32)) { Key = "workshop.editor.layers" });
+        card.Add(NewText("Title", "workshop.editor.layers", 20, From(4, 8, 110, 32), Palette.Plum));
         foreach (var (i, (layer, name, picture)) in Layers.Index())
         {
             var eye = NewMark("Eye", "eye", From(74, 16, 26, 26), Palette.Mauve);
@@ -38,7 +38,7 @@ internal sealed class LayerColumn : EditorPart
                     NewPlate("Tile", Violet, From(8, 6, 48, 48), 2),
                     new Icon("Picture", picture, From(12, 10, 40, 40)),
                     eye,
-                    new Caption("Name", new(IsTitle: false, 17, Palette.Mauve), From(2, 56, 94, 26)) { Key = $"workshop.editor.layer.{name}" },
+                    NewText("Name", $"workshop.editor.layer.{name}", 17, From(2, 56, 94, 26), Palette.Mauve),
                 },
             };
             button.Clicked.Add(() => Manager.SwitchLayer(layer, alone: Pointer.IsHeld(Key.LeftAlt)));

@@ -1,5 +1,4 @@
 using static Velvet.BoardCore.EditorLook;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;
 
@@ -11,11 +10,17 @@ internal sealed class PaletteCard : EditorPart
     private const float FieldScale = 0.5f;
 
     private static readonly TextKey[] Headings =
-        ["workshop.editor.layer.pieces", "workshop.editor.group.blocks", "workshop.editor.group.cages", "workshop.editor.layer.gates", "workshop.editor.group.ways"];
+    [
+        "workshop.editor.layer.pieces", "workshop.editor.group.blocks", "workshop.editor.group.cages", "workshop.editor.layer.gates",
+        "workshop.editor.group.ways",
+    ];
 
     private readonly List<(CompRow Row, FlatButton Tile)> tiles = [];
     private readonly List<Caption> headings = [];
-    private readonly TextField search = new("Search", From(18, 14, 332 / FieldScale, 46 / FieldScale), "workshop.editor.find", 20) { Rect = { LocalScale = new(FieldScale, FieldScale, 1) } };
+    private readonly TextField search = new("Search", From(18, 14, 332 / FieldScale, 46 / FieldScale), "workshop.editor.find", 20)
+    {
+        Rect = { LocalScale = new(FieldScale, FieldScale, 1) },
+    };
     private readonly SceneObject content = new("Tiles", From(18, 66, 332, 640));
     private SceneObject? extension;
 
@@ -40,7 +45,8 @@ internal sealed class PaletteCard : EditorPart
     protected override void OnFrame()
     {
         if (Pointer.IsHeld(Key.LeftControl) && Pointer.Pressed(Key.F)) search.Field.Focus();
-        if (search.Field.IsFocused && Pointer.Pressed(Key.Enter) && tiles.Find(static tile => tile.Tile.Item.Active) is { Row: { } first }) Manager.Choose(first.Entries[0]);
+        if (search.Field.IsFocused && Pointer.Pressed(Key.Enter) && tiles.Find(static tile => tile.Tile.Item.Active) is { Row: { } first })
+            Manager.Choose(first.Entries[0]);
         if (extension is not null && (Pointer.WentUp || Pointer.SecondaryWentDown)) CloseExtension();
         if (!Pointer.SecondaryWentDown || EventSystem.GraphicsAt(Pointer.Position) is not [var top, ..]) return;
         if (tiles.Find(tile => tile.Tile.Item == top.Owner) is { Row: { Entries.Length: > 1 } row, Tile: { } tile }) OpenExtension(row, tile);
@@ -58,7 +64,8 @@ internal sealed class PaletteCard : EditorPart
 
     private void AddTile(CompRow row)
     {
-        var tile = new FlatButton(row.Entries[0] is DropComp { m_DropDir: not DROP_DIR.List } way ? $"way {way.m_DropDir}" : row.Name, From(0, 0, TileSize, TileSize), Violet, 2) { Icon = row.Entries[0].m_Image };
+        var name = row.Entries[0] is DropComp { m_DropDir: not DROP_DIR.List } way ? $"way {way.m_DropDir}" : row.Name;
+        var tile = new FlatButton(name, From(0, 0, TileSize, TileSize), Violet, 2) { Icon = row.Entries[0].m_Image };
         if (row.Entries[0] is DropComp { m_DropDir: var from and not DROP_DIR.List })
             tile.Inside.Item.Transform.LocalAngles = new(0, 0, from switch { DROP_DIR.D => 180, DROP_DIR.L => 90, DROP_DIR.R => -90, _ => 0 });
         // The strength that was painted last stays on its tile.
@@ -73,7 +80,7 @@ internal sealed class PaletteCard : EditorPart
         var y = 0f;
         foreach (var group in Enum.GetValues<CompGroup>())
         {
-            var shown = tiles.FindAll(tile => tile.Row.Group == group && Texts.Of($"workshop.editor.name.{tile.Row.Name}").Contains(letters, StringComparison.CurrentCultureIgnoreCase));
+            var shown = tiles.FindAll(tile => tile.Row.Group == group && tile.Row.IsCalled(letters));
             foreach (var (row, tile) in tiles) if (row.Group == group) tile.Item.Active = false;
             headings[(int)group].Item.Active = shown.Count > 0;
             if (shown.Count == 0) continue;
@@ -92,7 +99,8 @@ internal sealed class PaletteCard : EditorPart
     private void OpenExtension(CompRow row, FlatButton tile)
     {
         var width = row.Entries.Length * 54 + 10;
-        var panel = NewPlate("Extension", DarkPlum, Pinned(Alignment.UpperLeft, Math.Min(tile.Rect.AnchoredPosition.X, 332 - width), tile.Rect.AnchoredPosition.Y - 24, width, 62));
+        var below = tile.Rect.AnchoredPosition;
+        var panel = NewPlate("Extension", DarkPlum, From(Math.Min(below.X, 332 - width), 24 - below.Y, width, 62));
         foreach (var (i, entry) in row.Entries.Index())
         {
             var button = new FlatButton($"Entry {i + 1}", From(6 + i * 54, 6, 50, 50), Violet) { Icon = entry.m_Image };
@@ -104,7 +112,7 @@ internal sealed class PaletteCard : EditorPart
 
     private void CloseExtension()
     {
-        World.Destroy(extension!);
+        World.Destroy(extension);
         extension = null;
     }
 }

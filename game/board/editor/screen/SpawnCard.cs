@@ -28,7 +28,7 @@ internal sealed class SpawnCard : EditorPart
         var table = new SpawnCard();
         var card = NewCard("Spawning", 1504, 325, 400, 331);
         card.Add(table);
-        card.Add(new Caption("Title", new(IsTitle: false, 21, Palette.Plum), From(20, 10, 180, 34), align: Alignment.MiddleLeft) { Key = "workshop.editor.spawn" });
+        card.Add(NewText("Title", "workshop.editor.spawn", 21, From(20, 10, 180, 34), Palette.Plum, Alignment.MiddleLeft));
         table.above.Words(17, Color.White).Show("workshop.editor.spawn.above");
         table.side.Words(17, Palette.Mauve).Show("workshop.editor.spawn.side");
         table.above.Clicked.Add(static () => Manager.ShowColumns(areColumns: true));
@@ -37,7 +37,7 @@ internal sealed class SpawnCard : EditorPart
         card.Add(table.side);
         for (var i = 0; i < MatchDefine.MaxX; i++)
             card.Add(new Caption("Column", new(IsTitle: false, 14, Palette.Dusk), From(Left + i * Step, 52, Step - 3, 22), $"{i + 1}"));
-        card.Add(new Caption("All", new(IsTitle: false, 14, Palette.Dusk), From(Left + 9 * Step + 2, 52, 30, 22)) { Key = "workshop.editor.spawn.all" });
+        card.Add(NewText("All", "workshop.editor.spawn.all", 14, From(Left + 9 * Step + 2, 52, 30, 22), Palette.Dusk));
         foreach (var (i, row) in Rows.Index()) table.AddRow(card, Top + i * RowStep, row.Type, row.Name, row.Picture);
         return card;
     }
@@ -55,18 +55,19 @@ internal sealed class SpawnCard : EditorPart
         }
     }
 
-    private void AddRow(Plate card, float y, TOGGLE_TYPE type, string name, [Names<Sprite>] string picture)
+    private void AddRow(Plate card, float y, TOGGLE_TYPE type, [NamesText("workshop.editor.spawn.")] string name, [Names<Sprite>] string picture)
     {
         card.Add(new Icon("Picture", picture, From(16, y, 26, 26)));
-        card.Add(new Caption("Name", new(IsTitle: false, 17, Palette.Plum), From(48, y, 108, 26), align: Alignment.MiddleLeft) { Key = $"workshop.editor.spawn.{name}" });
+        card.Add(NewText("Name", $"workshop.editor.spawn.{name}", 17, From(48, y, 108, 26), Palette.Plum, Alignment.MiddleLeft));
         for (var column = 0; column <= MatchDefine.MaxX; column++)
         {
             var at = column;
-            var box = new FlatButton(at < MatchDefine.MaxX ? $"{name} {at + 1}" : $"{name} all", From(Left + at * Step + (at < MatchDefine.MaxX ? 0 : 6), y + 3, 20, 20), Shade, 4);
+            var isAll = at == MatchDefine.MaxX;
+            var box = new FlatButton(isAll ? $"{name} all" : $"{name} {at + 1}", From(Left + at * Step + (isAll ? 6 : 0), y + 3, 20, 20), Shade, 4);
             box.Clicked.Add(() =>
             {
-                if (at < MatchDefine.MaxX) Manager.SwitchLine(type, at);
-                else Manager.clickAllCheckToggle((int)type);
+                if (isAll) Manager.clickAllCheckToggle((int)type);
+                else Manager.SwitchLine(type, at);
             });
             boxes.Add((type, at, box));
             card.Add(box);

@@ -17,7 +17,8 @@ internal sealed class ToolColumn : EditorPart
         var tools = new ToolColumn();
         var card = NewCard("Tools", 400, 174, 64, 430);
         card.Add(tools);
-        foreach (var (i, (tool, mark)) in Tools.Index()) card.Add(tools.NewButton($"{tool}", mark, i * Step, () => Manager.Choose(tool), () => Manager.Tool == tool));
+        foreach (var (i, (tool, mark)) in Tools.Index())
+            card.Add(tools.NewButton($"{tool}", mark, i * Step, () => Manager.Choose(tool), () => Manager.Tool == tool));
         card.Add(tools.NewButton("Mirror", "mirror", 305, static () => Manager.SwitchMirror(rows: false), static () => Manager.MirrorsColumns));
         card.Add(tools.NewButton("Mirror rows", "mirrorv", 305 + Step, static () => Manager.SwitchMirror(rows: true), static () => Manager.MirrorsRows));
         return card;
