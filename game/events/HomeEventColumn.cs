@@ -16,6 +16,9 @@ public sealed class HomeEventColumn : Component
 
     /// <summary>Of the banner, from the upper edge of the screen.</summary>
     private const float Rod = -184, FirstPicture = -250, BannerInset = 94;
+
+    /// <summary>At the tip it is hardly more than the width of a thread.</summary>
+    private const float SwayAngle = 0.2f;
     private const float UnrollTime = 0.4f, IconInterval = 0.04f;
 
     /// <summary>The one that calls takes more room than a quiet one.</summary>
@@ -42,8 +45,12 @@ public sealed class HomeEventColumn : Component
         Rect = Pinned(isLeft ? Alignment.UpperLeft : Alignment.UpperRight, 0, 0, Width, Width);
         banner = new("Banner", new RectTransform { Anchor = new(0.5f, 1), Pivot = new(0.5f, 1), AnchoredPosition = new(0, Rod + 20), SizeDelta = new(160, 64) })
         {
-            Slice("Cloth", "daily/banner-middle", cloth),
-            Slice("End", "daily/banner-end", end),
+            new SceneObject("Hanging", new RectTransform { Anchor = new(0.5f, 1), Size = Vector2.Zero })
+            {
+                new Levels.Swaying { Rise = 0, Tilt = SwayAngle, Time = 2.2f },
+                Slice("Cloth", "daily/banner-middle", cloth),
+                Slice("End", "daily/banner-end", end),
+            },
             Slice("Rod", "daily/banner-top", new RectTransform().Fill()),
         };
         Item = new(name, Rect) { this, banner };

@@ -25,7 +25,7 @@ public sealed partial class PopupBuyMagicWand
         var watch = new PushButton("Watch", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, 38, 276, 128))
         {
             Key = "wardrobe.free",
-            Icon = "kit/glyph-film",
+            Icon = "kit/advert",
             Clicked = { popup.Watch },
         };
         return new PopupWindow("PopupBuyMagicWand", At(0, 0, 900, 840))

@@ -19,6 +19,8 @@ internal static class FullHomePage
         (player.localLastActivePopupTime, player.purchasedStartPack, player.noAds) = (Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow()), true, true);
         player.durationPlay = 400 * 3600;
         Activities.PiggyBankUtility.OnStash(80);
+        // In winter the tree shows the newest of three wins.
+        (player.WinStreakCount, player.WinStreakSeen) = (3, 2);
         // Nothing is new to somebody like that.
         Tutorials.TutorialView.HasTaught = true;
         var home = new SceneObject("Home", new RectTransform().Fill());

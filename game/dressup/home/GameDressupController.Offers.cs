@@ -30,7 +30,7 @@ public sealed partial class GameDressupController
         while (greetings < MostGreetings && IsAtRest && PlayerData.current is { } player && Greeting.ShowNext(player, isOffer: false))
         {
             greetings++;
-            yield return Wait.Until(static () => !Attention.IsElsewhere);
+            yield return Wait.Until(static () => !Attention.IsElsewhere && World.First<IPassingGreeting>() is null);
             yield return Wait.Seconds(StartPopupDelay);
         }
         if (greetings == MostGreetings || !IsAtRest || greetings == 0 && TellNews()) yield break;

@@ -72,7 +72,7 @@ public sealed partial class GameDressupController : Component
 
     protected override void OnFirstFrame()
     {
-        AudioManager.Instance?.ChangeMusic(AudioClipId.DecorMusic, MusicFade);
+        AudioManager.Instance?.ChangeMusic(AudioManager.IsChristmas ? AudioClipId.ChristmasMusic : AudioClipId.DecorMusic, MusicFade);
         // Whoever was a member sees adverts again from here on.
         SeniorMemberManager.Instance?.EndWhenOver();
         hadLesson = TutorialView.HasTaught;

@@ -38,6 +38,12 @@ public sealed partial class ChristmasPanel
         /// <summary>The parcel that waits to be seen, from 0 to 2.</summary>
         public static int? WaitingParcel => PlayerData.current is { WinStreakAnim: true, WinStreakCount: >= 2 and var wins } ? Math.Min(wins, Longest) / 2 - 1 : null;
 
+        /// <summary>The tree at home has not shown yet what became of the streak.</summary>
+        public static bool HasNews(PlayerData player) => Available() && (WaitingParcel is not null || player.WinStreakSeen != player.WinStreakCount);
+
+        /// <summary>The tree was seen as it is.</summary>
+        public static void NoteSeen(PlayerData player) => player.WinStreakSeen = player.WinStreakCount;
+
         /// <summary>One more win in a row. The caller saves.</summary>
         public static void CountWin(PlayerData player)
         {
@@ -58,6 +64,7 @@ public sealed partial class ChristmasPanel
         public static Pack? Claim(int multiplier)
         {
             if (PlayerData.current is not { } player || Settle(player, multiplier) is not { } parcel) return null;
+            NoteSeen(player);
             Model.Instance.Save();
             return parcel;
         }

@@ -6,10 +6,10 @@ namespace Velvet.Activities;
 /// <summary>The tree with one layer for each win in a row, the parcels below it, and the way to the next of them.</summary>
 public sealed partial class ChristmasPanel : Part
 {
-    private const float RunTime = 1, LayerTime = 0.45f;
+    private const float RunTime = 1, StepTime = 0.45f;
     private const float BarWidth = 790;
 
-    private readonly Icon[] tree3 = [.. Enumerable.Range(1, ChristmasEventUtility.Longest).Select(static win => new Icon("Layer", $"christmas/tree-{win}", new RectTransform().Fill()))];
+    private readonly ChristmasTree tree3 = new("Tree", At(0, 280, 684, 946));
     private readonly Icon[] rewardTree;
     private readonly ProgressBar winstreakSlider = new("Wins", At(0, -14, BarWidth, 60));
     private readonly Caption winstreakText = new("Words", TextLook.Heading with { Color = Color.Hex("D8397C"), Size = 52 }, Pinned(Alignment.UpperCenter, 0, -22, 860, 66));
@@ -18,10 +18,8 @@ public sealed partial class ChristmasPanel : Part
     public ChristmasPanel(string name, RectTransform place) : base(name, place)
     {
         rewardTree = [NewParcel("blue", -196, -386, 140), NewParcel("pink", 200, -390, 150), NewParcel("violet", 92, -414, 120)];
-        var tree = new SceneObject("Tree", At(0, 280, 684, 946)) { new Icon("Bare", "christmas/tree", new RectTransform().Fill()) };
-        foreach (var layer in tree3) tree.Add(layer);
-        foreach (var parcel in rewardTree) tree.Add(parcel);
-        Add(tree);
+        foreach (var parcel in rewardTree) tree3.Add(parcel);
+        Add(tree3);
         var card = new Panel("Card", "kit/row", At(0, -470, 916, 292)) { winstreakText, winstreakSlider };
         steps = [.. Enumerable.Range(1, ChristmasEventUtility.Longest).Select(win => NewStep(card, win))];
         Add(card);
@@ -33,7 +31,7 @@ public sealed partial class ChristmasPanel : Part
     /// <summary>Shows a streak as it is.</summary>
     public void ResetRewardTree(int wins)
     {
-        for (var i = 0; i < tree3.Length; i++) tree3[i].Item.Active = i < wins;
+        tree3.Show(wins);
         for (var i = 0; i < rewardTree.Length; i++) rewardTree[i].Item.Active = i >= wins / 2;
         for (var i = 0; i < steps.Length; i++) steps[i].Image.SpriteName = i < wins ? i % 2 == 0 ? "level-ready" : "level-done" : "level-locked";
         winstreakSlider.Value = (float)wins / ChristmasEventUtility.Longest;
@@ -44,9 +42,8 @@ public sealed partial class ChristmasPanel : Part
     public void DoAnimation(int wins, Action? onDone)
     {
         ResetRewardTree(wins);
-        var layer = tree3[Math.Clamp(wins, 1, tree3.Length) - 1];
-        PopupAnimationUtility.AnimateScale(layer.Rect, Ease.OutBack, 1.12f, 1, LayerTime);
-        PopupAnimationUtility.AnimateScale(steps[Math.Clamp(wins, 1, steps.Length) - 1].Rect, Ease.OutBack, 1.5f, 1, LayerTime, RunTime / 2);
+        tree3.Dress(wins);
+        PopupAnimationUtility.AnimateScale(steps[Math.Clamp(wins, 1, steps.Length) - 1].Rect, Ease.OutBack, 1.5f, 1, StepTime, RunTime / 2);
         AudioManager.Play_SFX(AudioClipId.AddReward);
         ExecuteUtility.ExecuteAfterSeconds(winstreakSlider.Fill, RunTime, () => onDone?.Invoke());
     }

@@ -25,6 +25,7 @@ internal static class ChristmasScene
                 new Flurry(At(0, 200, 940, 1140), Snow, Color.White.WithA(0.8f), count: 26, size: 18, speed: 60),
                 tree,
                 heroine,
+                NewCat(),
                 new Flurry(At(0, 200, 940, 1140), Snow, Color.White, count: 12, size: 34, speed: 110),
             },
             TitleKey = "christmas.title",
@@ -37,6 +38,17 @@ internal static class ChristmasScene
     {
         Figure = { IsFromHome = true },
     };
+
+    /// <summary>Button sits beside the tree, in a cap of his own.</summary>
+    private static StoryPerson NewCat()
+    {
+        var cat = Cast.New("button", At(360, -206, 212, 250));
+        cat.Mood = "happy";
+        var place = At(0, 97, 117, 89);
+        place.LocalAngles = new(0, 0, 8);
+        cat.Add(new Icon("Cap", "christmas/hat", place));
+        return cat;
+    }
 
     /// <summary>What she wears at home, and a cap against the cold.</summary>
     public static void Dress(Heroine heroine) => heroine.Figure.Wear([.. DressupController.Worn, "hat-fur"]);

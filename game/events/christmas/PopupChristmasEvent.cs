@@ -22,10 +22,7 @@ public sealed class PopupChristmasEvent : CardPopup
         {
             IsRunning = static _ => ChristmasPanel.ChristmasEventUtility.Available(),
             Button = new("Christmas", IsLeft: false, Place: 1, "daily/icon-christmas"),
-            Greeting = new(31, static _ => ChristmasPanel.ChristmasEventUtility.WaitingParcel is not null)
-            {
-                Show = static () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupChristmasReward).SetBackBlockerEvent(null).Open(),
-            },
+            Greeting = new(31, ChristmasPanel.ChristmasEventUtility.HasNews) { Show = ShowNews },
         });
     }
 
@@ -33,6 +30,7 @@ public sealed class PopupChristmasEvent : CardPopup
     {
         base.Show();
         Panel.ResetRewardTree(PlayerData.current!.WinStreakCount);
+        ChristmasPanel.ChristmasEventUtility.NoteSeen(PlayerData.current);
         ChristmasScene.Dress(Heroine);
         Heroine.Play("wave");
         StartRoutine(TimeUpdate());
@@ -40,6 +38,13 @@ public sealed class PopupChristmasEvent : CardPopup
 
     /// <summary>To the next level.</summary>
     public static void GetMoreChallenges() => GameDressupController.ShowPopupMatch3Preparing();
+
+    /// <summary>A parcel has a stage of its own.</summary>
+    private static void ShowNews()
+    {
+        if (ChristmasPanel.ChristmasEventUtility.WaitingParcel is null) ChristmasPeek.Show();
+        else PopupSystem.GetOpenBuilder().SetType(PopupType.PopupChristmasReward).SetBackBlockerEvent(null).Open();
+    }
 
     private static SceneObject Build()
     {

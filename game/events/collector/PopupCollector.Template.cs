@@ -58,8 +58,8 @@ public sealed partial class PopupCollector
                 new Panel("Clock", "kit/pill", At(-158, 694, 336, 66)) { new Icon("Alarm", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -26, 4, 84, 84)), popup.collectorTimeText },
                 new PushButton("Another", ButtonLook.Small(Tint.Purple), At(80, 694, 108, 92))
                 {
-                    Icon = "kit/glyph-retry",
-                    Inside = { new Icon("Film", "kit/glyph-film", Pinned(Alignment.UpperRight, 12, 16, 46, 46)) },
+                    Icon = "kit/glyph-change",
+                    Inside = { new Icon("Advert", "kit/advert", Pinned(Alignment.UpperRight, 18, 20, 54, 54)) },
                     Clicked = { popup.ResetCollectorWithAds },
                 },
                 popup.Words,

@@ -21,7 +21,7 @@ public sealed class UIDailyBonusPack : Part
     {
         var isLast = day == DailyBonusUtility.Days.Count - 1;
         var (width, height) = (place.Width, place.Height);
-        comingSoonObject = new Panel("Coming", isLast ? "kit/tile-sky" : "kit/tile-lilac", new RectTransform().Fill());
+        comingSoonObject = new Panel("Coming", isLast ? "daily/last-day" : "kit/tile-lilac", new RectTransform().Fill());
         selectedObject = new SceneObject("Today", new RectTransform().Fill())
         {
             new Panel("Card", "kit/tile-yellow", new RectTransform().Fill()),

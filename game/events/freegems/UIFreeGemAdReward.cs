@@ -23,7 +23,7 @@ public sealed class UIFreeGemAdReward : Part
         Add(NewPicture(pack, At(0, 54, 140, 140)));
         Add(RewardSpriteTable.NewCount(pack.rewardType, pack.rewardCount, 54, At(0, -28, 240, 76)));
         var sign = new Panel("Price", tint.Of("kit/small-button"), At(0, -100, width, 66));
-        sign.Add(pack.type is FreeGemType.Ad ? new Icon("Film", "kit/glyph-film", At(0, 2, 48, 48)) : price);
+        sign.Add(pack.type is FreeGemType.Ad ? new Icon("Film", "kit/advert", At(0, 2, 48, 48)) : price);
         if (pack.type is FreeGemType.Free) price.Key = "wardrobe.free";
         Add(sign);
         Add(new Icon("Lock", "icons/lock", Pinned(Alignment.UpperRight, 14, 26, 80, 80)));

@@ -44,7 +44,7 @@ public sealed partial class PopupPiggyBank
             timeObject = new("Clock", At(0, 590, 336, 80)),
             minGemText = new("Least", TextLook.Number with { Size = 46 }, new RectTransform().Fill(left: 60, right: 10)),
             maxGemText = new("Most", TextLook.WhiteNumber with { Size = 40 }, Pinned(Alignment.MiddleRight, -20, 0, 110, 60)),
-            progressImage = new("Gems", At(14, -382, BarWidth, 88)),
+            progressImage = new("Gems", At(14, -382, BarWidth, 88), color: "blue"),
             gemText = new("Count", new TextLook(true, 60, Color.White) { Lip = 4, LipColor = Tint.Blue.Lip() }, At(0, 0, 300, 80)),
             smashText = new("Words", words, At(0, -508, 820, 130)) { Key = "piggy.text" },
             normalText = new("Words", words, At(0, -508, 820, 130)),
@@ -75,9 +75,9 @@ public sealed partial class PopupPiggyBank
             {
                 popup,
                 popup.Card,
-                new Panel("Stage", "kit/tile-lilac", At(0, 168, 900, 740))
+                new Panel("Stage", "daily/pig-stage", At(0, 166, 912, 764))
                 {
-                    new SceneObject("Light", new RectTransform().Fill(10, 14, 10, 10))
+                    new SceneObject("Light", new RectTransform().Fill(16, 24, 16, 16))
                     {
                         new ClipArea(),
                         new SceneObject("Rays", popup.lightTransform)

@@ -32,18 +32,18 @@ public sealed partial class PopupQuest
             questViews = [.. Enumerable.Range(1, QuestUtility.QuestsOfDay).Select(static i => new QuestUIView($"Quest {i}", At(0, 0, 870, 148)))],
             Chests =
             [
-                new("Chest 3", "daily/chest-pink", "daily/chest-pink-open", 3, At(-164, -20, 208, 200)),
-                new("Chest 7", "daily/chest-blue", "daily/chest-blue-open", 7, At(134, -20, 208, 200)),
-                new("Chest 10", "daily/chest-red", "daily/chest-red-open", 10, At(360, -12, 226, 216)),
+                new("Chest 3", "daily/chest-pink", "daily/chest-pink-open", 3, At(-164, -8, 236, 226)),
+                new("Chest 7", "daily/chest-blue", "daily/chest-blue-open", 7, At(134, -8, 236, 226)),
+                new("Chest 10", "daily/chest-red", "daily/chest-red-open", 10, At(350, -2, 250, 238)),
             ],
             AllDone = new("All done", TextLook.WhiteWords with { Size = 40 }, At(90, 128, 620, 60)) { Key = "quests.done" },
         };
         popup.Chests[0].Button.Clicked.Add(popup.UnboxProgress_3Quests);
         popup.Chests[1].Button.Clicked.Add(popup.UnboxProgress_7Quests);
         popup.Chests[2].Button.Clicked.Add(popup.UnboxProgress_10Quests);
-        var list = new ScrollList("List", At(0, -312, 916, 1000), spacing: 16);
+        var list = new ScrollList("List", At(0, -292, 916, 1040), spacing: 16);
         foreach (var view in popup.questViews) list.Add(view);
-        var stage = new Panel("Stage", "kit/tile-lilac", At(0, 430, 928, 368))
+        var stage = new Panel("Stage", "daily/quests-stage", At(0, 430, 928, 376))
         {
             new SceneObject("Window", At(0, 46, 912, 440))
             {

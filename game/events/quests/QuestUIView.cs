@@ -20,8 +20,8 @@ public sealed class QuestUIView : Part
         claimButton = new("Claim", ButtonLook.Small(Tint.Green), Pinned(Alignment.MiddleRight, -24, 2, 226, 108)) { Key = "button.collect" };
         changeButton = new("Change", ButtonLook.Small(Tint.Purple), Pinned(Alignment.MiddleRight, -28, 2, 124, 108))
         {
-            Icon = "kit/glyph-retry",
-            Inside = { new Icon("Film", "kit/glyph-film", Pinned(Alignment.UpperRight, 12, 16, 50, 50)) },
+            Icon = "kit/glyph-change",
+            Inside = { new Icon("Advert", "kit/advert", Pinned(Alignment.UpperRight, 20, 22, 58, 58)) },
         };
         gemIcon = new Icon("Gem", "icons/gem", At(0, 10, 92, 92));
         progressBar.Add(progressText);

@@ -49,6 +49,8 @@ public sealed partial class PopupSlotsMachine
             bulbs[1],
         };
         foreach (var reel in popup.items) machine.Add(reel);
+        machine.Add(new Icon("Mark", "daily/slots-mark", At(-424, 222, 64, 94)));
+        machine.Add(new Icon("Mark", "daily/slots-mark", new() { AnchoredPosition = new(424, 222), Size = new(64, 94), LocalScale = new(-1, 1, 1) }));
         foreach (var part in new SceneObject[] { popup.WinFrame, popup.WonLabel, popup.BtnSpin }) machine.Add(part);
         return new("PopupSlotMachine", new RectTransform().Fill())
         {
@@ -58,7 +60,7 @@ public sealed partial class PopupSlotsMachine
             new Aura("Light", 0, 200, size: 1.3f),
             machine,
             NewTray(),
-            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 250, 1080, 500))
+            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 206, 1080, 500))
             {
                 new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
             },

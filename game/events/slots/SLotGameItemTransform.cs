@@ -17,6 +17,7 @@ public sealed class SLotGameItemTransform : Part
         foreach (var cell in cells) content.Add(cell);
         Add(new Panel("Paper", "kit/row", new RectTransform().Fill()));
         Add(new SceneObject("Window", new RectTransform().Fill(4, 8, 4, 8)) { new ClipArea { Softness = new(0, 70) }, content });
+        Add(new Icon("Shade", "daily/reel-shade", new RectTransform().Fill()));
     }
 
     /// <summary>Seconds before it may stop.</summary>

@@ -31,10 +31,10 @@ public sealed partial class PopupSpin
         var popup = new PopupSpin
         {
             Group = new(),
-            availablePopup = new("Free", At(0, -740, 0, 0)) { NewPrizes(), new SceneObject("Turn", At(0, 0, 0, 0)) { new Shop.Breathing(), free } },
+            availablePopup = new("Free", At(0, -740, 0, 0)) { NewPrizes(), new SceneObject("Turn", At(0, 0, 0, 0)) { new Shop.Breathing(), free, NewTag() } },
             spinCircle = new RectTransform().Fill(),
             cooldownTimeText = new("Next free", At(0, 150, 460, 92)),
-            spinAdsButton = new("Advert", ButtonLook.Advert, At(180, 0, 330, 172)) { Icon = "kit/glyph-film", Key = "spin.go" },
+            spinAdsButton = new("Advert", ButtonLook.Advert, At(180, 0, 330, 172)) { Icon = "kit/advert", Key = "wardrobe.free" },
             cooldownPopup = new("Again", At(140, -740, 0, 0)),
             Heroine = new("Nerys", BesideWheel()) { Figure = { IsFromHome = true } },
             Lights = new() { Bulbs = bulbs },
@@ -64,7 +64,7 @@ public sealed partial class PopupSpin
                 new Icon("Hub", "daily/wheel-hub", At(0, 0, 200, 212)) { new Icon("Star", "icons/star", At(0, 6, 104, 104)) },
                 new SceneObject("Pointer", popup.Pointer) { new Image { Sprite = Resources.Picture("daily/wheel-pointer"), TakesTouches = false } },
             },
-            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 250, 1080, 500))
+            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 206, 1080, 500))
             {
                 new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
             },
@@ -73,6 +73,17 @@ public sealed partial class PopupSpin
             new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, -30, -114, 110, 110)) { Clicked = { popup.CloseInternal } },
             popup.availablePopup,
             popup.cooldownPopup,
+        };
+    }
+
+    /// <summary>It hangs over the button's corner.</summary>
+    private static Panel NewTag()
+    {
+        var place = At(180, 100, 186, 92);
+        place.LocalAngles = new(0, 0, -8);
+        return new("Tag", Tint.Orange.Of("kit/small-button"), place)
+        {
+            new Caption("Free", ButtonLook.Small(Tint.Orange).Text with { Size = 46 }, new RectTransform().Fill(16, 12, 16, 4)) { Key = "wardrobe.free" },
         };
     }
 

@@ -51,7 +51,7 @@ public sealed partial class AddFiveStep
             buy,
             new PushButton("For free", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -82, 560, 146))
             {
-                Icon = "kit/glyph-film",
+                Icon = "kit/advert",
                 Key = "grid.forFree",
                 Clicked = { box.OnAdd5MovesAds },
             },

@@ -62,7 +62,7 @@ public sealed class AddStarBox : PopupPanel
                 new PushButton("Play", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.play", Clicked = { box.OnLevelButtonClick } },
                 new PushButton("Free coins", ButtonLook.Advert, At(0, 0, 560, 138))
                 {
-                    Icon = "kit/glyph-film",
+                    Icon = "kit/advert",
                     Text = $"+{FreeCoins}",
                     Clicked = { box.OnFree200CoinsAdsClick },
                 },

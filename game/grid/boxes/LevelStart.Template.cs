@@ -27,7 +27,7 @@ public sealed partial class LevelStart
             playContinue = new("Play on", play, Pinned(Alignment.UpperCenter, 0, 0, 660, 204)) { Key = "button.play" },
             extraMovesPlay = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -290, 620, 138))
             {
-                Icon = "kit/glyph-film",
+                Icon = "kit/advert",
                 Key = ("level.playWithMoves", MovesOfAdvert),
             },
         };

@@ -33,7 +33,7 @@ public sealed partial class PopupGameStart
             },
             btnPlayAds = new("Play with more", ButtonLook.Advert, Pinned(Alignment.LowerCenter, 0, -276, 620, 138))
             {
-                Icon = "kit/glyph-film",
+                Icon = "kit/advert",
                 Key = ("level.playWithMoves", 3),
             },
             Hostess = new("wave"),

@@ -25,7 +25,7 @@ public sealed partial class PopupGameOutOfMoves
             Thought = new() { Pivot = new(0, 0), AnchoredPosition = new(40, 150), Size = new(470, 310) },
             textPrice = new("Price", PriceLook, new RectTransform().Fill(left: 92, right: 14)),
             discountTag = NewDiscount(),
-            buttonContinueAds = new("Watch", ButtonLook.Advert, At(0, 0, 600, 136)) { Icon = "kit/glyph-film", Key = ("level.moreMoves", AdvertMoves) },
+            buttonContinueAds = new("Watch", ButtonLook.Advert, At(0, 0, 600, 136)) { Icon = "kit/advert", Key = ("level.moreMoves", AdvertMoves) },
             buttonContinueGemReplacement = NewOffer(
                 "Buy fewer",
                 ButtonLook.Advert,

@@ -96,7 +96,7 @@ public sealed partial class PopupGameWin
     {
         Inside =
         {
-            new Icon("Film", "kit/glyph-film", Pinned(Alignment.MiddleLeft, 34, 4, 78, 78)),
+            new Icon("Film", "kit/advert", Pinned(Alignment.MiddleLeft, 34, 4, 78, 78)),
             amount,
             new Icon("Currency", currency, Pinned(Alignment.MiddleRight, -28, 4, 80, 80)),
         },

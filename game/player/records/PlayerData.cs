@@ -48,6 +48,9 @@ public sealed partial class PlayerData
     public int PlaySlotsNumber;
     public int WinStreakCount;
     public bool WinStreakAnim;
+
+    /// <summary>What the Christmas tree at home has shown of the wins in a row.</summary>
+    public int WinStreakSeen;
     public bool WinStreakPopupShowed;
     public bool isMigrateToNewM3Core;
     public bool alreadyNoAds;

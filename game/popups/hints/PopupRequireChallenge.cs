@@ -50,7 +50,7 @@ public sealed class PopupRequireChallenge : CardPopup
     {
         new Icon("Picture", picture, At(0, 80, 180, 180)),
         new Sticker("Count", Color.White, 72, At(0, -20, 300, 100), $"+{count}"),
-        new PushButton("Watch", ButtonLook.Advert, At(0, -120, 300, 120)) { Key = "wardrobe.free", Icon = "kit/glyph-film", Clicked = { watch } },
+        new PushButton("Watch", ButtonLook.Advert, At(0, -120, 300, 120)) { Key = "wardrobe.free", Icon = "kit/advert", Clicked = { watch } },
     };
 
     private void Watch(RewardType type, int count, AudioClipId sound, bool isMeasured)

@@ -15,7 +15,7 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
     /// <summary>112 high.</summary>
     public static ButtonLook Small(Tint tint) => Of("kit/small-button", tint, 6, new TextLook(true, 58, Color.White) { Lip = 4 });
 
-    /// <summary>Leads to an advert, as its film mark says; best 136 to 150 high.</summary>
+    /// <summary>Leads to an advert, as its mark says; best 136 to 150 high.</summary>
     public static ButtonLook Advert => Of("kit/button", Tint.Purple, 8, new TextLook(true, 64, Color.White) { Lip = 4 });
 
     /// <summary>110 wide and high.</summary>

@@ -8,7 +8,7 @@ public sealed class ProgressBar : Part
 
     private float value;
 
-    /// <summary>The fill is yellow; "green" and "pink" are the other colours.</summary>
+    /// <summary>The fill is yellow; "green", "blue" and "pink" are the other colours.</summary>
     public ProgressBar(string name, RectTransform place, float value = 0, [Names<Sprite>("kit/progress-fill-")] string color = "") : base(name, place)
     {
         Fill = new() { Sprite = Resources.Picture(color.Length == 0 ? "kit/progress-fill" : "kit/progress-fill-" + color), TakesTouches = false, Fill = value };

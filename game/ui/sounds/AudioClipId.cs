@@ -4,6 +4,7 @@ namespace Velvet.Ui;
 public enum AudioClipId
 {
     DecorMusic = 10,
+    ChristmasMusic = 11,
     ItemApply = 20,
     ItemSelect = 30,
     ItemMinigame = 31,

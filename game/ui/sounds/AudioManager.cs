@@ -20,6 +20,9 @@ public sealed class AudioManager : Component
     /// <summary>None before the first scene.</summary>
     public static AudioManager? Instance { get; private set; }
 
+    /// <summary>In December the places where one looks around have music of their own.</summary>
+    public static bool IsChristmas => DateTimeUtility.GetNow().Month == 12;
+
     public static void Play_SFX(AudioClipId key) => Instance?.PlaySFX(key);
 
     public void PlaySFX(AudioClipId key) => PlaySFX(ClipOf(key));

@@ -8,7 +8,6 @@ public sealed partial class SoundManager_N
 {
     /// <summary>Seconds of a fade.</summary>
     private const float FadeInOutTimeMax = 1;
-    private const string MapMusic = "BGM_map";
 
     [Names<SoundClip>]
     private static readonly string[] LevelBgMusics = ["Pellowick Grangery Gameplay Loopable Ver 2 Mastered", "AbResourcesPellowick_BGM_3_Ver_4"];
@@ -25,6 +24,8 @@ public sealed partial class SoundManager_N
     private float fadeInOutTime;
 
     private enum Fade { None, In, Out }
+
+    [Names<SoundClip>] private static string MapMusic => AudioManager.IsChristmas ? "BGM_map_christmas" : "BGM_map";
 
     /// <summary>Levels take turns with two pieces.</summary>
     [Names<SoundClip>]

@@ -101,6 +101,7 @@ public static class KitPictures
         ("frame-pink", Frame("#ffe8f0", "#ffb4cf")),
         ("progress-fill", Fill("#ffe27a", "#ffab2e", "#fff9")),
         ("progress-fill-green", Fill("#a4ec6f", "#35b34a", "#fff9")),
+        ("progress-fill-blue", Fill("#a8ecff", "#3a8ff0", "#fff9")),
         ("progress-fill-pink", Fill("#ff9fc1", "#e2417f", "#fff9")),
 
         ("tab", new Plate(92, 92, 40) { Top = "#8a3f9a99", Bottom = "#7b3590aa", Rim = new Band(5, "#fff8") }),
