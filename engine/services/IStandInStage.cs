@@ -9,6 +9,9 @@ public interface IStandInStage
     /// <summary>Lays a picture over the game, in virtual pixels from the lower left, until what it returns is disposed of.</summary>
     IDisposable ShowBanner(string title, Rect place, Action clicked);
 
+    /// <summary>What an advert shows that the game draws itself.</summary>
+    NativeContent NewNativeAdvert();
+
     void AskForConsent(Action<bool> answered);
 
     /// <summary>Answers with why it failed; none when it was bought.</summary>

@@ -91,6 +91,7 @@ public sealed partial class AdvertisementManager : StagehandSingleton<Advertisem
         YqTracker.CrashlyticsLog("Init Advertisement Manager");
         Logger.enableLog = Remote.enableDebugLog;
         adConfigDic = GetAdConfig().ByFormat();
+        AddMockUp();
         Start(AdNetwork.ADMOB, started =>
         {
             Platform.Adverts.ProgramStateChanged += OnAppStateChanged;

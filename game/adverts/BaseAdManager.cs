@@ -34,7 +34,7 @@ public abstract class BaseAdManager(AdFormat format, Component runner)
 
     protected virtual void OnInit() { }
 
-    private BaseAdAdapter NewAdapter(AdNetwork network) => (network, IsLaidOver: format is AdFormat.BANNER or AdFormat.MREC) switch
+    protected virtual BaseAdAdapter NewAdapter(AdNetwork network) => (network, IsLaidOver: format is AdFormat.BANNER or AdFormat.MREC) switch
     {
         (AdNetwork.ADMOB, true) => new AdmobBannerAdAdapter(format),
         (AdNetwork.ADMOB, false) => new AdmobFullScreenAdAdapter(format),

@@ -26,6 +26,14 @@ public sealed class AdvertsStandIn : StandIn, IAdverts
 
     public IAdvertView NewView(AdvertFormat format, string unitId, AdvertPlace place) => new HouseView(this, format, place);
 
+    /// <summary>Without a stage there is nothing to praise.</summary>
+    public void LoadNative(string unitId, Action<INativeAdvert?, string?> loaded) => Later(() =>
+    {
+        if (LoadFaultOf(unitId) is { } fault) loaded(null, fault);
+        else if (Platform.Stage is { } stage) loaded(new HouseNativeAdvert(this, stage.NewNativeAdvert()), null);
+        else loaded(null, "There is nothing to show");
+    });
+
     internal void AnswerLater(Action answer) => Later(answer);
     internal string? Fault => LoadFault;
 }

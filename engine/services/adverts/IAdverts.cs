@@ -16,6 +16,9 @@ public interface IAdverts
 
     /// <summary>A banner or a rectangle, which still has to be loaded.</summary>
     IAdvertView NewView(AdvertFormat format, string unitId, AdvertPlace place);
+
+    /// <summary>Answers with an advert that the game draws itself, or with an error.</summary>
+    void LoadNative(string unitId, Action<INativeAdvert?, string?> loaded);
 }
 
 /// <summary>A full-screen advert. It can be shown once; reward and end come in either order.</summary>

@@ -8,4 +8,7 @@ public enum AdNetwork
 
     /// <summary>The network that names its adverts by unit id.</summary>
     MAX = 1,
+
+    /// <summary>The game praises something of its own.</summary>
+    MOCKUP = 20,
 }

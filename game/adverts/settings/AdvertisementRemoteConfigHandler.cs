@@ -33,6 +33,12 @@ public sealed class AdvertisementRemoteConfigHandler : BaseRemoteConfigHandler
     public static bool rewardedInterAd { get; set; }
     public static bool bannerAd { get; set; } = true;
     public static bool mrecAd { get; set; } = true;
+
+    /// <summary>Adverts that the game draws itself.</summary>
+    public static bool nativeAd { get; set; }
+
+    /// <summary>Where no network serves them, the game's own come.</summary>
+    public static bool showMockUpAd { get; set; }
     public static bool collapsibleBannerAd { get; set; }
 
     /// <summary>How often all unit ids are asked before a load has failed.</summary>

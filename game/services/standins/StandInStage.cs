@@ -10,7 +10,7 @@ public sealed class StandInStage : IStandInStage
 
     private static readonly TextLook SmallPrint = TextLook.Words with { Size = 30 };
 
-    private int covers, banners;
+    private int covers, banners, natives;
 
     /// <summary>Who leaves a rewarded one early goes without the reward; the others cannot be left before their end.</summary>
     public void ShowAdvert(AdvertFormat format, Action clicked, Action<bool> closed)
@@ -44,6 +44,19 @@ public sealed class StandInStage : IStandInStage
             new Caption("Mark", SmallPrint, isWide ? Share(0.72f, 0.56f, 0.97f, 0.92f) : Share(0.04f, 0.88f, 0.5f, 0.97f)) { Key = "advert.mark" },
         };
         return new Shown(NewCanvas("Banner", banner));
+    }
+
+    public NativeContent NewNativeAdvert()
+    {
+        var ware = Ware.Next(ref natives);
+        return new()
+        {
+            Icon = Resources.Picture(ware.Picture),
+            Images = [Resources.Picture(ware.Place)],
+            Headline = ware.Name,
+            Body = Texts.Of(ware.Line.Name),
+            CallToAction = Texts.Of("advert.look"),
+        };
     }
 
     public void AskForConsent(Action<bool> answered) => Ask("standin.consent.title", "standin.consent",

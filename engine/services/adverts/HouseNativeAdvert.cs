@@ -1,0 +1,30 @@
+namespace VelvetEngine;
+
+/// <summary>An advert of the stand-in, with what its stage praises.</summary>
+internal sealed class HouseNativeAdvert(AdvertsStandIn network, NativeContent content) : INativeAdvert
+{
+    private bool isSeen;
+
+    public event Action? Impression;
+    public event Action? Clicked;
+    public event Action<AdvertRevenue>? Paid;
+
+    public NativeContent Content => content;
+    public string Response => "house advert, drawn by the game";
+
+    public bool Register(NativePart part, SceneObject? item)
+    {
+        if (item == null) return true;
+        if (part == NativePart.CallToAction) PointerListener.Of(item!).Clicked.Add(_ => Guarded.Call(Clicked));
+        if (isSeen) return true;
+        isSeen = true;
+        network.AnswerLater(() =>
+        {
+            Guarded.Call(Impression);
+            Guarded.Call(Paid, AdvertShow.Revenue);
+        });
+        return true;
+    }
+
+    public void Destroy() => isSeen = true;
+}

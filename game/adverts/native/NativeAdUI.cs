@@ -1,0 +1,56 @@
+namespace Velvet.Adverts;
+
+/// <summary>How large an advert is that the game draws itself.</summary>
+public enum NativeAdUIType { Big, Small }
+
+/// <summary>The card of an advert that the game draws itself. Whatever the advert lacks is not shown.</summary>
+public sealed class NativeAdUI : Component
+{
+    public Image? adIcon { get; set; }
+    public Image? adChoices { get; set; }
+    public Image? adImage { get; set; }
+    public Label? adHeadline { get; set; }
+    public Label? adBody { get; set; }
+    public Label? adCallToAction { get; set; }
+
+    /// <summary>What is touched to follow the advert; the words stand on it.</summary>
+    public SceneObject? actionButton { get; set; }
+    public Label? adAdvertiser { get; set; }
+
+    /// <summary>The rating, and what holds it.</summary>
+    public List<Image> stars { get; init; } = [];
+    public SceneObject? starObject { get; set; }
+
+    /// <summary>An advert without an icon shows one of its pictures there.</summary>
+    public void Fill(NativeContent content)
+    {
+        Show(adIcon, content.Icon ?? Any(content.Images));
+        Show(adChoices, content.ChoicesLogo);
+        Show(adImage, Any(content.Images));
+        if (adImage?.Sprite is { } picture) NativeAdUtility.SetSizeImage(adImage.Rect, picture);
+        Show(adHeadline, content.Headline);
+        Show(adBody, content.Body);
+        Show(adCallToAction, content.CallToAction);
+        if (actionButton != null) actionButton!.Active = content.CallToAction.Length > 0;
+        // Where there are no words stands a rating, or who sells it.
+        var rating = content.Body.Length == 0 ? content.Stars : 0;
+        Show(adAdvertiser, content.Body.Length == 0 && rating <= 0 ? content.Advertiser : "");
+        NativeAdUtility.LoadStarRating(stars, starObject, rating);
+    }
+
+    private static Sprite? Any(IReadOnlyList<Sprite> images) => images.Count == 0 ? null : images[RandomSource.Range(0, images.Count)];
+
+    private static void Show(Image? place, Sprite? picture)
+    {
+        if (place == null) return;
+        place!.Owner.Active = picture is not null;
+        place.Sprite = picture;
+    }
+
+    private static void Show(Label? place, string text)
+    {
+        if (place == null) return;
+        place!.Owner.Active = text.Length > 0;
+        place.Text = text;
+    }
+}
