@@ -2,6 +2,7 @@ using System.Globalization;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.Popups;
+using Velvet.Services;
 
 namespace Velvet.HomeMap;
 
@@ -26,6 +27,7 @@ public static class MapDues
             var (id, index) = SkinItem.GetIdAndIndex(key);
             user.GetSkinStatus(id).CurrSkin = index;
         },
+        ["letters"] = MailManager.Settle,
         ["shovels"] = BeachActivityController.WakeShovels,
     };
 

@@ -1,6 +1,7 @@
 using Dressup;
 using Velvet.Activities;
 using Velvet.HomeMap;
+using Velvet.Services;
 
 namespace Velvet.App;
 
@@ -32,6 +33,7 @@ public static class HomeScene
 
     internal static void BuildScene()
     {
+        GameServerHelper.Instance?.AskForNews();
         if (!IsMap) GameDressupController.BuildScene();
         else if (GameManager_N.Instance?.User?.CurrentMap == MapType.BeachParty && BeachActivityController.Current is not null) BeachScreen.BuildScene();
         else MapScreen.BuildScene();

@@ -2,6 +2,7 @@ using System.Collections;
 using Velvet.Activities;
 using Velvet.App;
 using Velvet.HomeMap;
+using Velvet.Services;
 
 namespace Velvet.Players;
 
@@ -37,6 +38,7 @@ public sealed partial class GameConfig
         ("WishingTreeConf", static _ => HouseWishTreeConfig.Current.Init()),
         ("IslandWishingTreeConf", static _ => IslandWishTreeConfig.Current.Init()),
         ("MapConfig", static _ => MapConfig.Current.Init()),
+        ("localMails", static _ => LocalMailsConfig.Instance.Init()),
         ("SwearWords", static _ => SwearWordsConfig.Current.Init()),
         ("AnimSoundConfig", static _ => AnimSoundConfig.Instance.Init()),
         ("BeachActivityLevels", static _ => BeachActivityConfig.Current.Init()),

@@ -1,6 +1,7 @@
 using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.App;
+using Velvet.Services;
 
 namespace Decor;
 
@@ -38,6 +39,9 @@ public sealed class DirectUIView : Component
     /// <summary>Leads to the house on the hill, once the player has come that far.</summary>
     public required PushButton houseButton { get; init; }
 
+    /// <summary>The letter box, once somebody writes.</summary>
+    public required PushButton mailButton { get; init; }
+
     /// <summary>The events along both edges.</summary>
     public required HomeEventColumn LeftEvents { get; init; }
     public required HomeEventColumn RightEvents { get; init; }
@@ -73,12 +77,14 @@ public sealed class DirectUIView : Component
     {
         foreach (var button in new[] { playButton, playMiniGameButton, missionButton, editButton }) positions.Add(new(button.Rect, new(0, HiddenHeight)));
         positions.Add(new(houseButton.Rect, new(-HiddenHeight, 0)));
+        positions.Add(new(mailButton.Rect, new(HiddenHeight, 0)));
         positions.Add(new(LeftEvents.Rect, new(HiddenHeight, 0)));
         positions.Add(new(RightEvents.Rect, new(-HiddenHeight, 0)));
     }
 
     protected override void OnFrame()
     {
+        mailButton.Count = MailManager.current.NewsCount;
         if (AdvertisementManager.Instance?.IsBannerAdShowing() is true == isLifted) return;
         isLifted = !isLifted;
         foreach (var lifted in new[] { LowerEdge, Floor })
@@ -89,6 +95,7 @@ public sealed class DirectUIView : Component
     {
         playButton.SubtitleKey = ("level.title", PlayerData.GetLevel());
         houseButton.Item.Active = PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap;
+        mailButton.Item.Active = MailManager.IsUnLock;
         houseButton.Count = ActivityManager.Instance?.HasNews == true ? 1 : 0;
         playButton.Item.Active = NextButton == playButton;
         playMiniGameButton.Item.Active = NextButton == playMiniGameButton;

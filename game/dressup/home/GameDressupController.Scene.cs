@@ -1,6 +1,7 @@
 using Decor;
 using Velvet.Activities;
 using Velvet.App;
+using Velvet.Services;
 using Yq;
 using static VelvetEngine.RectTransform;
 
@@ -57,11 +58,17 @@ public sealed partial class GameDressupController
                 Sound = "tab",
                 Clicked = { HomeScene.GoToMap },
             },
+            mailButton = new("Post", ButtonLook.Side, Pinned(Alignment.LowerLeft, 44, 320, 124, 126))
+            {
+                Icon = "letters/icon-mail",
+                Sound = "tab",
+                Clicked = { MailManager.ShowMailBoxUI },
+            },
             LeftEvents = new("Events left", isLeft: true),
             RightEvents = new("Events right", isLeft: false),
         };
         buttons.missionButton.Add(new TasksBadge { Button = buttons.missionButton });
-        foreach (var button in new[] { buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton, buttons.houseButton })
+        foreach (var button in new[] { buttons.playButton, buttons.playMiniGameButton, buttons.missionButton, buttons.editButton, buttons.houseButton, buttons.mailButton })
             buttons.LowerEdge.Add(button);
         home.Add(new SceneObject("Buttons", new RectTransform().Fill())
         {

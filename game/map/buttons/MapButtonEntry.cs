@@ -36,6 +36,9 @@ public sealed class MapButtonEntry : Part
     public Func<float?> Remaining { get; init; } = static () => null;
     public Func<bool> HasNews { get; init; } = static () => false;
 
+    /// <summary>How many things are new, which is told in place of a mere mark.</summary>
+    public Func<int>? NewsCount { get; init; }
+
     /// <summary>Comes, goes, and tells its time.</summary>
     public void Refresh()
     {
@@ -48,7 +51,8 @@ public sealed class MapButtonEntry : Part
         var left = Remaining();
         clock.Item.Active = left is not null;
         if (left is { } seconds) time.Label.Text = TimedOffer.TimeText(seconds);
-        badge.Item.Active = HasNews();
+        if (NewsCount is { } count) badge.Count = count();
+        else badge.Item.Active = HasNews();
     }
 
     /// <summary>Stands in the column; a folded card waits behind the last one that is seen.</summary>

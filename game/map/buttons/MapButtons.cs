@@ -1,4 +1,5 @@
 using Velvet.Activities;
+using Velvet.Services;
 
 namespace Velvet.HomeMap;
 
@@ -10,8 +11,10 @@ public static class MapButtons
         var bubbles = new SceneObject("Bubbles", new RectTransform().Fill());
         screen.Add(bubbles);
         BubbleExtension.SetBubbleParent(bubbles.Transform);
+        var post = NewPost();
         screen.Add(new MapButtonGroup("Left cards", isLeft: true, [.. ActivitiesOf(isLeft: true), .. EventsOf(isLeft: true)]).Item);
-        screen.Add(new MapButtonGroup("Right cards", isLeft: false, [.. ActivitiesOf(isLeft: false), .. EventsOf(isLeft: false), NewPeople()]).Item);
+        screen.Add(new MapButtonGroup("Right cards", isLeft: false, [.. ActivitiesOf(isLeft: false), .. EventsOf(isLeft: false), NewPeople(), post]).Item);
+        screen.Add(new SceneObject("New letters", new RectTransform().Fill()) { new LetterArrival { Goal = post.Rect } });
         WorldMapPointIcon.AddTo(
             screen, map == MapType.House ? MapType.Island : MapType.House, RectTransform.Pinned(Alignment.LowerRight, -76, MapPlaces.Height - 1470 - 148, 160, 148));
     }
@@ -42,6 +45,12 @@ public static class MapButtons
     {
         IsWanted = static () => MapPeople.Current is { All.Count: > 0 },
         HasNews = static () => CharacterScreen.HasNews,
+    };
+
+    private static MapButtonEntry NewPost() => new("Post", "letters/icon-mail", MailManager.ShowMailBoxUI)
+    {
+        IsWanted = static () => MailManager.IsUnLock,
+        NewsCount = static () => MailManager.current.NewsCount,
     };
 
     private static HomeEvent? Running(HomeButton look) =>

@@ -1,6 +1,7 @@
 using System.Collections;
 using Velvet.App;
 using Velvet.Popups;
+using Velvet.Services;
 using Velvet.Skeletons;
 
 namespace Velvet.HomeMap;
@@ -48,7 +49,7 @@ public class MapWishingTreeItem : Component
     {
         EventManager.RegisterEvent<int>(WishingTreeModel.WISHING_TREE_TAPS_COUNT_CHANGE_EVENT, OnVisited);
         SetRibbonIndex(Model is { } visits ? IndexOf(visits.LastWishingTreeTapsCount(Type)) : -1);
-        TreeVisits.Receive(Type);
+        GameServerHelper.Instance?.GetVisitInfo();
         if (Model?.HasNewVisitorWishingTree(Type) == true) OnVisited(Model.GetVisitsNum(Type));
     }
 

@@ -16,8 +16,8 @@ public sealed partial class UserModel
     /// <summary>The values that are only read from the file of this device. A missing one leaves what a new player has.</summary>
     private static readonly FileValue[] FileValues =
     [
-        new("devId", static user => user.devId, static (user, value) => user.devId = value.s) { GoesToServer = true },
-        new("fbId", static user => user.fbId, static (user, value) => user.fbId = value.s) { GoesToServer = true },
+        new("devId", static user => user.devId, static (user, value) => user.deviceId = value.s) { GoesToServer = true },
+        new("fbId", static user => user.fbId, static (user, value) => user.socialId = value.s) { GoesToServer = true },
         new("got1stConnGiftClient", static user => user.IsConnectGiftGot, static (user, value) => user.got1stConnGiftClient = value.b),
         new("lastMap", static user => (int)user.LastMap, static (user, value) => user.LastMap = (MapType)value.i),
         new("noAds", static user => user.noAds, static (user, value) => user.noAds = value.b) { GoesToServer = true },

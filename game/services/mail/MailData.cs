@@ -15,8 +15,7 @@ public sealed partial class MailData
     }
 
     /// <summary>For <see cref="EMailType.LocalMail"/> title and content are keys of texts.</summary>
-    private string title = "";
-    private string content = "";
+    private string titleText = "";
 
     public string ID = "";
     public EMailType mailType;
@@ -37,7 +36,40 @@ public sealed partial class MailData
 
     public bool IsNew { get; set; } = true;
     public bool IsLocalMail => mailType == EMailType.LocalMail;
-    public string contentLangKey => content;
+    public string contentLangKey { get; private set; } = "";
+
+    /// <summary>A letter of the house; none when the table doesn't have it.</summary>
+    public static MailData? CreateMailFromConfig(string id)
+    {
+        if (LocalMailsConfig.Instance.GetLocalMailData(id) is not { } row) return null;
+        var texts = row.GetString("Content", "").Split('|');
+        var now = MailManager.localTime;
+        return new()
+        {
+            ID = id,
+            mailType = EMailType.LocalMail,
+            titleText = texts[0],
+            contentLangKey = texts.ElementAtOrDefault(1) ?? texts[0],
+            Attachment = row.GetString("Attachment", ""),
+            urlList = [.. row["Photo"].Texts()],
+            SendTime = now,
+            receiveTime = now,
+        };
+    }
+
+    /// <summary>A letter as the server writes it: title, greeting and further parts in one text.</summary>
+    public static MailData CreateMailFromServer(JxJSONObject entry)
+    {
+        var mail = CreateMailFromJson(entry);
+        // An empty greeting leaves three bars in a row.
+        var parts = entry.GetString("newContent", "").Replace("|||", "#||").Split("||");
+        var head = parts[0].Split(parts[0].Contains('#') ? '#' : '|');
+        parts[0] = head.ElementAtOrDefault(1) ?? head[0];
+        mail.titleText = GameConfig.FormateString(head.Length > 1 ? head[0] : "", null);
+        mail.contentLangKey = GameConfig.FormateString(string.Join('|', parts.Select(static part => part.EndsWith('\n') ? part[..^1] : part)), null);
+        (mail.receiveTime, mail.IsNew) = (MailManager.localTime, true);
+        return mail;
+    }
 
     public static MailData CreateMailFromJson(JxJSONObject json)
     {
@@ -49,8 +81,8 @@ public sealed partial class MailData
             FromName = json.GetString("name", ""),
             SendTime = json.GetInt("sendTime"),
             mailType = (EMailType)json.GetInt("type"),
-            title = json.GetString("title", ""),
-            content = json.GetString("content", ""),
+            titleText = json.GetString("title", ""),
+            contentLangKey = json.GetString("content", ""),
             Attachment = json.GetString("attachment", ""),
             AvatarId = json.GetInt("avatarId"),
             IsNew = json.GetBool("isNew", true),
@@ -69,8 +101,8 @@ public sealed partial class MailData
         json["name"] = FromName;
         json["sendTime"] = SendTime;
         json["type"] = (int)mailType;
-        json["title"] = title;
-        json["content"] = content;
+        json["title"] = titleText;
+        json["content"] = contentLangKey;
         json["attachment"] = Attachment;
         json["avatarId"] = AvatarId;
         json["isNew"] = IsNew;

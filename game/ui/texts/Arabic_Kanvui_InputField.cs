@@ -18,7 +18,7 @@ public sealed class Arabic_Kanvui_InputField : Component
     {
         var isArabic = LangConfig.Current.IsArabic();
         var side = isArabic ? Alignment.MiddleRight : Alignment.MiddleLeft;
-        if (Hint != null) Hint!.Align = side;
+        if (Hint != null) Hint.Align = side;
         if (Get<InputField>() is not { Label: { } typed }) return;
         // An Arabic name in a game of another language stands on the right too.
         (typed.Align, typed.FollowsReading) = (side, !isArabic);

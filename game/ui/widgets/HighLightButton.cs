@@ -41,9 +41,9 @@ public sealed class HighLightButton : Button
     {
         Highlight = percentage;
         light.Set(AdjustPercentage, percentage);
-        if (targetImg != null) targetImg!.Material = percentage > 0 ? light : null;
+        if (targetImg != null) targetImg.Material = percentage > 0 ? light : null;
         if (targetSkel == null || highLightedMatSkel is not { } skeletonLight) return;
         skeletonLight.Set(AdjustPercentage, percentage);
-        targetSkel!.Material = percentage > 0 ? skeletonLight : null;
+        targetSkel.Material = percentage > 0 ? skeletonLight : null;
     }
 }

@@ -1,0 +1,77 @@
+using JxCore;
+using Velvet.App;
+
+namespace Velvet.Services;
+
+/// <summary>
+/// Speaks with the game's server. Questions are asked at once, and a failure leaves everything as it is; what must not get lost
+/// waits in a file until the server has it.
+/// </summary>
+public sealed partial class GameServerHelper : Singleton_N<GameServerHelper>
+{
+    /// <summary>The other results are failures. Two of them tell that asking again is of no use.</summary>
+    private const int Success = 0, NoAnswer = 1;
+
+    private const float AnswerTime = 10;
+
+    private readonly List<GameServerRequestItem> asked = [];
+    private OfflineQueue? offlineQueue;
+
+    static GameServerHelper() => World.OnReset(static () => Server = new GameServerStandIn());
+
+    /// <summary>A stand-in on this machine, until a program puts a real one in its place after the world has begun.</summary>
+    public static IGameServer Server { get; set; } = new GameServerStandIn();
+
+    private static UserModel? User => GameManager_N.Instance?.User;
+
+    private OfflineQueue Queue => offlineQueue ??= new(Folders.PlayerData + "/jxgs.bin");
+
+    protected override void OnFrame()
+    {
+        for (var i = asked.Count - 1; i >= 0; i--)
+            if ((asked[i].TimeLeft -= Clock.UnscaledDelta) <= 0) End(asked[i], NoAnswer, null);
+        if (Queue.TakeNext() is { } next) Send(next, (ret, _, _) => Queue.Answered(next, ret));
+    }
+
+    /// <summary>A body names who asks.</summary>
+    private static JxJSONObject CreateCurrUserBaseMessage()
+    {
+        var json = JxJSONObject.CreateDict();
+        json["devId"] = User?.devId ?? "";
+        json["fbId"] = User?.fbId ?? "";
+        return json;
+    }
+
+    private static JxJSONObject Message(string key, JxJSONObject value)
+    {
+        var json = CreateCurrUserBaseMessage();
+        json[key] = value;
+        return json;
+    }
+
+    /// <summary>The answer is for who plays, and not for somebody who played before.</summary>
+    private static bool IsCurrUserRequest(JxJSONObject? json) =>
+        User is { } user && json is { isDict: true } && json.GetString("devId", "") == user.devId && json.GetString("fbId", "") == user.fbId;
+
+    private void Ask(GameServerRequestCmd cmd, JxJSONObject message, ItemRequestResult? answered = null) =>
+        Send(new() { cmd = cmd, message = message.ToString() }, answered);
+
+    private void Send(GameServerRequestBaseItem item, ItemRequestResult? answered)
+    {
+        var request = new GameServerRequestItem(item, answered) { TimeLeft = AnswerTime };
+        asked.Add(request);
+        Server.Ask(request.GetMessage(), (ret, answer) => Hear(request, ret, answer));
+    }
+
+    private void Hear(GameServerRequestItem request, int ret, string? answer)
+    {
+        if (ret != Success || StringUtil.DeserializeFromStringToJxJson(answer) is not { isDict: true } json) End(request, ret == Success ? NoAnswer : ret, null);
+        else End(request, ret, json);
+    }
+
+    private void End(GameServerRequestItem request, int ret, JxJSONObject? json)
+    {
+        asked.Remove(request);
+        request.End(ret, json);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Velvet.Services;
+
+/// <summary>What a server can be asked for. It is told the name, the queue file keeps the number.</summary>
+public enum GameServerRequestCmd
+{
+    userSyncCheck,
+    user,
+    save,
+    fbSync,
+    levelScores,
+    sendGift,
+    acceptGift,
+    getInboxMessages,
+    getVisits,
+    tapTree,
+    uploadFeedback,
+    visit,
+    getWishingTreeTaps,
+    getFrequentlyUpdateData,
+    getVaildActivityIDs,
+    getActivityInfo,
+    getEventCRobotsInfo,
+    getMailList,
+    acceptMail,
+    refuseMail,
+    getFriendList,
+    requestFriend,
+    syncFbFriends,
+    deleteFriends,
+    askGift,
+    getUserGiftRecord,
+    getUserFirstFacebookReward,
+    setUserFirstFacebookReward,
+    exchangeDeepLink,
+    getIfSrUsesr,
+    getVisitsInfo,
+}

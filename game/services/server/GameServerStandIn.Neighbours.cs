@@ -1,0 +1,125 @@
+namespace Velvet.Services;
+
+/// <summary>What the neighbours do.</summary>
+public sealed partial class GameServerStandIn
+{
+    private JxJSONObject GetMailList(JxJSONObject request)
+    {
+        Write();
+        var since = request.GetInt("lastSendTime");
+        return List("mailList", Data.notes.Where(note => note.time >= since).Select(static note =>
+        {
+            var json = JxJSONObject.CreateDict();
+            json["id"] = note.id;
+            json["type"] = (int)note.type;
+            json["fromUid"] = note.from;
+            json["name"] = Neighbour.Find(note.from)?.Name;
+            json["sendTime"] = note.time;
+            return json;
+        }));
+    }
+
+    /// <summary>Each second day one of them would like to be a friend; friends lend one life a day, and one of them is out of lives.</summary>
+    private void Write()
+    {
+        var today = Today;
+        if (Data.lastRequestDay + DaysBetweenRequests <= today && NextStranger() is { } stranger && Write(stranger, MailData.EMailType.FriendRequest))
+            Data.lastRequestDay = today;
+        if (Data.friends.Count == 0 || Data.lastLifeDay >= today) return;
+        // Who has been asked for a life sends it.
+        var giver = Data.friends.Find(friend => friend.askedDay == today - 1) ?? Data.friends[today % Data.friends.Count];
+        if (!Write(giver.id, MailData.EMailType.ReceiveLive)) return;
+        Data.lastLifeDay = today;
+        Write(Data.friends[(today + 1) % Data.friends.Count].id, MailData.EMailType.AskForLive);
+    }
+
+    private string? NextStranger()
+    {
+        for (var tried = 0; tried < Neighbour.All.Length; tried++)
+        {
+            var id = Neighbour.All[Data.nextNeighbour++ % Neighbour.All.Length].Id;
+            if (!Data.friends.Exists(friend => friend.id == id) && !Data.notes.Exists(note => note.from == id)) return id;
+        }
+        return null;
+    }
+
+    private bool Write(string from, MailData.EMailType type)
+    {
+        if (Data.notes.Count >= MostNotes) return false;
+        Data.notes.Add(new() { id = $"note-{++Data.written}", type = type, from = from, time = (int)TimeUtil.GetUTCTimestamp(second: true) });
+        return true;
+    }
+
+    private JxJSONObject TakeNotes(JxJSONObject request, bool isAccepted)
+    {
+        foreach (var id in request["mailIdList"].Texts())
+        {
+            if (Data.notes.Find(note => note.id == id) is not { } note) continue;
+            Data.notes.Remove(note);
+            if (isAccepted && note.type == MailData.EMailType.FriendRequest) Data.friends.Add(new() { id = note.from, day = Today });
+        }
+        return JxJSONObject.CreateDict();
+    }
+
+    private JxJSONObject GetFriendList()
+    {
+        var today = Today;
+        var answer = List("friendList", Data.friends.Select(friend =>
+        {
+            var place = Array.FindIndex(Neighbour.All, neighbour => neighbour.Id == friend.id);
+            var json = JxJSONObject.CreateDict();
+            json["uid"] = friend.id;
+            json["name"] = Neighbour.Find(friend.id)?.Name;
+            json["level"] = 10 + 7 * place + 2 * (today - friend.day);
+            json["avatarId"] = place + 1;
+            return json;
+        }));
+        answer["lastUpdateTime"] = $"{TimeUtil.GetUTCTimestamp(second: true)}";
+        return answer;
+    }
+
+    private JxJSONObject DeleteFriends(JxJSONObject request)
+    {
+        var gone = request["friends"].Texts().ToHashSet();
+        Data.friends.RemoveAll(friend => gone.Contains(friend.id));
+        return JxJSONObject.CreateDict();
+    }
+
+    private JxJSONObject Mark(JxJSONObject? ids, Action<NeighbourhoodData.Friend, int> mark)
+    {
+        var marked = ids.Texts().ToHashSet();
+        foreach (var friend in Data.friends.Where(friend => marked.Contains(friend.id))) mark(friend, Today);
+        return JxJSONObject.CreateDict();
+    }
+
+    private JxJSONObject GetGiftRecord()
+    {
+        var (today, answer) = (Today, JxJSONObject.CreateDict());
+        answer["sentList"] = JsonParts.From(Data.friends.Where(friend => friend.sentDay == today).Select(static friend => friend.id));
+        answer["askedList"] = JsonParts.From(Data.friends.Where(friend => friend.askedDay == today).Select(static friend => friend.id));
+        return answer;
+    }
+
+    /// <summary>They come by once to three times a day. Whoever was away for long finds the visits of a few days.</summary>
+    private JxJSONObject GetVisits(JxJSONObject request)
+    {
+        var (type, today) = (Math.Clamp(request.GetInt("type"), 0, Data.visits.Length - 1), Today);
+        var last = Data.visitDays[type] == 0 ? today - 1 : Data.visitDays[type];
+        var added = Enumerable.Range(today, Math.Clamp(today - last, 0, MostVisitDays)).Sum(static day => 1 + day % MostVisitsADay);
+        Data.visitDays[type] = today;
+        // The player may know of visits from before there was a server.
+        Data.visits[type] = Math.Max(Data.visits[type], request.GetInt("visits")) + added;
+        var tree = JxJSONObject.CreateDict();
+        tree["type"] = type;
+        tree["visits"] = Data.visits[type];
+        tree["visitsAdd"] = added;
+        return List("visitsInfo", [tree]);
+    }
+
+    private static JxJSONObject List(string key, IEnumerable<JxJSONObject> entries)
+    {
+        var json = JxJSONObject.CreateDict();
+        json[key] = JsonParts.List(entries);
+        return json;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Text.Json;
+
+namespace Velvet.Services;
+
+/// <summary>
+/// The neighbourhood, played by this machine: eight neighbours who ask to be friends, lend lives and visit the wishing trees.
+/// When it isn't ready it keeps silent; its other moods are failures.
+/// </summary>
+public sealed partial class GameServerStandIn : StandIn, IGameServer
+{
+    private const int Failed = 1, Refused = -1;
+
+    /// <summary>While so many notes wait, nobody writes.</summary>
+    private const int MostNotes = 10;
+
+    private const int DaysBetweenRequests = 2;
+    private const int MostVisitsADay = 3, MostVisitDays = 3;
+
+    private readonly Dictionary<string, Func<JxJSONObject, JxJSONObject>> answers;
+    private NeighbourhoodData? data;
+
+    public GameServerStandIn() => answers = new(StringComparer.Ordinal)
+    {
+        [nameof(GameServerRequestCmd.getMailList)] = GetMailList,
+        [nameof(GameServerRequestCmd.acceptMail)] = request => TakeNotes(request, isAccepted: true),
+        [nameof(GameServerRequestCmd.refuseMail)] = request => TakeNotes(request, isAccepted: false),
+        [nameof(GameServerRequestCmd.getFriendList)] = _ => GetFriendList(),
+        [nameof(GameServerRequestCmd.deleteFriends)] = DeleteFriends,
+        [nameof(GameServerRequestCmd.sendGift)] = request => Mark(request["receivers"], static (friend, today) => friend.sentDay = today),
+        [nameof(GameServerRequestCmd.askGift)] = request => Mark(request["friends"], static (friend, today) => friend.askedDay = today),
+        [nameof(GameServerRequestCmd.getUserGiftRecord)] = _ => GetGiftRecord(),
+        [nameof(GameServerRequestCmd.getVisitsInfo)] = GetVisits,
+        [nameof(GameServerRequestCmd.exchangeDeepLink)] = ExchangeLink,
+        [nameof(GameServerRequestCmd.userSyncCheck)] = _ => GetRecord(),
+        [nameof(GameServerRequestCmd.user)] = _ => GetRecord(),
+        [nameof(GameServerRequestCmd.save)] = SaveRecord,
+    };
+
+    /// <summary>For somebody who only tries things out: nothing is written.</summary>
+    public bool IsForgetful { get; init; }
+
+    /// <summary>What links into the game bring, by their keys: codes such as "Diamond-0-100". Each can be exchanged once.</summary>
+    public Dictionary<string, string[]> LinkAwards { get; } = [];
+
+    private static string FilePath => Folders.PlayerData + "/neighbourhood.json";
+    private static int Today => DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber;
+
+    private NeighbourhoodData Data => data ??= Read();
+
+    public void Ask(string request, Action<int, string?> answered)
+    {
+        if (Mood != StandInMood.NotReady) Later(() => Answer(request, answered));
+    }
+
+    private void Answer(string text, Action<int, string?> answered)
+    {
+        if (Mood != StandInMood.Ready || JxJSON.Deserialize(text, omitError: true) is not { isDict: true } request)
+        {
+            answered(Mood == StandInMood.NoFill ? Refused : Failed, null);
+            return;
+        }
+        var answer = answers.TryGetValue(request.GetString("cmd", ""), out var find) ? find(request) : JxJSONObject.CreateDict();
+        (answer["devId"], answer["fbId"]) = (request.GetString("devId", ""), request.GetString("fbId", ""));
+        if (!IsForgetful) Files.WriteText(FilePath, PlainJson.Write(Data));
+        answered(0, answer.ToString());
+    }
+
+    private NeighbourhoodData Read()
+    {
+        if (IsForgetful) return new();
+        try
+        {
+            return PlainJson.Read<NeighbourhoodData>(Files.ReadText(FilePath) ?? "") ?? new();
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"The neighbourhood has forgotten everything: {error.Message}");
+            return new();
+        }
+    }
+
+    private JxJSONObject ExchangeLink(JxJSONObject request)
+    {
+        const int Unknown = 1;
+        var answer = JxJSONObject.CreateDict();
+        if (LinkAwards.Remove(request.GetString("hash", ""), out var awards)) answer["reward"] = JsonParts.From(awards);
+        else answer["status"] = Unknown;
+        return answer;
+    }
+
+    private JxJSONObject GetRecord()
+    {
+        var answer = StringUtil.DeserializeFromStringToJxJson(Data.record) ?? JxJSONObject.CreateDict();
+        answer["syncNum"] = Data.syncNum;
+        return answer;
+    }
+
+    private JxJSONObject SaveRecord(JxJSONObject request)
+    {
+        (Data.record, Data.syncNum) = (request.ToString(), Data.syncNum + 1);
+        var answer = JxJSONObject.CreateDict();
+        answer["syncNum"] = Data.syncNum;
+        return answer;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Velvet.Services;
+
+/// <summary>What the server of the neighbourhood remembers.</summary>
+public sealed class NeighbourhoodData
+{
+    public List<Note> notes = [];
+    public List<Friend> friends = [];
+
+    /// <summary>How many have been written, which numbers them.</summary>
+    public int written;
+
+    /// <summary>The neighbour who asks next to be a friend.</summary>
+    public int nextNeighbour;
+
+    /// <summary>Days since the year 1; 0 for never.</summary>
+    public int lastRequestDay, lastLifeDay;
+
+    /// <summary>By the number of their tree: how many have been there, and until which day they are counted.</summary>
+    public int[] visits = new int[3], visitDays = new int[3];
+
+    /// <summary>The player's record, as it was last sent, and how often.</summary>
+    public string record = "";
+    public int syncNum;
+
+    /// <summary>A note that waits in the player's letter box.</summary>
+    public sealed class Note
+    {
+        public string id = "";
+        public MailData.EMailType type;
+        public string from = "";
+        public int time;
+    }
+
+    public sealed class Friend
+    {
+        public string id = "";
+
+        /// <summary>Since when; they come farther with the time.</summary>
+        public int day;
+
+        /// <summary>On which day the player sent them a life, and asked them for one.</summary>
+        public int sentDay, askedDay;
+    }
+}
