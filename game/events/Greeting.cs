@@ -1,7 +1,7 @@
 namespace Velvet.Activities;
 
 /// <summary>A greeting that stands beside her without a popup, and goes by itself: the next one waits for that.</summary>
-internal interface IPassingGreeting;
+public interface IPassingGreeting;
 
 /// <summary>What comes by itself when the player comes home, one thing at a time.</summary>
 /// <param name="Rank">The lowest comes first: what is owed from 10 on, a welcome from 20, the show of the last win from 30, offers from 40.</param>

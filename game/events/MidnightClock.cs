@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Text;
+using Popup;
+using Velvet.Adverts;
 
 namespace Velvet.Activities;
 
@@ -19,6 +21,9 @@ public sealed class MidnightClock : Part
 
     /// <summary>Asked every second once another day has begun, until it is pleased.</summary>
     public Func<bool>? NewDay { set => counting.NewDay = value; }
+
+    /// <summary>A popup may go by itself: nothing lies over it, and nothing is under way in it.</summary>
+    public static bool CanClose(PopupBase popup) => PopupSystem.Instance?.IsOnTop(popup) is true && popup.CanClose() && !AdvertisementManager.IsInFront;
 
     private sealed class Counting : Component
     {

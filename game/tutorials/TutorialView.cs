@@ -4,15 +4,12 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Tutorials;
 
 /// <summary>
-/// Dims the screen but for one thing. It stands among the messages, over all popups. A friend says what to do with it, a hand shows where, and only it can be touched:
-/// a press reaches <see cref="triggerButton"/>, which lies over it.
+/// Dims the screen but for what it is about. It stands among the messages, over all popups. A friend says what to do with it, a hand shows where, and only it can be
+/// touched: a press reaches <see cref="triggerButton"/>, which lies over it.
 /// </summary>
-public sealed class TutorialView : Part
+public sealed partial class TutorialView : Part
 {
     private const float FadeTime = 0.25f;
-
-    /// <summary>How far the light reaches beyond the thing.</summary>
-    private const float Margin = 16;
 
     /// <summary>A touch just beside the light counts too.</summary>
     private const float Grace = 24.8f;
@@ -33,8 +30,6 @@ public sealed class TutorialView : Part
     /// <summary>The bubble's height with one line; what does not fit gets a second one.</summary>
     private const float OneLine = 150, TwoLines = 210;
 
-    private readonly Image shape = new() { Sprite = Resources.Picture("kit/light"), TakesTouches = false };
-    private readonly RectTransform hole = At(0, 0, 100, 100);
     private readonly Icon hand = new("Hand", "icons/hand-up", At(0, 0, 150, 150));
     private readonly RectTransform friend = At(0, 0, 1000, 500);
     private readonly FadeGroup fade = new();
@@ -47,12 +42,8 @@ public sealed class TutorialView : Part
     public TutorialView(string name) : base(name, new RectTransform().Fill())
     {
         Add(fade);
-        Add(new SceneObject("Hole", hole)
-        {
-            shape,
-            new Mask { ShowsShape = false, IsInverted = true },
-            new Panel("Dark", "kit/pixel", At(0, 0, 6000, 6000)) { Image = { Color = Palette.Veil } },
-        });
+        Add(canvasMask);
+        canvasMask.Add(dark);
         Add(new SceneObject("Trigger", new RectTransform { Size = new(100, 100) }) { new TouchArea(), triggerButton, feel });
         Words.LeastSize = 36;
         bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerCenter, 0, 0, 980, OneLine))
@@ -64,6 +55,7 @@ public sealed class TutorialView : Part
             new StoryPerson("Tilda", Pinned(Alignment.LowerLeft, 20, 120, 340, 380)),
             bubble,
         };
+        Friend.Add(skipButton);
         Add(Friend);
         Add(hand);
         Item.Active = false;
@@ -73,10 +65,14 @@ public sealed class TutorialView : Part
     public SceneObject Friend { get; }
 
     /// <summary>Round things stand in round light.</summary>
-    public bool IsRound { init => shape.Sprite = Resources.Picture(value ? "effects/circle" : "kit/light"); }
+    public bool IsRound { private get; init; }
 
     /// <summary>Lies over the thing that is shown.</summary>
     public Button triggerButton { get; } = new();
+
+    /// <summary>Leaves the whole guide, beside who explains. Only there when it is wanted, and once all is to be seen.</summary>
+    public PushButton skipButton { get; } = new("Skip", ButtonLook.Small(Tint.Blue), Pinned(Alignment.LowerRight, -20, 224, 230, 100)) { Key = "board.skip" };
+    public bool showSkipButton { private get; init; }
 
     public bool IsShown { get; private set; }
 
@@ -90,6 +86,7 @@ public sealed class TutorialView : Part
     public void Show(RectTransform thing, RectTransform pressed, [NamesText] string key)
     {
         feel.Target = pressed;
+        Light(ScreenPlace.Of(thing));
         Point(ScreenPlace.Of(thing), ScreenPlace.PointOf(pressed));
         Say(key, '(', ')');
     }
@@ -97,8 +94,16 @@ public sealed class TutorialView : Part
     /// <summary>Lights a place of the screen, counted from its middle, to be pressed or wiped over. What stands in square brackets is coloured.</summary>
     public void Show(Rect light, Vector2 pressed, [NamesText] string key, Vector2? wipedTo = null)
     {
-        feel.Target = hole;
-        Point(light, pressed);
+        Light(light);
+        ShowLit(light, pressed, key, wipedTo);
+    }
+
+    /// <summary>The same for what has been lit before, place by place.</summary>
+    /// <param name="around">All that is lit.</param>
+    public void ShowLit(Rect around, Vector2 pressed, [NamesText] string key, Vector2? wipedTo = null)
+    {
+        feel.Target = slotMasks[0].Transform;
+        Point(around, pressed);
         if (wipedTo is { } end) ShowWipe(end - pressed);
         Say(key, '[', ']');
     }
@@ -122,20 +127,19 @@ public sealed class TutorialView : Part
 
     private void Point(Rect light, Vector2 pressed)
     {
-        HighlightTarget(light);
+        SetTrigger(light);
         SetHand(pressed);
         SetCharacterPosition(light.Center.Y < 0 ? light.Top + 400 : light.Y - 350);
         IsShown = Item.Active = fade.BlocksTouches = HasTaught = true;
         fading.Kill();
-        fading = Tween.Fade(fade, 1, FadeTime);
+        skipButton.Item.Active = false;
+        fading = Tween.Fade(fade, 1, FadeTime).Then(() => skipButton.Item.Active = showSkipButton);
     }
 
-    private void HighlightTarget(Rect light)
+    private void SetTrigger(Rect light)
     {
-        var size = light.Size + new Vector2(2 * Margin, 2 * Margin);
-        (hole.AnchoredPosition, hole.Size) = (light.Center, size);
         var trigger = (RectTransform)triggerButton.Transform;
-        (trigger.AnchoredPosition, trigger.Size) = (light.Center, size + new Vector2(Grace, Grace));
+        (trigger.AnchoredPosition, trigger.Size) = (light.Center, light.Size + new Vector2(2 * Margin + Grace, 2 * Margin + Grace));
     }
 
     private void SetHand(Vector2 pressed)

@@ -33,6 +33,11 @@ internal static class EveryDayPage
                 for (var i = 0; i < 4; i++) App.GlobalEventObserver.InvokeFinishLevelEvent(true, 6);
             })),
             ("Slots", () => Open(PopupType.PopupSlotMachine, static player => player.gemCount = 100)),
+            ("Jackpot", () =>
+            {
+                Open(PopupType.PopupSlotMachine, static player => player.gemCount = 100);
+                World.First<Activities.PopupSlotsMachine>()!.JackpotUI.UpdateJackpot();
+            }),
             ("Wheel", () => Open(PopupType.PopupSpin, static player => player.gemCount = 50)),
             ("Wheel again", () => Open(PopupType.PopupSpin, static player => (player.freeSpinCount, player.lastSpinTime, player.gemCount) = (1, Now, 50))),
         ]);

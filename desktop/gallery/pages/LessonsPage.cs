@@ -3,13 +3,14 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
 
-/// <summary>The ways in which players are taught: by a button to press, by two pieces to swap, and by a line that holds nobody up.</summary>
+/// <summary>The ways in which players are taught: by a button to press, by two pieces to swap, by all that belongs together, and by a line that holds nobody up.</summary>
 [GalleryPage(PageGroup.Parts, "Lessons", "icons/light-bulb")]
 internal static class LessonsPage
 {
     public static SceneObject Build(GalleryStage stage)
     {
-        var view = new TutorialView("Lesson");
+        var view = new TutorialView("Lesson") { showSkipButton = true };
+        view.skipButton.Clicked.Add(view.Hide);
         view.triggerButton.Clicked.Add(() =>
         {
             view.Hide();
@@ -27,22 +28,30 @@ internal static class LessonsPage
             heart,
             drop,
             bread,
-            NewButton("Press", -330, () => view.Show(moves.Rect, moves.Rect, "headstar_10_1")),
+            NewButton("Press", -390, () => view.Show(moves.Rect, moves.Rect, "headstar_10_1")),
             NewButton(
                 "Swap",
-                0,
+                -130,
                 () =>
                     view.Show(
                         Rect.Around(ScreenPlace.Of(heart.Rect), ScreenPlace.Of(drop.Rect)),
                         ScreenPlace.PointOf(heart.Rect),
                         "board-1",
                         ScreenPlace.PointOf(drop.Rect))),
-            NewButton("Look", 330, () => view.Tell(ScreenPlace.Of(bread.Rect), "sight.beside")),
+            NewButton("All", 130, () =>
+            {
+                view.ClearMasks();
+                view.PlaceCircleMask(ScreenPlace.PointOf(moves.Rect), 230);
+                view.PlaceSlotCombinedMask(ScreenPlace.Of(heart.Rect), ScreenPlace.Of(drop.Rect));
+                view.PlaceImageMask(bread.Image);
+                view.ShowLit(Rect.Around(ScreenPlace.Of(moves.Rect), ScreenPlace.Of(bread.Rect)), ScreenPlace.PointOf(heart.Rect), "board-1");
+            }),
+            NewButton("Look", 390, () => view.Tell(ScreenPlace.Of(bread.Rect), "sight.beside")),
         };
     }
 
     private static Icon NewPiece([Names<Sprite>] string picture, float x) => new("Piece", picture, At(x, 420, 130, 130));
 
     private static PushButton NewButton(
-        string text, float x, System.Action teach) => new(text, ButtonLook.Small(Tint.Purple), At(x, -620, 300, 112)) { Text = text, Clicked = { teach } };
+        string text, float x, System.Action teach) => new(text, ButtonLook.Small(Tint.Purple), At(x, -620, 240, 112)) { Text = text, Clicked = { teach } };
 }

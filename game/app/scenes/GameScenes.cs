@@ -17,6 +17,7 @@ public static class GameScenes
         (LoadSceneUtility.MiniGameScene, MiniGameController.BuildScene),
         (LoadSceneUtility.LoadingScene, LoadingScene.BuildScene),
         (LoadSceneUtility.Match3SceneName, LevelOrder.BuildScene),
+        (LoadSceneUtility.RevealScene, RevealController.BuildScene),
     ];
 
     public static void Register()

@@ -9,6 +9,9 @@ public static class LoadSceneUtility
     public const string StoryScene = "StoryScene";
     public const string LoadingScene = "LoadingScene";
     public const string MiniGameScene = "MiniGameScene";
+
+    /// <summary>Shows any chapter without a player. Only developer tools lead there.</summary>
+    public const string RevealScene = "RevealScene";
     public const string StartScene = "StartScene";
 
     /// <summary>Where the player is, or is on the way to. The way into a level counts as the level.</summary>

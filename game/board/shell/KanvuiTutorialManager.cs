@@ -35,8 +35,7 @@ public sealed class KanvuiTutorialManager : Component
     ];
 
     private readonly Queue<TutorialInfo> pages = [];
-    private readonly TutorialView view = new("Lesson");
-    private readonly PushButton btnSkip = new("Skip", ButtonLook.Small(Tint.Blue), Pinned(Alignment.LowerRight, -310, -130, 270, 108)) { Key = "board.skip" };
+    private readonly TutorialView view = new("Lesson") { showSkipButton = true };
     private readonly PushButton btnNext = new("Next", ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerRight, -20, -130, 270, 108));
     private TutorialInfo? current;
 
@@ -94,9 +93,8 @@ public sealed class KanvuiTutorialManager : Component
         Instance = this;
         view.triggerButton.Clicked.Add(Press);
         btnNext.Clicked.Add(Tutorial_End);
-        btnSkip.Clicked.Add(OnClick_Skip);
+        view.skipButton.Clicked.Add(OnClick_Skip);
         view.Friend.Add(btnNext);
-        view.Friend.Add(btnSkip);
     }
 
     protected override void OnDestroyed()
@@ -152,9 +150,13 @@ public sealed class KanvuiTutorialManager : Component
 
     private void ShowCells(MatchManager match, TutorialInfo page)
     {
-        var cells = page.List_MaskBoard.ConvertAll(info => CellOf(match, info).GetBoardPos());
-        view.Show(
-            ScreenPlace.Of(cells, MatchDefine.CellSize), ScreenPlace.PointOf(cells[0]), page.Text, cells.Count > 1 ? ScreenPlace.PointOf(cells[1]) : null);
+        var cells = page.List_MaskBoard.ConvertAll(info => ScreenPlace.Of([CellOf(match, info).GetBoardPos()], MatchDefine.CellSize));
+        view.ClearMasks();
+        if (cells.Count > 1) view.PlaceSlotCombinedMask(cells[0], cells[1]);
+        else view.PlaceSlotMask(cells[0]);
+        // Others are the ends of the match, which begins where the piece goes to.
+        foreach (var end in cells.Skip(2)) view.PlaceSlotMask(Rect.Around(cells[1], end));
+        view.ShowLit(cells.Aggregate(Rect.Around), cells[0].Center, page.Text, cells.Count > 1 ? cells[1].Center : null);
     }
 
     /// <summary>The lit place was touched, or wiped over.</summary>

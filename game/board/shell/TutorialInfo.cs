@@ -28,7 +28,7 @@ public sealed class TutorialInfo(int stage, int page, [NamesText] string text)
         return this;
     }
 
-    /// <summary>Two neighbours to swap, by column and row, and others that make the match with them.</summary>
+    /// <summary>Two neighbours to swap, by column and row, and the ends of the match that they make.</summary>
     public TutorialInfo Swap(Vector2 from, Vector2 to, params Vector2[] others)
     {
         List_MaskBoard.Add(new() { coordinate = from, touch = true });

@@ -1,4 +1,5 @@
 using System.Collections;
+using Velvet.App;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;
@@ -18,6 +19,18 @@ public sealed class RevealController : Component
 
     /// <summary>The buttons, hidden while something is shown.</summary>
     public required SceneObject controlPanel { get; init; }
+
+    internal static void BuildScene()
+    {
+        SceneSetup.AddCamera(new());
+        var stage = new SceneObject("Stage", new RectTransform().Fill());
+        SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera }).Add(stage);
+        Fill(stage);
+        stage.Add(new PushButton("Home", ButtonLook.Close, Pinned(Alignment.UpperRight, -30, -56, 110, 110))
+        {
+            Clicked = { static () => LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene) },
+        });
+    }
 
     /// <summary>Adds the preview with a button for each variant of each chapter.</summary>
     public static void Fill(SceneObject stage)

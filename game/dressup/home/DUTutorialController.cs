@@ -17,7 +17,7 @@ public sealed class DUTutorialController : Component
     private const float StepPause = 0.5f, HintPause = 5.5f;
     private const int LastHintedLevel = 19;
 
-    private readonly TutorialView view = new("Guide");
+    private readonly TutorialView view = new("Guide") { showSkipButton = true };
 
     /// <summary>Seconds without a touch.</summary>
     private float rest;
@@ -83,7 +83,11 @@ public sealed class DUTutorialController : Component
         IsTutotrial = false;
     }
 
-    protected override void OnCreate() => PopupSystem.Instance?.addOnTransform.Owner.Add(view);
+    protected override void OnCreate()
+    {
+        view.skipButton.Clicked.Add(SkipTutorial);
+        PopupSystem.Instance?.addOnTransform.Owner.Add(view);
+    }
 
     protected override void OnFrame()
     {

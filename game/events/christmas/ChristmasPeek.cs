@@ -7,7 +7,7 @@ namespace Velvet.Activities;
 /// <summary>
 /// A little picture of the tree that slides out from its button at home: the newest win comes onto it, or the lights of a lost streak go out one by one.
 /// </summary>
-internal sealed class ChristmasPeek : Component, IPassingGreeting
+public sealed class ChristmasPeek : Component, IPassingGreeting
 {
     private const float Width = 300, Height = 370, SlideTime = 0.4f, FirstLook = 0.3f, LastLook = 1.8f;
 

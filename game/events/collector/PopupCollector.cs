@@ -168,7 +168,7 @@ public sealed partial class PopupCollector : CardPopup
     /// <summary>Only when nothing lies over it.</summary>
     private bool EndEvent()
     {
-        if (PopupSystem.Instance?.IsOnTop(this) is not true || !CanClose() || AdvertisementManager.IsInFront) return false;
+        if (!MidnightClock.CanClose(this)) return false;
         collectorData.GenerateCollectorData();
         CloseInternal();
         return true;

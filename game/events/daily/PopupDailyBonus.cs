@@ -103,7 +103,7 @@ public sealed partial class PopupDailyBonus : CardPopup
     /// <summary>Only when nothing lies over it.</summary>
     private bool CloseForNewDay()
     {
-        if (PopupSystem.Instance?.IsOnTop(this) is not true || !CanClose() || AdvertisementManager.IsInFront) return false;
+        if (!MidnightClock.CanClose(this)) return false;
         base.CloseInternal();
         return true;
     }

@@ -89,7 +89,7 @@ public sealed partial class PopupQuest : CardPopup
 
     private bool CloseForNewDay()
     {
-        if (PopupSystem.Instance?.IsOnTop(this) is not true || !CanClose() || AdvertisementManager.IsInFront) return false;
+        if (!MidnightClock.CanClose(this)) return false;
         CloseInternal();
         return true;
     }

@@ -32,6 +32,13 @@ public sealed partial class PopupSlotsMachine
             SlotsLightUI = new() { Bulbs = bulbs },
             WinFrame = new Icon("Win", "daily/slots-win", At(0, 222, 840, 240)) { new Shop.Breathing() },
             popupPayTable = At(0, Hidden, 900, 1480),
+            Confetti = new("Confetti", new RectTransform().Fill())
+            {
+                new Shop.Flurry(At(0, 0, 1080, 1920), "effects/confetti", Sticker.Gold, count: 24, size: 44, speed: 420),
+                new Shop.Flurry(At(0, 0, 1080, 1920), "effects/confetti", Sticker.Pink, count: 24, size: 38, speed: 360),
+                new Shop.Flurry(At(0, 0, 1080, 1920), "effects/confetti", Color.Hex("7FE0FF"), count: 20, size: 34, speed: 300),
+            },
+            JackpotUI = new("News"),
             textEffect = new("Jackpot", Sticker.Gold, 170, At(0, 200, 1000, 300)),
         };
         popup.BtnSpin.Clicked.Add(popup.ButtonSpinGem);
@@ -72,7 +79,9 @@ public sealed partial class PopupSlotsMachine
                 Clicked = { popup.OpenPaytable },
             },
             new PushButton("Close", ButtonLook.Close, Pinned(Alignment.UpperRight, -30, -56, 110, 110)) { Clicked = { popup.CloseInternal } },
+            popup.Confetti,
             popup.textEffect,
+            popup.JackpotUI,
             NewPayTable(popup),
         };
     }

@@ -7,12 +7,13 @@ namespace Velvet.Activities;
 /// <summary>Three reels that pay coins for gems. What they will show is drawn and credited before they run.</summary>
 public sealed partial class PopupSlotsMachine : PopupBase
 {
-    private const float FadeTime = 0.25f, RestTime = 0.5f, JackpotTime = 2.6f, SlideTime = 0.3f;
+    private const float FadeTime = 0.25f, RestTime = 0.5f, JackpotTime = 6.7f, SlideTime = 0.3f, CountTime = 0.6f;
 
     /// <summary>The list of prizes waits above the screen.</summary>
     private const float Hidden = 1900;
 
     private bool isSpinning, isShowPaytable;
+    private Routine? night;
 
     /// <summary>What a spin returns, some 118 coins, is worth about as much.</summary>
     public int spinGemCost { get; init; } = 10;
@@ -28,13 +29,15 @@ public sealed partial class PopupSlotsMachine : PopupBase
     public required SceneObject WinFrame { get; init; }
     public required RectTransform popupPayTable { get; init; }
     public required TextEffectVictory textEffect { get; init; }
+    public required SceneObject Confetti { get; init; }
+    public required JackpotUI JackpotUI { get; init; }
 
     public override bool CanClose() => base.CanClose() && !isSpinning;
 
     public override void Show()
     {
         canClose = false;
-        WinFrame.Active = false;
+        WinFrame.Active = Confetti.Active = false;
         popupPayTable.AnchoredPosition = new(0, Hidden);
         popupPayTable.Owner.Active = false;
         UpdateWonCoinsUI(0);
@@ -68,6 +71,10 @@ public sealed partial class PopupSlotsMachine : PopupBase
         if (!isOpen) slide.Then(() => popupPayTable.Owner.Active = false);
     }
 
+    /// <summary>Who comes back to the game on another day begins it at home.</summary>
+    protected override void OnFocus(bool focused) => WaitForNight();
+    protected override void OnPause(bool paused) => WaitForNight();
+
     /// <summary>The list of prizes goes first.</summary>
     protected override void CloseInternal()
     {
@@ -99,7 +106,6 @@ public sealed partial class PopupSlotsMachine : PopupBase
         yield return Wait.Seconds(RestTime);
         SlotsLightUI.IsFast = false;
         var coins = SlotsUtility.PrizeOf(results);
-        UpdateWonCoinsUI(coins);
         if (coins > 0) yield return StartRoutine(Celebrate(results));
         isSpinning = false;
         BtnSpin.CanBeUsed = true;
@@ -110,12 +116,25 @@ public sealed partial class PopupSlotsMachine : PopupBase
     {
         WinFrame.Active = true;
         foreach (var reel in items) reel.Hop();
+        Tween.Run(CountTime, way => UpdateWonCoinsUI((int)(way * SlotsUtility.PrizeOf(results)))).On(this);
         var isJackpot = results.All(static symbol => symbol == 0);
         AudioManager.Instance?.Play(isJackpot ? "AudioClip/jackpot" : "AudioClip/wheel_win");
-        textEffect.Item.Active = isJackpot;
+        textEffect.Item.Active = Confetti.Active = isJackpot;
         if (isJackpot) textEffect.Play(Texts.Of("slots.jackpot"), 0.2f);
         yield return Wait.Seconds(isJackpot ? JackpotTime : 2 * RestTime);
-        textEffect.Item.Active = false;
+        textEffect.Item.Active = Confetti.Active = false;
+    }
+
+    private void WaitForNight()
+    {
+        if (night is not null) StopRoutine(night);
+        night = StartRoutine(CloseAtNight());
+    }
+
+    private IEnumerator CloseAtNight()
+    {
+        for (var today = DateTimeUtility.GetNow().Date; DateTimeUtility.GetNow().Date == today || !MidnightClock.CanClose(this);) yield return Wait.Seconds(1);
+        base.CloseInternal();
     }
 
     /// <summary>The machine stays below it.</summary>

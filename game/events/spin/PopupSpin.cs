@@ -152,7 +152,7 @@ public sealed partial class PopupSpin : PopupBase
 
     private bool CloseForNewDay()
     {
-        if (PopupSystem.Instance?.IsOnTop(this) is not true || !CanClose() || AdvertisementManager.IsInFront) return false;
+        if (!MidnightClock.CanClose(this)) return false;
         CloseInternal();
         return true;
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Popup;
 using Velvet.App;
 using static VelvetEngine.RectTransform;
 
@@ -35,6 +36,13 @@ public sealed partial class PopupSetting
         Model.Instance.Save();
     }
 
+    /// <summary>To the preview of all chapters.</summary>
+    public static void LoadRevealScene()
+    {
+        LoadSceneUtility.LoadScene(LoadSceneUtility.RevealScene);
+        PopupSystem.Instance?.CloseAllPopupsImmediately();
+    }
+
     private static void FillDeveloperPanel(PopupSetting popup)
     {
         popup.hackObj.Add(popup.levelField);
@@ -43,6 +51,7 @@ public sealed partial class PopupSetting
             ("Go to level", "kit/glyph-check", popup.HackLevel),
             ("Riches", "icons/money-bag", popup.Hack),
             ("Boosters", "icons/hammer", popup.CheatBooster),
+            ("Chapters", "icons/dress", LoadRevealScene),
         }) popup.hackObj.Add(new PushButton(name, ButtonLook.Small(Tint.Purple), At(0, 0, 130, 100)) { Icon = icon, Clicked = { press } });
     }
 }

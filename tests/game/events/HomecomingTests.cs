@@ -68,6 +68,25 @@ public sealed class HomecomingTests : SaveTest
         Assert.Equal(PopupType.PopupDailyQuest, HomeNews.Next(Player, Lines)!.Popup);
     }
 
+    /// <summary>It comes with the newest win, and once more when the streak is lost.</summary>
+    [Fact]
+    public void TheTreePeepsOutOnceForEachChange()
+    {
+        WallClock.Set(new(2026, 12, 24, 12, 0, 0));
+        Player.match3Data.level = 20;
+        ChristmasPanel.ChristmasEventUtility.CountWin(Player);
+        foreach (var isNews in new[] { true, false })
+        {
+            ComeHome();
+            Assert.Equal(isNews, World.First<IPassingGreeting>() is not null);
+            Steps(300);
+            Assert.Null(World.First<IPassingGreeting>());
+        }
+        ChristmasPanel.ChristmasEventUtility.CountLoss(Player);
+        ComeHome();
+        Assert.NotNull(World.First<IPassingGreeting>());
+    }
+
     private static void ComeHome()
     {
         Scenes.Load(LoadSceneUtility.DressupScene);

@@ -63,9 +63,12 @@ public sealed class SoundTests : SaveTest
         Assert.Equal(3, Audio.Voices.Count);
     }
 
-    [Fact]
-    public void MusicWaitsUntilThePlayerWantsIt()
+    [Theory]
+    [InlineData(6, "BGM_map")]
+    [InlineData(12, "BGM_map_christmas")]
+    public void MusicWaitsUntilThePlayerWantsIt(int month, string piece)
     {
+        WallClock.Set(new(2026, month, 24, 12, 0, 0));
         var manager = NewMapSounds();
         var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
         Preferences.SetInt("music_enabled", 0);
@@ -76,7 +79,7 @@ public sealed class SoundTests : SaveTest
         Preferences.SetInt("music_enabled", 1);
         GameManager_N.Instance.User.MusicEnabled = true;
         Steps(70);
-        Assert.Equal(("BGM_map", 1f, true), (music.Clip!.Name, music.Volume, music.IsPlaying));
+        Assert.Equal((piece, 1f, true), (music.Clip!.Name, music.Volume, music.IsPlaying));
 
         manager.StopBGMusic();
         Steps(30);
