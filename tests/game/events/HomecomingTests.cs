@@ -72,7 +72,6 @@ public sealed class HomecomingTests : SaveTest
     [Fact]
     public void TheTreePeepsOutOnceForEachChange()
     {
-        WallClock.Set(new(2026, 12, 24, 12, 0, 0));
         Player.match3Data.level = 20;
         ChristmasPanel.ChristmasEventUtility.CountWin(Player);
         foreach (var isNews in new[] { true, false })
