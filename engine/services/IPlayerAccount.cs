@@ -1,21 +1,62 @@
 namespace VelvetEngine;
 
+/// <summary>Something that the service keeps of a player.</summary>
+public readonly record struct Achievement(string Id, bool IsCompleted);
+
 /// <summary>The player's account with the system's game service.</summary>
 public interface IPlayerAccount
 {
     bool IsSignedIn { get; }
-    void SignIn(Action<bool> done);
+
+    /// <summary>Answers with why it failed; none when it was done.</summary>
+    void SignIn(Action<string?> done);
+
+    /// <summary>Answers with all that the service knows; none when it cannot be had.</summary>
+    void LoadAchievements(Action<IReadOnlyList<Achievement>?> loaded);
     void ReportAchievement(string id, double progress, Action<bool> done);
-    void ReportScore(string leaderboard, long score, Action<bool> done);
+    void ShowAchievements();
 }
 
 /// <summary>Desktops have no such service: nobody is ever signed in.</summary>
 public sealed class NoPlayerAccount : IPlayerAccount
 {
     public bool IsSignedIn => false;
-    public void SignIn(Action<bool> done) => Refuse(done);
-    public void ReportAchievement(string id, double progress, Action<bool> done) => Refuse(done);
-    public void ReportScore(string leaderboard, long score, Action<bool> done) => Refuse(done);
+    public void SignIn(Action<string?> done) => MainThread.Post(() => done("There is no game service here"));
+    public void LoadAchievements(Action<IReadOnlyList<Achievement>?> loaded) => MainThread.Post(() => loaded(null));
+    public void ReportAchievement(string id, double progress, Action<bool> done) => MainThread.Post(() => done(false));
+    public void ShowAchievements() { }
+}
 
-    private static void Refuse(Action<bool> done) => MainThread.Post(() => done(false));
+/// <summary>A game service that knows nobody else, for those who try out what the game does with one.</summary>
+public sealed class PlayerAccountStandIn(params IEnumerable<string> achievements) : StandIn, IPlayerAccount
+{
+    private readonly Dictionary<string, bool> known = achievements.ToDictionary(static id => id, static _ => false);
+
+    public bool IsSignedIn { get; set; }
+
+    /// <summary>How often the list was asked for.</summary>
+    public int Loads { get; private set; }
+
+    public IEnumerable<string> Completed => known.Keys.Where(id => known[id]);
+
+    public void SignIn(Action<string?> done) => Later(() =>
+    {
+        IsSignedIn = LoadFault is null;
+        done(LoadFault);
+    });
+
+    public void LoadAchievements(Action<IReadOnlyList<Achievement>?> loaded)
+    {
+        Loads++;
+        Later(() => loaded(LoadFault is null ? [.. known.Select(static pair => new Achievement(pair.Key, pair.Value))] : null));
+    }
+
+    public void ReportAchievement(string id, double progress, Action<bool> done) => Later(() =>
+    {
+        var isTaken = LoadFault is null && known.ContainsKey(id);
+        if (isTaken) known[id] |= progress >= 100;
+        done(isTaken);
+    });
+
+    public void ShowAchievements() => Platform.Stage?.Tell(string.Join(", ", Completed.DefaultIfEmpty("-")));
 }

@@ -15,7 +15,7 @@ public sealed partial class AdvertisementManager
     /// <summary>Lets an area wait for its advert.</summary>
     public void InitNativeAd(RectTransform? adParent)
     {
-        if (adParent != null && GetNativeAdManager(adParent) is null) NewNativeAdManager(adParent!);
+        if (adParent != null && GetNativeAdManager(adParent) is null) NewNativeAdManager(adParent);
     }
 
     /// <summary>Shows an advert in an area after some seconds.</summary>

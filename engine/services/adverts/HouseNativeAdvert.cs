@@ -15,7 +15,7 @@ internal sealed class HouseNativeAdvert(AdvertsStandIn network, NativeContent co
     public bool Register(NativePart part, SceneObject? item)
     {
         if (item == null) return true;
-        if (part == NativePart.CallToAction) PointerListener.Of(item!).Clicked.Add(_ => Guarded.Call(Clicked));
+        if (part == NativePart.CallToAction) PointerListener.Of(item).Clicked.Add(_ => Guarded.Call(Clicked));
         if (isSeen) return true;
         isSeen = true;
         network.AnswerLater(() =>

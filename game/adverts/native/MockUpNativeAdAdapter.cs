@@ -1,5 +1,4 @@
 using System.Collections;
-using Velvet.Measuring;
 using Yq.Tracker;
 
 namespace Velvet.Adverts;

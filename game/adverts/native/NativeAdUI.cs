@@ -31,7 +31,7 @@ public sealed class NativeAdUI : Component
         Show(adHeadline, content.Headline);
         Show(adBody, content.Body);
         Show(adCallToAction, content.CallToAction);
-        if (actionButton != null) actionButton!.Active = content.CallToAction.Length > 0;
+        if (actionButton != null) actionButton.Active = content.CallToAction.Length > 0;
         // Where there are no words stands a rating, or who sells it.
         var rating = content.Body.Length == 0 ? content.Stars : 0;
         Show(adAdvertiser, content.Body.Length == 0 && rating <= 0 ? content.Advertiser : "");
@@ -43,14 +43,14 @@ public sealed class NativeAdUI : Component
     private static void Show(Image? place, Sprite? picture)
     {
         if (place == null) return;
-        place!.Owner.Active = picture is not null;
+        place.Owner.Active = picture is not null;
         place.Sprite = picture;
     }
 
     private static void Show(Label? place, string text)
     {
         if (place == null) return;
-        place!.Owner.Active = text.Length > 0;
+        place.Owner.Active = text.Length > 0;
         place.Text = text;
     }
 }

@@ -13,7 +13,7 @@ public static class NativeAdUtility
     /// <summary>Fills the stars up to a rating, the last one in part; without a rating they are not there.</summary>
     public static void LoadStarRating(IReadOnlyList<Image> stars, SceneObject? starObject, double value)
     {
-        if (starObject != null) starObject!.Active = value > 0;
+        if (starObject != null) starObject.Active = value > 0;
         for (var i = 0; i < stars.Count; i++) stars[i].Fill = (float)Math.Clamp(value - i, 0, 1);
     }
 }

@@ -1,4 +1,5 @@
 using JxCore;
+using Velvet.Services;
 
 namespace Velvet.GridCore;
 
@@ -16,8 +17,11 @@ public sealed partial class Engine
     public void EliminateSquareAndStriped(CellModel cell1, CellModel cell2) =>
         Combine(cell1, cell2, static (bomb1, bomb2, jam) => new ElimSquareStripedCmd(bomb1, bomb2, jam));
 
-    public void EliminateColorAndColor(CellModel colorCell1, CellModel colorCell2) =>
+    public void EliminateColorAndColor(CellModel colorCell1, CellModel colorCell2)
+    {
         Combine(colorCell1, colorCell2, static (bomb1, bomb2, _) => new ElimColorColorCmd(bomb1, bomb2));
+        VantorSocial.Instance?.TryGotSwitchColorAndColorAchievement();
+    }
 
     public void EliminateStripedAndNormal(CellModel cell1, CellModel cell2, SwapablePair pair) =>
         GoOffBeside(cell1, cell2, pair, static bomb => new ElimStripedCmd(bomb));

@@ -18,7 +18,7 @@ public sealed class MapGreetings : Component
     private int shown;
     private float rested;
 
-    public MapGreetings() => actions = [new OwedStars(), new EndedBuilds(this), BonusDataManager.Instance];
+    public MapGreetings() => actions = [new OwedStars(), new OrderActionDeepLinkAward(), new EndedBuilds(this), BonusDataManager.Instance];
 
     public required MapScreen Map { get; init; }
 

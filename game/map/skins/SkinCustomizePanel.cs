@@ -1,6 +1,7 @@
 using Velvet.Actions;
 using Velvet.App;
 using Velvet.Popups;
+using Velvet.Services;
 
 namespace Velvet.HomeMap;
 
@@ -191,7 +192,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         SetSkin(look, isInitSkin: false, selected: false);
         foreach (var thing in look.objs.Select(id => MapScreen.Current?.Find(id)).OfType<MapEnviromentObject>()) MapEffects.Sparks(thing);
         Sounds.Play("thing_placed");
-        if (wasFree && previous != look.index) AchievementConfig.Current.TryGotFirstEditerAchievement();
+        if (wasFree && previous != look.index) VantorSocial.Instance?.TryGotFirstEditerAchievement();
         Hide();
     }
 

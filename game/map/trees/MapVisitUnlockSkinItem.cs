@@ -1,5 +1,6 @@
 using JxCore;
 using Velvet.Assets;
+using Velvet.Services;
 
 namespace Velvet.HomeMap;
 
@@ -37,7 +38,7 @@ public sealed class MapVisitUnlockSkinItem : Component
     /// <summary>Shows a look such as "BedroomDressingTable_3" for a while.</summary>
     public void Show([NamesText("skin.name.")] string id)
     {
-        AchievementConfig.Current.TryGotVisitUnlockSkinAchievement(id);
+        VantorSocial.Instance?.TryGotVisitUnlockSkinAchievement(id);
         if (SkinConfig.Current.GetItem(id) is not { } look) return;
         unlockIcon.Sprite = AssetUtility.CreateSkinImage(look.icon);
         unlockDes.Show("skin.name." + id);

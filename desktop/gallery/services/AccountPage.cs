@@ -1,0 +1,81 @@
+using Velvet.App;
+using Velvet.Desktop.Staging;
+using Velvet.Popups;
+using Velvet.Services;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>
+/// An account with a game service, presents that links bring, and a game that a server has kept: all of it against stand-ins, since nothing in play
+/// signs anybody in.
+/// </summary>
+[GalleryPage(PageGroup.Outside, "Account", "icons/key")]
+internal static class AccountPage
+{
+    private const string Link = "velvet://award/?key=", Spring = "spring-2026", Unknown = "yesterday";
+
+    public static SceneObject Build(GalleryStage stage)
+    {
+        GameConfig.Instance!.LoadAtOnce();
+        TrialPlayer.Begin();
+        TrialPlayer.BeginOnHill();
+        PanelsPage.AddPanelsTo(stage);
+        stage.Things.Add(new LinkFollower());
+        var account = new PlayerAccountStandIn("first-look", "a-hundred-visitors", "hall");
+        Platform.Account = account;
+        GameServerHelper.Server = new GameServerStandIn { IsForgetful = true, LinkAwards = { [Spring] = ["Diamond-None-250", "UnlimitEnergy-None-30", "Prop-Cross-2"] } };
+        return new Openers("Account page",
+        [
+            ("Sign in", () =>
+            {
+                account.Mood = StandInMood.Ready;
+                SignIn(stage);
+            }),
+            ("Service is away", () =>
+            {
+                account.Mood = StandInMood.LoadError;
+                SignIn(stage);
+            }),
+            ("100 visitors", () =>
+            {
+                VantorSocial.Instance!.TryVisitorAchievement(100);
+                stage.Say(account.IsSignedIn ? "The service is told" : "It is told after the sign-in");
+            }),
+            ("Achievements", () => VantorSocial.Instance!.ShowAchievementsUI()),
+            ("Link with a present", static () => DeepLink.Instance.OpenURL(Link + Spring)),
+            ("Link that is over", static () => DeepLink.Instance.OpenURL(Link + Unknown)),
+            ("Keep this game", () => stage.Say(GameServerHelper.Instance!.SyncCurrUserData() ? "The server is asked" : "It is being asked already")),
+            ("Two games", () => PopupPanelManager.Show<UserSyncChooseBox>(new UserSyncChooseBoxData(OtherGame(), fromServer => stage.Say(fromServer ? "On with the other game" : "On with this game")))),
+        ]);
+    }
+
+    private static void SignIn(GalleryStage stage)
+    {
+        VantorSocial.AutoLogin = false;
+        VantorSocial.Instance!.Init();
+        VantorSocial.Instance.Authenticate((isDone, fault) => stage.Say(isDone ? "Signed in" : fault));
+    }
+
+    /// <summary>What the player had on another machine.</summary>
+    private static JxJSONObject OtherGame()
+    {
+        var game = GameManager_N.Instance!.User!.SerializeToJson(UserDataSerializeType.ServerFull);
+        (game["cash"], game["star"]) = (4200, 31);
+        return game;
+    }
+
+    /// <summary>Does what the map does when it is at rest.</summary>
+    private sealed class LinkFollower : Component
+    {
+        private readonly OrderActionDeepLinkAward action = new();
+
+        protected override void OnCreate() => DeepLink.Instance.Activate();
+        protected override void OnFrame() => action.Execute();
+
+        protected override void OnDestroyed()
+        {
+            Platform.Account = new NoPlayerAccount();
+            GameServerHelper.Server = new GameServerStandIn();
+        }
+    }
+}
