@@ -20,40 +20,49 @@ internal static class AccountPage
         TrialPlayer.Begin();
         TrialPlayer.BeginOnHill();
         PanelsPage.AddPanelsTo(stage);
-        stage.Things.Add(new LinkFollower());
+        stage.Things.Add(new Follower { Say = stage.Say });
         var account = new PlayerAccountStandIn("first-look", "a-hundred-visitors", "hall");
         Platform.Account = account;
         GameServerHelper.Server = new GameServerStandIn { IsForgetful = true, LinkAwards = { [Spring] = ["Diamond-None-250", "UnlimitEnergy-None-30", "Prop-Cross-2"] } };
-        return new Openers("Account page",
-        [
-            ("Sign in", () =>
-            {
-                account.Mood = StandInMood.Ready;
-                SignIn(stage);
-            }),
-            ("Service is away", () =>
-            {
-                account.Mood = StandInMood.LoadError;
-                SignIn(stage);
-            }),
-            ("100 visitors", () =>
-            {
-                VantorSocial.Instance!.TryVisitorAchievement(100);
-                stage.Say(account.IsSignedIn ? "The service is told" : "It is told after the sign-in");
-            }),
-            ("Achievements", () => VantorSocial.Instance!.ShowAchievementsUI()),
-            ("Link with a present", static () => DeepLink.Instance.OpenURL(Link + Spring)),
-            ("Link that is over", static () => DeepLink.Instance.OpenURL(Link + Unknown)),
-            ("Keep this game", () => stage.Say(GameServerHelper.Instance!.SyncCurrUserData() ? "The server is asked" : "It is being asked already")),
-            ("Two games", () => PopupPanelManager.Show<UserSyncChooseBox>(new UserSyncChooseBoxData(OtherGame(), fromServer => stage.Say(fromServer ? "On with the other game" : "On with this game")))),
-        ]);
+        return new Openers("Account page", Actions(stage, account));
     }
+
+    private static (string Name, Action Open)[] Actions(GalleryStage stage, PlayerAccountStandIn account) =>
+    [
+        ("Sign in", () =>
+        {
+            account.Mood = StandInMood.Ready;
+            SignIn(stage);
+        }),
+        ("Service is away", () =>
+        {
+            account.Mood = StandInMood.LoadError;
+            SignIn(stage);
+        }),
+        ("100 visitors", () =>
+        {
+            VantorSocial.Instance!.TryVisitorAchievement(100);
+            stage.Say(account.IsSignedIn ? "The service is told" : "It is told after the sign-in");
+        }),
+        ("Achievements", () => VantorSocial.Instance!.ShowAchievementsUI()),
+        ("Link with a present", static () => DeepLink.Instance.OpenURL(Link + Spring)),
+        ("Link that is over", static () => DeepLink.Instance.OpenURL(Link + Unknown)),
+        ("Keep this game", Keep),
+        ("Two games", () => PopupPanelManager.Show<UserSyncChooseBox>(
+            new UserSyncChooseBoxData(OtherGame(), isOther => stage.Say(isOther ? "On with the other game" : "On with this game")))),
+    ];
 
     private static void SignIn(GalleryStage stage)
     {
         VantorSocial.AutoLogin = false;
         VantorSocial.Instance!.Init();
         VantorSocial.Instance.Authenticate((isDone, fault) => stage.Say(isDone ? "Signed in" : fault));
+    }
+
+    private static void Keep()
+    {
+        GameManager_N.Instance!.MarkUserDataSyncIsDirty();
+        GameServerHelper.Instance!.SyncCurrUserData();
     }
 
     /// <summary>What the player had on another machine.</summary>
@@ -64,13 +73,29 @@ internal static class AccountPage
         return game;
     }
 
-    /// <summary>Does what the map does when it is at rest.</summary>
-    private sealed class LinkFollower : Component
+    /// <summary>Gives what links bring, as the map does when it is at rest, and tells of copies that the server has taken.</summary>
+    private sealed class Follower : Component
     {
         private readonly OrderActionDeepLinkAward action = new();
+        private int copy;
 
-        protected override void OnCreate() => DeepLink.Instance.Activate();
-        protected override void OnFrame() => action.Execute();
+        public required Action<string> Say { get; init; }
+
+        private static int Copy => GameManager_N.Instance!.User!.SyncNum;
+
+        protected override void OnCreate()
+        {
+            DeepLink.Instance.Activate();
+            copy = Copy;
+        }
+
+        protected override void OnFrame()
+        {
+            action.Execute();
+            if (copy == Copy) return;
+            copy = Copy;
+            Say($"The server has copy {copy}");
+        }
 
         protected override void OnDestroyed()
         {

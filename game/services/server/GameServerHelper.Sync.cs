@@ -1,0 +1,64 @@
+using Velvet.App;
+
+namespace Velvet.Services;
+
+/// <summary>Keeps a copy of the player's game at the server, and notices one there that is further ahead. Nothing in play asks for it.</summary>
+public sealed partial class GameServerHelper
+{
+    /// <summary>Tables whose versions differ only below this are alike.</summary>
+    private const int TableSteps = 100;
+
+    public bool IsSyncing { get; private set; }
+
+    /// <summary>False while an answer is on its way.</summary>
+    public bool SyncCurrUserData()
+    {
+        if (IsSyncing || User is null) return false;
+        IsSyncing = true;
+        Ask(GameServerRequestCmd.userSyncCheck, CreateCurrUserBaseMessage(), (_, _, res) =>
+        {
+            if (res is null) IsSyncing = false;
+            else Compare(res);
+        });
+        return true;
+    }
+
+    private void Compare(JxJSONObject copy)
+    {
+        IsSyncing = false;
+        if (GameManager_N.Instance is not { User: { } user } game) return;
+        if (!IsCurrUserRequest(copy)) game.MarkSyncUserData();
+        else if (user.ConfigVersion / TableSteps < copy.GetInt("configVersion") / TableSteps || copy.GetInt("dataVersion") > UserModel.dataVersion) game.ShowVersionLow();
+        else if (!IsAhead(copy, user)) Upload(user);
+        else if (UserSyncChooseBox.CheckCanSync(copy["levelStatus"]!.GetInt("level"), copy.GetInt("cash"), copy.GetInt("star"))) Download();
+    }
+
+    private static bool IsAhead(JxJSONObject copy, UserModel user)
+    {
+        var (level, next) = (copy["levelStatus"]?.GetInt("level") ?? 0, user.CurrMaxLevel + 1);
+        return level > next || level == next && copy.GetInt("syncNum") > user.SyncNum;
+    }
+
+    /// <summary>What could not be sent is still to be sent.</summary>
+    private void Upload(UserModel user)
+    {
+        if (!user.SyncIsDirty) return;
+        (IsSyncing, user.SyncIsDirty) = (true, false);
+        Ask(GameServerRequestCmd.save, user.SerializeToJson(UserDataSerializeType.ServerFull), (_, _, res) =>
+        {
+            IsSyncing = false;
+            if (res is null) user.SyncIsDirty = true;
+            else if (IsCurrUserRequest(res)) user.SyncNum = res.GetInt("syncNum", user.SyncNum);
+        });
+    }
+
+    private void Download()
+    {
+        IsSyncing = true;
+        Ask(GameServerRequestCmd.user, CreateCurrUserBaseMessage(), (_, _, res) =>
+        {
+            IsSyncing = false;
+            if (IsCurrUserRequest(res)) UserSyncChooseBox.UpdateCacheServerJS(res!);
+        });
+    }
+}

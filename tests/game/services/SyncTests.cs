@@ -1,0 +1,58 @@
+using Velvet.App;
+using Velvet.Services;
+
+namespace Velvet.Tests.Services;
+
+/// <summary>The server answers with a text that the test has prepared, or fails.</summary>
+public sealed class SyncTests : GameTest, IGameServer
+{
+    private readonly List<string> asked = [];
+    private string copy = "{}";
+    private bool isAway;
+
+    public SyncTests()
+    {
+        GameServerHelper.Server = this;
+        GameManager_N.Instance!.InitUser();
+        GameManager_N.Instance.MarkUserDataSyncIsDirty();
+    }
+
+    private static UserModel User => GameManager_N.Instance!.User!;
+
+    public void Ask(string request, Action<int, string?> answered)
+    {
+        var command = JxJSON.Deserialize(request)!.GetString("cmd", "");
+        asked.Add(command);
+        MainThread.Post(() => answered(isAway && command == "save" ? 1 : 0, copy));
+    }
+
+    [Theory]
+    [InlineData("""{"syncNum": 4}""", "userSyncCheck, save", false)]
+    [InlineData("""{"syncNum": 4, "levelStatus": {"level": 1}}""", "userSyncCheck, save", false)]
+    [InlineData("""{"levelStatus": {"level": 90}, "cash": 3}""", "userSyncCheck, user", true)]
+    [InlineData("""{"dataVersion": 9}""", "userSyncCheck", true)]
+    [InlineData("""{"devId": "somebody else"}""", "userSyncCheck", true)]
+    public void TheGameThatIsFurtherAheadIsKept(string copy, string expected, bool isStillDirty)
+    {
+        this.copy = copy;
+        User.SyncNum = 9;
+        Assert.True(GameServerHelper.Instance!.SyncCurrUserData());
+        Assert.False(GameServerHelper.Instance.SyncCurrUserData());
+        Steps(5);
+        Assert.Equal((expected, isStillDirty, false), (string.Join(", ", asked), User.SyncIsDirty, GameServerHelper.Instance.IsSyncing));
+        Assert.Equal(isStillDirty ? 9 : 4, User.SyncNum);
+    }
+
+    [Fact]
+    public void WhatCouldNotBeSentIsSentNextTime()
+    {
+        isAway = true;
+        GameServerHelper.Instance!.SyncCurrUserData();
+        Steps(5);
+        Assert.True(User.SyncIsDirty);
+        isAway = false;
+        Assert.True(GameServerHelper.Instance.SyncCurrUserData());
+        Steps(5);
+        Assert.False(User.SyncIsDirty);
+    }
+}
