@@ -34,7 +34,7 @@ internal sealed class Replay(string path)
         playback = null;
         if (++at < all.Length) Begin(all[at].Name);
         else if (faults.Count > 0) throw new StartException(string.Join('\n', faults));
-        else if (all.Length > 1) window.Close();
+        else if (Directory.Exists(path)) window.Close();
     }
 
     private void Begin(string file)

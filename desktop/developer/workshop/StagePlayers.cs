@@ -47,7 +47,7 @@ internal sealed class StagePlayers(string tools) : IStagePlayers
             RedirectStandardError = true,
         })!;
         using var end = ending.Register(player.Kill);
-        player.ErrorDataReceived += static (_, line) => { if (line.Data is { } text) Log.Warning(text); };
+        player.ErrorDataReceived += (_, line) => TellFault(line.Data ?? "");
         player.BeginErrorReadLine();
         for (var first = takeNext(); first < games && !ending.IsCancellationRequested; first = takeNext())
         {
@@ -61,6 +61,12 @@ internal sealed class StagePlayers(string tools) : IStagePlayers
         }
         player.StandardInput.Close();
         player.WaitForExit();
+    }
+
+    /// <summary>Of all that a player says only what is about the stage, as that its board never comes to rest.</summary>
+    private void TellFault(string line)
+    {
+        if (line.Contains(Path.GetFileName(file), StringComparison.Ordinal)) MainThread.Post(() => Log.Warning(line));
     }
 
     /// <summary>None for a game that was lost.</summary>

@@ -24,10 +24,11 @@ public static class EditorScreen
             PaletteCard.Build(),
             ToolColumn.Build(),
             LayerColumn.Build(),
-            GoalsCard.Build(),
             SpawnCard.Build(),
             BalanceCard.Build(),
             EditorFoot.Build(),
+            // The kinds of goals open over the cards below.
+            GoalsCard.Build(),
             FaultBubble.Build(),
         });
     }
