@@ -11,9 +11,10 @@ public static class MapButtons
         var bubbles = new SceneObject("Bubbles", new RectTransform().Fill());
         screen.Add(bubbles);
         BubbleExtension.SetBubbleParent(bubbles.Transform);
+        // The first card never folds away: nobody should miss a letter.
         var post = NewPost();
         screen.Add(new MapButtonGroup("Left cards", isLeft: true, [.. ActivitiesOf(isLeft: true), .. EventsOf(isLeft: true)]).Item);
-        screen.Add(new MapButtonGroup("Right cards", isLeft: false, [.. ActivitiesOf(isLeft: false), .. EventsOf(isLeft: false), NewPeople(), post]).Item);
+        screen.Add(new MapButtonGroup("Right cards", isLeft: false, [post, .. ActivitiesOf(isLeft: false), .. EventsOf(isLeft: false), NewPeople()]).Item);
         screen.Add(new SceneObject("New letters", new RectTransform().Fill()) { new LetterArrival { Goal = post.Rect } });
         WorldMapPointIcon.AddTo(
             screen, map == MapType.House ? MapType.Island : MapType.House, RectTransform.Pinned(Alignment.LowerRight, -76, MapPlaces.Height - 1470 - 148, 160, 148));

@@ -26,6 +26,9 @@ public sealed class FriendModel(UserModel user)
         set => name = value.Length > 0 ? value : UserModel.GetObjectName("P0", null);
     }
 
+    /// <summary>What others see: the name of the social network, or the one that the player has chosen.</summary>
+    public string AutomaticName => FbName.Length > 0 ? FbName : SwearWordsConfig.Current.SwearWordsFilter(Name);
+
     public string FbName { get; set; } = "";
     public string FbId { get; set; } = "";
     public bool IsFbFriend { get; set; }

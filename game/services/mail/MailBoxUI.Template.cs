@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Dressup;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Services;
@@ -18,11 +19,11 @@ public sealed partial class MailBoxUI
 
     private static SceneObject Build()
     {
-        var window = new PopupWindow("MailBox", At(0, -200, 990, 1240)) { TitleKey = "mail.title" };
+        var window = new PopupWindow("MailBox", At(0, -190, 990, 1280)) { TitleKey = "mail.title" };
         var row = MailItemInfo.Build();
         var grid = new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = Vector2.Zero };
         var view = new ScrollView { Content = grid };
-        var accept = new PushButton("Accept all", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 44, 600, 160)) { Key = "mail.acceptAll" };
+        var accept = new PushButton("Accept all", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 40, 600, 160)) { Key = "mail.acceptAll" };
         var empty = new Caption("Empty", TextLook.Heading, new RectTransform().Fill(80, 200, 80, 200)) { Key = "mail.empty" };
         MailTab[] tabs = [.. TabPictures.Select(static (picture, i) =>
             new MailTab($"{(TabType)i}", "letters/" + picture, Pinned(Alignment.UpperLeft, 44 + i * 182, -112, MailTab.Width + 14, MailTab.Height)))];
@@ -43,21 +44,25 @@ public sealed partial class MailBoxUI
         accept.Clicked.Add(box.AcceptAll);
         window.CloseButton.Clicked.Add(box.OnClose);
         window.Add(box);
-        window.Add(new Panel("Letters", "kit/board", Pinned(Alignment.UpperCenter, 0, -236, 940, ListHeight + 20))
+        window.Add(new Panel("Letters", "kit/row", Pinned(Alignment.UpperCenter, 0, -236, 940, ListHeight + 20))
         {
-            new SceneObject("List", new RectTransform().Fill(10, 10, 10, 10))
+            Image = { Color = Color.Hex("FFE2CB") },
+            Inside =
             {
-                new TouchArea(),
-                view,
-                new ClipArea { Softness = new(0, 12) },
-                new SceneObject("Grid", grid) { row },
-                empty,
+                new SceneObject("List", new RectTransform().Fill(10, 10, 10, 10))
+                {
+                    new TouchArea(),
+                    view,
+                    new ClipArea { Softness = new(0, 12) },
+                    new SceneObject("Grid", grid) { row },
+                    empty,
+                },
             },
         });
         window.Add(accept);
         foreach (var (i, letter) in Whirl.Index())
             window.Above.Add(new Icon($"Letter {i + 1}", "letters/icon-mail", At(letter.X, letter.Y, letter.Size, letter.Size)) { new Swaying { Tilt = letter.Angle, Rise = 24 } });
-        window.Above.Add(new Icon("Cat", "icons/cat", At(0, 190, 330, 330)) { new Swaying() });
+        window.Above.Add(new StoryPerson("Button", At(0, 170, 330, 430)) { Mood = "happy" });
         return window;
     }
 }

@@ -8,6 +8,9 @@ public sealed class MailItemInfo : Component
 {
     private const float Height = 146;
 
+    /// <summary>The card of a letter that nobody has looked at.</summary>
+    private static readonly Color Gold = Color.Hex("FFF0B8");
+
     [Names<Sprite>("letters/")]
     private static readonly Dictionary<MailData.EMailType, string> Pictures = new()
     {
@@ -36,6 +39,7 @@ public sealed class MailItemInfo : Component
     public required Image headIcon { get; init; }
     public required Image SmallIcon { get; init; }
     public required SceneObject News { get; init; }
+    public required Image Card { get; init; }
     public required SceneObject Reward { get; init; }
     public required Image RewardPicture { get; init; }
     public required Label RewardNumber { get; init; }
@@ -47,6 +51,7 @@ public sealed class MailItemInfo : Component
         mailId = Owner.Name = mail.ID;
         content.Text = mail.title;
         News.Active = mail.IsNew;
+        Card.Color = mail.IsNew ? Gold : Color.White;
         ShowSender(mail);
         var isRequest = mail.mailType == MailData.EMailType.FriendRequest;
         (BtnRefuse.Item.Active, BtnAgree.Item.Active, BtnAccept.Item.Active) = (isRequest, isRequest, !isRequest);
@@ -76,6 +81,7 @@ public sealed class MailItemInfo : Component
             new SceneObject("Picture", Pinned(Alignment.UpperCenter, 0, -6, 70, 70)) { award },
             number,
         };
+        var card = new Panel("Card", "kit/row", new RectTransform().Fill()) { Image = { TakesTouches = false } };
         var news = new Badge("News", Tint.Red, Pinned(Alignment.UpperLeft, -4, 4, 36, 36));
         var row = new MailItemInfo
         {
@@ -87,6 +93,7 @@ public sealed class MailItemInfo : Component
             headIcon = head,
             SmallIcon = small,
             News = news,
+            Card = card.Image,
             Reward = reward,
             RewardPicture = award,
             RewardNumber = number.Label,
@@ -97,9 +104,13 @@ public sealed class MailItemInfo : Component
         return new("Mail", new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(-16, Height) })
         {
             row,
-            new Panel("Card", "kit/row", new RectTransform().Fill()) { Image = { TakesTouches = false } },
+            card,
             new SceneObject("Picture", Pinned(Alignment.MiddleLeft, 24, 0, 116, 116)) { picture },
-            new SceneObject("Head", Pinned(Alignment.MiddleLeft, 20, 2, 120, 120)) { head },
+            new Panel("Head", "kit/round-cream", Pinned(Alignment.MiddleLeft, 22, 0, 122, 122))
+            {
+                new Mask(),
+                new SceneObject("Face", new RectTransform().Fill(4, 8, 4, 0)) { head },
+            },
             new SceneObject("Kind", Pinned(Alignment.LowerLeft, 104, 10, 54, 54)) { small },
             words,
             reward,
@@ -116,7 +127,7 @@ public sealed class MailItemInfo : Component
     {
         var (kind, sender) = (Resources.Picture("letters/" + Pictures[mail.mailType]), Neighbour.Find(mail.FromUid));
         icon.Sprite = SmallIcon.Sprite = kind;
-        (icon.Owner.Active, headIcon.Owner.Active, SmallIcon.Owner.Active) = (sender is null, sender is not null, sender is not null);
+        (icon.Owner.Active, headIcon.Transform.Parent!.Owner.Active, SmallIcon.Owner.Active) = (sender is null, sender is not null, sender is not null);
         if (sender is not null) headIcon.Sprite = Resources.Picture(sender.Picture);
     }
 }

@@ -13,13 +13,13 @@ public sealed partial class MailLetterPaper
     private static SceneObject Build()
     {
         var (home, parade) = (NewStamp("letters/stamp-home"), NewStamp("letters/stamp-parade"));
-        var (single, left, right) = (NewFrame("Photo", -110, 490, 510, 4), NewFrame("Photo 1", -210, 500, 370, 5), NewFrame("Photo 2", 100, 440, 370, -4));
-        var address = new Caption("Address", new TextLook(false, 44, Palette.Dusk), At(-120, 560, 500, 240), align: Alignment.MiddleLeft) { Key = "Postcard_Address" };
+        var (single, left, right) = (NewFrame("Photo", -110, 440, 510, 4), NewFrame("Photo 1", -210, 470, 370, 5), NewFrame("Photo 2", 100, 400, 370, -4));
+        var address = new Caption("Address", new TextLook(false, 44, Palette.Dusk), At(-140, 570, 460, 240), align: Alignment.MiddleLeft) { Key = "Postcard_Address" };
         var greeting = new Caption("Greeting", new TextLook(true, 58, Ink), Pinned(Alignment.UpperLeft, 0, 0, 740, 80), align: Alignment.MiddleLeft);
         var text = new Caption("Text", new TextLook(false, 46, Palette.Plum), new RectTransform().Fill(0, 90, 0, 84), align: Alignment.UpperLeft);
         var signature = new Caption("Signature", new TextLook(true, 48, Ink), Pinned(Alignment.LowerRight, 0, 0, 740, 76), align: Alignment.MiddleRight);
         signature.Rect.LocalAngles = new(0, 0, 3);
-        var words = new RectTransform().Fill(82, -WordsBelowPhoto, 82, 186);
+        var words = new RectTransform().Fill(82, 236, 82, -WordsBelowPhoto);
         var picture = new Image { KeepsAspect = true, TakesTouches = false };
         var number = new Caption("Number", TextLook.WhiteNumber with { Size = 62 }, Pinned(Alignment.LowerCenter, 0, 2, 270, 80));
         (number.Label.OutlineColor, number.Label.OutlineWidth) = (Palette.Plum, 5);
@@ -30,9 +30,12 @@ public sealed partial class MailLetterPaper
             number,
         };
         var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), At(0, -750, 570, 170));
-        var close = new PushButton("Close", ButtonLook.Close, At(450, 850, 110, 110));
+        var close = new PushButton("Close", ButtonLook.Close, At(446, 750, 110, 110));
+        var (sheet, stamp) = (At(0, 0, 0, 0), At(290, 590, 0, 0));
         var box = new MailLetterPaper
         {
+            Sheet = sheet,
+            Stamp = stamp,
             reward = reward,
             rewardImage = picture,
             rewardNumber = number.Label,
@@ -54,14 +57,15 @@ public sealed partial class MailLetterPaper
         {
             box,
             new Icon("Envelope", "letters/envelope-back", At(0, -414, 960, 930)),
-            new Panel("Paper", "letters/letter-paper", At(0, 182, 900, 1300)) { new SceneObject("Words", words) { greeting, text, signature } },
-            single.Owner.Transform.Parent!.Owner,
-            left.Owner.Transform.Parent!.Owner,
-            right.Owner.Transform.Parent!.Owner,
-            address,
-            home,
-            parade,
-            new Icon("Postmark", "letters/postmark", At(240, 520, 290, 150)),
+            new SceneObject("Sheet", sheet)
+            {
+                new Panel("Paper", "letters/letter-paper", At(0, 130, 900, 1300)) { new SceneObject("Words", words) { greeting, text, signature } },
+                single.Owner.Transform.Parent!.Owner,
+                left.Owner.Transform.Parent!.Owner,
+                right.Owner.Transform.Parent!.Owner,
+                address,
+                new SceneObject("Stamp", stamp) { home, parade, new Icon("Postmark", "letters/postmark", At(-40, -100, 290, 150)) },
+            },
             new Icon("Front", "letters/envelope-front", At(0, -569, 960, 620)),
             reward,
             claim,
@@ -71,7 +75,7 @@ public sealed partial class MailLetterPaper
 
     private static Icon NewStamp([Names<Sprite>] string picture)
     {
-        var stamp = new Icon("Stamp", picture, At(280, 620, 200, 240));
+        var stamp = new Icon("Stamp", picture, At(0, 0, 200, 240));
         stamp.Rect.LocalAngles = new(0, 0, -6);
         return stamp;
     }

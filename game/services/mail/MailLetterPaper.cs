@@ -7,7 +7,9 @@ namespace Velvet.Services;
 /// <summary>A letter, half out of its envelope: a photo or an address, what is written, and what is enclosed.</summary>
 public sealed partial class MailLetterPaper : PopupPanel
 {
-    private const float WordsBelowPhoto = -660, WordsBelowAddress = -400;
+    private const float WordsBelowPhoto = -650, WordsBelowAddress = -390;
+
+    private const float SlideWay = 330, SlideTime = 0.5f, SlideDelay = 0.3f, StampRise = 1.5f, StampTime = 0.15f;
 
     /// <summary>Who sends more than that, or takes longer, sends no photo.</summary>
     private const int MostBytes = 4 << 20;
@@ -19,6 +21,9 @@ public sealed partial class MailLetterPaper : PopupPanel
     /// <summary>None while no letter is open.</summary>
     public static MailLetterPaper? current => SingleObject.Get<MailLetterPaper>();
 
+    /// <summary>The paper and all that is on it.</summary>
+    public required RectTransform Sheet { get; init; }
+    public required RectTransform Stamp { get; init; }
     public required SceneObject reward { get; init; }
     public required Image rewardImage { get; init; }
     public required Label rewardNumber { get; init; }
@@ -86,6 +91,19 @@ public sealed partial class MailLetterPaper : PopupPanel
     {
         if (Info.data is MailData mail) Init(mail);
         base.OnShowEffectStart();
+        Unfold();
+    }
+
+    /// <summary>The sheet slides out of its envelope, and the stamp lands on it.</summary>
+    private void Unfold()
+    {
+        (Sheet.AnchoredPosition, Stamp.LocalScale) = (new(0, -SlideWay), Vector3.Zero);
+        Sounds.Play("letter");
+        Tween.MoveAnchoredY(Sheet, 0, SlideTime).Delay(SlideDelay).Ease(Ease.OutBack).Then(() =>
+        {
+            Stamp.LocalScale = Vector3.One * StampRise;
+            Tween.Scale(Stamp, Vector3.One, StampTime).Ease(Ease.InQuad);
+        });
     }
 
     private void ShowAward(SystemAwardItem? award)

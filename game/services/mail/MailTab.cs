@@ -16,7 +16,7 @@ public sealed class MailTab : Part
         Add(plate);
         Add(Button);
         Add(new TouchFeel { Sound = "tab" });
-        Add(new Icon("Picture", picture, new RectTransform().Fill(24, 16, 24, 16)));
+        Add(new Icon("Picture", picture, new RectTransform().Fill(20, 30, 20, 8)));
         Add(tip);
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Velvet.App;
 
 namespace Velvet.Services;
 
@@ -58,5 +59,8 @@ internal sealed class OfflineQueue
         }
     }
 
-    private void Save() => Files.WriteText(path, PlainJson.Write(items));
+    private void Save()
+    {
+        if (GameManager_N.Instance?.User is not { IsTrial: true }) Files.WriteText(path, PlainJson.Write(items));
+    }
 }

@@ -1,7 +1,5 @@
 using System.IO;
 using Velvet.BoardCore;
-using Velvet.Levels;
-using Velvet.Players;
 
 namespace Velvet.Tests.Board;
 
