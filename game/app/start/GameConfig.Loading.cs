@@ -43,6 +43,7 @@ public sealed partial class GameConfig
         ("AnimSoundConfig", static _ => AnimSoundConfig.Instance.Init()),
         ("BeachActivityLevels", static _ => BeachActivityConfig.Current.Init()),
         ("BalloonActivityCommonConf", static _ => BalloonActivityConfig.Current.Init()),
+        ("ToyCarActivityCommonConf", static _ => ToyCarActivityConfig.Current.Init()),
         ("BirdsWeights", static _ => BonusDataManager.Instance.Init()),
         ("LevelVideoTutorial", static _ => LevelVideoTutorialConfig.Current.Init()),
     ];

@@ -18,6 +18,7 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
     {
         [ActivityType.DailyEvent_LuckyStreak] = static () => new LuckyStreakActivityController(),
         [ActivityType.Summer_Event_A] = static () => new BeachActivityController(),
+        [ActivityType.ToyCarEvent] = static () => new ToyCarRacingActivityController(),
     };
 
     public OrderedDictionary<ActivityType, IActivityController> Controllers { get; } = [];

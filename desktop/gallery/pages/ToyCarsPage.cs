@@ -1,0 +1,71 @@
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.Desktop.Running;
+using Velvet.Desktop.Staging;
+using Velvet.HomeMap;
+
+namespace Velvet.Desktop.Gallery;
+
+/// <summary>The race of toy cars from its opening to its end. Each "hearts" is a level that was won, and each look at the race goes on from the last.</summary>
+[GalleryPage(PageGroup.Screens, "Toy cars", "events/icon-race")]
+internal static class ToyCarsPage
+{
+    private const int Tasks = 32, Hearts = 26, Car = 3;
+
+    /// <summary>The rivals have been under way since yesterday.</summary>
+    private const int HoursBefore = 30;
+
+    private static readonly (string Name, Action Act)[] Acts =
+    [
+        ("opening", static () => ShowScene(isEnd: false)),
+        ("invitation", static () =>
+        {
+            Begin(carId: 0);
+            PopupPanelManager.Show<ToyCarRacingActivityIntroUI>();
+        }),
+        ("race", static () =>
+        {
+            Race.Join(Car);
+            PopupPanelManager.Show<ToyCarRacingActivityMainUI>();
+        }),
+        ("hearts", static () => Race.AddScoreAfterLevel(Hearts)),
+        ("leave", static () => PopupPanelManager.Show<ToyCarRacingLevelQuitConfirm>()),
+        ("end", static () => ShowScene(isEnd: true)),
+    ];
+
+    private static ToyCarRacingActivityController Race => ToyCarRacingActivityController.Current!;
+
+    public static void Build()
+    {
+        MapScene.Build(Tasks, MapType.House);
+        Begin(Car);
+        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
+        foreach (var (i, (name, act)) in Acts.Index())
+            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i - 2.5f) * 178, 2, 174, 44)) { Text = name, Clicked = { act } });
+    }
+
+    private static void Begin(int carId)
+    {
+        var race = TrialRun.Begin<ToyCarRacingActivityController>(ActivityType.ToyCarEvent).Progress;
+        race.startTime -= HoursBefore * 3600;
+        Race.Start();
+        if (carId > 0) Race.Join(carId);
+        ActivityMapPlayBtnDeco.UpdateAll();
+    }
+
+    private static void ShowScene(bool isEnd)
+    {
+        if (isEnd)
+        {
+            Begin(Car);
+            Race.AddScoreAfterLevel(1000);
+            Race.Close(byServer: false);
+        }
+        else
+        {
+            Begin(carId: 0);
+            Race.Progress.isOpenCutsceneFinished = false;
+        }
+        ActivityManager.Instance!.Execute();
+    }
+}

@@ -1,0 +1,69 @@
+using Velvet.HomeMap;
+using Velvet.Shop;
+
+namespace Velvet.Activities;
+
+/// <summary>A panel of the race. It has the tune of the race, tells how long that lasts, and goes when it is over.</summary>
+public abstract class RacePanel : PopupPanel
+{
+    private const string Tune = "race";
+
+    private double lastTimeLeft = -1;
+
+    /// <summary>None where the time is not told.</summary>
+    public Label? timeLabel { get; init; }
+
+    /// <summary>It leaves no room for the counters of the map.</summary>
+    protected virtual bool IsWholeScreen => false;
+
+    /// <summary>None while there is no race.</summary>
+    protected static ToyCarRacingActivityUserModel? Race => ToyCarRacingActivityController.Current?.Progress;
+
+    public void OnCloseBtnClicked()
+    {
+        if (!IsHiding()) Close();
+    }
+
+    public override bool CanEscape()
+    {
+        if (base.CanEscape()) OnCloseBtnClicked();
+        return true;
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        SoundManager_N.Instance?.PlayBGMusic(Tune, loop: true, overrideMode: true);
+        if (IsWholeScreen) ShowCounters(false);
+    }
+
+    protected override void OnHideEffectStart()
+    {
+        base.OnHideEffectStart();
+        if (IsWholeScreen) ShowCounters(true);
+    }
+
+    /// <summary>One panel leads to the next: the tune ends with the last.</summary>
+    protected override void OnHideEffectDone()
+    {
+        base.OnHideEffectDone();
+        if (MapScreen.Current is { } map && !World.All<RacePanel>().Any(panel => panel != this && !panel.IsHiding())) SoundManager_N.Instance?.PlayMapBGM(map.Map);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Race is not { isClosed: false } race)
+        {
+            OnCloseBtnClicked();
+            return;
+        }
+        if (timeLabel is null || race.timeLeft == lastTimeLeft) return;
+        lastTimeLeft = race.timeLeft;
+        timeLabel.Text = TimedOffer.TimeText((float)lastTimeLeft);
+    }
+
+    protected static void ShowCounters(bool isShown)
+    {
+        if (UserInfo.Current is { } counters) Tween.Fade(counters.Owner.GetOrAdd<FadeGroup>(), isShown ? 1 : 0, MapScreen.HudTime);
+    }
+}

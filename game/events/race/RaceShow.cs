@@ -1,0 +1,89 @@
+using System.Collections;
+using MySkel;
+using Popup;
+using Velvet.Skeletons;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.Activities;
+
+/// <summary>The scenes on the map with which a race begins and ends.</summary>
+[Plays("Events/car-1", "go", "still", "in", "touch")]
+[Plays("Events/car-2", "go", "still", "in", "touch")]
+[Plays("Events/car-3", "go", "still", "in", "touch")]
+[Plays("Events/car-4", "go", "still", "in", "touch")]
+[Plays("Events/car-5", "go", "still", "in", "touch")]
+internal static class RaceShow
+{
+    public const int Cars = 5;
+
+    /// <summary>So far beside the screen nobody sees a car.</summary>
+    private const float Away = 860;
+    private const float PassTime = 1.9f, PassStep = 0.32f, LaneStep = 118;
+    private const float ReadTime = 2.6f, ArriveTime = 0.9f;
+
+    /// <summary>A car by its number; its place is the ground below its middle.</summary>
+    public static MySkeletonGraphic NewCar(int id, [Names<Animation>] string animation = "still") => new()
+    {
+        skeletonDataAsset = Resources.Load<SkeletonDataAsset>($"Events/car-{id}"),
+        startingAnimation = animation,
+        startingLoop = true,
+        TakesTouches = false,
+    };
+
+    /// <summary>All five drive past below the invitation.</summary>
+    public static IEnumerator Begin(SceneObject stage)
+    {
+        Shade(stage);
+        var banner = NewBanner(stage, "race.invite");
+        yield return null;
+        Sounds.Play("start_whistle");
+        banner.Active = true;
+        for (var i = 0; i < Cars; i++)
+        {
+            var car = new SceneObject($"Car {i + 1}", At(-Away, 20 - i * LaneStep, 0, 0)) { NewCar(i + 1, "go") };
+            stage.Add(car);
+            Tween.MoveAnchored((RectTransform)car.Transform, new(Away, 20 - i * LaneStep), PassTime).Delay(i * PassStep).Ease(Ease.InOutSine);
+        }
+        Sounds.Play("motor");
+        yield return Wait.Seconds(PassTime / 2);
+        Sounds.Play("car_horn");
+        yield return Wait.Seconds(PassTime / 2 + (Cars - 1) * PassStep);
+    }
+
+    /// <summary>The player's car comes home.</summary>
+    public static IEnumerator End(SceneObject stage, int carId, bool isWon)
+    {
+        Shade(stage);
+        if (isWon) stage.Add(new Aura("Light", 0, -140, size: 1.1f));
+        var banner = NewBanner(stage, isWon ? "race.won" : "race.lost");
+        var car = NewCar(carId, "in");
+        car.startingLoop = false;
+        stage.Add(new SceneObject("Car", new RectTransform { AnchoredPosition = new(0, -260), LocalScale = new(1.5f, 1.5f, 1) }) { car });
+        Sounds.Play("motor");
+        yield return Wait.Seconds(ArriveTime);
+        banner.Active = true;
+        car.AnimationState?.SetAnimation(0, "touch", loop: false);
+        car.AnimationState?.AddAnimation(0, "still", loop: true, 0);
+        Sounds.Play(isWon ? "cheer_3" : "car_horn");
+        if (isWon)
+            foreach (var side in new[] { -1, 1 }) stage.Add(PopupGameWin.Festive(ParticleEffect.Build("confetti"), side * 420));
+        yield return Wait.Seconds(ReadTime);
+    }
+
+    private static void Shade(SceneObject stage) =>
+        stage.Add(new SceneObject("Shade", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("kit/pixel"), Color = Palette.Veil, TakesTouches = true } });
+
+    private static SceneObject NewBanner(SceneObject stage, [NamesText] string words)
+    {
+        var banner = new SceneObject("Banner", At(0, 400, 900, 330))
+        {
+            new Panel("Plate", "kit/card", new RectTransform().Fill()),
+            new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, 76, 760, Ribbon.Height), hasTails: true) { Key = "race.title" },
+            new Caption("Words", TextLook.Heading, new RectTransform().Fill(60, 40, 60, 90)) { Key = words },
+            new Jump(),
+        };
+        banner.Active = false;
+        stage.Add(banner);
+        return banner;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Velvet.Activities;
+
+/// <summary>The rivals, who go on by the clock whether anybody looks or not.</summary>
+public sealed partial class ToyCarRacingActivityUserModel
+{
+    public readonly List<NPCModel> npcs = [];
+    public readonly ToyCarActivityConfig.NPCGroupConf?[] npcGroupConfs = new ToyCarActivityConfig.NPCGroupConf?[ToyCarRacingActivityController.NPC_GROUP_COUNT];
+
+    /// <summary>Nobody drives on after the end, however late it is noticed.</summary>
+    public long endTime { get; set; } = long.MaxValue;
+
+    public void InitNPCList()
+    {
+        npcs.Clear();
+        for (var i = 0; i < ToyCarRacingActivityController.NPC_COUNT; i++) npcs.Add(new(this));
+    }
+
+    /// <summary>Brings the rivals up to the time of the race.</summary>
+    public void RefreshNPCs()
+    {
+        var now = Math.Min(lastRefreshTime, endTime);
+        FollowDay(now);
+        if (ToyCarActivityConfig.Current.GetPlayerGroupConf(lastDayPassedLevelCount) is not { } group) return;
+        playerGroupId = group.groupId;
+        for (var i = 0; i < npcGroupConfs.Length; i++)
+        {
+            npcGroupConfs[i] = ToyCarActivityConfig.Current.GetNPCGroupConf(group.npcGroups[i]);
+            if (i == npcs.Count) npcs.Add(new(this));
+            if (npcGroupConfs[i] is not { } rival) continue;
+            npcs[i].SetConf(group.npcGroups[i], rival);
+            npcs[i].RefreshPillowCount(now);
+        }
+    }
+
+    private void ReadNPCs(JxJSONObject? rivals)
+    {
+        for (var i = 0; i < rivals?.count; i++)
+        {
+            if (i == npcs.Count) npcs.Add(new(this));
+            npcs[i].DeserializeFromJson(rivals[i]);
+        }
+    }
+}

@@ -1,0 +1,9 @@
+using Velvet.GridCore;
+
+namespace Velvet.Activities;
+
+/// <summary>Where the race of toy cars gets its hearts.</summary>
+public sealed partial class ToyCarRacingActivityController
+{
+    public static partial int HeartsOfLevel => LevelController.current?.levelLog.redElementCountForCarEvent ?? 0;
+}
