@@ -61,7 +61,8 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
     public bool Execute()
     {
         var map = GameManager_N.Instance?.User?.CurrentMap ?? MapType.House;
-        foreach (var activity in Controllers.Values)
+        // An end without a scene lets the next run begin at once.
+        foreach (var activity in Controllers.Values.ToArray())
             if (activity.IsResReady && activity.CheckMapSceneAutoShow(map)) return true;
         if (isNoBlockAutoShowTriggered) return false;
         isNoBlockAutoShowTriggered = true;

@@ -10,7 +10,7 @@ public sealed class NPCModel(ToyCarRacingActivityUserModel race)
     private ToyCarActivityConfig.NPCGroupConf? _conf;
 
     /// <summary>The picture of who drives.</summary>
-    public string headPicPath = "";
+    [Names<Sprite>] public string headPicPath = "";
     public int score;
 
     /// <summary>Up to here the rival has driven; 0 before the start.</summary>

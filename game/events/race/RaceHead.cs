@@ -46,7 +46,7 @@ public sealed class RaceHead : Part
     }
 
     /// <summary>Somebody else, on a ground of their own colour.</summary>
-    public void Show(string picture, string ground)
+    public void Show([Names<Sprite>] string picture, string ground)
     {
         Tint(ground);
         window.Add(new Icon("Head", picture, new RectTransform().Fill(-6, -8, -6, -4)));

@@ -1,6 +1,6 @@
 using System.Collections;
 using MySkel;
-using Popup;
+using Velvet.Shop;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -19,6 +19,8 @@ internal static class RaceShow
     /// <summary>So far beside the screen nobody sees a car.</summary>
     private const float Away = 860;
     private const float PassTime = 1.9f, PassStep = 0.32f, LaneStep = 118;
+    private static readonly string[] Confetti = ["FF5C8A", "FFC93C", "57C84D", "4FB7F0"];
+
     private const float ReadTime = 2.6f, ArriveTime = 0.9f;
 
     /// <summary>A car by its number; its place is the ground below its middle.</summary>
@@ -66,7 +68,7 @@ internal static class RaceShow
         car.AnimationState?.AddAnimation(0, "still", loop: true, 0);
         Sounds.Play(isWon ? "cheer_3" : "car_horn");
         if (isWon)
-            foreach (var side in new[] { -1, 1 }) stage.Add(PopupGameWin.Festive(ParticleEffect.Build("confetti"), side * 420));
+            foreach (var colour in Confetti) stage.Add(new Flurry(At(0, 0, 1080, 1920), "effects/confetti", Color.Hex(colour), count: 14, size: 40, speed: 420));
         yield return Wait.Seconds(ReadTime);
     }
 

@@ -117,6 +117,7 @@ public sealed class ToyCarRacingActivityCar : Component
             return;
         }
         Sounds.Play("car_horn");
+        PlaceBubble(_targetPos + Beyond);
         this.RunActions(
             MoveTo(_initPos, _targetPos + Beyond, _fastCarSpeed),
             new JxCallFunc(Arrive),

@@ -52,7 +52,7 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
     public override void SetConfigData(JxJSONObject? data)
     {
         base.SetConfigData(data);
-        if (GetConfig().CloseTime > 0) progress.endTime = GetConfig().CloseTime;
+        if (GetConfig().CloseTime > 0) progress.endTime = GetConfig().CloseTime - 1;
     }
 
     /// <summary>A new race begins with rivals who remember the last one.</summary>
@@ -60,8 +60,8 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
     {
         base.SetUserModelData(data, serverTime);
         if (serverTime < 1 || progress.isClosed || progress.startTime > 0) return;
-        if (ActivityManager.Instance?.GetLastCloseUserModel<ToyCarRacingActivityUserModel>(GetActivityType()) is { } last)
-            progress.lastDayPassedLevelCount = last.lastDayPassedLevelCount;
+        progress.lastDayPassedLevelCount =
+            ActivityManager.Instance?.GetLastCloseUserModel<ToyCarRacingActivityUserModel>(GetActivityType())?.lastDayPassedLevelCount ?? LevelsOnAUsualDay();
     }
 
     public override bool GetIsShowAwardsInLevel() => IsOn && IsInLevelThatCounts && progress.HasJoined;
@@ -116,6 +116,15 @@ public sealed partial class ToyCarRacingActivityController : ActivityController
         heartsToFly += hearts;
         progress.score += hearts;
         progress.UpdatePersonalAwardsLog();
+    }
+
+    /// <summary>What the player has won of the third board since the first day: three levels in seven are its.</summary>
+    private static int LevelsOnAUsualDay()
+    {
+        const long Day = 86400;
+        if (GameManager_N.Instance?.User is not { } user) return 0;
+        var days = Math.Max((TimeUtil.GetUTCTimestamp(second: true) - user.InstallTime) / Day, 1);
+        return (int)(PlayerData.GetLevel() * 3L / 7 / days);
     }
 
     private void TakeHearts()

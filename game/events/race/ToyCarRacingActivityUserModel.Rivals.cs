@@ -6,7 +6,7 @@ public sealed partial class ToyCarRacingActivityUserModel
     public readonly List<NPCModel> npcs = [];
     public readonly ToyCarActivityConfig.NPCGroupConf?[] npcGroupConfs = new ToyCarActivityConfig.NPCGroupConf?[ToyCarRacingActivityController.NPC_GROUP_COUNT];
 
-    /// <summary>Nobody drives on after the end, however late it is noticed.</summary>
+    /// <summary>The last second of the race. Nobody drives on after it, however late its end is noticed.</summary>
     public long endTime { get; set; } = long.MaxValue;
 
     public void InitNPCList()

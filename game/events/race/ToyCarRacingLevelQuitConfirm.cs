@@ -17,7 +17,7 @@ public sealed class ToyCarRacingLevelQuitConfirm : PopupPanel
 
     public void KeepPlaying()
     {
-        if (isAnswered || IsShowingOrHiding()) return;
+        if (isAnswered) return;
         isAnswered = true;
         Close();
     }
@@ -25,7 +25,7 @@ public sealed class ToyCarRacingLevelQuitConfirm : PopupPanel
     /// <summary>The player leaves all the same.</summary>
     public void OnClose()
     {
-        if (isAnswered || IsShowingOrHiding()) return;
+        if (isAnswered) return;
         isAnswered = true;
         Close(PopupPanelCloseType.OK);
         (Info.data as Action)?.Invoke();

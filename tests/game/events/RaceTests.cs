@@ -1,0 +1,136 @@
+using System.Globalization;
+using Velvet.Activities;
+using Velvet.App;
+using Velvet.GridCore;
+using Velvet.Tests.Grid;
+using Velvet.Tests.Map;
+
+namespace Velvet.Tests.Events;
+
+public sealed class RaceTests : MapTest
+{
+    private static readonly DateTime Friday = new(2026, 12, 25, 12, 0, 0);
+
+    /// <summary>One of the third board.</summary>
+    private static readonly int Level = LevelRoad.LevelsOf(LevelBoard.Grid)[50];
+
+    private static ToyCarRacingActivityController Race => ToyCarRacingActivityController.Current!;
+    private static ToyCarRacingActivityUserModel Progress => Race.Progress;
+
+    [Theory]
+    [InlineData(40, 10, 70, 350)]
+    [InlineData(10, 10, 70, 50)]
+    [InlineData(25, 10, 70, 200)]
+    [InlineData(70, 10, 70, 650)]
+    [InlineData(0, 0, 0, 350)]
+    [InlineData(12, 12, 12, 500)]
+    public void CarsStandByTheirHearts(int score, int lowest, int highest, float place) =>
+        Assert.Equal(place, ToyCarRacingActivityMainUI.PlaceOf(score, lowest, highest));
+
+    /// <summary>A level every half an hour, since the morning of the day on which the race began, and never after its end.</summary>
+    [Theory]
+    [InlineData("2026-12-25 10:00", "2026-12-25 10:00", 30, 14)]
+    [InlineData("2026-12-25 10:00", "2026-12-25 10:00", 6, 6)]
+    [InlineData("2026-12-26 02:00", "2026-12-26 02:00", 60, 46)]
+    [InlineData("2026-12-25 10:00", "2026-12-26 04:00", 6, 9)]
+    [InlineData("2026-12-25 10:00", "2026-12-31 04:00", 6, 18)]
+    public void RivalsDriveByTheClock(string begin, string now, int mostADay, int levels)
+    {
+        var race = new ToyCarRacingActivityUserModel { startTime = Stamp(begin), endTime = Stamp("2026-12-28 03:00") - 1 };
+        var rival = new NPCModel(race);
+        rival.SetConf("one", new("one", mostADay, mostADay, 2, 2, refreshSpeed: 30));
+        for (var look = 0; look < 2; look++) rival.RefreshPillowCount(Math.Min(Stamp(now), race.endTime));
+        Assert.Equal(2 * levels, rival.score);
+    }
+
+    [Fact]
+    public void HeartsCountOnceAndOnlyThoseOfWonLevels()
+    {
+        Play(Friday);
+        var game = GameManager_N.Instance!;
+        Assert.False(Race.Join(0));
+        Assert.True(Race.Join(3));
+        Assert.False(Race.Join(4));
+        Assert.Equal(4, Progress.npcs.Select(static rival => rival.headPicPath).Distinct().Count());
+        game.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false);
+        var controller = new LevelController();
+        _ = new SceneObject("Level") { controller };
+        controller.Take(new SmallLevel("g b p g", "r y r r", "b r y b").Create());
+        Collect(7);
+        Assert.Equal(0, Progress.score);
+        Race.OnLevelWin();
+        Assert.Equal(7, Progress.score);
+        Collect(3);
+        Race.OnLevelComplete();
+        Assert.Equal(10, Progress.score);
+        game.CurrLevelStatus = new(User, 110001, LevelGroupType.BeachActivity);
+        Race.OnLevelStart();
+        Race.OnLevelWin();
+        Assert.Equal(10, Progress.score);
+    }
+
+    [Fact]
+    public void PresentsArePaidOnceAlsoOverARestart()
+    {
+        Play(Friday);
+        Race.Join(1);
+        var before = User.Cash;
+        Race.AddScoreAfterLevel(65);
+        Assert.Equal([1, 1, 0, 0], Progress.awardsGotLog);
+        Assert.True(Race.CheckSendAwards(0));
+        Assert.False(Race.CheckSendAwards(0));
+        Assert.Equal(before + 100, User.Cash);
+        Play(Friday.AddHours(20), keepsPlayer: true);
+        Assert.Equal((65, 1, true), (Progress.score, Progress.carId, Race.CheckSendAwards(ToyCarRacingActivityController.AllPersonalAwards)));
+        Assert.False(Race.CheckSendAwards(ToyCarRacingActivityController.AllPersonalAwards));
+        Assert.Equal([2, 2, 0, 0], Progress.awardsGotLog);
+        Assert.Equal(before + 300, User.Cash);
+    }
+
+    /// <summary>A tie wins. Whoever comes back days later finds the rivals where they were at the end.</summary>
+    [Theory]
+    [InlineData(0, 1000)]
+    [InlineData(-1, 0)]
+    public void TheEndPaysWhoeverIsFirst(int ahead, int coins)
+    {
+        Play(Friday);
+        Race.Join(1);
+        (Progress.isOpenCutsceneTriggered, Progress.awardsGotLog[0], Progress.awardsGotLog[1], Progress.awardsGotLog[2]) = (true, 2, 2, 2);
+        WallClock.Set(Friday.AddDays(2.6));
+        Steps(70);
+        Progress.RefreshNPCs();
+        foreach (var rival in Progress.npcs) (rival.score, rival.lastRefreshTime) = (500, long.MaxValue);
+        Progress.score = 500 + ahead;
+        GameManager_N.Instance!.SaveData();
+        var before = User.Cash;
+        Play(Friday.AddDays(5), keepsPlayer: true);
+        Steps(70);
+        Assert.Equal(ActivityStatus.Closed, Race.GetActivityStatus());
+        for (var time = 0; time < 2; time++) ActivityManager.Instance!.Execute();
+        Assert.Equal(before + coins, User.Cash);
+    }
+
+    private static long Stamp(string time) =>
+        (long)TimeUtil.GetUTCTimestamp(DateTime.SpecifyKind(DateTime.Parse(time, CultureInfo.InvariantCulture), DateTimeKind.Local));
+
+    private static void Collect(int hearts)
+    {
+        for (var i = 0; i < hearts; i++) LevelController.current!.levelLog.AddRedElementElimCount();
+    }
+
+    /// <summary>A new start of the game by somebody who goes to the map, and has seen the race open.</summary>
+    private static void Play(DateTime now, bool keepsPlayer = false)
+    {
+        var player = PlayerData.current;
+        Restart();
+        WallClock.Set(now);
+        Settings.Set("userFileKey", "a key for tests");
+        PlayerData.current = keepsPlayer ? player : new() { mainLevel = Level, match3Data = { level = Level } };
+        Prepare();
+        foreach (var id in HomeMap.TaskConfig.Current.items.Keys) User.GetTaskInfo(id).SetStatus(HomeMap.TaskStatus.Finish, triggerEvent: false);
+        ActivityManager.Instance!.OnGameInited();
+        Steps(1);
+        ActivityManager.Instance.OnEnteredMapScene();
+        Progress.isOpenCutsceneFinished = true;
+    }
+}
