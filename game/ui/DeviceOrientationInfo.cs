@@ -1,6 +1,6 @@
 namespace Velvet.Ui;
 
-/// <summary>Tells how the screen is held. The virtual screen is always portrait, so nothing ever changes here.</summary>
+/// <summary>Tells how the screen is held. It stands upright for players; some tools lay it down.</summary>
 public sealed class DeviceOrientationInfo : Component
 {
     private static DeviceOrientationInfo? known;
@@ -18,11 +18,19 @@ public sealed class DeviceOrientationInfo : Component
         }
     }
 
-    public bool isLandscape => false;
+    public bool isLandscape { get; private set; }
 
-    /// <summary>Would tell whether the screen is now landscape.</summary>
+    /// <summary>Told whether the screen is now landscape.</summary>
     public Handlers<bool> orientationChanged { get; } = [];
 
-    protected override void OnCreate() => known = this;
+    protected override void OnCreate() => (known, isLandscape) = (this, Screen.LiesDown);
+
+    protected override void OnFrame()
+    {
+        if (isLandscape == Screen.LiesDown) return;
+        isLandscape = Screen.LiesDown;
+        orientationChanged.Call(isLandscape);
+    }
+
     protected override void OnDestroyed() => orientationChanged.RemoveAll();
 }

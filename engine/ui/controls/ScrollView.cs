@@ -31,6 +31,9 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     /// <summary>Can be pulled beyond its ends and springs back.</summary>
     public bool IsElastic { get; set; } = true;
 
+    /// <summary>Stops at the ends of its content. Without them it goes on for ever, unless whoever hears of its moves holds it.</summary>
+    public bool HasEnds { get; set; } = true;
+
     /// <summary>Shows place and share of what is seen; it lies in the track of the scroll bar, which is hidden while everything is seen.</summary>
     public RectTransform? Bar { get; set; }
 
@@ -160,6 +163,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     {
         get
         {
+            if (!HasEnds) return Vector2.Zero;
             var (view, content) = (Rect.Rect, ContentArea);
             return Allowed(new(
                 Gap(content.X, content.Right, view.X, view.Right, atStart: true),

@@ -1,6 +1,3 @@
-using Velvet.Activities;
-using Velvet.HomeMap;
-
 namespace Velvet.Players;
 
 /// <summary>The parts of the record that other subsystems keep.</summary>
@@ -14,7 +11,7 @@ public sealed partial class UserModel
     public void Init()
     {
         if (_hasInit) return;
-        IDataModel[] models = [new WishingTreeModel(), new CharacterInfoUserModel(), new ActivityUserDataModel()];
+        IDataModel[] models = [.. ReflectionUtils.GetTypesByInterface(typeof(IDataModel)).Select(static type => (IDataModel)Activator.CreateInstance(type)!)];
         foreach (var model in models) model.SetUserModel(this);
         dataModels = [.. models.OrderBy(static model => model.GetPriority())];
     }
