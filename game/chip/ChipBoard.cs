@@ -17,7 +17,7 @@ internal static class ChipBoard
     });
 
     /// <summary>The start has done so, unless a level is started by itself.</summary>
-    private static void ReadLevels()
+    internal static void ReadLevels()
     {
         if (MapData.LevelCount == 0) ServerDataTable.Instance?.LoadTableFromLocalFile();
     }

@@ -30,7 +30,8 @@ public abstract class ControlLook
 
     internal void Begin(ControlState state) => Change(state, atOnce: true);
 
-    internal void Change(ControlState state, bool atOnce)
+    /// <summary>Fades to a state, or shows it at once.</summary>
+    public void Change(ControlState state, bool atOnce)
     {
         State = state;
         Leave();
