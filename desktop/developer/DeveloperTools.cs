@@ -43,6 +43,7 @@ internal sealed class DeveloperTools : Component
             new Hack(),
         });
         Keep(new("Robot") { new LevelRobot() });
+        Keep(new("Errors") { new VantorPerformanceHelper() });
     }
 
     /// <summary>Shows the last attempt again.</summary>

@@ -9,6 +9,9 @@ internal static class Workshop
 {
     public const string Name = "workshop";
 
+    /// <summary>The colour of what lies behind its windows.</summary>
+    public static readonly Color Dusk = Color.Hex("8F6BA8");
+
     private const float CardWidth = 432, CardHeight = 144, Gap = 24;
     private const float HeadingHeight = 60;
 
@@ -49,7 +52,7 @@ internal static class Workshop
         window.CloseButton.Clicked.Add(GoHome);
         SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50 }).Add(new SceneObject("Backdrop", new RectTransform().Fill())
         {
-            new Image { Sprite = Resources.Picture("backgrounds/hills"), Color = Color.Hex("8F6BA8") },
+            new Image { Sprite = Resources.Picture("backgrounds/hills"), Color = Dusk },
             window,
         });
     }

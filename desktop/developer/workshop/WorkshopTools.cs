@@ -1,3 +1,5 @@
+using Velvet.ChipCore;
+using Velvet.Desktop.Gallery;
 using Velvet.GridCore;
 
 namespace Velvet.Desktop.Developer;
@@ -13,5 +15,20 @@ internal static class WorkshopTools
         {
             About = "workshop.card.robot.about",
         },
+        Page(WorkshopGroup.Make, "Map tools", "icons/map", "workshop.card.map", "workshop.card.map.about", MapToolsPage.Build),
+        Page(WorkshopGroup.Play, "Any level", "icons/rocket", "workshop.card.any", ("workshop.card.any.about", Match3GameMainTest.LevelCount), AnyLevelTool.Build),
+        Page(WorkshopGroup.Play, "Piggy bank", "icons/piggy", "piggy.title", "workshop.card.piggy.about", PiggyTool.Build),
+        Page(WorkshopGroup.Try, "Skeletons", "icons/dress", "workshop.card.skeletons", "workshop.card.skeletons.about", SkeletonsTool.Build),
+        Page(WorkshopGroup.Try, "Story", "icons/film", "workshop.card.story", "workshop.card.story.about", StoryTool.Build),
+        Page(WorkshopGroup.Try, "Bubbles", "icons/speech", "workshop.card.bubbles", ("workshop.card.bubbles.about", TestSpeechBubble.UsualCount), BubblesTool.Build),
+        Page(WorkshopGroup.Try, "Paths", "icons/shining-star", "workshop.card.paths", "workshop.card.paths.about", PathsTool.Build),
+        Page(WorkshopGroup.Check, "Data", "icons/magnifier", "workshop.card.data", "workshop.card.data.about", DataTool.Build),
+        Page(WorkshopGroup.Check, "Texts", "icons/globe", "workshop.card.texts", "workshop.card.texts.about", TextsTool.Build),
+        Page(WorkshopGroup.Check, "Files", "icons/book", "workshop.card.files", "workshop.card.files.about", FilesTool.Build),
     ];
+
+    /// <summary>A tool on a page of its own.</summary>
+    private static WorkshopTool Page(
+        WorkshopGroup group, string name, [Names<Sprite>] string icon, TextKey title, TextKey about, Func<GalleryStage, SceneObject> build) =>
+        new(group, name, icon, title, WorkshopPage.Opener("workshop " + name, title, build)) { About = about };
 }

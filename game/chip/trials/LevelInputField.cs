@@ -10,8 +10,7 @@ public sealed class LevelInputField : Component
     /// <summary>The level, with a click to say that there is one; none for anything else.</summary>
     public int? LoadLevel()
     {
-        ChipBoard.ReadLevels();
-        if (!int.TryParse(levelText.Text, CultureInfo.InvariantCulture, out var level) || level < 1 || level > MapData.LevelCount) return null;
+        if (!int.TryParse(levelText.Text, CultureInfo.InvariantCulture, out var level) || level < 1 || level > Match3GameMainTest.LevelCount) return null;
         SoundSFX.Play(SFXIndex.ButtonClick, loop: false, delay: 0);
         return level;
     }

@@ -11,6 +11,16 @@ public sealed class Match3GameMainTest : Component
     /// <summary>So long each level is seen when all are shown.</summary>
     private const float TimeForEach = 0.6f;
 
+    /// <summary>All levels that there are.</summary>
+    public static int LevelCount
+    {
+        get
+        {
+            ChipBoard.ReadLevels();
+            return MapData.LevelCount;
+        }
+    }
+
     public int level { get; init; }
     public int totalLevels { get; init; } = 800;
 
@@ -21,11 +31,10 @@ public sealed class Match3GameMainTest : Component
     public static void Open(int level, bool showsAll, Action goBack)
     {
         if (!GameManager_N.IsCheat) return;
-        ChipBoard.ReadLevels();
         Rehearsal.Begin(level, () =>
         {
             ChipStage.BuildScene(null);
-            _ = new SceneObject("Level test") { new Match3GameMainTest { level = level, totalLevels = MapData.LevelCount, ShowsAll = showsAll } };
+            _ = new SceneObject("Level test") { new Match3GameMainTest { level = level, totalLevels = LevelCount, ShowsAll = showsAll } };
         }, goBack);
     }
 

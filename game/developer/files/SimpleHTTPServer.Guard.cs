@@ -10,7 +10,7 @@ public sealed partial class SimpleHTTPServer
 {
     private const string TokenName = "token";
 
-    private readonly string token = RandomNumberGenerator.GetHexString(32, lowercase: true);
+    private readonly string token = RandomNumberGenerator.GetHexString(16, lowercase: true);
 
     /// <summary>Why a request is not served; none when it is. The token comes with the first address and stays in a cookie.</summary>
     private HttpStatusCode? Refusal(HttpListenerContext context)

@@ -24,7 +24,10 @@ public abstract class SkeletonTest : Component
         ("SetToSetupPose", static test => test.Skeleton!.SetToSetupPose()),
     ];
 
+    /// <summary>How far the buttons stand from the left, and from the top of the screen.</summary>
     public float dis { get; init; } = 10;
+    public float top { get; init; } = 10;
+
     public int width { get; init; } = 200;
     public int height { get; init; } = 50;
 
@@ -46,7 +49,7 @@ public abstract class SkeletonTest : Component
             if (IsPressed(Ways.Length + 1, row, reset.Label)) reset.Do(this);
     }
 
-    private bool IsPressed(int column, int row, string label) => DebugButtons.Show(new(dis + column * width, dis + row * height, width, height), label);
+    private bool IsPressed(int column, int row, string label) => DebugButtons.Show(new(dis + column * width, top + row * height, width, height), label);
 
     private void Play(Animation animation) => State!.SetAnimation(0, animation, false);
 

@@ -6,33 +6,41 @@ namespace Velvet.Developer;
 /// <summary>Plays a talk or a cut-scene of a story alone.</summary>
 public sealed class TestingStory : Component
 {
-    private DialogData? dialogView;
-    private CutSceneData? cutSceneView;
-
     /// <summary>The story files of both.</summary>
     [Names<TextAsset>] public required string configDialog { get; init; }
     [Names<TextAsset>] public required string configCutScene { get; init; }
     public required DialogueController dialogController { get; init; }
     public required CutSceneController cutSceneController { get; init; }
 
+    /// <summary>A stage of its own with both players.</summary>
+    public static TestingStory AddTo(SceneObject place, [Names<TextAsset>] string dialog, [Names<TextAsset>] string cutScene)
+    {
+        var stage = new StoryStage("Stage");
+        var test = new TestingStory
+        {
+            configDialog = dialog,
+            configCutScene = cutScene,
+            dialogController = StoryManager.NewDialogue(stage),
+            cutSceneController = StoryManager.NewCutScene(stage),
+        };
+        place.Add(stage);
+        place.Add(test);
+        return test;
+    }
+
     public void TestDialog()
     {
-        if (dialogView is null) return;
         Begin(dialogController);
-        dialogController.Initialize(dialogView, Cast.NerysEveryday, configC1: false);
+        dialogController.Initialize(Read<DialogData>(configDialog), Cast.NerysEveryday, configC1: false);
     }
 
     public void TestCutScene()
     {
-        if (cutSceneView is null) return;
         Begin(cutSceneController);
-        cutSceneController.Initialize(cutSceneView, Cast.NerysEveryday);
+        cutSceneController.Initialize(Read<CutSceneData>(configCutScene), Cast.NerysEveryday);
     }
 
-    protected override void OnFirstFrame() => (dialogView, cutSceneView) = (Read<DialogData>(configDialog), Read<CutSceneData>(configCutScene));
-
-    private static T? Read<T>([Names<TextAsset>] string path) where T : class =>
-        Resources.Load<TextAsset>(path) is { } file ? PlainJson.Read<T>(file.Text) : null;
+    private static T Read<T>([Names<TextAsset>] string path) => PlainJson.Read<T>(Resources.Load<TextAsset>(path)!.Text)!;
 
     private void Begin(StoryPlayer player)
     {

@@ -36,7 +36,7 @@ public sealed partial class StoryManager
         story.Add(manager);
     }
 
-    private static DialogueController NewDialogue(StoryStage stage)
+    internal static DialogueController NewDialogue(StoryStage stage)
     {
         var text = new Caption(
             "Text", TextLook.Words with { Size = 58, Color = Palette.Plum }, new RectTransform().Fill(64, 40, 64, 70), align: Alignment.MiddleLeft)
@@ -58,7 +58,7 @@ public sealed partial class StoryManager
         return player;
     }
 
-    private static CutSceneController NewCutScene(StoryStage stage)
+    internal static CutSceneController NewCutScene(StoryStage stage)
     {
         var text = new Caption(
             "Text",

@@ -20,13 +20,18 @@ internal static class LevelExit
     }
 
     /// <summary>To the list of what can be bought for her.</summary>
-    public static void GoAndDressUp() => Load(LoadSceneUtility.DressupScene, static () => World.First<GameDressupController>()?.ShowPopupTask());
+    public static void GoAndDressUp()
+    {
+        if (Rehearsal.IsRunning) Rehearsal.End(isWon: null);
+        else Load(LoadSceneUtility.DressupScene, static () => World.First<GameDressupController>()?.ShowPopupTask());
+    }
 
     /// <summary>After a won level: to the next one, or to the room that takes its place.</summary>
     public static void GoOn()
     {
+        if (Rehearsal.IsRunning) Rehearsal.End(isWon: true);
         // Whoever has sent the player beside the road is met at home.
-        if (LevelEngines.Current is { IsBesideRoad: true }) GoHome();
+        else if (LevelEngines.Current is { IsBesideRoad: true }) GoHome();
         else NextLevel.Offer(isAfterWin: true);
     }
 

@@ -1,4 +1,3 @@
-using System.IO;
 using Popup;
 using Velvet.App;
 
@@ -10,12 +9,9 @@ namespace Velvet.Levels;
 /// </summary>
 public sealed class Rehearsal : Component
 {
-    private static readonly string[] Settings = ["preferences.txt", "preferences.copy.txt"];
     private static Rehearsal? planned, current;
 
-    private PlayerData? player;
-    private string playerFolder = "";
-    private string ownFolder = "";
+    private GuestPlayer? guest;
 
     static Rehearsal() => World.OnReset(static () => (planned, current, IsWon) = (null, null, null));
 
@@ -49,7 +45,7 @@ public sealed class Rehearsal : Component
     {
         if (planned is not { } next) return false;
         (planned, current, IsWon) = (null, next, null);
-        next.ChangePlayer();
+        next.guest = new(next.Level);
         next.Build();
         return true;
     }
@@ -59,8 +55,7 @@ public sealed class Rehearsal : Component
     {
         if (current != this) return;
         current = null;
-        (PlayerData.current, Folders.PlayerData) = (player, playerFolder);
-        Directory.Delete(Path.GetDirectoryName(ownFolder)!, recursive: true);
+        guest!.Leave();
         World.Destroy(Owner);
     }
 
@@ -69,19 +64,5 @@ public sealed class Rehearsal : Component
         planned = next;
         Scenes.Keep(new("Rehearsal") { next });
         Scenes.Load(LoadSceneUtility.Match3SceneName);
-    }
-
-    /// <summary>Sound and language stay as the player has set them.</summary>
-    private void ChangePlayer()
-    {
-        (player, playerFolder) = (PlayerData.current, Folders.PlayerData);
-        ownFolder = Path.Combine(Directory.CreateTempSubdirectory("velvet-rehearsal-").FullName, "data");
-        Directory.CreateDirectory(ownFolder);
-        foreach (var file in Settings.Where(file => File.Exists(Path.Combine(playerFolder, file))))
-            File.Copy(Path.Combine(playerFolder, file), Path.Combine(ownFolder, file));
-        Folders.PlayerData = ownFolder;
-        PlayerData.current = new() { cointCount = PlayerData.FirstCoins, gemCount = 100, stamina = { count = PlayerData.MaxStaminaCount } };
-        (PlayerData.current.mainLevel, PlayerData.current.match3Data.level) = (Level, Level);
-        PlayerData.current.match3Data.Repair();
     }
 }

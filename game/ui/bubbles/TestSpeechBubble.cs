@@ -55,6 +55,9 @@ public sealed class TestSpeechBubble : Component
 
     static TestSpeechBubble() => World.OnReset(static () => curr = null);
 
+    /// <summary>So many things are said again and again.</summary>
+    public static int UsualCount => Groups.Values.Sum();
+
     /// <summary>The tool that came last; none where there is none.</summary>
     public static TestSpeechBubble? Curr => curr == null ? null : curr;
 

@@ -12,22 +12,18 @@ public sealed class SpriteAutoFixScreenEdge : Component
     public List<FixObject> rightObj { get; init; } = [];
 
     /// <summary>The main one unless another is named.</summary>
-    public Camera? camera { get; set; }
+    public Camera? camera { get; init; }
 
     public void Execute()
     {
-        if (camera == null) return;
-        var middle = camera.Transform.Position.XY;
-        var half = new Vector2(camera.Size * camera.Aspect, camera.Size);
+        var seeing = camera != null ? camera : Camera.Main;
+        if (seeing == null) return;
+        var middle = seeing.Transform.Position.XY;
+        var half = new Vector2(seeing.Size * seeing.Aspect, seeing.Size);
         foreach (var one in topObj) Place(one, static (at, edge) => at.WithY(edge), middle.Y + half.Y - Inset(one));
         foreach (var one in bottomObj) Place(one, static (at, edge) => at.WithY(edge), middle.Y - half.Y + Inset(one));
         foreach (var one in leftObj) Place(one, static (at, edge) => at.WithX(edge), middle.X - half.X + Inset(one));
         foreach (var one in rightObj) Place(one, static (at, edge) => at.WithX(edge), middle.X + half.X - Inset(one));
-    }
-
-    protected override void OnCreate()
-    {
-        if (camera == null) camera = Camera.Main;
     }
 
     private static void Place(FixObject one, Func<Vector2, float, Vector2> move, float edge)

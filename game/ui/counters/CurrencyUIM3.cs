@@ -1,0 +1,4 @@
+namespace Velvet.Ui;
+
+/// <summary>Marks the currencies that stand over a level.</summary>
+public sealed class CurrencyUIM3 : Component;
