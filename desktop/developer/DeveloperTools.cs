@@ -20,6 +20,7 @@ internal sealed class DeveloperTools : Component
         ("Workshop", "icons/hammer", Workshop.Open),
         ("Robot tool", "workshop/icon-robot", static () => LevelRobot.Instance!.SwitchVisibleState()),
         ("Replay tool", "workshop/icon-replay", Watch),
+        ("Picture tool", "icons/camera", static () => World.First<BoardCore.ScreenCapture>()!.Take()),
         ("Frames tool", "icons/stopwatch", ShowFrames),
         ("Win tool", "icons/trophy", static () => LevelController.current?.CheatWin()),
         ("Again tool", "workshop/mark-again", static () => LevelController.current?.CheatRestart()),
@@ -41,6 +42,7 @@ internal sealed class DeveloperTools : Component
             new DeveloperTools(),
             new GamePlayTracker(),
             new Hack(),
+            new BoardCore.ScreenCapture(),
         });
         Keep(new("Robot") { new LevelRobot() });
         Keep(new("Errors") { new VantorPerformanceHelper() });

@@ -15,6 +15,9 @@ public interface IPlayerAccount
     void LoadAchievements(Action<IReadOnlyList<Achievement>?> loaded);
     void ReportAchievement(string id, double progress, Action<bool> done);
     void ShowAchievements();
+
+    /// <summary>Answers whether the service keeps it.</summary>
+    void ReportScore(string board, long score, Action<bool> done);
 }
 
 /// <summary>Desktops have no such service: nobody is ever signed in.</summary>
@@ -25,6 +28,7 @@ public sealed class NoPlayerAccount : IPlayerAccount
     public void LoadAchievements(Action<IReadOnlyList<Achievement>?> loaded) => MainThread.Post(() => loaded(null));
     public void ReportAchievement(string id, double progress, Action<bool> done) => MainThread.Post(() => done(false));
     public void ShowAchievements() { }
+    public void ReportScore(string board, long score, Action<bool> done) => MainThread.Post(() => done(false));
 }
 
 /// <summary>A game service that knows nobody else, for those who try out what the game does with one.</summary>
@@ -57,6 +61,8 @@ public sealed class PlayerAccountStandIn(params IEnumerable<string> achievements
         if (isTaken) known[id] |= progress >= 100;
         done(isTaken);
     });
+
+    public void ReportScore(string board, long score, Action<bool> done) => Later(() => done(LoadFault is null));
 
     public void ShowAchievements() => Platform.Stage?.Tell(string.Join(", ", Completed.DefaultIfEmpty("-")));
 }

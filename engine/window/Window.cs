@@ -86,7 +86,11 @@ public sealed class Window : IDisposable
         Closed?.Invoke();
     }
 
-    internal void TellDrawn() => Drawn?.Invoke();
+    internal void TellDrawn()
+    {
+        Screenshot.TellDrawn();
+        Drawn?.Invoke();
+    }
 
     /// <summary>Steps the world through real time; tells whether there is anything new to draw.</summary>
     internal bool Pass(double seconds)

@@ -6,6 +6,20 @@ public sealed partial class GameManager
     /// <summary>There is no further step.</summary>
     private const int NoStep = -1;
 
+    /// <summary>What the player wanted to see, and had to sign in for.</summary>
+    [Fresh] public bool m_Achivementloginchk { get; set; }
+    [Fresh] public bool m_LeadBoardloginchk { get; set; }
+
+    /// <summary>From now on achievements count.</summary>
+    public void NoteSignIn()
+    {
+        Log.Info("로그인!");
+        m_GameData.LoginChk = true;
+        SecurityPlayerPrefs.SetBool("Login", true);
+    }
+
+    public void EndSignIn() => m_Achivementloginchk = m_LeadBoardloginchk = false;
+
     /// <summary>The value that reaches a step of a kind, counted from 0.</summary>
     public static int GPGS_AchievemenetNextValue(AchievementType type, int index)
     {
