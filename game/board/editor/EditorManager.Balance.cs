@@ -6,6 +6,7 @@ public sealed partial class EditorManager
     public const int Games = 200;
 
     private string balanced = "";
+    private int balancedMoves;
 
     /// <summary>None where nobody can play, as without the developers' programs.</summary>
     public static IStagePlayers? Players { get; set; }
@@ -18,8 +19,8 @@ public sealed partial class EditorManager
     public void PlayMany()
     {
         if (Players is null || Faults.Count > 0) return;
-        balanced = History.Now;
-        Balance.Clear();
+        Balance.Clear(balancedMoves);
+        (balanced, balancedMoves) = (History.Now, Moves);
         Players.Play(StageWriter.Write(CSD, reduction: Reduction), Games, moves =>
         {
             Balance.Note(moves);

@@ -4,7 +4,7 @@ namespace Velvet.BoardCore;
 public sealed partial class EditorManager
 {
     private List<EBoard>? cut;
-    private EBoard? refused;
+    private EBoard? refused, beltStart;
 
     [Fresh] public List<StageFault> Faults { get; } = [];
 
@@ -21,6 +21,12 @@ public sealed partial class EditorManager
             return null;
         }
     }
+
+    /// <summary>The cells of the belt that was drawn last, as far as they still belong to it.</summary>
+    public List<EBoard> LatestBelt =>
+        beltStart is { HasBelt: true, m_ConveyerBeltInfo.WaropIndex: var belt }
+            ? m_ListEBoard.FindAll(cell => cell.HasBelt && cell.m_ConveyerBeltInfo.WaropIndex == belt)
+            : [];
 
     public void Refuse(EBoard cell)
     {
@@ -47,7 +53,7 @@ public sealed partial class EditorManager
 
     private void LayBelt(List<EBoard> path)
     {
-        cut = path;
+        (cut, beltStart) = (path, path[0]);
         if (TurnsBelts && Cut is null) path.Reverse();
         EBoard.ConveyerBeltSetting(path, ClosesBelts);
         if (Cut is null) cut = null;

@@ -15,7 +15,7 @@ public sealed partial class EditorManager
     [Fresh] public bool ClosesBelts { get; private set; } = true;
     [Fresh] public bool TurnsBelts { get; private set; }
 
-    private bool PaintsBelt => SelectComp is PanelComp { m_PanelType: PanelType.ConveyerBelt } && Tool == EditorTool.Brush;
+    public bool PaintsBelt => SelectComp is PanelComp { m_PanelType: PanelType.ConveyerBelt } && Tool == EditorTool.Brush;
 
     public void SetBelts(bool closes, bool turns)
     {

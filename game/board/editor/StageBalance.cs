@@ -10,7 +10,16 @@ public sealed class StageBalance
 
     public int Played => games.Count;
 
-    public void Clear() => games.Clear();
+    /// <summary>How often it was won before the latest changes; none when nobody had played it.</summary>
+    public int? Earlier { get; private set; }
+
+    /// <summary>Begins anew, and remembers what came of the stage before.</summary>
+    public void Clear(int moves)
+    {
+        Earlier = Played > 0 ? WonShare(moves) : null;
+        games.Clear();
+    }
+
     public void Note(int? moves) => games.Add(moves);
 
     /// <summary>Of a hundred games, with so many moves.</summary>

@@ -35,7 +35,7 @@ public sealed class VekOrvaneRest : Component
         get
         {
             if (instance == null) Scenes.Keep(new(nameof(VekOrvaneRest)) { (instance = new()) });
-            return instance!;
+            return instance;
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class OutsideTests : BoardTest
     [InlineData("{\"success\":true}", false, "{\"success\":true}")]
     [InlineData("{\"success\":true}", true, "")]
     [InlineData("", false, "request error : response length <= 0")]
-    public void TheOlderServiceAnswersOneQuestionAfterTheOther(string answer, bool isChanged, string expected)
+    public async Task TheOlderServiceAnswersOneQuestionAfterTheOther(string answer, bool isChanged, string expected)
     {
         var sealedAnswer = answer.Length == 0 ? "" : VekCrypt.AESEncrypt256(answer, isChanged ? "Silk4Tulle" : Password, 32);
         using var server = new TcpListener(IPAddress.Loopback, 0);
@@ -32,7 +32,7 @@ public sealed class OutsideTests : BoardTest
         VekOrvaneRest.Instance.OnOrvaneResponse += (id, text) => heard.Add((id, text.TrimEnd('\0')));
         VekOrvaneRest.Instance.post(7, "coupon", "{}");
         Assert.Equal([(7, expected)], heard);
-        var body = asked.Result;
+        var body = await asked;
         Assert.StartsWith("serviceName=pantrypop&function=coupon&data=", body);
         Assert.EndsWith("&length=2", body);
         Assert.Equal("{}", VekCrypt.AESDecrypt256(body.Split("&data=")[1].Split("&length")[0], Password, 32).TrimEnd('\0'));

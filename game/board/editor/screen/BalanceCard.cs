@@ -12,6 +12,7 @@ internal sealed class BalanceCard : EditorPart
     private readonly Caption share = new("Share", new(IsTitle: true, 36, Palette.Plum), From(42, 92, 104, 48));
     private readonly Caption verdict = new("Verdict", new(IsTitle: false, 22, Palette.Plum), From(184, 66, 200, 36), align: Alignment.MiddleLeft);
     private readonly Caption range = new("Range", new(IsTitle: false, 16, Palette.Mauve), From(184, 102, 200, 66), align: Alignment.UpperLeft);
+    private readonly Caption earlier = NewWords("Earlier", 16, From(184, 158, 204, 26), color: Palette.Berry);
     private readonly Plate[] beads = [.. Enumerable.Range(0, Beads).Select(static i =>
     {
         var (sin, cos) = MathF.SinCos(2 * MathF.PI * i / Beads);
@@ -29,7 +30,7 @@ internal sealed class BalanceCard : EditorPart
         card.Add(balance);
         card.Add(NewText("Title", "workshop.editor.balance", 21, From(20, 10, 160, 34), Palette.Plum, Alignment.MiddleLeft));
         card.Add(balance.played);
-        foreach (var part in balance.beads.Concat<Part>([balance.share, balance.verdict, balance.range]).Concat(balance.bars)) balance.results.Add(part);
+        foreach (var part in balance.beads.Concat<Part>([balance.share, balance.verdict, balance.range, balance.earlier]).Concat(balance.bars)) balance.results.Add(part);
         balance.results.Add(NewText("Won", "workshop.editor.balance.won", 16, From(42, 132, 104, 24), Palette.Mauve));
         balance.results.Add(NewText("Left", "workshop.editor.balance.left", 17, From(20, 188, 240, 26), Palette.Plum, Alignment.MiddleLeft));
         card.Add(balance.results);
@@ -66,6 +67,8 @@ internal sealed class BalanceCard : EditorPart
         verdict.Item.Active = balance.Played > 0;
         (verdict.Key, verdict.Label.Color) = (word, color);
         range.Key = ("workshop.editor.balance.range", StageBalance.LeastWon, StageBalance.MostWon);
+        earlier.Item.Active = balance.Earlier is not null;
+        earlier.Key = ("workshop.editor.balance.before", $"{balance.Earlier}%");
         share.Label.Text = balance.Played > 0 ? $"{won}%" : "–";
         for (var i = 0; i < Beads; i++)
         {

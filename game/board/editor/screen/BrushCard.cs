@@ -7,7 +7,7 @@ internal sealed class BrushCard : EditorPart
 {
     private const float Left = 104, Room = 244;
 
-    private readonly Icon picture = new("Picture", "kit/pixel", From(27, 25, 86, 86));
+    private readonly Icon picture = new("Picture", "kit/pixel", MiddleOf(27, 25, 86));
     private readonly Caption title = new("Title", new(IsTitle: false, 27, Palette.Plum), From(138, 14, 220, 40), align: Alignment.UpperLeft);
     private readonly Caption about = new("About", new(IsTitle: false, 16, Palette.Dusk), From(138, 52, 220, 70), align: Alignment.UpperLeft);
     private readonly SceneObject choices = new("Choices", From(0, 128, 368, 120));
@@ -32,6 +32,7 @@ internal sealed class BrushCard : EditorPart
         (shown, shownBelts) = (Manager.SelectComp, belts);
         var row = CompManager.RowOf(shown);
         picture.Image.Sprite = Resources.Picture(shown.m_Image);
+        picture.Rect.LocalAngles = new(0, 0, AngleOf(shown));
         title.Key = row.Title;
         about.Item.Active = row.About is not null;
         if (row.About is { } words) about.Key = words;

@@ -6,6 +6,7 @@ namespace Velvet.BoardCore;
 internal sealed class CellPictures(EBoard cell, Plate[] rings, SceneObject[] layers)
 {
     private const float PieceSize = 0.92f, GateSize = 0.6f, WaySize = 0.42f;
+    private const float SquashTime = 0.12f;
 
     /// <summary>By <see cref="DROP_DIR"/>: how the arrow is turned, and where it stands on the cell.</summary>
     private static readonly (float Angle, Vector2 Place)[] Ways =
@@ -16,6 +17,9 @@ internal sealed class CellPictures(EBoard cell, Plate[] rings, SceneObject[] lay
     private Caption? number;
 
     private EditorLayer layer;
+
+    /// <summary>What was there when the stage was opened does not move.</summary>
+    private bool isKnown;
 
     public void ShowChanges()
     {
@@ -28,6 +32,7 @@ internal sealed class CellPictures(EBoard cell, Plate[] rings, SceneObject[] lay
         ShowWays();
         for (var i = 0; i < images.Length; i++)
             for (var at = 0; at < images[i].Count; at++) images[i][at].Owner.Active = at < used[i];
+        isKnown = true;
     }
 
     private void ShowGround()
@@ -121,6 +126,13 @@ internal sealed class CellPictures(EBoard cell, Plate[] rings, SceneObject[] lay
         place.AnchoredPosition += new Vector2(columns - 1, 1 - rows) * (EditorBoard.Cell / 2);
     }
 
+    private static void Squash(RectTransform thing)
+    {
+        Tween.KillOf(thing, toEnd: true);
+        thing.LocalScale = new(1.2f, 0.75f, 1);
+        Tween.Scale(thing, 1, SquashTime).Ease(Ease.OutQuad);
+    }
+
     /// <summary>A picture on the present layer; size and place are shares of a cell, counted from its middle.</summary>
     private Image Put([Names<Sprite>] string picture, float size = 1, Vector2 place = default)
     {
@@ -132,7 +144,9 @@ internal sealed class CellPictures(EBoard cell, Plate[] rings, SceneObject[] lay
         }
         var image = made[used[(int)layer]++];
         var rect = (RectTransform)image.Transform;
-        (image.Sprite, image.Color, image.PixelsPerUnit) = (Resources.Picture(picture), Color.White, 3);
+        var sprite = Resources.Picture(picture);
+        if (isKnown && (image.Sprite != sprite || !image.Owner.Active)) Squash(rect);
+        (image.Sprite, image.Color, image.PixelsPerUnit) = (sprite, Color.White, 3);
         (rect.SizeDelta, rect.LocalAngles) = (Vector2.One * (size * EditorBoard.Cell), Vector3.Zero);
         rect.AnchoredPosition = new Vector2(cell.X + 0.5f + place.X, -cell.Y - 0.5f + place.Y) * EditorBoard.Cell;
         return image;

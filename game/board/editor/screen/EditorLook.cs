@@ -18,12 +18,20 @@ internal static class EditorLook
     /// <summary>A place counted from the upper left, as on a drawing.</summary>
     public static RectTransform From(float x, float y, float width, float height) => Pinned(Alignment.UpperLeft, x, -y, width, height);
 
+    /// <summary>The same for what turns around its middle.</summary>
+    public static RectTransform MiddleOf(float x, float y, float size) =>
+        new() { Anchor = new(0, 1), AnchoredPosition = new(x + size / 2, -y - size / 2), SizeDelta = new(size, size) };
+
     public static Plate NewPlate(string name, Color color, RectTransform place, float corner = 1) =>
         new(name, color, place, corner);
 
     /// <summary>A cream card with a soft edge below it.</summary>
     public static Plate NewCard(string name, float x, float y, float width, float height) =>
         NewPlate(name, Color.Hex("B79FD0"), From(x, y, width, height + 5)).With(NewPlate("Face", Cream, new RectTransform().Fill(bottom: 5)));
+
+    /// <summary>The picture of a way shows one that leads down.</summary>
+    public static float AngleOf(Comp comp) =>
+        comp is DropComp way ? way.m_DropDir switch { DROP_DIR.D => 180, DROP_DIR.L => 90, DROP_DIR.R => -90, _ => 0 } : 0;
 
     /// <summary>Words that stay.</summary>
     public static Caption NewText(string name, TextKey key, float size, RectTransform place, Color color, Alignment align = Alignment.Center) =>

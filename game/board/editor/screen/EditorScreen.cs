@@ -25,6 +25,7 @@ public static class EditorScreen
             ToolColumn.Build(),
             LayerColumn.Build(),
             SpawnCard.Build(),
+            BeltCard.Build(),
             BalanceCard.Build(),
             EditorFoot.Build(),
             // The kinds of goals open over the cards below.

@@ -6,6 +6,7 @@ namespace Velvet.BoardCore;
 internal sealed class FaultBubble : EditorPart
 {
     private const float Width = 416, Height = 204;
+    private const float Away = 106;
 
     private readonly Caption title = new("Title", new(IsTitle: false, 24, Red), From(82, 18, 320, 36), align: Alignment.MiddleLeft);
     private readonly Caption text = new("Text", new(IsTitle: false, 17, Palette.Mauve), From(82, 56, 316, 66), align: Alignment.UpperLeft);
@@ -38,9 +39,10 @@ internal sealed class FaultBubble : EditorPart
             ? ("workshop.editor.fault.corner", "workshop.editor.fault.corner.text")
             : ("workshop.editor.fault.big", (TextKey)"workshop.editor.fault.big.text");
         mend.Item.Active = isCut;
-        // Beside the cell, on the side with more room.
-        var x = EditorBoard.Corner.X + at.X * EditorBoard.Cell + (at.X > 4 ? -Width - 110 : EditorBoard.Cell + 110);
-        var y = Math.Clamp(EditorBoard.Corner.Y + at.Y * EditorBoard.Cell - Height / 2, 100, 860);
+        // Above or below the cell, with its neighbours in sight.
+        var (x, y) = (EditorBoard.Corner.X + (at.X + 0.5f) * EditorBoard.Cell - Width / 2, EditorBoard.Corner.Y + at.Y * EditorBoard.Cell);
+        x = Math.Clamp(x, EditorBoard.Corner.X, EditorBoard.Corner.X + MatchDefine.MaxX * EditorBoard.Cell - Width);
+        y += at.Y > 3 ? -Away - Height : EditorBoard.Cell + Away;
         ((RectTransform)bubble.Transform).AnchoredPosition = new(x, -y);
     }
 }

@@ -66,8 +66,7 @@ internal sealed class PaletteCard : EditorPart
     {
         var name = row.Entries[0] is DropComp { m_DropDir: not DROP_DIR.List } way ? $"way {way.m_DropDir}" : row.Name;
         var tile = new FlatButton(name, From(0, 0, TileSize, TileSize), Violet, 2) { Icon = row.Entries[0].m_Image };
-        if (row.Entries[0] is DropComp { m_DropDir: var from and not DROP_DIR.List })
-            tile.Inside.Item.Transform.LocalAngles = new(0, 0, from switch { DROP_DIR.D => 180, DROP_DIR.L => 90, DROP_DIR.R => -90, _ => 0 });
+        tile.Rect.LocalAngles = new(0, 0, AngleOf(row.Entries[0]));
         // The strength that was painted last stays on its tile.
         tile.Clicked.Add(() => Manager.Choose(row.Entries.Contains(Manager.SelectComp) ? Manager.SelectComp : row.Entries[0]));
         tiles.Add((row, tile));
