@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.IO;
 using System.Text.Json.Nodes;
+using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
 using Velvet.Tools.Pictures;
@@ -50,10 +52,15 @@ public sealed class Cutouts(string folder, string page, params string[] borrowed
     /// <summary>As large as its atlas keeps it.</summary>
     private static Picture Stored(PictureFolder atlas, string picture) => atlas.Load(atlas.Files.First(file => atlas.NameOf(file) == picture));
 
+    /// <summary>A drawing that is larger than its view box is stored in more detail, for a figure that is seen from near.</summary>
     private static Part Paint(string name, string file)
     {
         using var svg = new SKSvg();
-        return Part.Draw(name, svg.Load(file)!);
+        var part = Part.Draw(name, svg.Load(file)!);
+        var root = XElement.Load(file);
+        return (string?)root.Attribute("viewBox") is { } box && (float?)root.Attribute("width") is { } width
+            ? part with { Scale = float.Parse(box.Split(' ')[2], CultureInfo.InvariantCulture) / width }
+            : part;
     }
 
     private static SKBitmap Decode(string file)

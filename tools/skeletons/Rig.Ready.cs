@@ -32,9 +32,10 @@ public sealed partial class Rig
         region["path"] = part.Name;
         if (!isCut) return region;
 
-        var (right, up) = (part.X + part.Width / 2f - Number("width", 0) / 2, Number("height", 0) / 2 - part.Y - part.Height / 2f);
+        var (width, height) = (part.Width * part.Scale, part.Height * part.Scale);
+        var (right, up) = (part.X * part.Scale + (width - Number("width", 0)) / 2, (Number("height", 0) - height) / 2 - part.Y * part.Scale);
         var (x, y) = Affine.Of(Number("x", 0), Number("y", 0), Number("rotation", 0), Number("scaleX", 1), Number("scaleY", 1)).Apply(right, up);
-        (region["x"], region["y"], region["width"], region["height"]) = (Round(x), Round(y), part.Width, part.Height);
+        (region["x"], region["y"], region["width"], region["height"]) = (Round(x), Round(y), Round(width), Round(height));
         return region;
 
         float Number(string field, float usual) => (float?)region[field] ?? usual;

@@ -34,8 +34,8 @@ public sealed partial class ToyCarRacingActivityMainUI
         {
             Anchor = new(0, 1),
             Pivot = new(0.5f, 0),
-            Size = new(600, 110),
-            AnchoredPosition = new(Math.Clamp(x, 330, 750), -(TrackY + FirstLane + (car.id - 1) * LaneHeight - 40)),
+            Size = new(520, 96),
+            AnchoredPosition = new(Math.Clamp(x, 290, 790), -(TrackY + FirstLane + (car.id - 1) * LaneHeight - 40)),
         };
     }
 
@@ -49,6 +49,7 @@ public sealed partial class ToyCarRacingActivityMainUI
         {
             timeLabel = time.Label,
             scoreLabel = count,
+            Page = new(),
             headIcons = [],
             cars = [],
             giftBoxes = [],
@@ -58,6 +59,7 @@ public sealed partial class ToyCarRacingActivityMainUI
             Lines = new("Lines", new RectTransform().Fill()),
         };
         var (screen, page) = RacePage.New("ToyCarRacing_Main", box);
+        page.Add(box.Page);
         page.Add(new Ribbon("Title", RacePage.From(150, 58, 780, Ribbon.Height), hasTails: true) { Key = "race.title" });
         page.Add(new PushButton("Close", ButtonLook.Close, RacePage.From(940, 44, 110, 110)) { Clicked = { box.OnCloseBtnClicked } });
         page.Add(new Panel("Clock", "kit/pill", RacePage.From(388, 238, 326, 84)) { new Icon("Sign", "icons/alarm-clock", Pinned(Alignment.MiddleLeft, -16, 6, 106, 106)), time });

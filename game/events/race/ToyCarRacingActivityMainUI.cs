@@ -13,6 +13,7 @@ public sealed partial class ToyCarRacingActivityMainUI : RacePanel
 
     /// <summary>Seconds that a driver's line stands.</summary>
     private const float LineTime = 3.5f;
+    private const float RoomTime = 0.25f;
 
     private static readonly string[] Grounds = ["8FE0D2", "FFE6F0", "9FD4FF", "E3D0FF"];
 
@@ -21,6 +22,8 @@ public sealed partial class ToyCarRacingActivityMainUI : RacePanel
 
     protected override bool IsWholeScreen => true;
 
+    /// <summary>All but the sky.</summary>
+    public required FadeGroup Page { get; init; }
     public required List<RaceHead> headIcons { get; init; }
     public required List<ToyCarRacingActivityCar> cars { get; init; }
     public required List<MySkeletonGraphic> giftBoxes { get; init; }
@@ -133,7 +136,7 @@ public sealed partial class ToyCarRacingActivityMainUI : RacePanel
         {
             if (IsHiding() || _controller?.CheckSendAwards(i, (RectTransform)giftBoxes[i].Transform) != true) continue;
             giftChecks[i].Item.Active = true;
-            ShowCounters(true);
+            MakeRoom(true);
             giftBoxes[i].AnimationState?.SetAnimation(0, "still1", loop: true);
             EventManager.RegisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, OnGiftClosed);
             return true;
@@ -145,7 +148,14 @@ public sealed partial class ToyCarRacingActivityMainUI : RacePanel
     {
         if (source != RewardBoxSourceType.ToyCarActivity) return;
         EventManager.UnregisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, OnGiftClosed);
-        if (!Give()) ShowCounters(IsHiding());
+        if (!Give()) MakeRoom(false);
+    }
+
+    /// <summary>A present that opens has the sky for itself, and the counters to which its contents fly.</summary>
+    private void MakeRoom(bool isForPresent)
+    {
+        ShowCounters(isForPresent || IsHiding());
+        Tween.Fade(Page, isForPresent ? 0 : 1, RoomTime);
     }
 
     private void Speak(ToyCarRacingActivityCar car)
