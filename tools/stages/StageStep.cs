@@ -40,12 +40,13 @@ public sealed class StageStep : IBuildStep
         File.WriteAllText(product.Output($"{Target}/World/WorldData.json"), DataManager.Serialize(world));
     }
 
-    /// <summary>Where the files end, earlier stages without lessons come again, up to the last level that there is.</summary>
+    /// <summary>Where a level has no file, an earlier stage without lessons comes again, up to the last level that there is.</summary>
     private static IEnumerable<(int Number, string File)> Levels()
     {
-        var written = Numbers().ToArray();
+        var written = Numbers().ToHashSet();
         var again = written.Where(static number => number > LastEasyStage && !KanvuiTutorialManager.Teaches(number)).ToArray();
-        return LevelRoad.LevelsOf(LevelBoard.Jellies)
-            .ToArray().Select((number, index) => (number, FileOf(index < written.Length ? number : again[(index - written.Length) % again.Length])));
+        var next = 0;
+        foreach (var number in LevelRoad.LevelsOf(LevelBoard.Jellies).ToArray())
+            yield return (number, FileOf(written.Contains(number) ? number : again[next++ % again.Length]));
     }
 }

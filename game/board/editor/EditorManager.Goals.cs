@@ -15,7 +15,7 @@ public sealed partial class EditorManager
     [Fresh] public MissionInfo? ChosenGoal { get; private set; }
 
     /// <summary>What players see.</summary>
-    public int Moves => CSD.limit_Move - Reduction;
+    public int Moves => Math.Max(0, CSD.limit_Move - Reduction);
 
     private static int Reduction => PopupGameStart.MoveReduction(m_Stage);
 

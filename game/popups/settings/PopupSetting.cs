@@ -24,7 +24,7 @@ public sealed partial class PopupSetting : CardPopup
     public required SceneObject hackObj { get; init; }
     public required TextField levelField { get; init; }
 
-    private static bool IsInLevel => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
+    private static bool IsInLevel => Rehearsal.IsRunning || LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName;
 
     public override void Show()
     {

@@ -1,6 +1,6 @@
 namespace Velvet.BoardCore;
 
-/// <summary>What the keyboard does in the editor, with Control held.</summary>
+/// <summary>What the keyboard does in the editor: Escape leaves it, all else wants Control.</summary>
 internal sealed class EditorKeys : Component
 {
     private static readonly Dictionary<Key, Action<EditorManager>> Keys = new()
@@ -12,6 +12,7 @@ internal sealed class EditorKeys : Component
 
     protected override void OnFrame()
     {
+        if (BackKey.IsPressed) EditorScreen.Leave();
         if (!Pointer.IsHeld(Key.LeftControl)) return;
         foreach (var (key, act) in Keys)
         {
