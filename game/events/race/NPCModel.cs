@@ -3,11 +3,11 @@ namespace Velvet.Activities;
 /// <summary>A rival in the race of toy cars: wins a level now and then, and has enough after some of them a day.</summary>
 public sealed class NPCModel(ToyCarRacingActivityUserModel race)
 {
-    private JxJSONObject _data = JxJSONObject.CreateDict();
+    private JxJSONObject data = JxJSONObject.CreateDict();
 
     /// <summary>Not kept: whoever comes back meets rivals in a new mood.</summary>
-    private string? _groupId;
-    private ToyCarActivityConfig.NPCGroupConf? _conf;
+    private string? group;
+    private ToyCarActivityConfig.NPCGroupConf? mood;
 
     /// <summary>The picture of who drives.</summary>
     [Names<Sprite>] public string headPicPath = "";
@@ -20,19 +20,19 @@ public sealed class NPCModel(ToyCarRacingActivityUserModel race)
 
     public void SetConf(string groupId, ToyCarActivityConfig.NPCGroupConf conf)
     {
-        _conf = conf;
-        if (groupId == _groupId) return;
-        _groupId = groupId;
+        mood = conf;
+        if (groupId == group) return;
+        group = groupId;
         maxLevelPerDay = GetMaxLevelPerDay();
     }
 
-    public int GetMaxLevelPerDay() => _conf is { } conf ? RandomSource.RangeWithEnd(conf.minDailyPass, conf.maxDailyPass) : 0;
+    public int GetMaxLevelPerDay() => mood is { } conf ? RandomSource.RangeWithEnd(conf.minDailyPass, conf.maxDailyPass) : 0;
 
     /// <summary>Drives on up to a moment; 0 is now.</summary>
     public void RefreshPillowCount(long now)
     {
         const int Minute = 60;
-        if (_conf is not { refreshSpeed: > 0 } conf) return;
+        if (mood is not { refreshSpeed: > 0 } conf) return;
         if (now == 0) now = TimeUtil.GetUTCTimestamp(second: true);
         if (lastRefreshTime == 0) lastRefreshTime = BeginOfDay(race.startTime);
         var step = conf.refreshSpeed * Minute;
@@ -51,22 +51,22 @@ public sealed class NPCModel(ToyCarRacingActivityUserModel race)
 
     public JxJSONObject SerializeToJson()
     {
-        _data["headPicPath"] = headPicPath;
-        _data["score"] = score;
-        _data["lastRefreshTime"] = lastRefreshTime;
-        _data["maxLevelPerDay"] = maxLevelPerDay;
-        _data["levelPassedCurDay"] = levelPassedCurDay;
-        return _data;
+        data["headPicPath"] = headPicPath;
+        data["score"] = score;
+        data["lastRefreshTime"] = lastRefreshTime;
+        data["maxLevelPerDay"] = maxLevelPerDay;
+        data["levelPassedCurDay"] = levelPassedCurDay;
+        return data;
     }
 
-    public void DeserializeFromJson(JxJSONObject? data)
+    public void DeserializeFromJson(JxJSONObject? record)
     {
-        _data = data ?? JxJSONObject.CreateDict();
-        headPicPath = _data.GetString("headPicPath", "");
-        score = _data.GetInt("score");
-        lastRefreshTime = _data.GetLong("lastRefreshTime");
-        maxLevelPerDay = _data.GetInt("maxLevelPerDay");
-        levelPassedCurDay = _data.GetInt("levelPassedCurDay");
+        data = record ?? JxJSONObject.CreateDict();
+        headPicPath = data.GetString("headPicPath", "");
+        score = data.GetInt("score");
+        lastRefreshTime = data.GetLong("lastRefreshTime");
+        maxLevelPerDay = data.GetInt("maxLevelPerDay");
+        levelPassedCurDay = data.GetInt("levelPassedCurDay");
     }
 
     /// <summary>The others began in the morning, whenever the player came.</summary>

@@ -10,7 +10,7 @@ namespace Velvet.Activities;
 public sealed class ToyCarRacingActivityCar : Component
 {
     /// <summary>Units a second.</summary>
-    private const float _startRaceCarSpeed = 430, _normalCarSpeed = 60, _fastCarSpeed = 160, RoadSpeed = 300;
+    private const float StartSpeed = 430, NormalSpeed = 60, FastSpeed = 160, RoadSpeed = 300;
 
     /// <summary>Whoever has new hearts shoots so far past the place.</summary>
     private const float Beyond = 150;
@@ -19,16 +19,15 @@ public sealed class ToyCarRacingActivityCar : Component
     private const float StrikeLead = 0.1f;
 
     /// <summary>Both pieces of the road are so long.</summary>
-    private const float _trackLineOffset = 1440;
+    private const float PieceLength = 1440;
 
     /// <summary>Farther right a bubble has room only behind its car.</summary>
     private const float LastPlaceOfBubble = 520;
     private const float BubbleBefore = 178, BubbleBehind = -255;
 
-    private float _initPos, _targetPos;
-    private int _score;
-    private bool _isRaceStarted;
-    private Transform? _startLine;
+    private float begin, goal;
+    private bool isRaceStarted;
+    private Transform? line;
 
     /// <summary>From 1 to 5.</summary>
     public required int id { get; init; }
@@ -52,7 +51,7 @@ public sealed class ToyCarRacingActivityCar : Component
     /// <summary>The one that moves.</summary>
     public Transform Place => car.Transform;
 
-    public int Score => _score;
+    public int Score { get; private set; }
 
     private static ToyCarRacingActivityUserModel? Race => ToyCarRacingActivityController.Current?.Progress;
 
@@ -61,44 +60,44 @@ public sealed class ToyCarRacingActivityCar : Component
     {
         if (Race is not { } race) return;
         var isMine = race.carId == id;
-        (_score, _targetPos, HasArrived) = (score, targetPos, false);
+        (Score, goal, HasArrived) = (score, targetPos, false);
         gas.Owner.Active = false;
         foreach (var gold in selectedTrack) gold.Active = isMine;
-        _startLine = isMine ? selectedStartLine : startLine;
+        line = isMine ? selectedStartLine : startLine;
         startLine.Owner.Active = !race.isMainUIRaceStarted && !isMine;
         selectedStartLine.Owner.Active = !race.isMainUIRaceStarted && isMine;
         scoreLabel.Text = $"{score}";
         if (!race.isMainUIRaceStarted) race.carPoses[id - 1] = 0;
         Do(car, race.isMainUIRaceStarted ? "go" : "still");
         Do(bubble, "still");
-        Bubble.Active = _isRaceStarted = race.isMainUIRaceStarted;
-        _initPos = race.carPoses[id - 1];
-        Place.LocalPosition = new(_initPos, Place.LocalPosition.Y, 0);
-        PlaceBubble(_initPos);
+        Bubble.Active = isRaceStarted = race.isMainUIRaceStarted;
+        begin = race.carPoses[id - 1];
+        Place.LocalPosition = new(begin, Place.LocalPosition.Y, 0);
+        PlaceBubble(begin);
         race.carPoses[id - 1] = targetPos;
     }
 
     public void StartRace()
     {
         if (Race is not { } race) return;
-        _isRaceStarted = true;
+        isRaceStarted = true;
         Do(car, "go");
         var isMine = race.carId == id;
-        if (isMine && race.lastMainUIShowScore < _score) Dash(isFirst: !race.isMainUIRaceStarted);
+        if (isMine && race.lastMainUIShowScore < Score) Dash(isFirst: !race.isMainUIRaceStarted);
         else if (!race.isMainUIRaceStarted) DriveFromStart(strikes: isMine, arrived: null);
-        else if (isMine || _initPos == _targetPos) HasArrived = true;
-        else this.RunActions(MoveTo(_initPos, _targetPos, _normalCarSpeed), new JxCallFunc(Arrive));
+        else if (isMine || begin == goal) HasArrived = true;
+        else this.RunActions(MoveTo(begin, goal, NormalSpeed), new JxCallFunc(Arrive));
     }
 
     protected override void OnFrame()
     {
-        if (!_isRaceStarted) return;
+        if (!isRaceStarted) return;
         var way = new Vector3(-RoadSpeed * Clock.Delta, 0, 0);
-        if (_startLine is { Owner.Active: true, LocalPosition.X: > 0 }) _startLine.LocalPosition += way;
+        if (line is { Owner.Active: true, LocalPosition.X: > 0 }) line.LocalPosition += way;
         trackLine.LocalPosition += way;
         trackLine_1.LocalPosition += way;
-        if (trackLine.LocalPosition.X <= -_trackLineOffset) trackLine.LocalPosition = trackLine_1.LocalPosition + new Vector3(_trackLineOffset, 0, 0);
-        else if (trackLine_1.LocalPosition.X <= -_trackLineOffset) trackLine_1.LocalPosition = trackLine.LocalPosition + new Vector3(_trackLineOffset, 0, 0);
+        if (trackLine.LocalPosition.X <= -PieceLength) trackLine.LocalPosition = trackLine_1.LocalPosition + new Vector3(PieceLength, 0, 0);
+        else if (trackLine_1.LocalPosition.X <= -PieceLength) trackLine_1.LocalPosition = trackLine.LocalPosition + new Vector3(PieceLength, 0, 0);
     }
 
     /// <summary>New hearts: away in a cloud of them.</summary>
@@ -117,18 +116,18 @@ public sealed class ToyCarRacingActivityCar : Component
             return;
         }
         Sounds.Play("car_horn");
-        PlaceBubble(_targetPos + Beyond);
+        PlaceBubble(goal + Beyond);
         this.RunActions(
-            MoveTo(_initPos, _targetPos + Beyond, _fastCarSpeed),
+            MoveTo(begin, goal + Beyond, FastSpeed),
             new JxCallFunc(Arrive),
-            MoveTo(_targetPos + Beyond, _targetPos, _normalCarSpeed),
+            MoveTo(goal + Beyond, goal, NormalSpeed),
             new JxCallFunc(() => gas.Owner.Active = false));
     }
 
     private void DriveFromStart(bool strikes, Action? arrived)
     {
-        var drive = MoveTo(_initPos, _targetPos, _startRaceCarSpeed);
-        PlaceBubble(_targetPos);
+        var drive = MoveTo(begin, goal, StartSpeed);
+        PlaceBubble(goal);
         if (drive.Duration <= StrikeLead)
         {
             this.RunActions(drive, new JxCallFunc(() =>
@@ -152,7 +151,7 @@ public sealed class ToyCarRacingActivityCar : Component
     private void Arrive()
     {
         HasArrived = true;
-        PlaceBubble(_targetPos);
+        PlaceBubble(goal);
     }
 
     private void ShowBubble(bool strikes)

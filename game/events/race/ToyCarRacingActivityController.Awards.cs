@@ -1,7 +1,6 @@
 using Velvet.App;
 using Velvet.Assets;
 using Velvet.Popups;
-using Velvet.Skeletons;
 
 namespace Velvet.Activities;
 

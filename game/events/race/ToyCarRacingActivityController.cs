@@ -1,4 +1,3 @@
-using JxCore;
 using Velvet.App;
 
 namespace Velvet.Activities;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using MySkel;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using MySkel;
 using Velvet.Popups;
 using Velvet.Skeletons;
 
@@ -17,7 +16,7 @@ public sealed partial class ToyCarRacingActivityMainUI : RacePanel
 
     private static readonly string[] Grounds = ["8FE0D2", "FFE6F0", "9FD4FF", "E3D0FF"];
 
-    private ToyCarRacingActivityController? _controller;
+    private ToyCarRacingActivityController? controller;
     private Tooltip? said;
 
     protected override bool IsWholeScreen => true;
@@ -54,8 +53,8 @@ public sealed partial class ToyCarRacingActivityMainUI : RacePanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        _controller = ToyCarRacingActivityController.Current;
-        if (_controller is not { Progress: { HasJoined: true } race }) return;
+        controller = ToyCarRacingActivityController.Current;
+        if (controller is not { Progress: { HasJoined: true } race }) return;
         race.RefreshNPCs();
         ShowHeads(race);
         ShowGifts(race);
@@ -66,7 +65,7 @@ public sealed partial class ToyCarRacingActivityMainUI : RacePanel
     protected override void OnShowEffectDone()
     {
         base.OnShowEffectDone();
-        if (_controller is not { Progress: { HasJoined: true } race }) return;
+        if (controller is not { Progress: { HasJoined: true } race }) return;
         if (!race.isMainUIRaceStarted) Sounds.Play("start_whistle");
         foreach (var car in cars) car.StartRace();
         scoreLabel.Value = race.score;
@@ -134,7 +133,7 @@ public sealed partial class ToyCarRacingActivityMainUI : RacePanel
     {
         for (var i = 0; i < giftBoxes.Count; i++)
         {
-            if (IsHiding() || _controller?.CheckSendAwards(i, (RectTransform)giftBoxes[i].Transform) != true) continue;
+            if (IsHiding() || controller?.CheckSendAwards(i, (RectTransform)giftBoxes[i].Transform) != true) continue;
             giftChecks[i].Item.Active = true;
             MakeRoom(true);
             giftBoxes[i].AnimationState?.SetAnimation(0, "still1", loop: true);

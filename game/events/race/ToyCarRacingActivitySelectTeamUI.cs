@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using MySkel;
 using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
@@ -17,7 +16,7 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
         (60, 792, ButtonLook.Door("cream")), (552, 792, ButtonLook.Door("green")),
     ];
 
-    private int _selectedCarId;
+    private int selectedCarId;
 
     protected override bool IsWholeScreen => true;
 
@@ -33,8 +32,8 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
     public void OnCarSelected(int id)
     {
         if (Race is not { } race || IsHiding()) return;
-        var isFirst = _selectedCarId == 0;
-        _selectedCarId = id;
+        var isFirst = selectedCarId == 0;
+        selectedCarId = id;
         race.teamSelectCount++;
         Refresh();
         var car = Cars[id - 1].AnimationState;
@@ -49,7 +48,7 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
     /// <summary>Nobody joins without a car.</summary>
     public void OnJoinBtnClicked()
     {
-        if (IsHiding() || ToyCarRacingActivityController.Current?.Join(_selectedCarId) != true) return;
+        if (IsHiding() || ToyCarRacingActivityController.Current?.Join(selectedCarId) != true) return;
         Close(PopupPanelCloseType.OK);
         PopupPanelManager.Show<ToyCarRacingActivityStartRaceUI>();
     }
@@ -64,11 +63,11 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
     {
         for (var i = 0; i < ticks.Count; i++)
         {
-            var isChosen = _selectedCarId == i + 1;
+            var isChosen = selectedCarId == i + 1;
             ticks[i].Item.Active = isChosen;
             CarButtons[i].Look = isChosen ? ButtonLook.Door("yellow") : Cards[i].Look;
         }
-        joinBtn.CanBeUsed = _selectedCarId > 0;
+        joinBtn.CanBeUsed = selectedCarId > 0;
     }
 
     private static SceneObject Build()
