@@ -29,6 +29,7 @@ public static class MapDues
         },
         ["letters"] = MailManager.Settle,
         ["shovels"] = BeachActivityController.WakeShovels,
+        ["race"] = ToyCarRacingActivityController.SettleAwards,
     };
 
     /// <summary>Pays coins for a thing of the map, such as ("look", "KitchenStove_3"); false when there are too few.</summary>

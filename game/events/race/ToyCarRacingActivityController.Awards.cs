@@ -1,5 +1,6 @@
 using Velvet.App;
 using Velvet.Assets;
+using Velvet.HomeMap;
 using Velvet.Popups;
 
 namespace Velvet.Activities;
@@ -10,8 +11,32 @@ public sealed partial class ToyCarRacingActivityController
     /// <summary>Takes all presents at the roadside at once.</summary>
     public const int AllPersonalAwards = -1;
 
+    /// <summary>Marked, and not yet paid.</summary>
+    private readonly List<int> taken = [];
+
     /// <summary>What the end of the race has brought, until its box is opened.</summary>
     private List<SystemAwardItem> prizes = [];
+
+    /// <summary>
+    /// Coins were saved, and the game ended before the marks of their presents were: these are set now, and the pieces that lay beside the coins are given.
+    /// </summary>
+    /// <param name="user">Whose presents they are.</param>
+    /// <param name="note">The run and its awards, as "1020261225=0,1".</param>
+    public static void SettleAwards(UserModel user, string note)
+    {
+        if (note.Split('=') is not [var run, var awards] || $"{Current?.GetConfig().Id}" == run) return;
+        if (user.GetDataModel<ActivityUserDataModel>()?.GetActivityData(run) is not { } record) return;
+        foreach (var index in awards.Split(',').Select(int.Parse))
+        {
+            var key = $"awards{index + 1}GotLog";
+            if (record.GetInt(key) == ToyCarRacingActivityUserModel.Claimed) continue;
+            record[key] = ToyCarRacingActivityUserModel.Claimed;
+            var tables = ToyCarActivityConfig.Current;
+            var given = index == ToyCarRacingActivityUserModel.TeamAward ? tables.GetTeamAwards() : tables.GetPersonalAwards(index + 1)?.awards;
+            foreach (var award in given ?? [])
+                if (award.type is SysteItemType.StartProp or SysteItemType.Prop) user.GetAward(award, TrackGotSource.ToyCarActivity);
+        }
+    }
 
     /// <summary>Gives what was reached: a present at the roadside (0 to 2), the award for the race (3), or all presents together without a box.</summary>
     /// <param name="index">Which one.</param>
@@ -42,14 +67,18 @@ public sealed partial class ToyCarRacingActivityController
     {
         if (progress.awardsGotLog[index] != ToyCarRacingActivityUserModel.Reached) return null;
         progress.awardsGotLog[index] = ToyCarRacingActivityUserModel.Claimed;
+        taken.Add(index);
         return index == ToyCarRacingActivityUserModel.TeamAward ? ToyCarActivityConfig.Current.GetTeamAwards() : progress.personalAwardConfs[index]?.awards;
     }
 
-    private static void Credit(IReadOnlyList<SystemAwardItem> awards)
+    private void Credit(IReadOnlyList<SystemAwardItem> awards)
     {
         if (GameManager_N.Instance is not { User: { } user } game) return;
+        MapDues.Note("race", $"{GetConfig().Id}={string.Join(',', taken)}");
+        taken.Clear();
         foreach (var award in awards) user.GetAward(award, TrackGotSource.ToyCarActivity);
         game.SaveData();
+        MapDues.CarryOut();
     }
 
     private static List<SystemAwardItem> Merge(IEnumerable<SystemAwardItem> awards) =>

@@ -87,6 +87,22 @@ public sealed class RaceTests : MapTest
         Assert.Equal(before + 300, User.Cash);
     }
 
+    /// <summary>Coins leave one file and marks come into another: the game may end in between.</summary>
+    [Fact]
+    public void NoPresentIsPaidAgainAfterAnEndBetweenTwoFiles()
+    {
+        Play(Friday);
+        Race.Join(1);
+        Race.AddScoreAfterLevel(65);
+        PlayerData.current!.mapDues = [$"race:{Race.GetConfig().Id}=1"];
+        GameManager_N.Instance!.SaveData();
+        var (coins, pieces) = (User.Cash, User.PropsValue(true).Values.Sum());
+        Play(Friday.AddHours(1), keepsPlayer: true);
+        Assert.Equal([1, 2, 0, 0], Progress.awardsGotLog);
+        Assert.Equal((coins, pieces + 1), (User.Cash, User.PropsValue(true).Values.Sum()));
+        Assert.Empty(PlayerData.current.mapDues);
+    }
+
     /// <summary>A tie wins. Whoever comes back days later finds the rivals where they were at the end.</summary>
     [Theory]
     [InlineData(0, 1000)]
