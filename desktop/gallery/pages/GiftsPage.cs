@@ -23,7 +23,7 @@ internal static class GiftsPage
 
     public static SceneObject Build(GalleryStage stage)
     {
-        stage.Things.Add(new SceneObject("Pools") { new SceneObjectPoolManager() });
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         stage.Things.Add(new SceneObject("UI", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = 1 },

@@ -9,7 +9,7 @@ internal static class MovementsPage
 {
     public static SceneObject Build(GalleryStage stage)
     {
-        stage.Things.Add(new SceneObject("Pools") { new SceneObjectPoolManager() });
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         (string Name, string Icon, UIElementEffectBaseAction Action)[] shows =
         [
             ("Fade", "icons/moon", new UIElementEffectFadeInAction()),

@@ -29,7 +29,8 @@ internal static class PanelsPage
     /// <summary>Lets panels open on a page.</summary>
     public static void AddPanelsTo(GalleryStage stage)
     {
-        stage.Things.Add(new SceneObject("Pools") { new SceneObjectPoolManager() });
+        // It outlives the page, and would take along whatever it hangs below.
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         stage.Things.Add(new SceneObject("UI", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = 1 },

@@ -11,7 +11,7 @@ internal static class WidgetsPage
 
     public static SceneObject Build(GalleryStage stage)
     {
-        stage.Things.Add(new SceneObject("Pools") { new SceneObjectPoolManager() });
+        _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
         return new("Widgets", new RectTransform().Fill(bottom: 200, top: 220))
         {
             new Column { Spacing = 24 },

@@ -9,8 +9,8 @@ namespace Velvet.Desktop.Gallery;
 /// An account with a game service, presents that links bring, and a game that a server has kept: all of it against stand-ins, since nothing in play
 /// signs anybody in.
 /// </summary>
-[GalleryPage(PageGroup.Outside, "Account", "icons/key")]
-internal static class AccountPage
+[GalleryPage(PageGroup.Outside, "Sign-in", "icons/key")]
+internal static class SignInPage
 {
     private const string Link = "velvet://award/?key=", Spring = "spring-2026", Unknown = "yesterday";
 
@@ -24,7 +24,7 @@ internal static class AccountPage
         var account = new PlayerAccountStandIn("first-look", "a-hundred-visitors", "hall");
         Platform.Account = account;
         GameServerHelper.Server = new GameServerStandIn { IsForgetful = true, LinkAwards = { [Spring] = ["Diamond-None-250", "UnlimitEnergy-None-30", "Prop-Cross-2"] } };
-        return new Openers("Account page", Actions(stage, account));
+        return new Openers("Sign-in page", Actions(stage, account));
     }
 
     private static (string Name, Action Open)[] Actions(GalleryStage stage, PlayerAccountStandIn account) =>
@@ -69,7 +69,7 @@ internal static class AccountPage
     private static JxJSONObject OtherGame()
     {
         var game = GameManager_N.Instance!.User!.SerializeToJson(UserDataSerializeType.ServerFull);
-        (game["cash"], game["star"]) = (4200, 31);
+        (game["cash"], game["starInfo"]!["base"]) = (4200, 31);
         return game;
     }
 
@@ -92,9 +92,8 @@ internal static class AccountPage
         protected override void OnFrame()
         {
             action.Execute();
-            if (copy == Copy) return;
+            if (Copy > copy) Say($"The server has copy {Copy}");
             copy = Copy;
-            Say($"The server has copy {copy}");
         }
 
         protected override void OnDestroyed()
