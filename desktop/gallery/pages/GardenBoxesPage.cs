@@ -30,7 +30,7 @@ internal static class GardenBoxesPage
     public static void Build()
     {
         var record = TrialPlayer.Begin();
-        (record.match3Data.level, record.gemCount) = (PlayerLevel, 120);
+        (record.match3Data.level, record.gemCount, record.noAds) = (PlayerLevel, 120, true);
         TrialPlayer.GiveProps();
         AddMovesConfig.Instance.Init();
         GameConfig.Instance!.enableTutor = false;
