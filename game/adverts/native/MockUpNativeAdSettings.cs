@@ -3,13 +3,13 @@ namespace Velvet.Adverts;
 /// <summary>The game's own advert: paths of pictures and keys of texts.</summary>
 public sealed class MockUpNativeAd
 {
-    public string icon = "";
-    public string adChoicesLogo = "";
-    public string[] images = [];
-    public string headline = "";
-    public string cta = "";
-    public string advertiser = "";
-    public string body = "";
+    [Names<Sprite>] public string icon = "";
+    [Names<Sprite>] public string adChoicesLogo = "";
+    [Names<Sprite>] public string[] images = [];
+    [NamesText] public string headline = "";
+    [NamesText] public string cta = "";
+    [NamesText] public string advertiser = "";
+    [NamesText] public string body = "";
 
     /// <summary>Without one there is nothing to show.</summary>
     public bool HasPicture => Find(icon) is not null || Pictures.Count > 0;
@@ -27,8 +27,8 @@ public sealed class MockUpNativeAd
 
     private IReadOnlyList<Sprite> Pictures => [.. images.Select(Find).OfType<Sprite>()];
 
-    private static Sprite? Find(string path) => path.Length == 0 ? null : Resources.Load<Sprite>(path);
-    private static string Text(string key) => key.Length == 0 ? "" : Texts.Of(key);
+    private static Sprite? Find([Names<Sprite>] string path) => path.Length == 0 ? null : Resources.Load<Sprite>(path);
+    private static string Text([NamesText] string key) => key.Length == 0 ? "" : Texts.Of(key);
 }
 
 /// <summary>Comes with the game.</summary>
