@@ -111,6 +111,9 @@ public sealed partial class Board
         return true;
     }
 
+    /// <summary>Cells from which pieces can come here.</summary>
+    public IEnumerable<Board> GravityReference() => m_IsWarpOutBoard ? [m_WarpInBoard!] : PossibleDrop_Dirs.Select(side => this[side]).OfType<Board>();
+
     /// <summary>Cells that take pieces from here.</summary>
     public List<Board> DropReference()
     {

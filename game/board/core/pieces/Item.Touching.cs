@@ -3,7 +3,10 @@ namespace Velvet.BoardCore;
 /// <summary>What touches on a piece do: a held touch that reaches a neighbour swaps the two.</summary>
 public abstract partial class Item : IPressHandler, IEnterHandler, IReleaseHandler
 {
-    static Item() => World.OnReset(static () => (SwitchingTouch, SwitchStart, Swap_A, Swap_B) = (false, false, null, null));
+    static Item() => World.OnReset(static () => (SwitchingTouch, SwitchStart, Swap_A, Swap_B, OnItemClick) = (false, false, null, null, null));
+
+    /// <summary>Raised for every piece that is pressed.</summary>
+    public static event Action<Item>? OnItemClick;
 
     /// <summary>The touch has done its swap, or has reached a second piece.</summary>
     public static bool SwitchingTouch { get; set; }
@@ -28,6 +31,7 @@ public abstract partial class Item : IPressHandler, IEnterHandler, IReleaseHandl
     public void OnPress(PointerEvent e)
     {
         if (!m_MatchMgr.TakesTouches || SwitchStart) return;
+        OnItemClick?.Invoke(this);
         switch (m_MatchMgr.m_TouchState)
         {
             case TouchState.Switching:
