@@ -5,22 +5,22 @@ public sealed partial class GameManager
 {
     private const float AdvertPause = 60;
 
-    private UI_Base? crruntUI;
-
     public List<UI_Base> m_UIRootInfo { get; init; } = [];
+
+    public UI_Base? m_CrruntUI { get; private set; }
 
     /// <summary>The last interruption is long enough ago for an advert.</summary>
     public bool m_add_displaychk { get; private set; }
 
-    public GAMESTATE GetGameState() => crruntUI?.m_GameState ?? GAMESTATE.Main;
+    public GAMESTATE GetGameState() => m_CrruntUI?.m_GameState ?? GAMESTATE.Main;
 
     public void SetGameState(GAMESTATE state)
     {
-        if (crruntUI?.m_GameState == state) return;
+        if (m_CrruntUI?.m_GameState == state) return;
         foreach (var root in m_UIRootInfo) root.EndUI();
-        crruntUI = m_UIRootInfo.Find(root => root.m_GameState == state);
-        crruntUI?.StartUI();
-        UIGamePlay.Instance.Init();
+        m_CrruntUI = m_UIRootInfo.Find(root => root.m_GameState == state);
+        m_CrruntUI?.StartUI();
+        if (UIGamePlay.Instance != null) UIGamePlay.Instance.Init();
     }
 
     public void ResumeAdsTimechk()

@@ -36,7 +36,7 @@ public sealed partial class GameManager : Component
 
     protected override void OnFirstFrame()
     {
-        SetGameState(Level is null ? GAMESTATE.ThreeMatch : GAMESTATE.Main);
+        SetGameState(Level is null ? FirstState : GAMESTATE.Main);
         if (Level is { } level) StartRoutine(Process(level));
     }
 

@@ -7,4 +7,7 @@ public abstract class UI_Base : Component
 
     public virtual void StartUI() => Owner.Active = true;
     public virtual void EndUI() => Owner.Active = false;
+
+    /// <summary>The back key was pressed and nothing lies over the screen.</summary>
+    public virtual void GoBack() { }
 }
