@@ -30,6 +30,7 @@ internal static class Workshop
     {
         Scenes.Register(Name, Build);
         LevelEditor.Register();
+        StageMapTool.Register();
     }
 
     /// <summary>Leads back from a tool.</summary>

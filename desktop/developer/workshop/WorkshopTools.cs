@@ -17,6 +17,8 @@ internal static class WorkshopTools
         },
         Page(WorkshopGroup.Make, "Map tools", "icons/map", "workshop.card.map", "workshop.card.map.about", MapToolsPage.Build),
         Page(WorkshopGroup.Play, "Any level", "icons/rocket", "workshop.card.any", ("workshop.card.any.about", Match3GameMainTest.LevelCount), AnyLevelTool.Build),
+        new(WorkshopGroup.Play, "Stage map", "stage-map/stage-button-0", "workshop.isle.1", StageMapTool.Open),
+        new(WorkshopGroup.Play, "Car port", "stage-map/truck-1", "workshop.trucks.title", StageMapTool.OpenCarPort),
         Page(WorkshopGroup.Play, "Piggy bank", "icons/piggy", "piggy.title", "workshop.card.piggy.about", PiggyTool.Build),
         Page(WorkshopGroup.Try, "Skeletons", "icons/dress", "workshop.card.skeletons", "workshop.card.skeletons.about", SkeletonsTool.Build),
         Page(WorkshopGroup.Try, "Story", "icons/film", "workshop.card.story", "workshop.card.story.about", StoryTool.Build),

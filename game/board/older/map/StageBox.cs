@@ -1,0 +1,31 @@
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.BoardCore;
+
+/// <summary>A box of gold beside a stage. It opens at the first win there.</summary>
+public sealed class StageBox : Part
+{
+    private const float RattleTime = 0.5f;
+
+    private readonly Icon closed = new("Closed", "stage-map/gold-box-closed", At(0, 0, 300, 274));
+    private readonly Icon open = new("Open", "stage-map/gold-box-open", At(-50, 44, 420, 362));
+
+    public StageBox(RectTransform place) : base("Gold box", place)
+    {
+        Add(closed);
+        Add(open);
+        IsOpen = false;
+    }
+
+    public bool IsOpen { set => (closed.Item.Active, open.Item.Active) = (!value, value); }
+
+    public void Open()
+    {
+        IsOpen = false;
+        Tween.Shake(closed.Rect, RattleTime, 14).Then(() =>
+        {
+            IsOpen = true;
+            Sounds.Play("coins");
+        });
+    }
+}

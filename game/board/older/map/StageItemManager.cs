@@ -1,0 +1,134 @@
+using System.Collections;
+using Dressup;
+
+namespace Velvet.BoardCore;
+
+/// <summary>The stages on the land, and whoever hops from one to the next.</summary>
+public sealed class StageItemManager : Component
+{
+    private const float StarTime = 0.3f, BoxTime = 0.9f, HopTime = 0.5f, HopHeight = 70;
+
+    private readonly List<StageItem> items = [];
+    private readonly Dictionary<int, StageBox> boxes = [];
+    private readonly WorldData world = DataManager.LoadWorld();
+    private Action changed = static () => { };
+
+    public StageWay Way => field ??= new(GameManager.Instance.m_GameData);
+    public required StageGate GateWay { get; init; }
+    public required Heroine Character { get; init; }
+
+    internal static StageItemManager New(SceneObject land)
+    {
+        var gate = new StageGate(StageWay.NeedStar(StageWay.FirstOf(1)), LandPlaces.Gate.Of(344, 396, 0, 170));
+        var manager = new StageItemManager { GateWay = gate, Character = new("Nerys", new() { Pivot = new(0.5f, 0), Size = new(116, 174) }) { Figure = { IsFromHome = true } } };
+        // What is farther up is farther away: it lies below the rest.
+        for (var i = LandPlaces.Stages.Length - 1; i >= 0; i--)
+        {
+            var (stage, place) = (i + LandPlaces.FirstStage, LandPlaces.Stages[i]);
+            if (stage == StageWay.FirstOf(1) - 1) land.Add(gate);
+            var item = new StageItem(stage, place.Of(120, 112));
+            item.Clicked.Add(() => WorldMapUI.IfTouched(() => StageMap.Play(stage)));
+            manager.items.Insert(0, item);
+            land.Add(item);
+            if (StageWay.GoldOf(stage) > 0) land.Add(manager.boxes[stage] = NewBox(stage, place));
+        }
+        land.Add(manager.Character);
+        return manager;
+    }
+
+    /// <summary>Shows where the visitor stands, after what the last level has brought.</summary>
+    public void EnterWorldMap(Action onChange)
+    {
+        changed = onChange;
+        var visitor = StageVisitor.Welcome();
+        if (visitor.Played is var (stage, stars))
+        {
+            visitor.Played = null;
+            StartRoutine(Celebrate(stage, stars));
+        }
+        else
+        {
+            Show(Way.TotalnowStage);
+        }
+    }
+
+    /// <summary>The stage to be played next; a closed gate shakes its sign as long as there are too few stars.</summary>
+    public void NextStagePlay() => WorldMapUI.IfTouched(() => StageMap.Play(Way.TotalnowStage));
+
+    protected override void OnDisabled()
+    {
+        StopAllRoutines();
+        GameManager.Instance.m_isTouch = true;
+    }
+
+    private static StageBox NewBox(int stage, LandPlaces.Place place)
+    {
+        var (x, y, scale) = stage == 9 ? (-58, -66, 0.26f) : (6, -46, 0.31f);
+        return new(new LandPlaces.Place(place.X + x, place.Y + y, scale).Of(300, 274, 0, 125));
+    }
+
+    private void Show(int now)
+    {
+        foreach (var item in items)
+        {
+            var stage = item.StageNumber;
+            item.BGSetting(GoalOf(world, stage), gray: stage > now);
+            item.stagestarsetting(Way.StarsOf(stage));
+            item.SetNow(stage == now, PlaceOf(stage).Scale);
+        }
+        foreach (var (stage, box) in boxes) box.IsOpen = Way.StarsOf(stage) > 0;
+        GateWay.IsOpen = now >= StageWay.FirstOf(1);
+        (Character.Rect.AnchoredPosition, Character.Rect.LocalScale) = (StandOn(now), Vector3.One * PlaceOf(now).Scale);
+        changed();
+    }
+
+    /// <summary>The main goal of a stage.</summary>
+    internal static MissionType GoalOf(WorldData world, int stage) =>
+        world.m_DicMissionType.GetValueOrDefault($"{LevelRoad.LevelsOf(LevelBoard.Jellies)[stage]}");
+
+    /// <summary>Everything counts at once, then it is shown in its turn.</summary>
+    private IEnumerator Celebrate(int stage, int stars)
+    {
+        GameManager.Instance.m_isTouch = false;
+        var (from, isFirst) = (Way.TotalnowStage, Way.StarsOf(stage) == 0);
+        Show(from);
+        Way.Win(stage, stars);
+        if (items.Find(item => item.StageNumber == stage) is { } item)
+            for (var i = 0; i < stars; i++)
+            {
+                item.AddStar(i);
+                yield return Wait.Seconds(StarTime);
+            }
+        if (isFirst && boxes.TryGetValue(stage, out var box))
+        {
+            box.Open();
+            yield return Wait.Seconds(BoxTime);
+        }
+        if (Way.TotalnowStage != from) yield return GoOn(from);
+        else if (!Way.GateWayChk()) GateWay.Refuse();
+        Show(Way.TotalnowStage);
+        GameManager.Instance.m_isTouch = true;
+    }
+
+    private IEnumerator GoOn(int from)
+    {
+        if (StageWay.NeedStar(from + 1) > 0)
+        {
+            GateWay.Open();
+            yield return Wait.Seconds(HopTime);
+        }
+        var (start, end) = (StandOn(from), StandOn(from + 1));
+        yield return Tween.Run(HopTime, share => Character.Rect.AnchoredPosition =
+            Vector2.Lerp(start, end, share) + new Vector2(0, HopHeight * 4 * share * (1 - share)));
+        Sounds.Play("land_1");
+    }
+
+    /// <summary>Stages beyond the bridge are reached from its end.</summary>
+    private static LandPlaces.Place PlaceOf(int stage) => LandPlaces.Stages[Math.Max(0, stage - LandPlaces.FirstStage)];
+
+    private static Vector2 StandOn(int stage)
+    {
+        var place = PlaceOf(stage);
+        return new(place.X - 540 - 4, 960 - place.Y + 24);
+    }
+}

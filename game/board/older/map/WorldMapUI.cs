@@ -1,0 +1,130 @@
+using gemRound;
+using Popup;
+using Velvet.Adverts;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.BoardCore;
+
+/// <summary>What stands above the stage map: stars, gold, free coins after an advert, the sale and the goal of the day.</summary>
+public sealed class WorldMapUI : Part
+{
+    private const int LastMission = 5;
+
+    private readonly CurrencyPill gold = new("Gold", "icons/coin", Pinned(Alignment.UpperLeft, 412, -45, 336, 92)) { OffersMore = true };
+    private readonly SideOffer free = new("Free coins", "icons/coin", Pinned(Alignment.UpperLeft, 38, -190, 128, 128));
+    private readonly SideOffer sale = new("Sale", "stage-map/gold-box-closed", Pinned(Alignment.UpperRight, -78, -36, 128, 128));
+    private readonly SideOffer mission = new("Mission", "icons/target", Pinned(Alignment.UpperRight, -78, -214, 128, 128));
+
+    public WorldMapUI(string name) : base(name, new RectTransform().Fill())
+    {
+        Add(Stars);
+        Add(gold);
+        Add(free);
+        Add(sale);
+        Add(mission);
+        Add(new Times { Bar = this });
+        gold.Clicked.Add(static () => Press(PopupType.PopupShop));
+        sale.Clicked.Add(static () => Press(PopupType.PopupShop));
+        mission.Clicked.Add(static () =>
+        {
+            if (Data.NowMissionLevel <= LastMission) Press(PopupType.PopupSetting);
+        });
+        free.Clicked.Add(() => IfTouched(AskForCoins));
+    }
+
+    public CurrencyPill Stars { get; } = new("Stars", "stage-map/star-small-on", Pinned(Alignment.UpperLeft, 62, -45, 280, 92));
+
+    /// <summary>Names the stage that it begins.</summary>
+    public required PushButton Play { get; init; }
+
+    private static GameData Data => GameManager.Instance.m_GameData;
+
+    /// <summary>Nothing is heard of a touch while something is shown that must not be disturbed.</summary>
+    public static void IfTouched(Action act)
+    {
+        if (GameManager.Instance.m_isTouch) act();
+    }
+
+    public void Refresh()
+    {
+        (Stars.Value, gold.Value) = (Data.MyStar, Data.MyGold);
+        mission.Text.Show(("workshop.of", Math.Min(Data.NowMissionLevel, LastMission), LastMission));
+        Play.SubtitleKey = ("workshop.stage", new StageWay(Data).TotalnowStage + 1);
+    }
+
+    private static void Press(PopupType type) => IfTouched(() =>
+    {
+        SoundManager.PlayEffect("button_click", false, 1);
+        PopupSystem.GetOpenBuilder().SetType(type).Open();
+    });
+
+    private void AskForCoins()
+    {
+        if (!TimeManager.Instance.freecoinchk) AdvertisementManager.Instance?.ShowRewardedAd(VantorAdsRewardResult, null);
+    }
+
+    /// <summary>Credits the next of the free rewards and lets the one after it ripen. A place from beyond the table begins it anew.</summary>
+    private void VantorAdsRewardResult()
+    {
+        var rows = TableDataManager.Instance.m_FreeRewardlist;
+        if (rows.Count == 0) return;
+        if (Data.FreeRewardnowindex >= rows.Count || Data.FreeRewardnowindex < 0) Data.FreeRewardnowindex = 0;
+        var row = rows[Data.FreeRewardnowindex];
+        if (row.type == 0) Data.MyGold += row.reward;
+        else PlayerData.current?.match3Data.AddIngameBooster(BoosterWords.Of((CashItem)row.kind).InLevel!.Value, row.reward);
+        var time = TimeManager.Instance;
+        (time.freecoinchk, time.m_freecointime) = (true, WallClock.Now.AddSeconds(row.cooltime).Ticks);
+        SecurityPlayerPrefs.SetLong("FreeCoinTime", time.m_freecointime);
+        Data.SaveData_PlayerPrefs();
+        Sounds.Play("coins");
+        Refresh();
+    }
+
+    /// <summary>Keeps the clocks going.</summary>
+    private sealed class Times : Component
+    {
+        public required WorldMapUI Bar { get; init; }
+
+        protected override void OnCreate()
+        {
+            var time = TimeManager.Instance;
+            time.m_freecointime = SecurityPlayerPrefs.GetLong("FreeCoinTime", 0);
+            time.freecoinchk = time.m_freecointime > 0;
+        }
+
+        protected override void OnEnabled() => CallRepeatedly(Show, 1);
+        protected override void OnDisabled() => CancelCalls();
+        protected override void OnFirstFrame() => Show();
+
+        private void Show()
+        {
+            var time = TimeManager.Instance;
+            var wait = time.freecoinchk ? time.RefreshTimer(time.m_freecointime, TimeManager.FreeCoinTimer, Data) : null;
+            if (wait is null) Bar.free.Text.Show("wardrobe.free");
+            else Bar.free.Text.Text = wait;
+            var end = SecurityPlayerPrefs.GetLong("MissionTime", 0);
+            Bar.sale.Text.Text = TimeManager.MakeTimeFromSecond((int)Math.Max(0, (end - WallClock.Now.Ticks) / TimeSpan.TicksPerSecond));
+        }
+    }
+
+    /// <summary>A square button with a few words below it.</summary>
+    private sealed class SideOffer : Part
+    {
+        private readonly PushButton button;
+
+        public SideOffer(string name, [Names<Sprite>] string icon, RectTransform place) : base(name, place)
+        {
+            button = new("Button", ButtonLook.Side, new RectTransform().Fill()) { Icon = icon };
+            Text = (TextLook.WhiteNumber with { Size = 28 }).NewLabel();
+            Add(button);
+            Add(new SceneObject("Plate", Pinned(Alignment.LowerCenter, 0, -22, 138, 48))
+            {
+                new Image { Sprite = Resources.Picture("kit/pill"), TakesTouches = false },
+                new SceneObject("Text", new RectTransform().Fill(8, 2, 8, 4)) { Text },
+            });
+        }
+
+        public Label Text { get; }
+        public Handlers Clicked => button.Clicked;
+    }
+}

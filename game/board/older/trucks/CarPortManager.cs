@@ -1,0 +1,99 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Velvet.BoardCore;
+
+/// <summary>The trucks of the car port. Two equal ones become one of the next grade.</summary>
+public sealed class CarPortManager : Component
+{
+    private const float FlashTime = 0.07f;
+    private const string Key = "MyFoodTrucks";
+
+    /// <summary>Grades as a visitor finds them: the best one on the stand, then the places.</summary>
+    private const string First = "6 3 2 4 0 2 1";
+
+    /// <summary>A place that a later stage opens.</summary>
+    public const int LockedPlace = 3, LockedUntil = 30;
+
+    public static CarPortManager Instance { get; private set; } = null!;
+
+    public List<CarPortTruck> m_MyFoodTruckList { get; } = [];
+    public required CarPortTruck Best { get; init; }
+    public required CursorManager Cursor { get; init; }
+
+    /// <summary>The pictures of a flash, in their order.</summary>
+    public required List<Icon> combinespr { get; init; }
+
+    /// <summary>Puts a won truck onto a free place; false when there is none.</summary>
+    public bool AddFoodTruck(int grade)
+    {
+        var free = m_MyFoodTruckList.Where(static (_, place) => place != LockedPlace).FirstOrDefault(static place => place.m_Item is null);
+        free?.SetInfo(Find(grade));
+        if (free is not null) Save();
+        return free is not null;
+    }
+
+    public void Carry(CarPortTruck truck)
+    {
+        Cursor.Set(truck.m_sprIcon.Image.Sprite!);
+        foreach (var other in m_MyFoodTruckList) other.Glow.Color = Color.White.WithA(Fit(truck, other) ? 1 : 0);
+    }
+
+    /// <summary>Let go over an equal truck, both become a better one; anywhere else it rolls back.</summary>
+    public void CursorReleas(CarPortTruck carried)
+    {
+        gemRound.SoundManager.PlayEffect("button_click", false, 1);
+        var place = Cursor.Transform.Position;
+        Cursor.Clear();
+        foreach (var other in m_MyFoodTruckList) other.Glow.Color = Color.White.WithA(0);
+        if (m_MyFoodTruckList.Find(other => Fit(carried, other) && ((RectTransform)other.Transform).Rect.Contains(other.Transform.PointToLocal(place).XY)) is { } equal)
+            FoodTruckCombine(carried, equal);
+        carried.PutDown();
+    }
+
+    public void FoodTruckCombine(CarPortTruck carried, CarPortTruck equal)
+    {
+        equal.SetInfo(Find(equal.m_Item!.grade + 1));
+        carried.SetInfo(null);
+        if (equal.m_Item!.grade > (Best.m_Item?.grade ?? 0)) Best.SetInfo(equal.m_Item);
+        Save();
+        equal.Hop();
+        Sounds.Play("level_up");
+        StartRoutine(truckcombineeffect(equal.Transform.Position));
+    }
+
+    protected override void OnCreate() => Instance = this;
+
+    protected override void OnFirstFrame()
+    {
+        var grades = SecurityPlayerPrefs.GetString(Key, First).Split(' ');
+        foreach (var (truck, grade) in m_MyFoodTruckList.Prepend(Best).Zip(grades))
+            truck.SetInfo(int.TryParse(grade, CultureInfo.InvariantCulture, out var number) ? Find(number) : null);
+    }
+
+    protected override void OnDisabled()
+    {
+        StopAllRoutines();
+        Cursor.Clear();
+        foreach (var picture in combinespr) picture.Item.Active = false;
+    }
+
+    private static FoodTruckinfo? Find(int grade) => TableDataManager.Instance.m_Foodtruck.Find(row => row.grade == grade);
+
+    /// <summary>The best ones have nothing to become.</summary>
+    private static bool Fit(CarPortTruck carried, CarPortTruck other) =>
+        other != carried && other.m_Item is { } truck && truck == carried.m_Item && Find(truck.grade + 1) is not null;
+
+    private void Save() => SecurityPlayerPrefs.SetString(Key, string.Join(' ', m_MyFoodTruckList.Prepend(Best).Select(static truck => truck.m_Item?.grade ?? 0)));
+
+    private IEnumerator truckcombineeffect(Vector3 place)
+    {
+        foreach (var picture in combinespr)
+        {
+            picture.Rect.Position = place;
+            picture.Item.Active = true;
+            yield return Wait.Seconds(FlashTime);
+            picture.Item.Active = false;
+        }
+    }
+}
