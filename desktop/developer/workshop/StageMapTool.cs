@@ -1,10 +1,14 @@
 using Velvet.BoardCore;
+using Velvet.Levels;
 
 namespace Velvet.Desktop.Developer;
 
-/// <summary>Opens the stage map, on one of its two screens.</summary>
+/// <summary>Opens the stage map on one of its two screens, and a level with its ways of falling.</summary>
 internal static class StageMapTool
 {
+    /// <summary>A level in which pieces fall to several sides.</summary>
+    private const int LevelOfWays = 155;
+
     private static GAMESTATE first = GAMESTATE.WorldMap;
 
     public static void Register() => Scenes.Register(StageMap.SceneName, static () =>
@@ -24,4 +28,11 @@ internal static class StageMapTool
         first = GAMESTATE.CarPort;
         Open();
     }
+
+    /// <summary>A level with arrows that run along its ways of falling.</summary>
+    public static void ShowWays() => Rehearsal.Begin(LevelOfWays, static () =>
+    {
+        BoardStage.BuildScene(LevelOfWays);
+        _ = new SceneObject("Ways") { new GravityShow() };
+    }, Workshop.Open);
 }

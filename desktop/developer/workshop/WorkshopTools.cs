@@ -24,6 +24,7 @@ internal static class WorkshopTools
         Page(WorkshopGroup.Try, "Story", "icons/film", "workshop.card.story", "workshop.card.story.about", StoryTool.Build),
         Page(WorkshopGroup.Try, "Bubbles", "icons/speech", "workshop.card.bubbles", ("workshop.card.bubbles.about", TestSpeechBubble.UsualCount), BubblesTool.Build),
         Page(WorkshopGroup.Try, "Paths", "icons/shining-star", "workshop.card.paths", "workshop.card.paths.about", PathsTool.Build),
+        new(WorkshopGroup.Try, "Ways", "workshop/way-down", "workshop.editor.name.way", StageMapTool.ShowWays),
         Page(WorkshopGroup.Check, "Data", "icons/magnifier", "workshop.card.data", "workshop.card.data.about", DataTool.Build),
         Page(WorkshopGroup.Check, "Texts", "icons/globe", "workshop.card.texts", "workshop.card.texts.about", TextsTool.Build),
         Page(WorkshopGroup.Check, "Files", "icons/book", "workshop.card.files", "workshop.card.files.about", FilesTool.Build),
