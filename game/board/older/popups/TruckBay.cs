@@ -1,0 +1,39 @@
+using System.Globalization;
+using static VelvetEngine.RectTransform;
+
+namespace Velvet.BoardCore;
+
+/// <summary>A place for a truck on the card of a result, with the gold that it brings.</summary>
+public sealed class TruckBay : Part
+{
+    private readonly Caption heading;
+    private readonly SceneObject gold;
+    private readonly Label number = (TextLook.Number with { Color = Palette.Berry, Size = 50 }).NewLabel();
+
+    public TruckBay(string name, TextKey title, float truckWidth, float lift, RectTransform place) : base(name, place)
+    {
+        var height = -place.Height / 2 + truckWidth * 0.455f;
+        Truck = new("Truck", At(0, height + lift, truckWidth, truckWidth));
+        Add(new Ui.Panel("Ground", "kit/tray-pale", new RectTransform().Fill()));
+        Add(heading = new("Heading", TextLook.Heading with { Size = 40 }, Pinned(Alignment.UpperCenter, 0, -12, place.Width - 30, 60)) { Key = title });
+        Add(new SceneObject("Window", new RectTransform().Fill(8, 8, 8, 8)) { new ClipArea(), Truck });
+        Add(gold = new("Gold", Pinned(Alignment.LowerCenter, 0, 12, 240, 64))
+        {
+            new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, 24, 0, 56, 56)),
+            new SceneObject("Number", new RectTransform().Fill(left: 90)) { number },
+        });
+        Clear();
+    }
+
+    public RollingTruck Truck { get; }
+
+    public void Clear() => Show(null);
+
+    /// <summary>An empty bay says nothing.</summary>
+    public void Show(FoodTruckinfo? truck, int goldplus = 0)
+    {
+        (Truck.Item.Active, heading.Item.Active, gold.Active) = (truck is not null, truck is not null, goldplus > 0);
+        if (truck is not null) Truck.Grade = truck.grade;
+        number.Text = string.Create(CultureInfo.InvariantCulture, $"+{goldplus}");
+    }
+}
