@@ -34,6 +34,9 @@ public record HomeEvent(PopupType Popup)
     /// <summary>Several can share one: then they take turns in it, and what ends first begins.</summary>
     public HomeButton? Button { get; init; }
 
+    /// <summary>Its button was pressed.</summary>
+    public Action? Pressed { get; init; }
+
     /// <summary>How it comes by itself when the player comes home.</summary>
     public Greeting? Greeting { get; init; }
 

@@ -84,6 +84,7 @@ public sealed class HomeEventColumn : Component
     private static void Open(HomeButton look)
     {
         if (Running(look) is not { } running) return;
+        running.Pressed?.Invoke();
         running.Open();
         Turns[look] = Turns.GetValueOrDefault(look) + 1;
         CallingButton.MarkSeen(look);

@@ -41,6 +41,7 @@ public sealed class MusicTests : WithoutWindow
     {
         "play_bgm1" or "play_bgm2" => "level",
         "clear_bgm" or "show" => "party",
+        "christmas" => "home",
         _ => piece,
     };
 }

@@ -31,6 +31,7 @@ internal static class EveryDayPage
                 Activities.QuestUtility.Start();
                 App.GlobalEventObserver.InvokeChangeCoinEvent(900);
                 for (var i = 0; i < 4; i++) App.GlobalEventObserver.InvokeFinishLevelEvent(true, 6);
+                Activities.QuestUtility.Claim(0);
             })),
             ("Slots", () => Open(PopupType.PopupSlotMachine, static player => player.gemCount = 100)),
             ("Jackpot", () =>

@@ -47,7 +47,12 @@ public sealed partial class PopupDailyBonus
         {
             TitleKey = "daily.title",
             CloseButton = { Clicked = { popup.CloseInternal, static () => AdButtonUtility.ShowAds(false) } },
-            Above = { popup.Hostess },
+            Above =
+            {
+                new Shop.Flurry(At(0, 300, 1080, 640), "effects/confetti", Sticker.Gold, count: 14, size: 34, speed: 90),
+                popup.Hostess,
+                new Shop.Flurry(At(0, 300, 1080, 640), "effects/confetti", Sticker.Pink, count: 10, size: 40, speed: 130),
+            },
             Inside = { popup, popup.Card, packs, popup.nextRewardTime, popup.claimButton, popup.x2RewardButton },
         };
     }

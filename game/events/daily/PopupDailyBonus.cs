@@ -32,6 +32,7 @@ public sealed partial class PopupDailyBonus : CardPopup
     public override void Show()
     {
         base.Show();
+        isClaiming = false;
         Hostess.Greet();
         available = DailyBonusUtility.Available();
         nextRewardTime.NewDay = CloseForNewDay;

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Popup;
+using Velvet.Measuring;
 using Velvet.Popups;
 using Velvet.Shop;
 using static VelvetEngine.RectTransform;
@@ -17,6 +18,10 @@ public sealed partial class PopupFreeGemAds
             IsRunning = static player => player.match3Data.level >= FreeGemAdsUtility.levelUnlock,
             IsWaiting = static _ => FreeGemAdsUtility.Available(),
             Button = new("Free gems", IsLeft: true, Place: 2, "daily/icon-free-gems") { NameKey = "home.freeGems" },
+            Pressed = static () =>
+            {
+                if (FreeGemAdsUtility.Available()) AppEventTracker.LogEventRewardAd(AdvertPlace, result: true);
+            },
             Greeting = new(46, FreeGemAdsUtility.IsDue) { Come = static _ => FreeGemAdsUtility.NoteGreeting() },
         });
     }

@@ -43,7 +43,7 @@ public sealed partial class PopupRewardOnline : CardPopup
     public override void Show()
     {
         base.Show();
-        shown = null;
+        (shown, isClaiming) = (null, false);
         foreach (var (i, pack) in rewardOnlineUIPack.Index())
         {
             pack.SetMinute((i + 1) * RewardOnlineBonusUtility.Interval / 60);

@@ -42,6 +42,7 @@ public sealed partial class PopupPiggyBank : SellingPopup
     public override void Show()
     {
         base.Show();
+        isBreaking = false;
         piggyBankData = PlayerData.current!.piggyBankData;
         productId = PiggyBankUtility.GetIapProductId();
         gems = piggyBankData.gemCount;

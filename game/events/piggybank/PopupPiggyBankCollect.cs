@@ -38,12 +38,8 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
     public override void Show()
     {
         base.Show();
-        var bank = PlayerData.current!.piggyBankData;
-        bonusCount = PiggyBankUtility.GetBonusRange(bank.level).GetRandom();
-        beforeStashGemCount = bank.gemCount;
-        PiggyBankUtility.OnStash(bonusCount);
-        afterStashGemCount = bank.gemCount;
-        Model.Instance.Save();
+        // It may come back from below something else, and is fed once all the same.
+        if (bonusCount == 0) Stash(PlayerData.current!.piggyBankData);
         gemText.ShowAtOnce(beforeStashGemCount);
         bonusText.Label.Text = $"+{bonusCount}";
         fullMessageText.Item.Active = beforeStashGemCount == afterStashGemCount;
@@ -56,8 +52,17 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
         PopupAnimationUtility.AnimateAlpha(Group, Ease.InOutQuad, 1, 0, FadeTime).Then(() =>
         {
             TerminateInternal(forceDestroying);
-            PostAnimateHideEvent?.Invoke();
+            if (forceDestroying) PostAnimateHideEvent?.Invoke();
         });
+
+    private void Stash(PiggyBankData bank)
+    {
+        bonusCount = PiggyBankUtility.GetBonusRange(bank.level).GetRandom();
+        beforeStashGemCount = bank.gemCount;
+        PiggyBankUtility.OnStash(bonusCount);
+        afterStashGemCount = bank.gemCount;
+        Model.Instance.Save();
+    }
 
     private IEnumerator Collect()
     {

@@ -7,6 +7,7 @@ namespace Velvet.Activities;
 public sealed class QuestUIView : Part
 {
     private readonly Panel open = new("Open", "kit/row", new RectTransform().Fill()), done = new("Done", "kit/tile-yellow", new RectTransform().Fill());
+    private readonly Panel taken = new("Taken", "kit/door-green", new RectTransform().Fill());
     private readonly ProgressBar progressBar = new("Progress", At(-50, -26, 450, 50));
     private readonly Caption descriptionText, progressText, rewardText;
     private readonly PushButton claimButton, changeButton;
@@ -25,7 +26,7 @@ public sealed class QuestUIView : Part
         };
         gemIcon = new Icon("Gem", "icons/gem", At(0, 10, 92, 92));
         progressBar.Add(progressText);
-        foreach (var part in new SceneObject[] { open, done }) Add(part);
+        foreach (var part in new SceneObject[] { open, done, taken }) Add(part);
         Add(new Panel("Reward", "kit/tile-lilac", Pinned(Alignment.MiddleLeft, 20, 2, 122, 118)) { gemIcon, rewardText });
         foreach (var part in new SceneObject[] { descriptionText, progressBar, claimButton, changeButton, tick }) Add(part);
     }
@@ -45,7 +46,7 @@ public sealed class QuestUIView : Part
         rewardText.Label.Text = $"×{quest.GetConfig()?.rewardGemCount}";
         progressBar.Value = target > 0 ? (float)count / target : 0;
         (claimButton.Item.Active, changeButton.Item.Active, tick.Item.Active) = (quest.IsCompleted(), !quest.IsCompleted(), false);
-        (open.Item.Active, done.Item.Active) = (!quest.IsCompleted(), quest.IsCompleted());
+        (open.Item.Active, done.Item.Active, taken.Item.Active) = (!quest.IsCompleted(), quest.IsCompleted(), false);
         SetListener(claimButton, claim);
         SetListener(changeButton, refresh);
         if (quest.Claimed()) OnQuestClaimed();
@@ -54,7 +55,7 @@ public sealed class QuestUIView : Part
     public void OnQuestClaimed()
     {
         (claimButton.Item.Active, changeButton.Item.Active, tick.Item.Active) = (false, false, true);
-        (open.Item.Active, done.Item.Active) = (true, false);
+        (open.Item.Active, done.Item.Active, taken.Item.Active) = (false, false, true);
     }
 
     /// <summary>The tick lands on the row.</summary>

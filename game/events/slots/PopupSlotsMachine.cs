@@ -36,7 +36,9 @@ public sealed partial class PopupSlotsMachine : PopupBase
 
     public override void Show()
     {
-        canClose = false;
+        canClose = isSpinning = false;
+        BtnSpin.CanBeUsed = true;
+        foreach (var reel in items) reel.DoingStop = true;
         WinFrame.Active = Confetti.Active = false;
         popupPayTable.AnchoredPosition = new(0, Hidden);
         popupPayTable.Owner.Active = false;

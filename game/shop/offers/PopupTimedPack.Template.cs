@@ -18,7 +18,7 @@ public sealed partial class PopupTimedPack
     [ModuleInitializer]
     internal static void Register()
     {
-        HomeEvent.Add(TimedOffer.Packs);
+        HomeEvent.Add([.. TimedOffer.Packs, TimedOffer.Shop]);
         foreach (var offer in TimedOffer.Packs) PopupSystem.Register(offer.Popup, () => Build(offer));
     }
 

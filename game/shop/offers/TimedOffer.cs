@@ -12,6 +12,7 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
 {
     private const float DiscountPercent = 50;
     private const int Day = 86400;
+    private const int LastLevelWithoutShop = 4;
 
     /// <summary>They take turns in one place.</summary>
     private static readonly HomeButton Place = new("Offer", IsLeft: false, Place: 0, "icons/gift");
@@ -62,6 +63,14 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
             EndsAdverts = false,
         },
     ];
+
+    /// <summary>Stands in that place while nothing is offered.</summary>
+    public static readonly HomeEvent Shop = new(PopupType.PopupShop)
+    {
+        IsRunning = static player => player.match3Data.level > LastLevelWithoutShop && !Array.Exists(Packs, pack => pack.IsRunning(player)),
+        Picture = "daily/icon-shop",
+        Button = Place,
+    };
 
     /// <summary>Its popup shows how long it lasts.</summary>
     public bool HasClock { get; init; } = true;
