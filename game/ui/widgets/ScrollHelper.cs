@@ -1,4 +1,3 @@
-using JxCore;
 using Velvet.Actions;
 
 namespace Velvet.Ui;
