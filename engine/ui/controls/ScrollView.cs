@@ -19,7 +19,6 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     private Vector2 lastPlace;
     private Vector2 grabbed;
     private Vector2 contentAtGrab;
-    private bool isDragged;
 
     public RectTransform? Content { get; set; }
     public bool Across { get; set; }
@@ -41,6 +40,9 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     public Handlers<Vector2> Moved { get; } = [];
 
     public RectTransform Rect => (RectTransform)Transform;
+
+    /// <summary>The pointer holds the content.</summary>
+    public bool IsDragged { get; private set; }
 
     /// <summary>Units a second.</summary>
     [Fresh] public Vector2 Velocity { get => velocity; set => velocity = value; }
@@ -84,14 +86,14 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
     public void OnDragBegin(PointerEvent e)
     {
         if (Content == null) return;
-        isDragged = true;
+        IsDragged = true;
         grabbed = Rect.PointToLocal(e.PointOn(Rect)).XY;
         contentAtGrab = Content!.AnchoredPosition;
     }
 
     public void OnDrag(PointerEvent e)
     {
-        if (!isDragged || Content == null) return;
+        if (!IsDragged || Content == null) return;
         var way = Allowed(Rect.PointToLocal(e.PointOn(Rect)).XY - grabbed);
         Content!.AnchoredPosition = contentAtGrab + way;
         var beyond = Beyond;
@@ -100,11 +102,11 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
         Content.AnchoredPosition -= back;
     }
 
-    public void OnDragEnd(PointerEvent e) => isDragged = false;
+    public void OnDragEnd(PointerEvent e) => IsDragged = false;
 
     protected internal override void OnDisabled()
     {
-        isDragged = false;
+        IsDragged = false;
         velocity = Vector2.Zero;
     }
 
@@ -115,7 +117,7 @@ public sealed class ScrollView : Component, IDragBeginHandler, IDragHandler, IDr
         if (Content == null) return;
         TurnWheel();
         var wasMoved = !Content!.AnchoredPosition.Equals(lastPlace);
-        if (isDragged) velocity = Vector2.Lerp(velocity, (Content.AnchoredPosition - lastPlace) / Clock.StepLength, Clock.StepLength * 10);
+        if (IsDragged) velocity = Vector2.Lerp(velocity, (Content.AnchoredPosition - lastPlace) / Clock.StepLength, Clock.StepLength * 10);
         else if (!wasMoved) Glide();
         ShowBar();
         if (Content.AnchoredPosition.Equals(lastPlace)) return;

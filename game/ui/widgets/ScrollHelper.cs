@@ -139,12 +139,12 @@ public sealed class ScrollHelper
         if (!allowed.Equals(position)) ScrollRect.Position = allowed;
     }
 
-    /// <summary>The content is elsewhere than the move has put it: the player has pulled it.</summary>
+    /// <summary>The player pulls at the content, or it is elsewhere than the move has put it.</summary>
     private void CheckInterruptAutoScrollAction()
     {
         const float Same = 1e-10f;
         if (!autoScrollActionInterruptable || autoScrollCurrState?.ActionStates(0) is not JxMoveToState move) return;
         var place = move.IsWorld ? contentHolder.Position : contentHolder.LocalPosition;
-        if ((place - move.PreviousPosition).LengthSquared >= Same) StopAutoScrollAction();
+        if (ScrollRect.IsDragged || (place - move.PreviousPosition).LengthSquared >= Same) StopAutoScrollAction();
     }
 }
