@@ -4,7 +4,7 @@ namespace Velvet.Developer;
 public class TextCheck : Component
 {
     /// <summary>The longest name that somebody could give.</summary>
-    private const string _nameMax = "脚脚脚脚脚脚脚脚脚";
+    private const string NameMax = "脚脚脚脚脚脚脚脚脚";
 
     private static readonly string[] Names = ["<P0>", "<C4>", "<C9>"];
 
@@ -22,7 +22,7 @@ public class TextCheck : Component
 
     /// <summary>With names in their places.</summary>
     public virtual string FormateString(string value) =>
-        Names.Aggregate(value, static (filled, place) => filled.Replace(place, _nameMax, StringComparison.Ordinal));
+        Names.Aggregate(value, static (filled, place) => filled.Replace(place, NameMax, StringComparison.Ordinal));
 
     /// <summary>The player's language is the same before and after.</summary>
     protected void Check(Func<string, string> format)
