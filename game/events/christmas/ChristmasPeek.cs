@@ -15,7 +15,7 @@ public sealed class ChristmasPeek : Component, IPassingGreeting
     private const float Shown = -232, Hidden = 260;
 
     private readonly ChristmasTree tree = new("Tree", At(0, 4, 152, 210));
-    private readonly ProgressBar wins = new("Wins", At(0, -108, 238, 34), color: "pink");
+    private readonly ProgressBar wins = new("Wins", At(1, -108, 266, 42), color: "pink");
     private readonly RectTransform place;
     private readonly int before, now;
 
