@@ -3,6 +3,8 @@ using System.Threading;
 using Dressup;
 using Velvet.Activities;
 using Velvet.App;
+using Velvet.Popups;
+using Velvet.Services;
 using Velvet.Shop;
 
 namespace Velvet.Tools.Commands;
@@ -70,6 +72,9 @@ public sealed class TortureClaimsCommand : ICommand
             QuestUtility.Claim(0);
         }),
         ("A chest", static _ => QuestUtility.OpenChest(0)),
+        ("Coins in a letter", static player => TakeLetter(player, "Diamond-0-100")),
+        ("A star in a letter", static player => TakeLetter(player, "Star-0-1")),
+        ("A spoon in a letter", static player => TakeLetter(player, "Prop-Spoon-1")),
         ("A pig is fed", static player =>
         {
             PiggyBankUtility.OnStash(PiggyBankUtility.GetSmashRange(player.piggyBankData.level).max);
@@ -92,7 +97,7 @@ public sealed class TortureClaimsCommand : ICommand
         for (var kill = 1; kill <= Kills; kill++)
         {
             var before = Directory.CreateTempSubdirectory("velvet-torture-").FullName;
-            foreach (var file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(before, Path.GetFileName(file)));
+            FileUtil.CopyDirectory(folder, before);
             DoomedGame.Kill(Name, folder, TimeSpan.FromMilliseconds(random.NextDouble() * LongestClaim), random.Next(1, LongestLife));
             Load(folder);
             OpenStore();
@@ -123,8 +128,25 @@ public sealed class TortureClaimsCommand : ICommand
     [
         player.cointCount, player.gemCount, .. player.match3Data.ingameBooster, .. player.match3Data.headStartBoosterCounts,
         player.currentDailyBonusDay, player.currentReward_Pack, player.freeGemAdCounter, player.PlaySlotsNumber, player.collectorData.claimedPacks.Length, player.WinStreakCount,
+        .. TellOfHouse(GameManager_N.Instance!.User!),
         player.piggyBankData.level, player.piggyBankData.gemCount, player.creditedPurchases.Length, player.questData.allQuest.Count(static quest => quest.Claimed()),
     ]);
+
+    /// <summary>Letters are paid in the record, but what else is in them lies in the house, and answers to them in a file of their own.</summary>
+    private static IEnumerable<int> TellOfHouse(UserModel user) =>
+    [
+        user.StarInfo.Star, user.GetProp(PropsType.Spoon, correct: false), MailManager.current.MailDatas.Count,
+        JxJSON.Deserialize(Files.ReadText(Folders.PlayerData + "/jxgs.bin"), omitError: true)?.count ?? 0,
+    ];
+
+    /// <summary>The server has sent it just now.</summary>
+    private static void TakeLetter(PlayerData player, string award)
+    {
+        var letter = JxJSONObject.CreateDict();
+        (letter["id"], letter["attachment"]) = ($"letter-{player.countgameover}", award);
+        MailManager.current.AddMail(MailData.CreateMailFromServer(letter));
+        MailManager.current.Claim(MailManager.current.GetMailData(letter["id"]!.s)!);
+    }
 
     private static void Begin(string folder)
     {
@@ -141,6 +163,10 @@ public sealed class TortureClaimsCommand : ICommand
         QuestPool.Instance.BuildDictionary();
         Model.Instance.Load();
         QuestUtility.UpdateQuestList();
+        // Its silence lets all answers wait.
+        GameServerHelper.Server = new GameServerStandIn { Mood = StandInMood.NotReady };
+        PropConfig.Current.Init();
+        GameManager_N.Instance!.InitUser();
         return PlayerData.current!;
     }
 

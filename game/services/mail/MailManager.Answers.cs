@@ -102,8 +102,15 @@ public sealed partial class MailManager
         Model.Instance.Save();
         MapDues.CarryOut();
         if (accept) EventManager.ExecuteEvent(MAIL_ACCEPT_EVENT, mails.Select(static mail => mail.ID).ToArray());
-        if (accept && mails.Exists(static mail => mail.mailType == MailData.EMailType.FriendRequest)) GameServerHelper.Instance?.GetFriendListDelay(1);
+        if (accept && mails.Find(static mail => mail.mailType == MailData.EMailType.FriendRequest) is { } request) Welcome(request);
         if (MailDatas.Count == 0) MailBoxUI.current?.OnClose();
+    }
+
+    /// <summary>A new friend says what every visitor hears at their door.</summary>
+    private static void Welcome(MailData request)
+    {
+        if (Neighbour.Find(request.FromUid) is { } neighbour) PopupPanelManager.Show<NotificationBox>($"neighbour.{neighbour.Id}.door");
+        GameServerHelper.Instance?.GetFriendListDelay(1);
     }
 
     private static string NoteOf(bool accept, List<MailData> mails, IEnumerable<SystemAwardItem> awards)

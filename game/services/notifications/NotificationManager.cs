@@ -8,11 +8,11 @@ namespace Velvet.Services;
 
 /// <summary>
 /// Calls players back to the home map, once they have agreed to it. Alarms are planned anew whenever the game is left:
-/// none at night, and never two within half an hour.
+/// none at night, and never two within half an hour. That lives are full is told by the dressing room.
 /// </summary>
 public sealed class NotificationManager : Singleton_N<NotificationManager>
 {
-    private const int LifeFull = 10, TaskBuildComplete = 12, LaunchTime = 13, EventNearFinish = 18;
+    private const int TaskBuildComplete = 12, LaunchTime = 13, EventNearFinish = 18;
 
     private const int LeastDistance = 1800, WarningOfEnd = 3600;
     private const int FirstHour = 6, LastHour = 22;
@@ -21,7 +21,6 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
 
     private static readonly Call[] Calls =
     [
-        new(LifeFull, ["notification_fullEnergy1", "notification_fullEnergy2", "notification_fullEnergy3"], UntilLivesAreFull),
         new(TaskBuildComplete, ["notification_build1", "notification_build2"], UntilBuildsEnd),
         new(LaunchTime, ["notification_lunchtime1", "notification_lunchtime2"], UntilLunch),
         new(EventNearFinish, ["notification_eventnearfinish1", "notification_eventnearfinish2"], UntilActivitiesEnd),
@@ -88,9 +87,6 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
     }
 
     private static bool IsNightTime(int delaySec) => DateTimeUtility.GetNow().AddSeconds(delaySec).Hour is < FirstHour or > LastHour;
-
-    private static IEnumerable<int> UntilLivesAreFull() => GameManager_N.Instance?.User?.EnergyStatus is { IsFull: false } lives
-        ? [lives.lastEnergyCount + EnergyStatus.MaxEnergyTime * (EnergyStatus.MaxEnergy - 1 - lives.Energy)] : [];
 
     private static IEnumerable<int> UntilBuildsEnd() => GameManager_N.Instance?.User is { } user
         ? user.GetTasks(TaskStatus.Build)

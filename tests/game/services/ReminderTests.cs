@@ -1,4 +1,5 @@
 using Velvet.App;
+using Velvet.HomeMap;
 using Velvet.Services;
 
 namespace Velvet.Tests.Services;
@@ -52,22 +53,23 @@ public sealed class ReminderTests : GameTest
         Assert.Equal("12/27/2026 09:00:00", player.next3DaysGiftTime);
     }
 
-    /// <summary>A life comes back every half an hour, lunch is at a minute past twelve. Alarms are set in whole seconds.</summary>
+    /// <summary>Lunch is at a minute past twelve. Alarms are set in whole seconds.</summary>
     [Theory]
-    [InlineData(11, 5, "lunch 12:01")]
-    [InlineData(11, 1, "lunch 12:01, lives 13:00")]
-    [InlineData(11, 2, "lunch 12:01")] // lives at 12:30
-    [InlineData(11, 3, "lives 12:00")]
-    [InlineData(20, 1, "lives 22:00, lunch 12:01")]
-    [InlineData(21, 1, "lunch 12:01")] // lives at 23:00
-    public void TheHomeMapCallsByDayAndNotTwiceInHalfAnHour(int hour, int lives, string expected)
+    [InlineData(11, 0, "lunch 12:01")]
+    [InlineData(11, 120, "lunch 12:01, build 13:00")]
+    [InlineData(11, 90, "lunch 12:01")] // the build ends at 12:30
+    [InlineData(11, 30, "build 11:30, lunch 12:01")]
+    [InlineData(20, 120, "build 22:00, lunch 12:01")]
+    [InlineData(21, 120, "lunch 12:01")] // the build ends at 23:00
+    public void TheHomeMapCallsByDayAndNotTwiceInHalfAnHour(int hour, int minutesOfBuild, string expected)
     {
-        Texts.Load();
+        const string Task = "T_EntranceSortShoes";
+        GameConfig.Instance!.LoadAtOnce();
         WallClock.Set(new(2026, 12, 24, hour, 0, 0));
         GameManager_N.Instance!.InitUser();
-        var energy = GameManager_N.Instance.User!.EnergyStatus;
-        energy.Energy = 5;
-        energy.Energy = lives;
+        var build = GameManager_N.Instance.User!.GetTaskInfo(Task);
+        if (minutesOfBuild > 0) build.SetStatus(TaskStatus.Build, triggerEvent: false);
+        build.SBuildTime = (long)TimeUtil.GetUTCTimestamp() + 60 * minutesOfBuild - TaskConfig.Current.GetItem(Task)!.buildTime;
         _ = NotificationManager.Instance;
         Steps(1);
         foreach (var isAway in new[] { true, false, true }) World.SetFocus(!isAway);
@@ -77,6 +79,6 @@ public sealed class ReminderTests : GameTest
             string.Join(
                 ", ",
                 ((RemindersStandIn)Platform.Reminders).Scheduled.Select(next =>
-                    $"{(lunch.Contains(next.Text) ? "lunch" : "lives")} {next.Time.AddSeconds(1):HH:mm}")));
+                    $"{(lunch.Contains(next.Text) ? "lunch" : "build")} {next.Time.AddSeconds(1):HH:mm}")));
     }
 }

@@ -1,0 +1,127 @@
+using Velvet.App;
+using Velvet.HomeMap;
+using Velvet.Services;
+using Velvet.Tests.Map;
+
+namespace Velvet.Tests.Services;
+
+/// <summary>The letter box, and the neighbours who write into it.</summary>
+public sealed class LetterTests : MapTest
+{
+    private const string LetterBox = "T_EntranceGreetVisitor";
+
+    private static MailManager Box => MailManager.current;
+    private static GameServerStandIn Service => (GameServerStandIn)GameServerHelper.Server;
+
+    [Theory]
+    [InlineData("Hello|Dear friend||Body\n||Team", "Hello", "Dear friend|Body|Team")]
+    [InlineData("Hello|||Body||Team", "Hello", "|Body|Team")]
+    [InlineData("Only words", "", "Only words")]
+    public void AServersTextIsCutIntoTitleAndPages(string text, string title, string content)
+    {
+        Prepare();
+        var entry = JxJSONObject.CreateDict();
+        entry["newContent"] = text;
+        var letter = MailData.CreateMailFromServer(entry);
+        Assert.Equal((title, content), (letter.title, letter.content));
+    }
+
+    [Fact]
+    public void ALetterComesWithItsTaskAndPaysOnceHoweverOftenItIsSent()
+    {
+        Meet();
+        var coins = User.Cash;
+        Assert.Equal("L01", Assert.Single(Box.MailDatas).ID);
+        Box.Claim(Box.MailDatas[0]);
+        Assert.Equal((coins + 200, 0), (User.Cash, Box.MailDatas.Count));
+
+        var sent = JxJSON.Deserialize("""{"mailList": [{"id": "a", "type": 0, "newContent": "A|B", "attachment": "Prop-Spoon-2"}]}""")!;
+        var spoons = User.GetProp(PropsType.Spoon, correct: true);
+        for (var time = 0; time < 2; time++)
+        {
+            Receive(sent);
+            if (Box.GetMailData("a") is { } letter) Box.Claim(letter);
+        }
+        GameManager_N.Instance!.SaveData();
+        Restart();
+        Model.Instance.Load();
+        Prepare();
+        Receive(sent);
+        Assert.Equal((spoons + 2, coins + 200, 0), (User.GetProp(PropsType.Spoon, correct: true), User.Cash, Box.MailDatas.Count));
+    }
+
+    [Fact]
+    public void AllIsAcceptedAsFarAsThereIsRoomForLives()
+    {
+        Meet();
+        Box.Clear();
+        User.EnergyStatus.Energy = EnergyStatus.MaxEnergy - 1;
+        Box.AddMails(new[] { (2, 5), (3, 9), (2, 5), (3, 1), (2, 2) }.Select(static (letter, i) =>
+            MailData.CreateMailFromJson(JxJSON.Deserialize($$"""{"id": "{{i}}", "type": {{letter.Item1}}, "sendTime": {{letter.Item2}}}""")!)));
+        Assert.Equal(["1", "0", "2", "4", "3"], Box.MailDatas.Select(static mail => mail.ID));
+        Box.AcceptAll(MailBoxUI.TabType.All);
+        Assert.Equal(["2", "4"], Box.MailDatas.Select(static mail => mail.ID));
+        Assert.True(User.EnergyStatus.IsFull);
+        Assert.NotNull(Await(static () => World.First<Alert>()));
+    }
+
+    /// <summary>One asks every other day; from the first friend on, a life and a request for one come each day, until ten notes wait.</summary>
+    [Fact]
+    public void NeighboursBecomeFriendsOneAfterTheOther()
+    {
+        Meet();
+        Box.Clear();
+        for (var day = 0; day < 2 * Neighbour.All.Length; day++)
+        {
+            NextDay();
+            foreach (var note in Box.GetMailListByType(MailBoxUI.TabType.All)) Box.Claim(note);
+            Steps(90);
+        }
+        Assert.Equal(Neighbour.All.Length, User.sortedFriend.Length);
+        for (var day = 0; day < 10; day++) NextDay();
+        Assert.Equal(10, Box.MailDatas.Count);
+        Assert.All(Box.MailDatas, static mail => Assert.Contains(mail.mailType, new[] { MailData.EMailType.ReceiveLive, MailData.EMailType.AskForLive }));
+    }
+
+    [Fact]
+    public void AnAnswerWaitsUntilTheServiceIsBack()
+    {
+        Meet();
+        Box.Clear();
+        NextDay();
+        Service.Mood = StandInMood.LoadError;
+        Box.Claim(Assert.Single(Box.MailDatas));
+        Steps(60);
+        GameManager_N.Instance!.SaveData();
+
+        Restart();
+        Model.Instance.Load();
+        Prepare();
+        Assert.Empty(User.sortedFriend);
+        _ = GameServerHelper.Instance;
+        Steps(30);
+        GameServerHelper.Instance!.GetFriendList();
+        Steps(5);
+        Assert.Equal("Mila", Assert.Single(User.sortedFriend).Name);
+    }
+
+    private static void Meet()
+    {
+        Model.Instance.Load();
+        PlayerData.current!.mainLevel = HomeScene.FirstLevelOfMap;
+        Prepare();
+        foreach (var id in TaskConfig.Current.items.Keys.Take(3)) User.GetTaskInfo(id).SetStatus(TaskStatus.Finish, triggerEvent: true);
+        Begin();
+        User.GetTaskInfo(LetterBox).SetStatus(TaskStatus.Finish, triggerEvent: true);
+    }
+
+    private static void NextDay()
+    {
+        WallClock.Set(WallClock.Now.AddDays(1));
+        Box.RequestMailList(questAll: true);
+        Steps(5);
+    }
+
+    private static void Receive(JxJSONObject answer) =>
+        Box.RequestCallBack(0, new(new() { cmd = GameServerRequestCmd.getMailList }, null), answer);
+}
