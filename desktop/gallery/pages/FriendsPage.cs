@@ -12,7 +12,9 @@ internal static class FriendsPage
 
     public static SceneObject Build(GalleryStage stage)
     {
-        TrialPlayer.Begin().stamina.count = 1;
+        var lives = TrialPlayer.Begin().stamina;
+        // The next one begins to come back only now.
+        (lives.count, lives.lastTimeAdded) = (1, DateTimeUtility.ToText(DateTimeUtility.GetNow()));
         GameConfig.Instance!.LoadAtOnce();
         var user = TrialPlayer.BeginOnHill();
         user.ClearFriendModels();
@@ -28,7 +30,7 @@ internal static class FriendsPage
             list,
             Button("Next day", Tint.Green, -330, -570, _ =>
             {
-                WallClock.Set(WallClock.Now.AddDays(1));
+                service.DaysAhead++;
                 MailManager.current.RequestMailList(questAll: true);
                 GameServerHelper.Instance!.GetFriendList();
             }),

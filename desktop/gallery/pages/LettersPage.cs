@@ -21,7 +21,7 @@ internal static class LettersPage
     public static SceneObject Build(GalleryStage stage)
     {
         var player = TrialPlayer.Begin();
-        player.stamina.count = PlayerData.MaxStaminaCount - 2;
+        (player.stamina.count, player.stamina.lastTimeAdded) = (PlayerData.MaxStaminaCount - 2, DateTimeUtility.ToText(DateTimeUtility.GetNow()));
         GameConfig.Instance!.LoadAtOnce();
         TrialPlayer.BeginOnHill();
         PanelsPage.AddPanelsTo(stage);

@@ -21,6 +21,7 @@ internal sealed class FriendList : Component
     protected override void OnDestroyed()
     {
         foreach (var told in Events) EventManager.UnregisterEvent<UserModel>(told, Show);
+        GameServerHelper.Server = new GameServerStandIn();
     }
 
     private void Show(UserModel user)

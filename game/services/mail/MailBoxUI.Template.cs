@@ -8,7 +8,7 @@ public sealed partial class MailBoxUI
 {
     private const float ListHeight = RowsAfter * ItemHeight;
 
-    [Names<Sprite>("letters/")] private static readonly string[] TabPictures = ["icon-mail", "mail-life", "mail-ask", "mail-friend", "mail-letter"];
+    [Names<Sprite>] private static readonly string[] TabPictures = ["letters/icon-mail", "letters/mail-life", "letters/mail-ask", "letters/mail-friend", "letters/mail-letter"];
 
     /// <summary>Letters that whirl about the cat: place, size and angle.</summary>
     private static readonly (float X, float Y, float Size, float Angle)[] Whirl =
@@ -25,8 +25,8 @@ public sealed partial class MailBoxUI
         var view = new ScrollView { Content = grid };
         var accept = new PushButton("Accept all", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 40, 600, 160)) { Key = "mail.acceptAll" };
         var empty = new Caption("Empty", TextLook.Heading, new RectTransform().Fill(80, 200, 80, 200)) { Key = "mail.empty" };
-        MailTab[] tabs = [.. TabPictures.Select(static (picture, i) =>
-            new MailTab($"{(TabType)i}", "letters/" + picture, Pinned(Alignment.UpperLeft, 44 + i * 182, -112, MailTab.Width + 14, MailTab.Height)))];
+        MailTab[] tabs = [.. Enum.GetValues<TabType>().Select(static (tab, i) =>
+            new MailTab($"{tab}", TabPictures[i], Pinned(Alignment.UpperLeft, 44 + i * 182, -112, MailTab.Width + 14, MailTab.Height)))];
         var box = new MailBoxUI
         {
             MailItemBase = row.Get<MailItemInfo>()!,

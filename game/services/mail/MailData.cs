@@ -15,7 +15,7 @@ public sealed partial class MailData
     }
 
     /// <summary>For <see cref="EMailType.LocalMail"/> title and content are keys of texts.</summary>
-    private string titleText = "";
+    [NamesText] private string titleText = "";
 
     public string ID = "";
     public EMailType mailType;
@@ -36,7 +36,7 @@ public sealed partial class MailData
 
     public bool IsNew { get; set; } = true;
     public bool IsLocalMail => mailType == EMailType.LocalMail;
-    public string contentLangKey { get; private set; } = "";
+    [NamesText] public string contentLangKey { get; private set; } = "";
 
     /// <summary>A letter of the house; none when the table doesn't have it.</summary>
     public static MailData? CreateMailFromConfig(string id)

@@ -39,11 +39,14 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     /// <summary>For somebody who only tries things out: nothing is written.</summary>
     public bool IsForgetful { get; init; }
 
+    /// <summary>Lets the neighbours live faster.</summary>
+    public int DaysAhead { get; set; }
+
     /// <summary>What links into the game bring, by their keys: codes such as "Diamond-0-100". Each can be exchanged once.</summary>
     public Dictionary<string, string[]> LinkAwards { get; } = [];
 
     private static string FilePath => Folders.PlayerData + "/neighbourhood.json";
-    private static int Today => DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber;
+    private int Today => DateOnly.FromDateTime(TimeUtil.GetNow()).DayNumber + DaysAhead;
 
     private NeighbourhoodData Data => data ??= Read();
 

@@ -5,14 +5,14 @@ public sealed record Neighbour(string Id, string Name, [property: Names<Sprite>]
 {
     public static readonly Neighbour[] All =
     [
-        new("mila", "Mila", "letters/neighbour-mila"),
-        new("noor", "Noor", "letters/neighbour-noor"),
-        new("ines", "Ines", "letters/neighbour-ines"),
-        new("yuki", "Yuki", "letters/neighbour-yuki"),
-        new("tomas", "Tomas", "letters/neighbour-tomas"),
-        new("anouk", "Anouk", "letters/neighbour-anouk"),
-        new("kofi", "Kofi", "letters/neighbour-kofi"),
-        new("linh", "Linh", "letters/neighbour-linh"),
+        new("mila", "Mila", "neighbours/mila"),
+        new("noor", "Noor", "neighbours/noor"),
+        new("ines", "Ines", "neighbours/ines"),
+        new("yuki", "Yuki", "neighbours/yuki"),
+        new("tomas", "Tomas", "neighbours/tomas"),
+        new("anouk", "Anouk", "neighbours/anouk"),
+        new("kofi", "Kofi", "neighbours/kofi"),
+        new("linh", "Linh", "neighbours/linh"),
     ];
 
     /// <summary>None for strangers.</summary>
