@@ -14,9 +14,10 @@ internal static class LevelEndsPage
 
     public static SceneObject Build(GalleryStage _)
     {
-        TrialPlayer.Begin().match3Data.level = 28;
+        var record = TrialPlayer.Begin();
+        // An advert that is due would stand between a win and the next level.
+        (record.match3Data.level, record.noAds) = (28, true);
         LevelEngines.Current = new NearlyWon();
-        OpenStore();
         return new Openers("Level ends",
         [
             ("Start", () => Open(PopupType.PopupGameStart)),
@@ -33,9 +34,6 @@ internal static class LevelEndsPage
             new Adverts(),
         };
     }
-
-    /// <summary>Some of them offer something, with its price.</summary>
-    private static void OpenStore() => _ = Velvet.Shop.IAPManager.Instance;
 
     private static void OpenGift()
     {
