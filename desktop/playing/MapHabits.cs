@@ -1,14 +1,23 @@
+using Velvet.Activities;
 using Velvet.App;
+using Velvet.GridCore;
 using Velvet.HomeMap;
 
 namespace Velvet.Desktop.Playing;
 
-/// <summary>What the automatic player does with the house on the hill: she goes there when the stars are enough for a task, builds, and comes back.</summary>
+/// <summary>
+/// What the automatic player does with the house on the hill and the island: she looks in once a visit, and whenever the stars are enough for a task.
+/// She builds, sees what runs there, plays on the beach while she has shovels, and comes back.
+/// </summary>
 internal static class MapHabits
 {
     private static readonly Habit[] Go = Read("click Home/House");
     private static readonly Habit[] Build = Read("click Next task/Task");
+    private static readonly Habit[] Sail = Read("click Island", "click House");
     private static readonly Habit[] Leave = Read("click Dressing room");
+    private static readonly Habit[] GoToBeach = Read($"click {ActivityType.Summer_Event_A}/Card");
+    private static readonly Habit[] Dig = Read("click Hud/Play");
+    private static readonly Habit[] LeaveBeach = Read("click Hud/Home");
 
     private static readonly Habit[] Name = Read("text Mila");
 
@@ -21,20 +30,54 @@ internal static class MapHabits
         "click InputNameBox/OK",
         "click Closeup",
         "click 3.Looks",
-        "click 4.Hold");
+        "click 4.Hold",
+        "click Alert/OK",
+        "click BeachParty_RuleIntro/OK",
+        "click Beachparty_MainPanel/Go",
+        "click BeachParty_TreasureBox/Collect",
+        "click BeachParty_BuyShovel/Close",
+        "click BeachParty_ShovelReduce/Stay",
+        "click MapUILuckyStreak/OK",
+        "click LuckyStreak_QuitComfirm/Keep playing",
+        "click GameBonusBox/Go");
 
-    public static IEnumerable<Habit> Eager =>
-        MapScreen.Current is not { } map ? CanBuild() ? Go : [] : [.. WantsName ? Name : [], .. Answer, .. !map.IsAtRest ? [] : HasEnds(map) || CanBuild() ? Build : Leave];
+    private static bool hasLookedIn;
+
+    /// <summary>The beach level on offer cannot be begun without one.</summary>
+    public static bool LacksShovels => BeachActivityController.Current is { Progress.energyLeft: 0 }
+        && World.First<LevelStart>() is not null && GameManager_N.Instance?.GetLevelStatus(LevelStart.LevelId)?.IsBeachActivityLevel() is true;
+
+    public static IEnumerable<Habit> Eager
+    {
+        get
+        {
+            if (BeachScreen.Current is not null) return [.. Answer, .. CanDig ? Dig : LeaveBeach];
+            if (MapScreen.Current is not { } map) return WantsToGo ? [.. Answer, .. Go] : Answer;
+            return [.. WantsName ? Name : [], .. Answer, .. map.IsAtRest ? Choose(map) : []];
+        }
+    }
 
     private static bool WantsName => World.First<InputNameBox>() is { input: { IsFocused: true, Text: "" } };
 
+    private static bool WantsToGo => PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap && User is not null && (!hasLookedIn || CanBuild());
+
+    private static bool CanDig =>
+        BeachActivityController.Current is { Progress: { energyLeft: > 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started;
+
     private static UserModel? User => GameManager_N.Instance?.User;
+
+    private static Habit[] Choose(MapScreen map)
+    {
+        hasLookedIn = true;
+        if (HasEnds(map) || CanBuild(map.IsHere)) return Build;
+        if (CanBuild()) return Sail;
+        return CanDig ? GoToBeach : Leave;
+    }
 
     private static bool HasEnds(MapScreen map) => User is { } user && user.EndedBuilds.Exists(map.CanShowEnd);
 
-    private static bool CanBuild() =>
-        PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap && User is { } user
-            && user.GetTasks(TaskStatus.Active).Exists(id => IsPayable(user, TaskConfig.Current.GetItem(id)!));
+    private static bool CanBuild(Predicate<string>? isHere = null) =>
+        User is { } user && user.GetTasks(TaskStatus.Active).Exists(id => isHere?.Invoke(id) is not false && IsPayable(user, TaskConfig.Current.GetItem(id)!));
 
     private static bool IsPayable(UserModel user, TaskItem task) => Builders.CanPay(user, task) && (task.buildTime == 0 || !Builders.AreBusy(user));
 

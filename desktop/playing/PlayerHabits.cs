@@ -38,17 +38,20 @@ internal static class PlayerHabits
         "click Selection/Right/Card", "click Fix 1", "click Fix 2", "click Fix 3", "click Fix 4", "click Fix 5",
         "click Add5/Close", "click PopupPropOffer/Close", "swap sensibly");
 
-    /// <summary>What is done with things that stand in the way.</summary>
-    public static readonly IReadOnlyList<Habit> Bored = Read("click Close", "click Skip", "click Continue", "click Collect");
+    private static readonly Habit[] InTheWay = Read("click Close", "click Skip", "click Continue", "click Collect");
+
+    /// <summary>What is done when nothing else helps.</summary>
+    public static IEnumerable<Habit> Bored => [.. DayHabits.Bored, .. InTheWay];
 
     public static IEnumerable<Habit> Eager =>
     [
         .. Before,
         .. MapHabits.Eager,
+        .. DayHabits.Eager,
         .. IsAlmostThere ? GoOn : [],
         .. CanRefill ? Refill : [],
         .. Boosters.Where(static (_, i) => World.First<PopupGameStart>()?.headStartBoosterViews[i].IsHinted is true),
-        .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp || HasNoLives ? GoHome : Play,
+        .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp || HasNoLives || MapHabits.LacksShovels ? GoHome : Play,
         .. After,
     ];
 

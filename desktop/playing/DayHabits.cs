@@ -1,0 +1,93 @@
+using Dressup;
+using Popup;
+using Velvet.Activities;
+using Velvet.Shop;
+
+namespace Velvet.Desktop.Playing;
+
+/// <summary>What the automatic player does with all that is there every day: she takes what costs no money, and plays for gems that she can spare.</summary>
+internal static class DayHabits
+{
+    /// <summary>Gems that stay for lives and more moves.</summary>
+    private const int Savings = 2 * PopupStaminaStore.Price;
+
+    private const int QuestsInSight = 5;
+
+    /// <summary>What waits behind these costs money.</summary>
+    private static readonly PopupType[] Sold = [PopupType.PopupPiggyBank];
+
+    private static readonly Dictionary<HomeButton, Habit> Doors = [];
+
+    /// <summary>What is done in the popups of a day, and when: closed are those that have nothing left.</summary>
+    private static readonly (Habit Habit, Func<bool> IsWanted)[] Steps =
+    [
+        Step("click PopupDailyBonus/Claim"),
+        Step("click PopupWelcomeBack/Collect"),
+        Step("click PopupChristmasReward/Collect"),
+        Step("click PopupDecorCompletedReward/Stage"),
+        Step("click PopupRewardOline/Claim"),
+        Step("click PopupFreeGemAds/Free"),
+        Step("click PopupFreeGemAds/Watch"),
+        Step("click PopupDailyQuest/Claim"),
+        Step("click PopupDailyQuest/Chest 3", static () => QuestUtility.CanOpen(0)),
+        Step("click PopupDailyQuest/Chest 7", static () => QuestUtility.CanOpen(1)),
+        Step("click PopupDailyQuest/Chest 10", static () => QuestUtility.CanOpen(2)),
+        Step("click PopupSpin/Spin"),
+        Step("click PopupSlotMachine/Spin", static () => HasGemsToSpare),
+        Step("click PopupCollector/Claim"),
+        Step("click PopupDailyBonus/Close"),
+        Step("click PopupChristmasEvent/Close"),
+        Step("click PopupRewardOline/Close"),
+        Step("click PopupFreeGemAds/Close"),
+        Step("click PopupDailyQuest/Close", static () => !QuestUtility.HasReward),
+        Step("click PopupSpin/Close"),
+        Step("click PopupSlotMachine/Close"),
+        Step("click PopupCollector/Close", static () => !CollectorUtility.IsClaimable()),
+        Step("click PopupPiggyBank/Close"),
+    ];
+
+    /// <summary>What waits may lie beyond the end of a list.</summary>
+    private static readonly (Habit Habit, Func<bool> IsWanted)[] Searches =
+    [
+        Step("drag PopupDailyQuest/List by 0 500", static () => FirstDoneQuest >= QuestsInSight),
+        Step("drag PopupDailyQuest/List by 0 -500", static () => FirstDoneQuest is >= 0 and < QuestsInSight),
+        Step("drag PopupCollector/List by 0 300", CollectorUtility.IsClaimable),
+    ];
+
+    public static IEnumerable<Habit> Bored => Wanted(Searches);
+
+    public static IEnumerable<Habit> Eager
+    {
+        get
+        {
+            if (PopupSystem.Instance?.IsShowingPopup() is true) return Wanted(Steps);
+            return DressupController.Instance is { IsTouchEnabled: true } && PlayerData.current is { } player && Next(player) is { } button ? [DoorOf(button)] : [];
+        }
+    }
+
+    private static bool HasGemsToSpare => PlayerData.current is { } player && player.gemCount > Savings;
+
+    /// <summary>Whose gems wait; -1 for none.</summary>
+    private static int FirstDoneQuest => PlayerData.current?.questData.allQuest.FindIndex(static quest => quest.IsCompleted() && !quest.Claimed()) ?? -1;
+
+    private static IEnumerable<Habit> Wanted((Habit Habit, Func<bool> IsWanted)[] steps) => steps.Where(static step => step.IsWanted()).Select(static step => step.Habit);
+
+    private static HomeButton? Next(PlayerData player) =>
+        HomeEvent.All.FirstOrDefault(row => row.Button is not null && !Sold.Contains(row.Popup) && row.IsRunning(player) && IsWorthALook(row, player))?.Button;
+
+    private static bool IsWorthALook(HomeEvent row, PlayerData player) => row.Popup switch
+    {
+        PopupType.PopupFreeGemAds => row.IsWaiting!(player) && FreeGemAdsUtility.GetCurrentRewardCount().type is not FreeGemType.IAP,
+        PopupType.PopupSlotMachine => HasGemsToSpare,
+        PopupType.PopupCollector => CollectorUtility.Available() && CollectorUtility.IsClaimable(),
+        _ => row.IsWaiting?.Invoke(player) is true,
+    };
+
+    private static Habit DoorOf(HomeButton button)
+    {
+        if (!Doors.TryGetValue(button, out var door)) Doors[button] = door = new($"click Home/{button.Name}");
+        return door;
+    }
+
+    private static (Habit Habit, Func<bool> IsWanted) Step(string act, Func<bool>? isWanted = null) => (new(act), isWanted ?? (static () => true));
+}
