@@ -15,6 +15,7 @@ internal static class MapHabits
     private static readonly Habit[] Build = Read("click Next task/Task");
     private static readonly Habit[] Sail = Read("click Island", "click House");
     private static readonly Habit[] Leave = Read("click Dressing room");
+    private static readonly Habit[] Play = Read("click Play");
     private static readonly Habit[] GoToBeach = Read($"click {ActivityType.Summer_Event_A}/Card");
     private static readonly Habit[] Dig = Read("click Hud/Play");
     private static readonly Habit[] LeaveBeach = Read("click Hud/Home");
@@ -69,6 +70,8 @@ internal static class MapHabits
     private static Habit[] Choose(MapScreen map)
     {
         hasLookedIn = true;
+        // A lesson lets nothing through but what it points at.
+        if (World.First<Tutorial_N>() is not null) return [.. Build, .. Play];
         if (HasEnds(map) || CanBuild(map.IsHere)) return Build;
         if (CanBuild()) return Sail;
         return CanDig ? GoToBeach : Leave;

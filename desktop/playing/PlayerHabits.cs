@@ -73,7 +73,7 @@ internal static class PlayerHabits
         && (World.First<PopupGameOutOfMoves>() is { buttonContinueAds.Item.Active: true }
             || PlayerData.current is { gemCount: >= PopupGameOutOfMoves.FullPrice } || World.First<AddFiveStep>() is not null);
 
-    private static bool HasSavedUp => DressupController.Instance is null && PlayerData.current is { } player && player.cointCount >= price;
+    private static bool HasSavedUp => DressupController.Instance is null && HomeMap.MapScreen.Current is null && PlayerData.current is { } player && player.cointCount >= price;
 
     /// <summary>Something on the list that can be paid for, or the end of the chapter. What is too dear is remembered.</summary>
     private static string? ChooseClothes()

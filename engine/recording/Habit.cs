@@ -3,13 +3,48 @@ namespace VelvetEngine;
 /// <summary>An act in the words of a recording that is done whenever it can be.</summary>
 public sealed class Habit(string text)
 {
+    /// <summary>The names of everything that can be seen, as they were in a step: most habits find nothing, and should not have to search for that.</summary>
+    private static readonly HashSet<string> Seen = [];
+    private static long seenAt = -1;
+
     private readonly RecordedAct act = text.Split(' ', 2) is [var verb, var rest] ? RecordedAct.Read(verb, rest) : RecordedAct.Read(text, "");
+
+    /// <summary>What has to be there before anything else of its path is looked for.</summary>
+    private readonly string? root = text.Split(' ', 2) is ["click", var path] && !char.IsDigit(path[^1]) ? path.Split('/')[0] : null;
 
     public string Text => text;
 
     /// <summary>Call it in the step before a trial: only what rests is touched.</summary>
-    public void Watch() => act.Watch();
+    public void Watch()
+    {
+        if (IsLikely) act.Watch();
+    }
 
     /// <summary>Begins the act; false when there is nothing to do.</summary>
-    public bool TryBegin(Hand hand) => act.Begin(hand) is null && hand.IsBusy;
+    public bool TryBegin(Hand hand) => IsLikely && act.Begin(hand) is null && hand.IsBusy;
+
+    private bool IsLikely
+    {
+        get
+        {
+            if (root is null) return true;
+            if (seenAt != Clock.Step) Look();
+            return Seen.Contains(root);
+        }
+    }
+
+    private static void Look()
+    {
+        seenAt = Clock.Step;
+        Seen.Clear();
+        foreach (var scene in Scenes.All)
+            foreach (var item in scene.Roots) Add(item);
+    }
+
+    private static void Add(Transform at)
+    {
+        if (!at.Owner.ActiveInScene) return;
+        Seen.Add(at.Owner.Name);
+        foreach (var child in at.Children) Add(child);
+    }
 }

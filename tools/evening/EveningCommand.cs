@@ -18,6 +18,8 @@ public sealed class EveningCommand : ICommand
     public int Run(string[] args)
     {
         if (Number(args, "--days", 7) is not { } days || Number(args, "--seeds", 5) is not { } seeds) return ICommand.Fail("Usage: tools evening --days N --seeds N");
+        World.Begin();
+        GameConfig.Instance!.LoadAtOnce();
         var played = new ConcurrentBag<PlayedDay>();
         var faults = new ConcurrentBag<string>();
         Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = AtOnce }, seed =>
@@ -34,6 +36,7 @@ public sealed class EveningCommand : ICommand
         [
             PlayedDay.Heading,
             .. played.GroupBy(static day => day.Day).OrderBy(static group => group.Key).Select(static group => PlayedDay.Row([.. group])),
+            .. Month.Tell(played),
         ];
         File.WriteAllLines(Path.Combine(Repository.Root, "tools/evening/evenings.txt"), table);
         Console.WriteLine(string.Join('\n', table));

@@ -97,7 +97,7 @@ public sealed partial class LevelController
     private void PlayClockTimeOverAnim()
     {
         foreach (var cell in Engine.GetActiveCells(level.currGrid, static cell => cell.element is { type: ElementType.Clock, subType: < 1 }, false, int.MaxValue) ?? [])
-            currGridView?.GetElement(cell.element)?.Owner.ShowSkelAnim("Over_over", false);
+            currGridView?.GetElement(cell.element)?.ShowAnim("Over_over", false);
     }
 
     private void LevelEndWithFailure()

@@ -1,0 +1,64 @@
+using System.IO;
+using System.Text.Json.Nodes;
+using Velvet.Activities;
+using Velvet.HomeMap;
+
+namespace Velvet.Tools.Evening;
+
+/// <summary>All that the files of a player tell between two visits.</summary>
+internal sealed class Snapshot
+{
+    private const int IdsOfKind = 100_000_000;
+
+    private readonly JxJSONObject house;
+
+    public Snapshot(string folder)
+    {
+        var (record, map) = (RecordOf(folder), Path.Combine(folder, "data/user.db"));
+        // A new player's record stands in for the one before the first visit.
+        Player = File.Exists(record) ? PlainJson.Read<PlayerData>(File.ReadAllText(record))! : new() { cointCount = PlayerData.FirstCoins };
+        house = File.Exists(map) ? JxJSON.Deserialize(JxXXTea.DecryptToString(File.ReadAllBytes(map), Settings.Get("userFileKey")!))! : JxJSONObject.CreateDict();
+        Known = [.. Sights(folder), .. Chapters, .. Rooms, .. Events];
+    }
+
+    public PlayerData Player { get; }
+
+    /// <summary>Everything that she has met: pieces, games, chapters, rooms and events.</summary>
+    public HashSet<string> Known { get; }
+
+    public int Clothes => Player.dressupData.characters.Sum(static who => who.chapters.Sum(static chapter => chapter.items.Length));
+    public int Boosters => Player.match3Data.ingameBooster.Sum() + Player.match3Data.headStartBoosterCounts.Sum();
+    public int Stars => house.Get("starInfo")?.GetInt("base") ?? 0;
+
+    /// <summary>Tasks of the house and the island that are done.</summary>
+    public int Tasks => Done.Count();
+    public int TasksOfIsland => Done.Count(static task => TaskConfig.Current.GetItem(task)?.areaId == "IMEntrance");
+    public int Looks => house["skins"].Members().Sum(static skin => skin.Value.Get("ownSkins")?.count ?? 0);
+    public int Birds => house["bonusData"]?["birdsData"].Members().Sum(static bird => bird.Value.i) ?? 0;
+
+    /// <summary>The chapters that have begun, by name.</summary>
+    public IEnumerable<string> Chapters => Player.dressupData.characters.SelectMany(static who => who.chapters).Select(static chapter => "chapter " + chapter.id);
+
+    private IEnumerable<string> Done => from task in house["tasks"].Members() where task.Value.GetInt("status") == (int)TaskStatus.Finish select task.Key;
+
+    private IEnumerable<string> Rooms => house["tasks"].Members().Select(static task => "room " + TaskConfig.Current.GetItem(task.Key)?.areaId);
+
+    private IEnumerable<string> Events => from run in Runs select $"event {run.Type}";
+
+    private IEnumerable<(ActivityType Type, JxJSONObject Run)> Runs =>
+        from run in house["activityData"].Members()
+        where int.TryParse(run.Key, out _)
+        select ((ActivityType)(int.Parse(run.Key, System.Globalization.CultureInfo.InvariantCulture) / IdsOfKind), run.Value);
+
+    /// <summary>What the latest run of an event has counted.</summary>
+    public int CountOf(ActivityType type, string count) => Runs.LastOrDefault(run => run.Type == type).Run?.GetInt(count) ?? 0;
+
+    public static string RecordOf(string folder) => Path.Combine(folder, "dataplayerdata.txt");
+
+    private static IEnumerable<string> Sights(string folder)
+    {
+        var file = Path.Combine(folder, "data/preferences.txt");
+        var line = File.Exists(file) ? File.ReadLines(file).FirstOrDefault(static line => line.StartsWith("text\tFirstSight\t", StringComparison.Ordinal)) : null;
+        return line is null ? [] : JsonNode.Parse(line.Split('\t')[2])!.AsObject().Select(static sight => sight.Key);
+    }
+}
