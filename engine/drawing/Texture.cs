@@ -30,6 +30,9 @@ public partial class Texture(string name, int width, int height)
     /// <summary>Memory that all pictures take on the graphics device.</summary>
     public static double Megabytes => Uploaded.Sum(static held => held.TryGetTarget(out var texture) ? texture.BytesOnDevice : 0) / 1e6;
 
+    /// <summary>Pictures of files are never read, and nothing of them is seen: for whoever plays without looking.</summary>
+    public static bool AreBlank { get; set; }
+
     /// <summary>One white pixel.</summary>
     public static Texture White { get; } = FromPixels("white", 1, 1, [Color32.White]);
 
@@ -55,6 +58,7 @@ public partial class Texture(string name, int width, int height)
             Log.Error($"\"{file}\" is missing or no picture");
             return null;
         }
+        if (AreBlank) return new(name, width, height);
         var texture = new Texture(name, width, height) { pending = BeginDecoding(file), shownFile = isAsShown ? file : null };
         if (Gpu.Device is not null) Coming.Enqueue(new(texture));
         return texture;
@@ -111,7 +115,7 @@ public partial class Texture(string name, int width, int height)
     {
         if (IsCoarse && !isWindowSmall) Refine();
         if (onDevice is not null) return onDevice;
-        if (MayWait()) return Nothing.onDevice ??= Nothing.Upload(device);
+        if (MayWait() || (AreBlank && pending is null)) return Nothing.onDevice ??= Nothing.Upload(device);
         return HasDecoded() ? onDevice = Upload(device) : MissingMark.Sprite.Texture.OnDevice(device);
     }
 

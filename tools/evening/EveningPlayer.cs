@@ -65,7 +65,7 @@ internal sealed class EveningPlayer(int seed)
         if (File.Exists(Snapshot.RecordOf(folder))) File.Copy(Snapshot.RecordOf(folder), Path.Combine(folder, "before.txt"), overwrite: true);
         string[] options =
         [
-            "--by-itself", "--no-sound", "--window", "180x320", "--speed", Text(Speed), "--seed", Text(seed * 1000 + clock.DayOfYear * 24 + clock.Hour),
+            "--by-itself", "--blind", "--no-sound", "--window", "180x320", "--speed", Text(Speed), "--seed", Text(seed * 1000 + clock.DayOfYear * 24 + clock.Hour),
             "--clock", clock.ToString("s", CultureInfo.InvariantCulture), "--quit-after", Text(minutes * 60), "--data", folder,
         ];
         using var game = Process.Start(new ProcessStartInfo(Program, options) { RedirectStandardOutput = true, RedirectStandardError = true })!;
