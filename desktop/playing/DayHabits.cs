@@ -1,6 +1,7 @@
 using Dressup;
 using Popup;
 using Velvet.Activities;
+using Velvet.Services;
 using Velvet.Shop;
 
 namespace Velvet.Desktop.Playing;
@@ -54,6 +55,13 @@ internal static class DayHabits
         Step("drag PopupCollector/List by 0 300", CollectorUtility.IsClaimable),
     ];
 
+    private static readonly Habit[] Letters =
+        [new("click MailLetterPaper/Claim"), new("click MailBox/Accept all"), new("click MailBox/Accept"), new("click MailBox/Agree"), new("click MailBox/Close")];
+
+    private static readonly Habit LetterBox = new("click Home/Post");
+
+    private static bool hasLookedForLetters;
+
     public static IEnumerable<Habit> Bored => Wanted(Searches);
 
     public static IEnumerable<Habit> Eager
@@ -61,7 +69,12 @@ internal static class DayHabits
         get
         {
             if (PopupSystem.Instance?.IsShowingPopup() is true) return Wanted(Steps);
-            return DressupController.Instance is { IsTouchEnabled: true } && PlayerData.current is { } player && Next(player) is { } button ? [DoorOf(button)] : [];
+            if (UIBoxOverlay.HasBox()) return Letters;
+            if (DressupController.Instance is not { IsTouchEnabled: true } || PlayerData.current is not { } player) return [];
+            if (Next(player) is { } button) return [DoorOf(button)];
+            if (hasLookedForLetters || !MailManager.IsUnLock || MailManager.current.NewsCount == 0) return [];
+            hasLookedForLetters = true;
+            return [LetterBox];
         }
     }
 

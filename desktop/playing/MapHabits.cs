@@ -21,6 +21,8 @@ internal static class MapHabits
     private static readonly Habit[] LeaveBeach = Read("click Hud/Home");
 
     private static readonly Habit[] Name = Read("text Mila");
+    private static readonly Habit[] PickCar = Read("click ToyCarRacing_Choose/Car 4");
+    private static readonly Habit[] Race = Read("click ToyCarRacing_Choose/Join");
 
     /// <summary>Whatever the map asks for comes first.</summary>
     private static readonly Habit[] Answer = Read(
@@ -38,6 +40,11 @@ internal static class MapHabits
         "click BeachParty_TreasureBox/Collect",
         "click BeachParty_BuyShovel/Close",
         "click BeachParty_ShovelReduce/Stay",
+        "click OpenGiftView/Continue",
+        "click ToyCarRacing_Start/Join",
+        "click ToyCarRacing_Joined/Start",
+        "click ToyCarRacing_Main/Race on",
+        "click ToyCarRacing_GiveUp/Stay",
         "click MapUILuckyStreak/OK",
         "click LuckyStreak_QuitComfirm/Keep playing",
         "click GameBonusBox/Go");
@@ -48,19 +55,23 @@ internal static class MapHabits
     public static bool LacksShovels => BeachActivityController.Current is { Progress.energyLeft: 0 }
         && World.First<LevelStart>() is not null && GameManager_N.Instance?.GetLevelStatus(LevelStart.LevelId)?.IsBeachActivityLevel() is true;
 
+    public static bool CanBuildSomething => PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap && CanBuild();
+
     public static IEnumerable<Habit> Eager
     {
         get
         {
             if (BeachScreen.Current is not null) return [.. Answer, .. CanDig ? Dig : LeaveBeach];
             if (MapScreen.Current is not { } map) return WantsToGo ? [.. Answer, .. Go] : Answer;
-            return [.. WantsName ? Name : [], .. Answer, .. map.IsAtRest ? Choose(map) : []];
+            return [.. WantsName ? Name : [], .. Cars, .. Answer, .. map.IsAtRest ? Choose(map) : []];
         }
     }
 
+    private static Habit[] Cars => World.First<ToyCarRacingActivitySelectTeamUI>() is { } choice ? choice.joinBtn.CanBeUsed ? Race : PickCar : [];
+
     private static bool WantsName => World.First<InputNameBox>() is { input: { IsFocused: true, Text: "" } };
 
-    private static bool WantsToGo => PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap && User is not null && (!hasLookedIn || CanBuild());
+    private static bool WantsToGo => CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap && User is not null);
 
     private static bool CanDig =>
         BeachActivityController.Current is { Progress: { energyLeft: > 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started;
@@ -79,8 +90,11 @@ internal static class MapHabits
 
     private static bool HasEnds(MapScreen map) => User is { } user && user.EndedBuilds.Exists(map.CanShowEnd);
 
-    private static bool CanBuild(Predicate<string>? isHere = null) =>
-        User is { } user && user.GetTasks(TaskStatus.Active).Exists(id => isHere?.Invoke(id) is not false && IsPayable(user, TaskConfig.Current.GetItem(id)!));
+    /// <summary>The bubble of each map points at its first task, which is the one that she waits for.</summary>
+    private static bool CanBuild(Predicate<string>? isHere = null) => User is { } user
+        && user.GetTasks(TaskStatus.Active).DistinctBy(MapOf).Any(id => isHere?.Invoke(id) is not false && IsPayable(user, TaskConfig.Current.GetItem(id)!));
+
+    private static string? MapOf(string task) => AreaConfig.Current.GetItem(TaskConfig.Current.GetItem(task)?.areaId ?? "")?.MapType;
 
     private static bool IsPayable(UserModel user, TaskItem task) => Builders.CanPay(user, task) && (task.buildTime == 0 || !Builders.AreBusy(user));
 

@@ -1,5 +1,6 @@
 using Dressup;
 using Popup;
+using Velvet.App;
 using Velvet.GridCore;
 using Velvet.Services;
 using Velvet.Shop;
@@ -73,7 +74,8 @@ internal static class PlayerHabits
         && (World.First<PopupGameOutOfMoves>() is { buttonContinueAds.Item.Active: true }
             || PlayerData.current is { gemCount: >= PopupGameOutOfMoves.FullPrice } || World.First<AddFiveStep>() is not null);
 
-    private static bool HasSavedUp => DressupController.Instance is null && HomeMap.MapScreen.Current is null && PlayerData.current is { } player && player.cointCount >= price;
+    private static bool HasSavedUp => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.Match3SceneName
+        && (PlayerData.current is { } player && player.cointCount >= price || MapHabits.CanBuildSomething);
 
     /// <summary>Something on the list that can be paid for, or the end of the chapter. What is too dear is remembered.</summary>
     private static string? ChooseClothes()

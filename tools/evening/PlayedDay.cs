@@ -33,6 +33,7 @@ internal sealed record PlayedDay(int Seed, int Day, Snapshot Before, Snapshot Af
         Mean("pig", "0", static day => day.After.Player.piggyBankData.gemCount),
         Mean("tree", "0.0", static day => day.After.Player.WinStreakCount),
         Mean("streak", "0.0", static day => day.After.CountOf(ActivityType.DailyEvent_LuckyStreak, "streakCount")),
+        Mean("hearts", "0", static day => day.After.CountOf(ActivityType.ToyCarEvent, "score")),
         Mean("beach", "0.0", static day => 8 * day.After.CountOf(ActivityType.Summer_Event_A, "period") + day.After.CountOf(ActivityType.Summer_Event_A, "winCount")),
         Mean("birds", "0.0", static day => day.After.Birds),
         Mean("earned", "0", static day => day.Purse.CoinsEarned),
