@@ -1,7 +1,6 @@
 using Popup;
 using Velvet.Activities;
 using Velvet.App;
-using Velvet.Skeletons;
 
 namespace Velvet.GridCore;
 
