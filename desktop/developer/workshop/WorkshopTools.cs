@@ -18,7 +18,7 @@ internal static class WorkshopTools
         Page(WorkshopGroup.Make, "Map tools", "icons/map", "workshop.card.map", "workshop.card.map.about", MapToolsPage.Build),
         Page(WorkshopGroup.Play, "Any level", "icons/rocket", "workshop.card.any", ("workshop.card.any.about", Match3GameMainTest.LevelCount), AnyLevelTool.Build),
         new(WorkshopGroup.Play, "Stage map", "stage-map/stage-button-0", "workshop.isle.1", StageMapTool.Open),
-        new(WorkshopGroup.Play, "Car port", "stage-map/truck-1", "workshop.trucks.title", StageMapTool.OpenCarPort),
+        new(WorkshopGroup.Play, "Car port", "older/truck-1", "workshop.trucks.title", StageMapTool.OpenCarPort),
         Page(WorkshopGroup.Play, "Piggy bank", "icons/piggy", "piggy.title", "workshop.card.piggy.about", PiggyTool.Build),
         new(WorkshopGroup.Play, "Star result", "reward/star", "older.card.result", StarResult.Open) { About = "older.card.result.about" },
         new(WorkshopGroup.Play, "Gold box", "older/gold-box-closed", "older.card.box", static () => OlderBoard.OpenBox(OlderPopupsTool.LaterLevel)) { About = "older.card.box.about" },

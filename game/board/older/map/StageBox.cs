@@ -7,8 +7,8 @@ public sealed class StageBox : Part
 {
     private const float RattleTime = 0.5f;
 
-    private readonly Icon closed = new("Closed", "stage-map/gold-box-closed", At(0, 0, 300, 274));
-    private readonly Icon open = new("Open", "stage-map/gold-box-open", At(-50, 44, 420, 362));
+    private readonly Icon closed = new("Closed", "older/gold-box-closed", At(0, 0, 300, 274));
+    private readonly Icon open = new("Open", "older/gold-box-open", At(-50, 44, 420, 362));
 
     public StageBox(RectTransform place) : base("Gold box", place)
     {

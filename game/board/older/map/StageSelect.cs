@@ -65,7 +65,7 @@ public sealed class StageSelect : Part
         var tile = new Ui.Panel($"Tile {stage + 1}", isNow ? "kit/garment-on" : "kit/garment", At(place % Columns * 180 - 362, 381 - place / Columns * 223, 172, 200)) { item };
         if (way.StarsOf(stage) == 0) tile.Add(new Icon("Goal", Goals[(int)goal], Pinned(Alignment.LowerRight, -4, 8, 62, 62)));
         if (StageWay.GoldOf(stage) > 0)
-            tile.Add(new Icon("Gold box", way.StarsOf(stage) > 0 ? "stage-map/gold-box-open" : "stage-map/gold-box-closed", Pinned(Alignment.UpperRight, 18, 30, 96, 96)));
+            tile.Add(new Icon("Gold box", way.StarsOf(stage) > 0 ? "older/gold-box-open" : "older/gold-box-closed", Pinned(Alignment.UpperRight, 18, 30, 96, 96)));
         return tile;
     }
 

@@ -19,7 +19,7 @@ public sealed class UI_WorldMap : UI_Base
             land.Add(new Icon("Cloud", i % 2 == 0 ? "stage-map/cloud-1" : "stage-map/cloud-2", place.Of(350, 160, 9, 14)) { new Cloud() });
         var stages = StageItemManager.New(land);
         var play = new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 117, 60, 726, 190)) { Key = "button.play", SubtitleKey = ("workshop.stage", 1) };
-        var car = new PushButton("Car port", ButtonLook.Side with { IconShare = 0.84f }, Pinned(Alignment.LowerLeft, 62, 60, 188, 184)) { Icon = "stage-map/truck-1" };
+        var car = new PushButton("Car port", ButtonLook.Side with { IconShare = 0.84f }, Pinned(Alignment.LowerLeft, 62, 60, 188, 184)) { Icon = "older/truck-1" };
         var bar = new WorldMapUI("Bar") { Play = play };
         var select = new StageSelect();
         var screen = new UI_WorldMap { m_GameState = GAMESTATE.WorldMap, Stages = stages, Bar = bar, Select = select };

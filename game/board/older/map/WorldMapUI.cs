@@ -12,7 +12,7 @@ public sealed class WorldMapUI : Part
 
     private readonly CurrencyPill gold = new("Gold", "icons/coin", Pinned(Alignment.UpperLeft, 412, -45, 336, 92)) { OffersMore = true };
     private readonly SideOffer free = new("Free coins", "icons/coin", Pinned(Alignment.UpperLeft, 38, -190, 128, 128));
-    private readonly SideOffer sale = new("Sale", "stage-map/gold-box-closed", Pinned(Alignment.UpperRight, -78, -36, 128, 128));
+    private readonly SideOffer sale = new("Sale", "older/gold-box-closed", Pinned(Alignment.UpperRight, -78, -36, 128, 128));
     private readonly SideOffer mission = new("Mission", "icons/target", Pinned(Alignment.UpperRight, -78, -214, 128, 128));
 
     public WorldMapUI(string name) : base(name, new RectTransform().Fill())

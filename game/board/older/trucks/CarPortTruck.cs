@@ -10,7 +10,7 @@ public sealed class CarPortTruck : Component, IDragBeginHandler, IDragHandler, I
     [Names<Sprite>]
     private static readonly string[] Pictures =
     [
-        "stage-map/truck-1", "stage-map/truck-2", "stage-map/truck-3", "stage-map/truck-4", "stage-map/truck-5", "stage-map/truck-6",
+        "older/truck-1", "older/truck-2", "older/truck-3", "older/truck-4", "older/truck-5", "older/truck-6",
     ];
 
     public required Icon m_sprIcon { get; init; }

@@ -19,7 +19,7 @@ public sealed class UI_CarPort : UI_Base
         var best = CarPortTruck.New("Best truck", At(0, 260, 480, 440), 1.08f, 50, showsGrade: false);
         var picture = new Image { TakesTouches = false, KeepsAspect = true };
         var cursor = new CursorManager { Picture = picture };
-        var flashes = new[] { "stage-map/flash-1", "stage-map/flash-2", "stage-map/flash-3" }.Select(static flash => new Icon("Flash", flash, At(0, 0, 340, 340))).ToList();
+        var flashes = new[] { "older/flash-1", "older/flash-2", "older/flash-3" }.Select(static flash => new Icon("Flash", flash, At(0, 0, 340, 340))).ToList();
         var manager = new CarPortManager { Best = best, Cursor = cursor, combinespr = flashes };
         var places = new Ui.Panel("Places", "kit/card", At(0, -337, 1000, 690))
         {
@@ -38,7 +38,7 @@ public sealed class UI_CarPort : UI_Base
             places,
             new PushButton("Album", ButtonLook.Side, Pinned(Alignment.LowerLeft, 62, 50, 188, 184)) { Icon = "icons/book", Plate = "workshop.trucks.album", Clicked = { OpenSettings } },
             new PushButton("Map", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 60, 508, 186)) { Key = "workshop.trucks.map", Clicked = { screen.MoveToWorldMap } },
-            new PushButton("Sale", ButtonLook.Side, Pinned(Alignment.LowerRight, -62, 50, 188, 184)) { Icon = "stage-map/gold-box-closed", Plate = "workshop.trucks.sale", Clicked = { OpenSettings } },
+            new PushButton("Sale", ButtonLook.Side, Pinned(Alignment.LowerRight, -62, 50, 188, 184)) { Icon = "older/gold-box-closed", Plate = "workshop.trucks.sale", Clicked = { OpenSettings } },
         };
         foreach (var flash in flashes)
         {
