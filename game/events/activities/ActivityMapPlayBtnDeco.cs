@@ -1,15 +1,20 @@
+using JxCore;
+
 namespace Velvet.Activities;
 
-/// <summary>What an activity puts on the map's Play button. Only one does at a time.</summary>
+/// <summary>What an activity puts on the map's Play button, and smaller on that of the extra levels. Only one does at a time.</summary>
 public abstract class ActivityMapPlayBtnDeco : Component
 {
-    private readonly Image picture = new() { TakesTouches = false };
-    private SceneObject? normalBtnDeco;
+    private const float SizeOnBonus = 0.5f;
+
+    private SceneObject? normalBtnDeco, bonusBtnDeco;
 
     public bool isCanShow { get; private set; }
 
     /// <summary>Its place on the button, for the picture of now.</summary>
     protected abstract RectTransform Place { get; }
+
+    private RectTransform PlaceOnBonus => new() { Anchor = new(1, 1), Pivot = new(0.5f, 0), Size = Place.Size * SizeOnBonus, AnchoredPosition = new(-64, -16) };
 
     /// <summary>Brings what stands on the buttons of the map up to date.</summary>
     public static void UpdateAll()
@@ -25,11 +30,17 @@ public abstract class ActivityMapPlayBtnDeco : Component
     public virtual void UpdateView()
     {
         isCanShow = ActivityManager.Instance?.GetIsShowLvBtnDeco(GetActivityType()) == true;
-        if (normalBtnDeco is not null) normalBtnDeco.Active = isCanShow;
-        if (!isCanShow) return;
-        picture.Sprite = Resources.Picture(GetAssetPath());
-        if (normalBtnDeco is null) Owner.Add(normalBtnDeco = new("Decoration", Place) { picture });
+        Show(ref normalBtnDeco, Owner, () => Place);
+        if (SingleObject.Get<BirdsButton>() is { } birds) Show(ref bonusBtnDeco, birds.Button.Item, () => PlaceOnBonus);
     }
 
     protected override void OnCreate() => UpdateView();
+
+    private void Show(ref SceneObject? decoration, SceneObject button, Func<RectTransform> place)
+    {
+        if (decoration is not null) decoration.Active = isCanShow;
+        if (!isCanShow) return;
+        if (decoration is null) button.Add(decoration = new("Decoration", place()) { new Image { TakesTouches = false } });
+        decoration.Get<Image>()!.Sprite = Resources.Picture(GetAssetPath());
+    }
 }

@@ -32,7 +32,7 @@ public sealed class BalloonCollectPromptAddFive : PopupPanel
 
     public override bool CanEscape()
     {
-        if (base.CanEscape()) KeepPlaying();
+        if (base.CanEscape()) OnClose();
         return true;
     }
 

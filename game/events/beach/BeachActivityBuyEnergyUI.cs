@@ -88,7 +88,7 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
             new Image { Sprite = Resources.Picture("beach/shovel-full"), Color = Color.White.WithA(0), KeepsAspect = true, TakesTouches = false },
             flying,
         });
-        var time = new Caption("Time", TextLook.Words with { Size = 44 }, At(0, 70, 760, 120));
+        var time = new Caption("Time", TextLook.Words with { Size = 44 }, At(0, 118, 760, 120));
         var wake = new PushButton("Wake", ButtonLook.Large(Tint.Orange) with { Text = TextLook.Title.On(Tint.Orange) with { Size = 72 } }, At(0, -84, 560, 160))
         {
             Icon = "icons/coin",
@@ -98,7 +98,7 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
             outOfEnergy = new("Empty", At(0, 0, 780, 350))
             {
                 time,
-                new Caption("Offer", TextLook.Words with { Size = 40 }, At(0, 22, 700, 56)) { Key = "beach.buy" },
+                new Caption("Offer", TextLook.Words with { Size = 40 }, At(0, 30, 700, 56)) { Key = "beach.buy" },
                 wake,
             },
             hasEnergy = new("Left", At(0, 0, 760, 130))

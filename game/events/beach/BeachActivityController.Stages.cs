@@ -40,8 +40,9 @@ public sealed partial class BeachActivityController
 
     private void WinStage()
     {
+        var awards = Tables.GetAwards(progress.period);
+        chest = new(progress.period, GameManager_N.Instance?.User is { } user ? [.. awards.Select(user.WorthOf)] : awards);
         SendAwards();
-        chest = new(progress.period, Tables.GetAwards(progress.period));
         if (progress.period == PERIOD_AMOUNT - 1) progress.isCompleted = true;
     }
 

@@ -16,9 +16,9 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
     private const float ItemInterval = 1 / 15f, ItemTime = 0.42f;
     private const float LeaveTime = 0.45f, LeavePause = 0.08f;
 
-    /// <summary>The new look stands in the middle, the rest around it.</summary>
-    private static readonly Vector2[] Places = [new(-328, 390), new(328, 390), new(-218, 150), new(218, 150)];
+    /// <summary>The new look stands in the middle, the rest around it. Without one its place is the last to be taken.</summary>
     private static readonly Vector2 PlaceOfLook = new(0, 440);
+    private static readonly Vector2[] Places = [new(-328, 390), new(328, 390), new(-218, 150), new(218, 150), PlaceOfLook];
 
     private readonly List<SceneObject> items = [];
     private Find find = null!;

@@ -11,6 +11,7 @@ namespace Velvet.Activities;
 public sealed partial class BonusDataManager : IOrderAction
 {
     private const int FirstLevel = 200, Stretch = 100;
+    private const string Weights = "BirdsWeights";
 
     /// <summary>What the player has answered to the invitation: nothing yet, or yes.</summary>
     private const int Invited = 1, Entered = 2;
@@ -23,6 +24,9 @@ public sealed partial class BonusDataManager : IOrderAction
 
     /// <summary>Looks that are given together, joined by "&amp;".</summary>
     public List<string> BonusSkin { get; } = [];
+
+    /// <summary>The player is past the last level that has a number of its own.</summary>
+    public static bool isBonus => PlayerData.GetLevel() > LevelRoad.LastLevel;
 
     /// <summary>The birds can be visited from the map.</summary>
     public bool IsRunning => maxLevel != NoLevel;
@@ -38,8 +42,12 @@ public sealed partial class BonusDataManager : IOrderAction
         BonusSkin.Clear();
         BirdWeight.Clear();
         ConfigTable.Read("LevelEndBonus", "BonusDataManager::Init: LevelEndBonus", (_, row) => BonusSkin.Add(row.GetString("Reward", "")));
-        ConfigTable.Read("BirdsWeights", "BonusDataManager::Init: BirdsWeights", (_, row) =>
-            BirdWeight.TryAdd(Enum.Parse<BirdType>(row.GetString("BirdsName", ""), ignoreCase: true), row.GetInt("Weights")));
+        ConfigTable.Read(Weights, "BonusDataManager::Init: " + Weights, (_, row) =>
+        {
+            var name = row.GetString("BirdsName", "");
+            if (Enum.TryParse<BirdType>(name, ignoreCase: true, out var bird)) BirdWeight.TryAdd(bird, row.GetInt("Weights"));
+            else JxDebug.LogError($"Bonus 鸟 权重表 [{Weights}] [{name}] 问题");
+        });
     }
 
     /// <summary>The next extra level; -1 when there are none. Each comes once before any comes again.</summary>

@@ -17,6 +17,7 @@ public sealed partial class ToyCarRacingActivityController
         Open = ShowUI,
         HasNews = static () => Current is { IsOn: true, Progress: { HasJoined: false } or { HasPendingAwards: true } },
         OnPlay = static () => new ToyCarRacingActivityLvBtnDeco(),
+        InStartBox = static level => Current?.Decorate(level),
         AsksToStay = static leave =>
         {
             if (Current?.GetIsShowAwardsInLevel() != true || HeartsOfLevel == 0) return false;
@@ -63,6 +64,9 @@ public sealed partial class ToyCarRacingActivityController
         prizes = [];
         if (shown.Count > 0 && IsOnMap) ShowOpenGiftView(ToyCarGiftBoxes.Count, shown, container: null);
     }
+
+    private StartDecoration? Decorate(LevelStatus level) =>
+        IsOn && progress.HasJoined && level.IsMainOrBonusLevel() ? new() { Strip = new RaceStrip("Race", progress).Item } : null;
 
     private static bool IsOnMap => MapScreen.Current is { IsFree: true };
 

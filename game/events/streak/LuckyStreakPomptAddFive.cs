@@ -37,7 +37,7 @@ public sealed class LuckyStreakPomptAddFive : PopupPanel
 
     public override bool CanEscape()
     {
-        if (base.CanEscape()) KeepPlaying();
+        if (base.CanEscape()) OnClose();
         return true;
     }
 

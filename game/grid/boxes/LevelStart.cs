@@ -164,6 +164,7 @@ public sealed partial class LevelStart : CardPopup, ILevelStart
     {
         LevelId = besideRoad?.Level ?? PlayerData.GetLevel();
         Title.Key = besideRoad?.Title ?? ("level.title", LevelId);
+        if (besideRoad is null && BonusDataManager.isBonus) Title.Label.Text += " Bonus";
         Decorate();
         Goals.Show(LevelOrder.PreviewGoals(LevelId));
         extraMovesPlay.Item.Active = LevelId > LastLevelWithoutAdvert;

@@ -3,7 +3,6 @@ namespace Velvet.HomeMap;
 /// <summary>Makes the things of the map. Most only stand there; lamps can be switched, the boat bears its name, and the sand castle grows.</summary>
 public static class MapThings
 {
-    private const int CastleLevels = 3;
 
     private static readonly HashSet<string> Lamps = ["BedroomNightLamp", "AtticStarLamp", "LivingRoomFloorLamp"];
 
@@ -24,7 +23,6 @@ public static class MapThings
             // Small as they are, lamps are touched before the large things around them.
             thing.Find("Collider")!.Transform.LocalPosition += new Vector3(0, 0, -1);
         }
-        else if (thing.Name == "IMEntranceSandCastle") thing.Add(NewCastle(thing));
     }
 
     private static MapSign NewSign(MapPlace place) => new()
@@ -52,14 +50,5 @@ public static class MapThings
             });
         }
         return (item, areas);
-    }
-
-    private static SceneObject NewCastle(SceneObject thing)
-    {
-        var (castle, _) = NewLevels(MapPlaces.Of(thing.Name)!.Hit, CastleLevels);
-        // The castle itself answers too.
-        foreach (var level in castle.Transform.Children)
-            foreach (var area in level.Children) EventTriggerListener.Get(area.Owner).onClick += _ => thing.Get<EventTriggerListener>()?.onClick?.Invoke(thing);
-        return castle;
     }
 }

@@ -53,8 +53,8 @@ public sealed partial class MapScreen
             Clicked = { HomeScene.GoToDressingRoom },
         };
         hud.Add(dress);
-        foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.buttonPlay.Add(decorate());
         BirdsButton.AddTo(hud);
+        foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.buttonPlay.Add(decorate());
         MapButtons.AddTo(hud, map);
         MapShow.AddTo(screen);
         MapVisitUnlockSkinItem.AddTo(screen);

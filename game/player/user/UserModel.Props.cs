@@ -117,9 +117,19 @@ public sealed partial class UserModel
         foreach (var item in items) GetAward(item, item.trackSource);
     }
 
+    /// <summary>What a reward comes to for this player: who has a look already gets its price.</summary>
+    public SystemAwardItem WorthOf(SystemAwardItem award)
+    {
+        if (award.type is not SysteItemType.Skin) return award;
+        var (id, index) = SkinItem.GetIdAndIndex((string)award.subType);
+        if (!GetSkinStatus(id).IsOwnSkin(index)) return award;
+        return new(award.trackSource, SysteItemType.Diamond, 0, SkinConfig.Current.GetItem((string)award.subType)?.coinCost ?? 0);
+    }
+
     /// <summary>Gives the player a reward.</summary>
     public void GetAward(SystemAwardItem? item, TrackGotSource trackSource)
     {
+        if (item is not null) item = WorthOf(item);
         switch (item?.type)
         {
             case SysteItemType.StartProp: AddStartProp((StartPropType)item.subType, item.num, trackSource); break;
@@ -128,17 +138,9 @@ public sealed partial class UserModel
             case SysteItemType.UnlimitEnergy: GetUnlimitedEnergy(item, trackSource); break;
             case SysteItemType.Diamond: AddCash(item.num, trackSource); break;
             case SysteItemType.Star: StarInfo.AddStar(item.num, trackSource); break;
-            case SysteItemType.Skin: WinSkin((string)item.subType, trackSource); break;
+            case SysteItemType.Skin: GetSkin((string)item.subType, trackSource, newSkin: true); break;
             case SysteItemType.SpinCard: freeSpinCount += item.num; break;
         }
-    }
-
-    /// <summary>Who has a look already gets its price.</summary>
-    private void WinSkin(string key, TrackGotSource source)
-    {
-        var (id, index) = SkinItem.GetIdAndIndex(key);
-        if (GetSkinStatus(id).IsOwnSkin(index)) AddCash(SkinConfig.Current.GetItem(key)?.coinCost ?? 0, source);
-        else GetSkin(key, source, newSkin: true);
     }
 
     public void GetUnlimitedEnergy(SystemAwardItem item, TrackGotSource source)

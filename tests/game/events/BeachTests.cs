@@ -98,6 +98,17 @@ public sealed class BeachTests : MapTest
     }
 
     [Fact]
+    public void WhoHasTheLookOfAChestFindsItsPrice()
+    {
+        Play(FirstOfMonth);
+        User.GetSkin("IMEntranceParasol_3", default, newSkin: false);
+        Progress.winCount = 7;
+        var coins = User.Cash;
+        PlayLevel("won");
+        Assert.Equal((coins + 500 + 1200, 500 + 1200), (User.Cash, Party.CoinsInChest));
+    }
+
+    [Fact]
     public void TheCastleIsHeardOnceAlsoAtTheNextParty()
     {
         Play(FirstOfMonth);

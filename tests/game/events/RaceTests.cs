@@ -87,6 +87,21 @@ public sealed class RaceTests : MapTest
         Assert.Equal(before + 300, User.Cash);
     }
 
+    /// <summary>The last present is the player's as soon as its box opens; two pieces lie beside its coins.</summary>
+    [Fact]
+    public void TheLastPresentIsPaid()
+    {
+        Play(Friday);
+        Race.Join(1);
+        Race.AddScoreAfterLevel(119);
+        Assert.False(Race.CheckSendAwards(2));
+        Race.AddScoreAfterLevel(1);
+        var (coins, pieces) = (User.Cash, User.PropsValue(true).Values.Sum());
+        Assert.True(Race.CheckSendAwards(2));
+        Assert.False(Race.CheckSendAwards(2));
+        Assert.Equal((coins + 300, pieces + 2), (User.Cash, User.PropsValue(true).Values.Sum()));
+    }
+
     /// <summary>Coins leave one file and marks come into another: the game may end in between.</summary>
     [Fact]
     public void NoPresentIsPaidAgainAfterAnEndBetweenTwoFiles()
