@@ -21,7 +21,10 @@ internal static class WorkshopTools
         new(WorkshopGroup.Play, "Car port", "older/truck-1", "workshop.trucks.title", StageMapTool.OpenCarPort),
         Page(WorkshopGroup.Play, "Piggy bank", "icons/piggy", "piggy.title", "workshop.card.piggy.about", PiggyTool.Build),
         new(WorkshopGroup.Play, "Star result", "reward/star", "older.card.result", StarResult.Open) { About = "older.card.result.about" },
-        new(WorkshopGroup.Play, "Gold box", "older/gold-box-closed", "older.card.box", static () => OlderBoard.OpenBox(OlderPopupsTool.LaterLevel)) { About = "older.card.box.about" },
+        new(WorkshopGroup.Play, "Gold box", "older/gold-box-closed", "older.card.box", static () => OlderBoard.OpenBox(OlderPopupsTool.LaterLevel))
+        {
+            About = "older.card.box.about",
+        },
         Page(WorkshopGroup.Play, "Older popups", "icons/flag", "older.card.popups", "older.card.popups.about", OlderPopupsTool.Build),
         Page(WorkshopGroup.Try, "Skeletons", "icons/dress", "workshop.card.skeletons", "workshop.card.skeletons.about", SkeletonsTool.Build),
         Page(WorkshopGroup.Try, "Story", "icons/film", "workshop.card.story", "workshop.card.story.about", StoryTool.Build),

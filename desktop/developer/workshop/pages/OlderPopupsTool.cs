@@ -18,7 +18,7 @@ internal static class OlderPopupsTool
             NewButton("Goals", "older.goals", Tint.Green, -220, 560, static () => OlderBoard.OpenGoals(LaterLevel)),
             NewButton("Clear", "older.clear", Tint.Green, 220, 560, static () => OlderBoard.OpenClear(LaterLevel)),
             NewButton("Go on for gold", "older.continue", Tint.Orange, -220, 400, static () => OlderBoard.OpenContinue(LaterLevel)),
-            NewButton("Go on for free", "older.free", Tint.Orange, 220, 400, static () => OlderBoard.OpenContinue(EarlyLevel)),
+            NewButton("Go on for free", "older.continueFree", Tint.Orange, 220, 400, static () => OlderBoard.OpenContinue(EarlyLevel)),
             new Caption("Gifts", TextLook.Heading, At(0, 260, 800, 70)) { Key = "older.gifts" },
         };
         foreach (var (i, row) in TableDataManager.Instance.m_FreeRewardlist.Index())

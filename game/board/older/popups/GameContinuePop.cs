@@ -50,8 +50,8 @@ public sealed class GameContinuePop : BackClickPop
                     },
                     new SceneObject("Gold", At(0, 0, 420, 90))
                     {
-                        new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, 90, 0, 84, 84)),
-                        new SceneObject("Number", new RectTransform().Fill(left: 196)) { gold },
+                        new Icon("Coin", "icons/coin", At(-90, 0, 84, 84)),
+                        new SceneObject("Number", At(70, 0, 220, 90)) { gold },
                     },
                     price,
                     new PushButton("End", ButtonLook.Small(Tint.Orange), At(0, 0, 420, 120)) { Key = "older.end", Clicked = { popup.EndGame } },

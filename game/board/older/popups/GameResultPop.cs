@@ -20,7 +20,7 @@ public sealed partial class GameResultPop : BackClickPop
     private StageResult result = null!;
     private Action? leave;
     private int nowcnt, nowgold;
-    private bool isOver;
+    private bool isOver, isAdvertTaken;
 
     public required Icon[] m_resultstar { get; init; }
     public required SceneObject[] StarGold { get; init; }
@@ -44,7 +44,7 @@ public sealed partial class GameResultPop : BackClickPop
     /// <param name="leave">Where its buttons lead; home without it.</param>
     public void Open(StageResult result, Action? leave = null)
     {
-        (this.result, this.leave) = (result, leave);
+        (this.result, this.leave, isAdvertTaken) = (result, leave, false);
         Pay(result.AllGold);
         GameManager.Instance.GPGS_AchivenmentCompare(AchievementType.Score, result.Score);
         Restart();
@@ -74,20 +74,18 @@ public sealed partial class GameResultPop : BackClickPop
     }
 
     /// <summary>For an advert: the gold of the stage several times over.</summary>
-    public void GetMoreGold()
+    public void GetMoreGold() => AdvertisementManager.Instance?.ShowRewardedAd(() =>
     {
+        isAdvertTaken = true;
         MoreGold.CanBeUsed = false;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
+        Pay(result.AllGold * (GoldOfAdvert - 1));
+        SoundManager.PlayEffect("coin", false, 1);
+        Tween.To(() => nowgold, value =>
         {
-            Pay(result.AllGold * (GoldOfAdvert - 1));
-            Tween.To(() => nowgold, value =>
-            {
-                nowgold = value;
-                ShowGold();
-            }, result.AllGold * GoldOfAdvert, 1).On(this);
-            SoundManager.PlayEffect("coin", false, 1);
-        }, () => MoreGold.CanBeUsed = true);
-    }
+            nowgold = value;
+            ShowGold();
+        }, result.AllGold * GoldOfAdvert, 1).On(this);
+    }, null);
 
     public void NextLevel() => GoHome(static () =>
         PopupSystem.GetOpenBuilder().SetType(PopupType.PopupRequirePlayMatch3).SetDelayTime(0.5f).Open());
@@ -209,6 +207,6 @@ public sealed partial class GameResultPop : BackClickPop
     {
         isOver = true;
         (Buttons.Active, MoreGold.Item.Active) = (true, true);
-        MoreGold.CanBeUsed = result.AllGold > 0;
+        MoreGold.CanBeUsed = result.AllGold > 0 && !isAdvertTaken;
     }
 }

@@ -30,11 +30,11 @@ public sealed class MissionPop : CardPopup
         else Goals.Show([.. goals.Take(MostGoals)]);
     }
 
-    private void GetMoves()
+    private void GetMoves() => AdvertisementManager.Instance?.ShowRewardedAd(() =>
     {
         AdObj.CanBeUsed = false;
-        AdvertisementManager.Instance?.ShowRewardedAd(static () => MissionManager.Instance.AD_MoveAddCnt(ADMoveCount), () => AdObj.CanBeUsed = true);
-    }
+        MissionManager.Instance.AD_MoveAddCnt(ADMoveCount);
+    }, null);
 
     private static SceneObject Build()
     {

@@ -1,5 +1,6 @@
 using gemRound;
 using Popup;
+using Velvet.Levels;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;
@@ -58,7 +59,8 @@ public sealed class StageClearCharacter : Component
         var game = GameManager.Instance;
         if (!game.m_specialmissionchk)
         {
-            PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameComplete).Open();
+            var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameComplete).Open()!;
+            if (Rehearsal.IsRunning) popup.OnCloseEvent = static () => Rehearsal.End(isWon: true);
             return;
         }
         game.m_specialmissionchk = false;

@@ -17,6 +17,7 @@ public sealed partial class UI_ADPresent : BackClickPop
 
     private readonly HeldLevel level = new();
     private Vector2 aim;
+    private bool isOpen;
 
     /// <summary>All that goes when the box opens.</summary>
     public List<SceneObject> HideObjects { get; } = [];
@@ -29,8 +30,8 @@ public sealed partial class UI_ADPresent : BackClickPop
     public required Rocking cover { get; init; }
     public required FadeGroup Veil { get; init; }
 
-    /// <summary>A touch asks for an advert.</summary>
-    public bool CanUse { get; private set; }
+    /// <summary>A touch asks for an advert, also after one that was left before its end.</summary>
+    public bool CanUse => !isOpen && !AdvertisementManager.IsInFront;
     public bool Visible { get; private set; }
 
     /// <summary>It has gone, opened or not.</summary>
@@ -39,7 +40,7 @@ public sealed partial class UI_ADPresent : BackClickPop
     /// <summary>Makes it ready to be shown.</summary>
     public void Init()
     {
-        (CanUse, Visible) = (true, false);
+        (isOpen, Visible) = (false, false);
         foreach (var item in HideObjects) item.Active = true;
         Closed.Dress(Box);
         cover.Enabled = true;
@@ -63,12 +64,8 @@ public sealed partial class UI_ADPresent : BackClickPop
     public void OnClickBox()
     {
         if (!CanUse) return;
-        CanUse = false;
-        AdvertisementManager.Instance?.ShowRewardedAd(BoxOpenAnimation, () =>
-        {
-            CanUse = true;
-            PopupUtility.OpenPopupLiteMessage("Opps! Video error, Please try agaim");
-        });
+        AdvertisementManager.Instance?.ShowRewardedAd(BoxOpenAnimation, static () =>
+            PopupUtility.OpenPopupLiteMessage("Opps! Video error, Please try agaim"));
     }
 
     /// <summary>Whoever has watched the advert gets what is in the box.</summary>
@@ -125,6 +122,7 @@ public sealed partial class UI_ADPresent : BackClickPop
 
     private void BoxOpenAnimation()
     {
+        isOpen = true;
         foreach (var item in HideObjects) item.Active = false;
         cover.Enabled = false;
         Box.Rect.LocalAngles = Vector3.Zero;
