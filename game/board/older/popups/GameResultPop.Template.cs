@@ -85,6 +85,8 @@ public sealed partial class GameResultPop
             new SceneObject("Gold", new RectTransform { Pivot = new(0, 0.5f), AnchoredPosition = new(-296, -212), Size = new(300, 120) }) { total },
             more,
         });
+        foreach (var ground in new[] { card, popup.myfoodtruck.Rect, popup.rewardtruck.Rect }.SelectMany(static part => part.Owner.GetAllBelow<Image>(inactiveToo: true)))
+            ground.TakesTouches &= ground.GetAbove<Button>() is not null;
         screen.Add(buttons);
         return popup;
     }
