@@ -29,13 +29,13 @@ public sealed partial class AdvertisementManager
     public void HideAllNativeAd()
     {
         YqTracker.CrashlyticsLog("Hide all native ad");
-        foreach (var manager in nativeAdManagers.Values) manager.Hide();
+        foreach (var manager in nativeAdManagers.Values) Guarded.Call(manager.Hide);
     }
 
     public void DestroyAllNativeAd()
     {
         YqTracker.CrashlyticsLog("Destroy all native ad");
-        foreach (var manager in nativeAdManagers.Values) manager.Destroy();
+        foreach (var manager in nativeAdManagers.Values) Guarded.Call(manager.Destroy);
         nativeAdManagers.Clear();
     }
 
@@ -65,7 +65,8 @@ public sealed partial class AdvertisementManager
         if (placements.Count == 0) yield break;
         if (!manager.IsInitialized) foreach (var placement in placements) manager.Init(placements, placement.adNetwork);
         yield return Wait.Seconds(SettleTime);
-        if (manager.IsOver) yield break;
+        // All may have been sent away meanwhile.
+        if (manager.IsOver || GetNativeAdManager(adParent) != manager) yield break;
         YqTracker.CrashlyticsLog($"Show native ad {type}");
         manager.Show(type);
     }

@@ -31,6 +31,21 @@ public sealed class SystemAwardItem(SysteItemType type, object subType, int num)
 
     public SystemAwardItem(SystemAwardItem other) : this(other.trackSource, other.type, other.subType, other.num) { }
 
+    /// <summary>A code that comes from outside; none, and a line in the log, when nobody knows what it means.</summary>
+    public static SystemAwardItem? Read(string code, TrackGotSource trackSource)
+    {
+        if (code.Length == 0) return null;
+        try
+        {
+            return new(code, trackSource);
+        }
+        catch (Exception error) when (ConfigTable.IsFaultOfRow(error))
+        {
+            JxDebug.LogError($"A reward that nobody knows: {code}");
+            return null;
+        }
+    }
+
     public static SystemAwardItem FromJson(JxJSONObject json)
     {
         var type = (SysteItemType)json.GetInt("type");

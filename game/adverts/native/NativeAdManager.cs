@@ -19,7 +19,7 @@ public sealed class NativeAdManager(RectTransform adParent, Component runner) : 
     public void Show(NativeAdUIType type)
     {
         this.type = type;
-        if (currentAdUI == null) ShowPlaceholder();
+        if (currentAdUI == null || !currentAdUI.Owner.Active) ShowPlaceholder();
         if (FindObstacle() is { } obstacle)
         {
             Logger.Error("NativeAdManager " + obstacle);

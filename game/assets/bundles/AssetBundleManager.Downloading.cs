@@ -146,13 +146,17 @@ public sealed partial class AssetBundleManager
     private void GiveUp(AssetDownloader.ErrorType error)
     {
         StopDownloadMissingAssets(excludeUserSpecified: false);
-        if (noDownloadTime > TimeUntilOtherKind)
-        {
-            noDownloadTime = 0;
-            switchDownloader = !switchDownloader;
-            assetDownloaders.Clear();
-        }
+        if (error == AssetDownloader.ErrorType.Network && noDownloadTime > TimeUntilOtherKind) ChangeKind();
         EventManager.ExecuteEvent(DownloadMissingAssetsFailed, error);
+    }
+
+    private void ChangeKind()
+    {
+        noDownloadTime = 0;
+        switchDownloader = !switchDownloader;
+        // Idle ones have threads too.
+        foreach (var downloader in assetDownloaders) downloader.Quit();
+        assetDownloaders.Clear();
     }
 
     private void TellProgress()

@@ -22,9 +22,10 @@ public static class VekCrypt
     /// <summary>The text, with the zeros that filled its last block; empty when the password is another one or the text was changed.</summary>
     public static string AESDecrypt256(string Input, string key, int ivSize)
     {
+        if (ivSize != Rijndael256.BlockSize) throw new CryptographicException("The random first block has to be as long as the others.");
         var all = Convert.FromBase64String(Input);
         var length = all.Length - ivSize - HMAC_SIZE;
-        if (ivSize < 0 || length < 0) throw new CryptographicException("The sealed text is too short.");
+        if (length < 0) throw new CryptographicException("The sealed text is too short.");
         var secret = all[..length];
         return checkHmac(all[^HMAC_SIZE..], GenerateNewHMAC(key, secret))
             ? Encoding.UTF8.GetString(new Rijndael256(getSha256Hash(key)).Decrypt(secret, all.AsSpan(length, ivSize)))

@@ -82,9 +82,3 @@ public static class RoomAbInfo
 
     private static IEnumerable<string> People(params int[] people) => people.SelectMany(static number => new[] { $"c{number}.ab", $"c{number}_model.ab" });
 }
-
-/// <summary>The first of the bundles that the start needs.</summary>
-public static class NessaryABConfig
-{
-    public static IReadOnlyList<string> NECESSARY_AB_NAMES { get; } = [.. RoomAbInfo.AB_SMALL_NECESSARY_NAMES.Take(23)];
-}

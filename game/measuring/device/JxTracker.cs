@@ -121,7 +121,8 @@ public sealed partial class JxTracker : Component
 
     private void Save()
     {
-        FileUtil.SafeBinaryFormatterWrite(QueueFile, Load().FindAll(static item => item.persist));
-        (isDirty, lastSave) = (false, TimeUtil.GetUTCTimestamp());
+        // What could not be written is tried again with the next save.
+        isDirty = !FileUtil.SafeBinaryFormatterWrite(QueueFile, Load().FindAll(static item => item.persist));
+        lastSave = TimeUtil.GetUTCTimestamp();
     }
 }

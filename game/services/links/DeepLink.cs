@@ -78,10 +78,14 @@ public sealed class DeepLink : Component
     {
         if (requestingAwards || awardsKey.Length == 0 || GameServerHelper.Instance is not { } server) return false;
         requestingAwards = true;
-        server.GetDeepLinkAward(awardsKey, (status, awards) =>
+        var key = awardsKey;
+        server.GetDeepLinkAward(key, (status, awards) =>
         {
             requestingAwards = false;
-            if (status != NoResult) (awardsKey, awardsStatus, this.awards) = ("", status, awards);
+            if (status == NoResult) return;
+            (awardsStatus, this.awards) = (status, awards);
+            // Another link may have come meanwhile: it is next.
+            if (awardsKey == key) awardsKey = "";
         });
         return true;
     }

@@ -31,8 +31,8 @@ public sealed partial class MailData
     public SystemAwardItem? systemAwardItem => mailType switch
     {
         EMailType.ReceiveLive => new(TrackGotSource.MailSend, SysteItemType.Energy, 0, 1),
-        EMailType.JxMail => ReadAttachment(TrackGotSource.MailJx),
-        EMailType.LocalMail => ReadAttachment(TrackGotSource.MailLocal),
+        EMailType.JxMail => SystemAwardItem.Read(Attachment, TrackGotSource.MailJx),
+        EMailType.LocalMail => SystemAwardItem.Read(Attachment, TrackGotSource.MailLocal),
         _ => null,
     };
 
@@ -46,18 +46,4 @@ public sealed partial class MailData
         [var salutation, var body, var signature] => (salutation, body, signature),
         _ => null,
     };
-
-    private SystemAwardItem? ReadAttachment(TrackGotSource source)
-    {
-        if (Attachment.Length == 0) return null;
-        try
-        {
-            return new(Attachment, source);
-        }
-        catch (Exception error) when (ConfigTable.IsFaultOfRow(error))
-        {
-            Log.Error($"Letter {ID} brings what nobody knows: {Attachment}");
-            return null;
-        }
-    }
 }

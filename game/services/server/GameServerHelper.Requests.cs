@@ -90,13 +90,13 @@ public sealed partial class GameServerHelper
         Ask(GameServerRequestCmd.exchangeDeepLink, Message("hash", awardKey), (ret, _, res) =>
         {
             var status = ret == Success && res is not null ? res.GetInt("status") : -1;
-            callback(status, status == 0 ? [.. res!["reward"].Texts().Select(ReadAward)] : null);
+            callback(status, status == 0 ? [.. res!["reward"].Texts().Select(ReadAward).OfType<SystemAwardItem>()] : null);
         });
 
-    /// <summary>A link tells unlimited lives in minutes.</summary>
-    private static SystemAwardItem ReadAward(string code)
+    /// <summary>None when nobody knows it. A link tells unlimited lives in minutes.</summary>
+    private static SystemAwardItem? ReadAward(string code)
     {
-        var award = new SystemAwardItem(code, TrackGotSource.DeepLink);
+        if (SystemAwardItem.Read(code, TrackGotSource.DeepLink) is not { } award) return null;
         if (award.type == SysteItemType.UnlimitEnergy) award.num *= 60;
         return award;
     }

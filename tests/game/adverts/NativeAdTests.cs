@@ -58,6 +58,16 @@ public sealed class NativeAdTests : GameTest
     }
 
     [Fact]
+    public void WhatIsSentAwayStaysAway()
+    {
+        Manager.ShowNativeAd(area, NativeAdUIType.Big, 0);
+        Steps(10);
+        Manager.DestroyAllNativeAd();
+        Steps(90);
+        Assert.Null(Card);
+    }
+
+    [Fact]
     public void WithoutAPictureTheGamesOwnAdvertStaysAway()
     {
         network.Mood = StandInMood.NoFill;

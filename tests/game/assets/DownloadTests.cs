@@ -72,6 +72,23 @@ public sealed class DownloadTests : GameTest
         Quit(downloader);
     }
 
+    /// <summary>Or it would be asked for again and again.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void AFileThatStaysTooShortIsAFault(bool onMainThread, bool sendsWholeFiles)
+    {
+        var name = service.Files.Keys.First(static key => key.StartsWith("d-sea.", StringComparison.Ordinal));
+        service.Files[name] = service.Files[name][..20_000];
+        service.SendsWholeFiles = sendsWholeFiles;
+        var downloader = New(onMainThread, manager.GetAssetInfo(true, "sea")!);
+        Until(() => downloader.Error == AssetDownloader.ErrorType.Network);
+        Assert.EndsWith("Nothing new has arrived", downloader.ErrorMessage);
+        Quit(downloader);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -116,6 +116,7 @@ public sealed class CipherTests : GameTest
     [Theory]
     [InlineData("no base64!", 32, typeof(FormatException))]
     [InlineData("AAAA", 32, typeof(CryptographicException))]
+    [InlineData("AAAA", 0, typeof(CryptographicException))]
     public void WhatIsNoSealedTextIsAnError(string text, int ivSize, Type error) =>
         Assert.Throws(error, () => VekCrypt.AESDecrypt256(text, "ribbon", ivSize));
 }

@@ -53,6 +53,22 @@ public sealed class DeepLinkTests : GameTest
     }
 
     [Fact]
+    public void ALinkThatComesDuringAnAnswerIsNextAndUnknownRewardsAreLeftOut()
+    {
+        server.LinkAwards["summer"] = ["Moonlight-None-3", "nothing", "Energy-None-1"];
+        Links.Activate();
+        Links.OpenURL("velvet://award/?key=spring-2026");
+        Links.TryRequestAwards();
+        Links.OpenURL("velvet://award/?key=summer");
+        Steps(5);
+        Assert.True(Links.TryGetAwards(out _, out var first));
+        Assert.False(Links.TryGetAwards(out _, out _));
+        Steps(5);
+        Assert.True(Links.TryGetAwards(out var status, out var second));
+        Assert.Equal((2, 0, 1), (first!.Count, status, second!.Count));
+    }
+
+    [Fact]
     public void WhatALinkBringsIsThePlayersBeforeTheGiftOpens()
     {
         GameManager_N.Instance!.InitUser();

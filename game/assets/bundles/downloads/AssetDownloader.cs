@@ -13,6 +13,9 @@ public abstract class AssetDownloader
 
     public enum ErrorType { None, Network, Disk }
 
+    /// <summary>Why an attempt has failed that left no more than there was before it.</summary>
+    protected const string NothingNew = "Nothing new has arrived";
+
     /// <summary>The bundle that is fetched; none while it is idle.</summary>
     public AssetInfo? Asset { get; protected set; }
 

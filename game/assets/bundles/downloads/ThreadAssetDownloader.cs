@@ -10,6 +10,7 @@ namespace Velvet.Assets;
 public sealed class ThreadAssetDownloader : AssetDownloader
 {
     private const int BufferSize = 4096;
+    private const string Mark = "[TAD] ";
 
     private static readonly HttpClient Client = new() { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
 
@@ -122,17 +123,21 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         try
         {
             asset.EnsureBytesDownloaded();
-            if (asset.bytesDownloaded < asset.size) Fetch(asset, ref step);
+            var known = asset.bytesDownloaded;
+            if (known < asset.size) Fetch(asset, ref step);
             step = ErrorType.Disk;
             asset.EnsureBytesDownloaded();
-            if (asset.bytesDownloaded < asset.size) return;
-            Accept(asset);
-            End(new(State.Complete));
+            if (asset.bytesDownloaded >= asset.size)
+            {
+                Accept(asset);
+                End(new(State.Complete));
+            }
+            else if (asset.bytesDownloaded <= known) End(new(State.Error, ErrorType.Network, Mark + NothingNew));
         }
         catch (Exception error)
         {
             // Whatever it was, the main thread reads it from the state.
-            End(new(State.Error, step, "[TAD] " + error.Message));
+            End(new(State.Error, step, Mark + error.Message));
         }
     }
 
@@ -178,17 +183,15 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         throw new HttpRequestException($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
     }
 
-    /// <summary>Writes what arrives until the file is whole. An answer without a single byte is a fault.</summary>
+    /// <summary>Writes what arrives until the file is whole or the answer has ended.</summary>
     private void Receive(Stream content, FileStream file, AssetInfo asset, CancellationTokenSource waiting, ref ErrorType step)
     {
         var buffer = loadingBuffer ??= new byte[BufferSize];
-        var start = asset.bytesDownloaded;
         while (!isStopping && asset.bytesDownloaded < asset.size)
         {
             Wait(waiting);
             var most = Math.Min(BufferSize, asset.size - asset.bytesDownloaded);
             var count = content.ReadAsync(buffer.AsMemory(0, most), waiting.Token).AsTask().GetAwaiter().GetResult();
-            if (count == 0 && asset.bytesDownloaded == start) throw new HttpRequestException("Nothing new has arrived");
             if (count == 0) return;
             step = ErrorType.Disk;
             file.Write(buffer, 0, count);

@@ -96,17 +96,16 @@ public sealed class UWRAssetDownloader : AssetDownloader
         }
         if (Timeout <= 0 || timeCount <= Timeout) return;
         GiveUp();
-        Fail(ErrorType.Network, "Nothing new has arrived");
+        Fail(ErrorType.Network, NothingNew);
     }
 
     /// <summary>Keeps what an ended request has brought, also when it broke off.</summary>
     private void Take(AssetInfo asset, WebRequest request)
     {
         loader = null;
-        Save(asset, request.Status, request.Bytes);
+        using (request) Save(asset, request.Status, request.Bytes);
         if (!IsContent(request.Status) || request.Error is not null) Fail(ErrorType.Network, $"{request.Status} : {request.Error}");
-        else if (request.Bytes.Length == 0) Fail(ErrorType.Network, "Nothing new has arrived");
-        request.Dispose();
+        else if (asset.bytesDownloaded <= bytesStart) Fail(ErrorType.Network, NothingNew);
     }
 
     private void GiveUp()
