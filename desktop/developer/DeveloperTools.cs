@@ -1,6 +1,7 @@
 using Velvet.App;
 using Velvet.Developer;
 using Velvet.GridCore;
+using Velvet.Services;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Developer;
@@ -27,6 +28,7 @@ internal sealed class DeveloperTools : Component
         ("Gems tool", "icons/gem", static () => Hack.Get()!.hack1000000gem()),
         ("Coins tool", "icons/coin", static () => Hack.Get()!.hack1000000coin()),
         ("Lives tool", "icons/heart", static () => Hack.Get()!.hack1000000energy()),
+        ("Letter tool", "letters/icon-mail", static () => MailManager.current.CheatMail("A letter", "It has come by hand.")),
     ];
 
     private PushButton handle = null!;

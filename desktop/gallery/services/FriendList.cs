@@ -15,12 +15,14 @@ internal sealed class FriendList : Component
     protected override void OnCreate()
     {
         foreach (var told in Events) EventManager.RegisterEvent<UserModel>(told, Show);
+        EventManager.RegisterEvent<JxJSONObject?>(GameServerHelper.VisitFinishedEvent, TellVisit);
         Show(GameManager_N.Instance!.User!);
     }
 
     protected override void OnDestroyed()
     {
         foreach (var told in Events) EventManager.UnregisterEvent<UserModel>(told, Show);
+        EventManager.UnregisterEvent<JxJSONObject?>(GameServerHelper.VisitFinishedEvent, TellVisit);
         GameServerHelper.Server = new GameServerStandIn();
     }
 
@@ -36,12 +38,25 @@ internal sealed class FriendList : Component
         new Icon("Head", Neighbour.Find(friend.Id)!.Picture, Pinned(Alignment.MiddleLeft, 20, 0, 160, 160)),
         new Caption("Name", TextLook.Heading, new RectTransform().Fill(200, 100, 330, 20), $"{friend.AutomaticName}, {friend.MaxLevel}", Alignment.MiddleLeft),
         new Caption("Door", TextLook.Words, new RectTransform().Fill(200, 16, 330, 90), Texts.Of($"neighbour.{friend.Id}.door"), Alignment.MiddleLeft),
-        NewButton("Send", Tint.Green, -170, friend.GiftSended, () => GameServerHelper.Instance!.CurrUserSendGift([friend.Id], Tell)),
-        NewButton("Ask", Tint.Orange, -16, friend.GiftAsked, () => GameServerHelper.Instance!.CurrUserAskGift([friend.Id], Tell)),
+        NewButton("Send", Tint.Green, -170, 44, friend.GiftSended, () => GameServerHelper.Instance!.CurrUserSendGift([friend.Id], Tell)),
+        NewButton("Ask", Tint.Orange, -16, 44, friend.GiftAsked, () => GameServerHelper.Instance!.CurrUserAskGift([friend.Id], Tell)),
+        NewButton("Visit", Tint.Blue, -170, -44, isDone: false, () => GameServerHelper.Instance!.CurrUserVisit(friend.Id)),
+        NewButton("Leave", Tint.Red, -16, -44, isDone: false, () => Leave(friend)),
     };
 
-    private static PushButton NewButton(string name, Tint tint, float x, bool isDone, Action clicked) =>
-        new(name, ButtonLook.Small(tint), Pinned(Alignment.MiddleRight, x, 0, 146, 100)) { Text = name, CanBeUsed = !isDone, Clicked = { clicked } };
+    private static PushButton NewButton(string name, Tint tint, float x, float y, bool isDone, Action clicked) =>
+        new(name, ButtonLook.Small(tint), Pinned(Alignment.MiddleRight, x, y, 146, 84)) { Text = name, CanBeUsed = !isDone, Clicked = { clicked } };
+
+    /// <summary>The next list is a whole one, without them.</summary>
+    private static void Leave(FriendModel friend)
+    {
+        GameServerHelper.Instance!.DeleteFriend(friend);
+        GameManager_N.Instance!.User!.ClearFriendModels();
+        GameServerHelper.Instance.GetFriendListDelay(1);
+    }
+
+    private void TellVisit(JxJSONObject? house) =>
+        Say(house is null ? "Nobody opens" : $"{house.GetString("name")} is at level {house.GetInt("level")}");
 
     private void Tell(bool isDone)
     {

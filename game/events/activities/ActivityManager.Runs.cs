@@ -1,6 +1,7 @@
 using System.Globalization;
 using Velvet.App;
 using Velvet.Popups;
+using Velvet.Services;
 
 namespace Velvet.Activities;
 
@@ -40,6 +41,24 @@ public sealed partial class ActivityManager
         SerializeToJson();
     }
 
+    /// <summary>Takes over which runs the server knows: others end, and what is new is asked for.</summary>
+    public void OnResponseActivityList(JxJSONObject? list)
+    {
+        var latest = new Dictionary<ActivityType, int>();
+        foreach (var run in list.Entries().OrderBy(static run => run.GetInt("activityID")))
+            if (TypeOf(run) is { } type) latest[type] = run.GetInt("activityID");
+        var known = new HashSet<int>();
+        foreach (var run in configs.Data.Entries())
+        {
+            var id = run.GetInt("activityID");
+            known.Add(id);
+            if (TypeOf(run) is not { } type || latest.GetValueOrDefault(type) == id || GetActivityStatus(type) == ActivityStatus.Closed) continue;
+            if (GetController(type) is { } activity && activity.GetConfig().Id == id) activity.Close(byServer: true);
+        }
+        SerializeToJson();
+        RequestOpenedActivitiesInfo(latest.Values.Where(id => !known.Contains(id)).ToList());
+    }
+
     /// <summary>A run begins when the player comes to the map in its time.</summary>
     public void OnEnteredMapScene()
     {
@@ -68,6 +87,11 @@ public sealed partial class ActivityManager
     {
         configs.Serialize();
         records?.SerializeToJson(UserDataSerializeType.Local);
+    }
+
+    private static void RequestOpenedActivitiesInfo(List<int> activityIDs)
+    {
+        if (activityIDs.Count > 0) GameServerHelper.Instance?.GetActivityInfo(JsonParts.From(activityIDs));
     }
 
     private static ActivityType? TypeOf(JxJSONObject? run) =>

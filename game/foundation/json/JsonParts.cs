@@ -43,6 +43,24 @@ public static class JsonParts
         }
     }
 
+    /// <summary>Makes something of each record. One that is damaged costs only itself.</summary>
+    public static List<T> ReadEach<T>(this IEnumerable<JxJSONObject> records, Func<JxJSONObject, T> read)
+    {
+        var made = new List<T>();
+        foreach (var record in records)
+        {
+            try
+            {
+                made.Add(read(record));
+            }
+            catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
+            {
+                Log.Warning($"A damaged {typeof(T).Name} is left out: {error.Message}");
+            }
+        }
+        return made;
+    }
+
     public static IEnumerable<int> Numbers(this JxJSONObject? json) => json.Entries().Select(static entry => entry.i);
     public static IEnumerable<string> Texts(this JxJSONObject? json) => json.Entries().Select(static entry => entry.s);
 }

@@ -133,7 +133,7 @@ public sealed partial class UserModel
         json["skins"] = Map(skins, skin => skin.SerializeToJson(type));
         json["starInfo"] = StarInfo.SerializeToJson();
         json["levelStatus"] = LevelStatus.SerializeToJson(type);
-        json["bonusData"] = BonusDataManager.Instance.SerializeToJson(type);
+        if (CurrUser) json["bonusData"] = BonusDataManager.Instance.SerializeToJson(type);
         json["energyStatus"] = EnergyStatus.SerializeToJson();
         json["cash"] = Cash;
         json["props"] = JsonParts.From(PropsValue(correct: true));
@@ -267,16 +267,6 @@ public sealed partial class UserModel
         TaskUpdateShow.MergeData(this, removed);
         AchievementConfig.Current.TryGotAchievementIds();
         if (type == UserDataDeserializeType.ServerOverride) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), "");
-    }
-
-    private void ReadFriends(JxJSONObject json)
-    {
-        foreach (var (id, record) in json.Members())
-        {
-            if (!friendModels.TryGetValue(id, out var friend)) friendModels[id] = friend = new(this);
-            friend.DeserializeFromJson(record);
-        }
-        SortFriends();
     }
 
     private void ReadLevelLog(JxJSONObject json)

@@ -14,6 +14,9 @@ public sealed partial class MailData
         AskForLive,
     }
 
+    /// <summary>Numbers the letters that were made by hand.</summary>
+    private static int testID = 1000;
+
     /// <summary>For <see cref="EMailType.LocalMail"/> title and content are keys of texts.</summary>
     [NamesText] private string titleText = "";
 
@@ -57,6 +60,21 @@ public sealed partial class MailData
         };
     }
 
+    /// <summary>A letter for those who make the game, in their own words.</summary>
+    public static MailData CreateMailForCheat(EMailType type, string title, string content)
+    {
+        var now = MailManager.localTime;
+        return new()
+        {
+            ID = $"CheatMail_{testID++}",
+            mailType = type,
+            titleText = "[CheatMail] " + title,
+            contentLangKey = content.Replace(@"\n", "\n"),
+            SendTime = now,
+            receiveTime = now,
+        };
+    }
+
     /// <summary>A letter as the server writes it: title, greeting and further parts in one text.</summary>
     public static MailData CreateMailFromServer(JxJSONObject entry)
     {
@@ -75,12 +93,12 @@ public sealed partial class MailData
     {
         var mail = new MailData
         {
-            ID = json.GetString("id", ""),
+            ID = json.GetString("id") is { Length: > 0 } id ? id : throw new FormatException("A letter without an id"),
             FromUid = json.GetString("fromUid", ""),
             FromFbId = json.GetString("fromfbId", ""),
             FromName = json.GetString("name", ""),
             SendTime = json.GetInt("sendTime"),
-            mailType = (EMailType)json.GetInt("type"),
+            mailType = (EMailType)json.GetInt("type") is var type && Enum.IsDefined(type) ? type : throw new FormatException($"Nobody knows letters of kind {type}"),
             titleText = json.GetString("title", ""),
             contentLangKey = json.GetString("content", ""),
             Attachment = json.GetString("attachment", ""),

@@ -72,7 +72,7 @@ public sealed partial class MailManager : Singleton<MailManager>
     public void RequestCallBack(int ret, GameServerRequestItem request, JxJSONObject? res)
     {
         if (request.baseItem.cmd != GameServerRequestCmd.getMailList || res is null) return;
-        var mails = res["mailList"].Entries().Select(MailData.CreateMailFromServer).ToList();
+        var mails = res["mailList"].Entries().ReadEach(MailData.CreateMailFromServer);
         if (questAll)
             foreach (var gone in MailDatas.FindAll(mail => !mail.IsLocalMail && !mails.Exists(other => other.ID == mail.ID))) RemoveMail(gone.ID);
         // What has been answered may come again, until the server has the answer.
@@ -119,6 +119,30 @@ public sealed partial class MailManager : Singleton<MailManager>
         lastServerMailTime = 0;
     }
 
+    /// <summary>Who is no friend any more has nothing to say here.</summary>
+    public void DelFriendsMail(string uid)
+    {
+        foreach (var mail in MailDatas.FindAll(mail => mail.FromUid == uid)) RemoveMail(mail.ID);
+    }
+
+    /// <summary>A letter for those who make the game: one of the house by its id, or else these words.</summary>
+    public void CheatMail(string text)
+    {
+        if (AddLocalMail(text) is null) CheatMail(text, text);
+    }
+
+    public void CheatMail(string title, string content) => AddMail(MailData.CreateMailForCheat(MailData.EMailType.LocalMail, title, content));
+
+    /// <summary>
+    /// There is something new to tell about this version of the game. Who has no letter box yet, or has had the reward of the version, knows it already.
+    /// </summary>
+    public bool CheckVersionUpdate()
+    {
+        var isRewarded = User?.VersionRewardsList.Contains(CommonConfig.GameVersion) == true;
+        if (!IsUnLock || isRewarded) GameVersion = CommonConfig.GameVersion;
+        return GameVersion != CommonConfig.GameVersion && MailLetterPaper.current is null;
+    }
+
     public void Clear()
     {
         MailDatas.Clear();
@@ -157,7 +181,7 @@ public sealed partial class MailManager : Singleton<MailManager>
         lastOpenMailBoxTime = data.GetInt("lastOpenMailBoxTime");
         hasReadMailIds = [.. data["hasReadMailIds"].Texts()];
         settledMailIds = [.. data["settledMailIds"].Texts()];
-        AddMails(data["mailList"].Entries().Select(MailData.CreateMailFromJson));
+        AddMails(data["mailList"].Entries().ReadEach(MailData.CreateMailFromJson));
     }
 
     private static void NotifyUpdate() => EventManager.ExecuteEvent(MailUpdateEvent);

@@ -12,14 +12,24 @@ namespace Velvet.Services;
 /// </summary>
 public sealed class NotificationManager : Singleton_N<NotificationManager>
 {
-    private const int TaskBuildComplete = 12, LaunchTime = 13, EventNearFinish = 18;
+    private const int LoginDaily = 11, TaskBuildComplete = 12, LaunchTime = 13, DaysNotCome3 = 14, DaysNotCome7 = 15, DaysNotCome15 = 16, EventNearFinish = 18;
 
     private const int LeastDistance = 1800, WarningOfEnd = 3600;
     private const int FirstHour = 6, LastHour = 22;
 
     private static readonly TimeSpan Lunch = new(12, 1, 0);
 
-    private static readonly Call[] Calls =
+    /// <summary>For who stays away.</summary>
+    private static readonly Call[] WhatScheduleBeforeGame =
+    [
+        new(LoginDaily, ["notification_login1", "notification_login2"], static () => InDays(1)),
+        new(DaysNotCome3, ["notification_3daysnotcome"], static () => InDays(3)),
+        new(DaysNotCome7, ["notification_7daysnotcome"], static () => InDays(7)),
+        new(DaysNotCome15, ["notification_15daysnotcome"], static () => InDays(15)),
+    ];
+
+    /// <summary>For what goes on without the player.</summary>
+    private static readonly Call[] WhatCanScheduleDuringGame =
     [
         new(TaskBuildComplete, ["notification_build1", "notification_build2"], UntilBuildsEnd),
         new(LaunchTime, ["notification_lunchtime1", "notification_lunchtime2"], UntilLunch),
@@ -48,22 +58,38 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
         logs.RemoveAll(static planned => planned is null || planned.timeSec < Now);
     }
 
-    protected override void OnPause(bool paused)
+    /// <summary>Plans the calls for who stays away. In play the dressing room does that, so that nobody is called twice.</summary>
+    public void OnUserLogin()
     {
         Platform.Reminders.ClearAlarms();
-        if (paused) PlanAnew();
+        foreach (var call in WhatCanScheduleDuringGame) CancelScheduledLocalNotification(call.Id);
+        PlanAnew(WhatScheduleBeforeGame);
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        ClearAlarms();
+        if (paused) PlanAnew(WhatCanScheduleDuringGame);
     }
 
     protected override void OnQuit()
     {
-        Platform.Reminders.ClearAlarms();
-        PlanAnew();
+        ClearAlarms();
+        PlanAnew(WhatCanScheduleDuringGame);
     }
 
-    private void PlanAnew()
+    /// <summary>Calls for who stays away hold until the next login.</summary>
+    private void ClearAlarms()
     {
-        foreach (var call in Calls) CancelScheduledLocalNotification(call.Id);
-        foreach (var call in Calls)
+        Platform.Reminders.ClearAlarms();
+        foreach (var planned in logs)
+            if (Array.Exists(WhatScheduleBeforeGame, call => call.Id == planned.id) && planned.timeSec > Now) Start(planned);
+    }
+
+    private void PlanAnew(Call[] calls)
+    {
+        foreach (var call in calls) CancelScheduledLocalNotification(call.Id);
+        foreach (var call in calls)
         {
             foreach (var delay in call.Delays()) ScheduleLocalNotification(call.Id, Texts.Of(call.Texts[chance.Next(call.Texts.Length)]), delay);
         }
@@ -76,9 +102,13 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
         var time = Now + delaySec;
         if (delaySec < 0 || IsNightTime(delaySec) || logs.Exists(planned => planned.timeSec <= time && time - planned.timeSec < LeastDistance)) return;
         if (logs.Find(planned => planned.timeSec > time && planned.timeSec - time < LeastDistance) is { } later) CancelScheduledLocalNotification(later.id);
-        logs.Insert(logs.Count(planned => planned.timeSec <= time), new() { id = id, msg = message, timeSec = time });
-        Platform.Reminders.StartAlarm(id, delaySec, LangConfig.Current.AppNameLocalization(), message);
+        var call = new Planned { id = id, msg = message, timeSec = time };
+        logs.Insert(logs.Count(planned => planned.timeSec <= time), call);
+        Start(call);
     }
+
+    private static void Start(Planned call) =>
+        Platform.Reminders.StartAlarm(call.id, (int)Math.Round(call.timeSec - Now), LangConfig.Current.AppNameLocalization(), call.msg);
 
     private void CancelScheduledLocalNotification(int id)
     {
@@ -87,6 +117,15 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
     }
 
     private static bool IsNightTime(int delaySec) => DateTimeUtility.GetNow().AddSeconds(delaySec).Hour is < FirstHour or > LastHour;
+
+    /// <summary>Whom it would reach at night, it reaches at ten in the evening of that day.</summary>
+    private static int EscapeNightTime(int delaySec)
+    {
+        var time = DateTimeUtility.GetNow().AddSeconds(delaySec);
+        return IsNightTime(delaySec) ? delaySec + (int)(TimeSpan.FromHours(LastHour) - time.TimeOfDay).TotalSeconds : delaySec;
+    }
+
+    private static IEnumerable<int> InDays(int days) => [EscapeNightTime(days * 86400)];
 
     private static IEnumerable<int> UntilBuildsEnd() => GameManager_N.Instance?.User is { } user
         ? user.GetTasks(TaskStatus.Build)

@@ -15,13 +15,22 @@ public sealed partial class GameServerHelper
     {
         if (IsSyncing || User is null) return false;
         IsSyncing = true;
-        Ask(GameServerRequestCmd.userSyncCheck, CreateCurrUserBaseMessage(), (_, _, res) =>
+        Send(CreateSyncCheckUserDataRequest(User), (_, _, res) =>
         {
             if (res is null) IsSyncing = false;
             else Compare(res);
         });
         return true;
     }
+
+    private static GameServerRequestBaseItem CreateSyncCheckUserDataRequest(UserModel user) =>
+        new() { cmd = GameServerRequestCmd.userSyncCheck, message = CreateUserBaseMessage(user).ToString() };
+
+    private static GameServerRequestBaseItem CreateDownloadUserDataRequest(UserModel user) =>
+        new() { cmd = GameServerRequestCmd.user, message = CreateUserBaseMessage(user).ToString() };
+
+    private static GameServerRequestBaseItem CreateUploadUserDataRequest(UserModel user, UserDataSerializeType type) =>
+        new() { cmd = GameServerRequestCmd.save, message = user.SerializeToJson(type).ToString() };
 
     private void Compare(JxJSONObject copy)
     {
@@ -30,7 +39,7 @@ public sealed partial class GameServerHelper
         if (!IsCurrUserRequest(copy)) game.MarkSyncUserData();
         else if (user.ConfigVersion / TableSteps < copy.GetInt("configVersion") / TableSteps || copy.GetInt("dataVersion") > UserModel.dataVersion) game.ShowVersionLow();
         else if (!IsAhead(copy, user)) Upload(user);
-        else if (UserSyncChooseBox.CheckCanSync(copy["levelStatus"]!.GetInt("level"), copy.GetInt("cash"), copy.GetInt("star"))) Download();
+        else if (UserSyncChooseBox.CheckCanSync(copy["levelStatus"]!.GetInt("level"), copy.GetInt("cash"), copy.GetInt("star"))) Download(user);
     }
 
     private static bool IsAhead(JxJSONObject copy, UserModel user)
@@ -44,7 +53,7 @@ public sealed partial class GameServerHelper
     {
         if (!user.SyncIsDirty) return;
         (IsSyncing, user.SyncIsDirty) = (true, false);
-        Ask(GameServerRequestCmd.save, user.SerializeToJson(UserDataSerializeType.ServerFull), (_, _, res) =>
+        Send(CreateUploadUserDataRequest(user, UserDataSerializeType.ServerFull), (_, _, res) =>
         {
             IsSyncing = false;
             if (res is null) user.SyncIsDirty = true;
@@ -52,10 +61,10 @@ public sealed partial class GameServerHelper
         });
     }
 
-    private void Download()
+    private void Download(UserModel user)
     {
         IsSyncing = true;
-        Ask(GameServerRequestCmd.user, CreateCurrUserBaseMessage(), (_, _, res) =>
+        Send(CreateDownloadUserDataRequest(user), (_, _, res) =>
         {
             IsSyncing = false;
             if (IsCurrUserRequest(res)) UserSyncChooseBox.UpdateCacheServerJS(res!);

@@ -15,7 +15,7 @@ public sealed partial class GameServerHelper : Singleton_N<GameServerHelper>
     private const float AnswerTime = 10;
 
     private readonly List<GameServerRequestItem> asked = [];
-    private OfflineQueue? offlineQueue;
+    private OfflineQueue<GameServerRequestBaseItem>? offlineQueue;
 
     static GameServerHelper() => World.OnReset(static () => Server = new GameServerStandIn());
 
@@ -24,23 +24,26 @@ public sealed partial class GameServerHelper : Singleton_N<GameServerHelper>
 
     private static UserModel? User => GameManager_N.Instance?.User;
 
-    private OfflineQueue Queue => offlineQueue ??= new(Folders.PlayerData + "/jxgs.bin");
+    private OfflineQueue<GameServerRequestBaseItem> Queue => offlineQueue ??= new(Folders.PlayerData + "/jxgs.bin");
 
     protected override void OnFrame()
     {
         for (var i = asked.Count - 1; i >= 0; i--)
             if ((asked[i].TimeLeft -= Clock.UnscaledDelta) <= 0) End(asked[i], NoAnswer, null);
         if (Queue.TakeNext() is { } next) Send(next, (ret, _, _) => Queue.Answered(next, ret));
+        if (Users.TakeNext() is { } record) Reconcile(record);
     }
 
     /// <summary>A body names who asks.</summary>
-    private static JxJSONObject CreateCurrUserBaseMessage()
+    private static JxJSONObject CreateUserBaseMessage(UserModel? user)
     {
         var json = JxJSONObject.CreateDict();
-        json["devId"] = User?.devId ?? "";
-        json["fbId"] = User?.fbId ?? "";
+        json["devId"] = user?.devId ?? "";
+        json["fbId"] = user?.fbId ?? "";
         return json;
     }
+
+    private static JxJSONObject CreateCurrUserBaseMessage() => CreateUserBaseMessage(User);
 
     private static JxJSONObject Message(string key, JxJSONObject value)
     {
@@ -56,9 +59,11 @@ public sealed partial class GameServerHelper : Singleton_N<GameServerHelper>
     private void Ask(GameServerRequestCmd cmd, JxJSONObject message, ItemRequestResult? answered = null) =>
         Send(new() { cmd = cmd, message = message.ToString() }, answered);
 
-    private void Send(GameServerRequestBaseItem item, ItemRequestResult? answered)
+    private void AddOfflineRequest(GameServerRequestCmd cmd, JxJSONObject message) => Queue.Add(new() { cmd = cmd, message = message.ToString() });
+
+    private void Send(GameServerRequestBaseItem item, ItemRequestResult? answered, float answerTime = AnswerTime)
     {
-        var request = new GameServerRequestItem(item, answered) { TimeLeft = AnswerTime };
+        var request = new GameServerRequestItem(item, answered) { TimeLeft = answerTime };
         asked.Add(request);
         Server.Ask(request.GetMessage(), (ret, answer) => Hear(request, ret, answer));
     }

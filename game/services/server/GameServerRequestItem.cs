@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Velvet.Services;
 
 /// <summary>What is asked for, as the queue file keeps it.</summary>
-public sealed class GameServerRequestBaseItem
+public sealed record GameServerRequestBaseItem
 {
     public GameServerRequestCmd cmd;
 

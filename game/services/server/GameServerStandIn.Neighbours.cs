@@ -56,7 +56,7 @@ public sealed partial class GameServerStandIn
         {
             if (Data.notes.Find(note => note.id == id) is not { } note) continue;
             Data.notes.Remove(note);
-            if (isAccepted && note.type == MailData.EMailType.FriendRequest) Data.friends.Add(new() { id = note.from, day = Today });
+            if (isAccepted && note.type == MailData.EMailType.FriendRequest) _ = Befriend(note.from);
         }
         return JxJSONObject.CreateDict();
     }
@@ -64,24 +64,57 @@ public sealed partial class GameServerStandIn
     private JxJSONObject GetFriendList()
     {
         var today = Today;
-        var answer = List("friendList", Data.friends.Select(friend =>
-        {
-            var place = Array.FindIndex(Neighbour.All, neighbour => neighbour.Id == friend.id);
-            var json = JxJSONObject.CreateDict();
-            json["uid"] = friend.id;
-            json["name"] = Neighbour.Find(friend.id)?.Name;
-            json["level"] = 10 + 7 * place + 2 * (today - friend.day);
-            json["avatarId"] = place + 1;
-            return json;
-        }));
+        var answer = List("friendList", Data.friends.Select(friend => Describe(friend.id, today - friend.day)));
         answer["lastUpdateTime"] = $"{TimeUtil.GetUTCTimestamp(second: true)}";
         return answer;
+    }
+
+    /// <summary>They come farther day by day.</summary>
+    private static JxJSONObject Describe(string id, int days)
+    {
+        var place = Array.FindIndex(Neighbour.All, neighbour => neighbour.Id == id);
+        var json = JxJSONObject.CreateDict();
+        json["uid"] = id;
+        json["name"] = Neighbour.All[place].Name;
+        json["level"] = 10 + 7 * place + 2 * days;
+        json["avatarId"] = place + 1;
+        return json;
+    }
+
+    /// <summary>Neighbours like to be asked; nobody else is here.</summary>
+    private JxJSONObject? Befriend(string id)
+    {
+        if (Neighbour.Find(id) is null) return null;
+        Data.notes.RemoveAll(note => note.from == id && note.type == MailData.EMailType.FriendRequest);
+        if (!Data.friends.Exists(friend => friend.id == id)) Data.friends.Add(new() { id = id, day = Today });
+        return JxJSONObject.CreateDict();
+    }
+
+    /// <summary>Who lives there; none for a house that nobody knows.</summary>
+    private JxJSONObject? GetHouse(string id) =>
+        Neighbour.Find(id) is null ? null : Describe(id, Data.friends.Find(friend => friend.id == id) is { } friend ? Today - friend.day : 0);
+
+    private JxJSONObject GetGifts() => List("sendGiftList", Data.notes.Where(static note => note.type == MailData.EMailType.ReceiveLive).Select(static note =>
+    {
+        var json = JxJSONObject.CreateDict();
+        json["fbid1"] = note.from;
+        json["type"] = "energy";
+        json["time"] = note.time;
+        return json;
+    }));
+
+    private JxJSONObject TakeGifts(JxJSONObject request)
+    {
+        foreach (var gift in request["acceptList"].Entries())
+            Data.notes.RemoveAll(note => note.type == MailData.EMailType.ReceiveLive && note.from == gift.GetString("fbid1") && note.time == gift.GetInt("time"));
+        return JxJSONObject.CreateDict();
     }
 
     private JxJSONObject DeleteFriends(JxJSONObject request)
     {
         var gone = request["friends"].Texts().ToHashSet();
         Data.friends.RemoveAll(friend => gone.Contains(friend.id));
+        Data.notes.RemoveAll(note => gone.Contains(note.from));
         return JxJSONObject.CreateDict();
     }
 
@@ -114,6 +147,13 @@ public sealed partial class GameServerStandIn
         tree["visits"] = Data.visits[type];
         tree["visitsAdd"] = added;
         return List("visitsInfo", [tree]);
+    }
+
+    private static JxJSONObject One(string key, JxJSONObject value)
+    {
+        var json = JxJSONObject.CreateDict();
+        json[key] = value;
+        return json;
     }
 
     private static JxJSONObject List(string key, IEnumerable<JxJSONObject> entries)

@@ -1,4 +1,6 @@
 using System.Text.Json;
+using Velvet.Activities;
+using Velvet.App;
 
 namespace Velvet.Services;
 
@@ -15,8 +17,9 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
 
     private const int DaysBetweenRequests = 2;
     private const int MostVisitsADay = 3, MostVisitDays = 3;
+    private const int MostOpinions = 20;
 
-    private readonly Dictionary<string, Func<JxJSONObject, JxJSONObject>> answers;
+    private readonly Dictionary<string, Func<JxJSONObject, JxJSONObject?>> answers;
     private NeighbourhoodData? data;
 
     public GameServerStandIn() => answers = new(StringComparer.Ordinal)
@@ -25,11 +28,24 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
         [nameof(GameServerRequestCmd.acceptMail)] = request => TakeNotes(request, isAccepted: true),
         [nameof(GameServerRequestCmd.refuseMail)] = request => TakeNotes(request, isAccepted: false),
         [nameof(GameServerRequestCmd.getFriendList)] = _ => GetFriendList(),
+        [nameof(GameServerRequestCmd.requestFriend)] = request => Befriend(request.GetString("stranger", "")),
         [nameof(GameServerRequestCmd.deleteFriends)] = DeleteFriends,
+        // No neighbour is in a social network.
+        [nameof(GameServerRequestCmd.syncFbFriends)] = static _ => JxJSONObject.CreateDict(),
         [nameof(GameServerRequestCmd.sendGift)] = request => Mark(request["receivers"], static (friend, today) => friend.sentDay = today),
         [nameof(GameServerRequestCmd.askGift)] = request => Mark(request["friends"], static (friend, today) => friend.askedDay = today),
         [nameof(GameServerRequestCmd.getUserGiftRecord)] = _ => GetGiftRecord(),
+        [nameof(GameServerRequestCmd.getInboxMessages)] = _ => GetGifts(),
+        [nameof(GameServerRequestCmd.acceptGift)] = TakeGifts,
         [nameof(GameServerRequestCmd.getVisitsInfo)] = GetVisits,
+        [nameof(GameServerRequestCmd.getVisits)] = _ => One("visits", Data.visits.Sum()),
+        [nameof(GameServerRequestCmd.visit)] = request => GetHouse(request.GetString("vid", "")),
+        [nameof(GameServerRequestCmd.uploadFeedback)] = TakeOpinion,
+        [nameof(GameServerRequestCmd.getFrequentlyUpdateData)] = _ => One("got1stFbConnGift", Data.hasFirstGift),
+        [nameof(GameServerRequestCmd.getUserFirstFacebookReward)] = _ => One("Rewarded", Data.hasFirstGift),
+        [nameof(GameServerRequestCmd.setUserFirstFacebookReward)] = _ => One("Rewarded", Data.hasFirstGift = true),
+        [nameof(GameServerRequestCmd.getVaildActivityIDs)] = static _ => List("activityIDs", Runs()),
+        [nameof(GameServerRequestCmd.getActivityInfo)] = GetRuns,
         [nameof(GameServerRequestCmd.exchangeDeepLink)] = ExchangeLink,
         [nameof(GameServerRequestCmd.userSyncCheck)] = _ => GetRecord(),
         [nameof(GameServerRequestCmd.user)] = _ => GetRecord(),
@@ -62,7 +78,11 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
             answered(Mood == StandInMood.NoFill ? Refused : Failed, null);
             return;
         }
-        var answer = answers.TryGetValue(request.GetString("cmd", ""), out var find) ? find(request) : JxJSONObject.CreateDict();
+        if (!answers.TryGetValue(request.GetString("cmd", ""), out var find) || find(request) is not { } answer)
+        {
+            answered(Refused, null);
+            return;
+        }
         (answer["devId"], answer["fbId"]) = (request.GetString("devId", ""), request.GetString("fbId", ""));
         if (!IsForgetful) Files.WriteText(FilePath, PlainJson.Write(Data));
         answered(0, answer.ToString());
@@ -88,6 +108,25 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
         var answer = JxJSONObject.CreateDict();
         if (LinkAwards.Remove(request.GetString("hash", ""), out var awards)) answer["reward"] = JsonParts.From(awards);
         else answer["status"] = Unknown;
+        return answer;
+    }
+
+    private JxJSONObject TakeOpinion(JxJSONObject request)
+    {
+        Data.opinions.Add($"{request.GetString("ratingStars")}: {request.GetString("content")}");
+        if (Data.opinions.Count > MostOpinions) Data.opinions.RemoveAt(0);
+        return JxJSONObject.CreateDict();
+    }
+
+    /// <summary>The runs of now. This server goes by the calendar of the game.</summary>
+    private static IEnumerable<JxJSONObject> Runs() =>
+        GameManager_N.Instance?.User is { } user && ActivityCalendar.RunAt(TimeUtil.GetNow(), run => run.IsOpenTo(user)) is { } run ? [run.SerializeToJson()] : [];
+
+    private static JxJSONObject GetRuns(JxJSONObject request)
+    {
+        var wanted = request["activityIDs"].Numbers().ToHashSet();
+        var answer = List("activities", Runs().Where(run => wanted.Contains(run.GetInt("activityID"))));
+        answer["serverTime"] = (long)TimeUtil.GetUTCTimestamp(second: true);
         return answer;
     }
 

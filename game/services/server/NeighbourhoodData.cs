@@ -18,6 +18,12 @@ public sealed class NeighbourhoodData
     /// <summary>By the number of their tree: how many have been there, and until which day they are counted.</summary>
     public int[] visits = new int[3], visitDays = new int[3];
 
+    /// <summary>The gift for the first social login was given.</summary>
+    public bool hasFirstGift;
+
+    /// <summary>What the player has said of the game, the latest last.</summary>
+    public List<string> opinions = [];
+
     /// <summary>The player's record, as it was last sent, and how often.</summary>
     public string record = "";
     public int syncNum;

@@ -21,7 +21,7 @@ public sealed class LetterTests : MapTest
     {
         Prepare();
         var entry = JxJSONObject.CreateDict();
-        entry["newContent"] = text;
+        (entry["id"], entry["newContent"]) = ("a", text);
         var letter = MailData.CreateMailFromServer(entry);
         Assert.Equal((title, content), (letter.title, letter.content));
     }
@@ -48,6 +48,15 @@ public sealed class LetterTests : MapTest
         Prepare();
         Receive(sent);
         Assert.Equal((spoons + 2, coins + 200, 0), (User.GetProp(PropsType.Spoon, correct: true), User.Cash, Box.MailDatas.Count));
+    }
+
+    [Fact]
+    public void ADamagedLetterCostsOnlyItself()
+    {
+        Meet();
+        Box.Clear();
+        Receive(JxJSON.Deserialize("""{"mailList": [{"id": "a", "type": 9}, {"type": 2}, {"id": "b", "sendTime": "soon"}, {"id": "c", "type": 2}]}""")!);
+        Assert.Equal("c", Assert.Single(Box.MailDatas).ID);
     }
 
     [Fact]

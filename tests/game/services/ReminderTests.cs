@@ -81,4 +81,20 @@ public sealed class ReminderTests : GameTest
                 ((RemindersStandIn)Platform.Reminders).Scheduled.Select(next =>
                     $"{(lunch.Contains(next.Text) ? "lunch" : "build")} {next.Time.AddSeconds(1):HH:mm}")));
     }
+
+    /// <summary>At two in the night nobody is called: ten in the evening of that day will do.</summary>
+    [Theory]
+    [InlineData(9, "25 09:00, 27 09:00, 31 09:00, 08 09:00")]
+    [InlineData(2, "25 22:00, 27 22:00, 31 22:00, 08 22:00")]
+    [InlineData(23, "25 22:00, 27 22:00, 31 22:00, 08 22:00")]
+    public void WhoStaysAwayIsCalledFourTimesAlsoAfterLeavingTheGame(int hour, string expected)
+    {
+        GameConfig.Instance!.LoadAtOnce();
+        WallClock.Set(new(2026, 12, 24, hour, 0, 0));
+        NotificationManager.Instance!.OnUserLogin();
+        Steps(1);
+        foreach (var isAway in new[] { true, false }) World.SetFocus(!isAway);
+        var planned = ((RemindersStandIn)Platform.Reminders).Scheduled.Where(next => next.Text != Texts.Of("notification_lunchtime1") && next.Text != Texts.Of("notification_lunchtime2"));
+        Assert.Equal(expected, string.Join(", ", planned.Select(static next => $"{next.Time.AddSeconds(1):dd HH:mm}")));
+    }
 }
