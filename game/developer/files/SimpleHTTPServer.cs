@@ -62,16 +62,21 @@ public sealed partial class SimpleHTTPServer
     private void OnHttpRequest(IAsyncResult result)
     {
         if (httpListener is not { } listener) return;
+        WhileListening(() => Answer(listener.EndGetContext(result)));
+        WhileListening(() => listener.BeginGetContext(OnHttpRequest, result.AsyncState));
+    }
+
+    /// <summary>The client may go, and the server be stopped, at any moment: then nobody waits for an answer.</summary>
+    private static void WhileListening(Action step)
+    {
         try
         {
-            var context = listener.EndGetContext(result);
-            Answer(context);
+            step();
         }
-        catch (Exception error) when (error is HttpListenerException or ObjectDisposedException or ArgumentException)
+        catch (Exception error) when (error is HttpListenerException or InvalidOperationException or ArgumentException)
         {
-            // The client has gone, or the server was stopped: nobody waits for an answer.
+            Log.Info($"The file server leaves a request: {error.Message}");
         }
-        if (listener.IsListening) listener.BeginGetContext(OnHttpRequest, result.AsyncState);
     }
 
     private void Answer(HttpListenerContext context)

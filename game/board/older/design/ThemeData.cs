@@ -1,0 +1,7 @@
+namespace Velvet.BoardCore;
+
+/// <summary>What a <see cref="Theme"/> remembers.</summary>
+public sealed class ThemeData
+{
+    public int imsi { get; set; }
+}
