@@ -7,15 +7,29 @@ namespace Velvet.Desktop.Gallery;
 internal static class LanguagesPage
 {
     private const int Columns = 3;
+    private const string Greeting = "hello";
+
+    /// <summary>Words that the label below the others brings along, by the languages of the home map.</summary>
+    private static readonly LocalLanguageInfo[] Greetings =
+    [
+        new("en", "Hello!"), new("fr", "Bonjour !"), new("es", "¡Hola!"), new("ja", "こんにちは！"), new("ko", "안녕하세요!"), new("pt", "Olá!"), new("ru", "Привет!"),
+        new("de", "Hallo!"), new("it", "Ciao!"), new("zh", "你好！"), new("ar", "مرحبا!"), new("tr", "Merhaba!"), new("cn", "你好！"), new("vn", "Xin chào!"),
+    ];
 
     public static SceneObject Build(GalleryStage stage)
     {
-        var page = new SceneObject("Languages", new RectTransform().Fill()) { NewSample() };
-        for (var i = 0; i < GameLanguage.All.Length; i++) page.Add(NewChoice(GameLanguage.All[i], i, stage));
+        var greeting = new UITextLocalLanguage();
+        var page = new SceneObject("Languages", new RectTransform().Fill())
+        {
+            NewSample(),
+            new Caption("Own words", TextLook.Heading, At(0, 112, 840, 56)) { new UITextLocalLanguageInfo { key = Greeting, infos = Greetings }, greeting },
+        };
+        greeting.Refresh(Greeting);
+        for (var i = 0; i < GameLanguage.All.Length; i++) page.Add(NewChoice(GameLanguage.All[i], i, stage, greeting));
         return page;
     }
 
-    private static PushButton NewChoice(GameLanguage language, int number, GalleryStage stage) =>
+    private static PushButton NewChoice(GameLanguage language, int number, GalleryStage stage, UITextLocalLanguage greeting) =>
         new(language.Name, ButtonLook.Small(Tint.Cream), At((number % Columns - 1) * 330, -230 - number / Columns * 102, 316, 94))
         {
             Key = language.NameKey,
@@ -24,6 +38,7 @@ internal static class LanguagesPage
                 () =>
                 {
                     Texts.Choose(language);
+                    greeting.Refresh(Greeting);
                     stage.Say($"{language.Name} ({language.Code})");
                 },
             },
@@ -48,7 +63,7 @@ internal static class LanguagesPage
             },
             new Caption("Words", TextLook.Words, Pinned(Alignment.LowerLeft, 160, 18, 660, 60), align: Alignment.MiddleLeft) { Key = "startProp.des.Stripe" },
         },
-        new Caption("Tip", TextLook.Words, At(0, -104, 840, 150)) { Key = "c1c1-tip-1" },
+        new Caption("Tip", TextLook.Words, At(0, -78, 840, 110)) { Key = "c1c1-tip-1" },
         new PushButton("Cancel", ButtonLook.Small(Tint.Pink), At(-230, -310, 360, 112)) { Key = "button.cancel" },
         new PushButton("Play", ButtonLook.Large(Tint.Green), At(200, -300, 440, 180)) { Key = "button.play", SubtitleKey = ("level.title", 12) },
     };

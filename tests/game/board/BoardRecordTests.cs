@@ -49,6 +49,16 @@ public sealed class BoardRecordTests : GameTest
     public void TimesAreWrittenAsClocks(int seconds, string text) => Assert.Equal(text, TimeManager.MakeTimeFromSecond(seconds));
 
     [Fact]
+    public void AThemeRemembersUnderItsOwnKey()
+    {
+        var theme = new Theme { sd_Key = "theme-1" };
+        theme.m_SD.imsi = 7;
+        theme.SaveData();
+        Assert.Equal(7, new Theme { sd_Key = "theme-1" }.m_SD.imsi);
+        Assert.Equal(0, new Theme { sd_Key = "theme-2" }.m_SD.imsi);
+    }
+
+    [Fact]
     public void ARecordComesBackAsItWasLeft()
     {
         var data = new GameData();
