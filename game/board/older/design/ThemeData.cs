@@ -3,5 +3,5 @@ namespace Velvet.BoardCore;
 /// <summary>What a <see cref="Theme"/> remembers.</summary>
 public sealed class ThemeData
 {
-    public int imsi { get; set; }
+    public int imsi;
 }
