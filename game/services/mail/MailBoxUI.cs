@@ -160,7 +160,7 @@ public sealed partial class MailBoxUI : PopupPanel
             row.Owner.Active = true;
             mailItemDic[index] = row;
         }
-        ((RectTransform)row.Transform).AnchoredPosition = new(0, -index * ItemHeight);
+        ((RectTransform)row.Transform).AnchoredPosition = new(0, MailItemInfo.Height - (index + 1) * ItemHeight);
         row.Init(mailDataList[index]);
     }
 

@@ -63,16 +63,13 @@ public sealed partial class MailData
     /// <summary>A letter for those who make the game, in their own words.</summary>
     public static MailData CreateMailForCheat(EMailType type, string title, string content)
     {
-        var now = MailManager.localTime;
-        return new()
-        {
-            ID = $"CheatMail_{testID++}",
-            mailType = type,
-            titleText = "[CheatMail] " + title,
-            contentLangKey = content.Replace(@"\n", "\n"),
-            SendTime = now,
-            receiveTime = now,
-        };
+        var json = JxJSONObject.CreateDict();
+        json["id"] = $"CheatMail_{testID++}";
+        json["type"] = (int)type;
+        json["title"] = "[CheatMail] " + title;
+        json["content"] = content.Replace(@"\n", "\n");
+        json["sendTime"] = json["receiveTime"] = MailManager.localTime;
+        return CreateMailFromJson(json);
     }
 
     /// <summary>A letter as the server writes it: title, greeting and further parts in one text.</summary>

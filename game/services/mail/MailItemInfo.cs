@@ -6,7 +6,7 @@ namespace Velvet.Services;
 /// <summary>A letter in the list of the letter box.</summary>
 public sealed class MailItemInfo : Component
 {
-    private const float Height = 146;
+    public const float Height = 146;
 
     /// <summary>The card of a letter that nobody has looked at.</summary>
     private static readonly Color Gold = Color.Hex("FFF0B8");
@@ -105,7 +105,7 @@ public sealed class MailItemInfo : Component
         {
             row,
             card,
-            new SceneObject("Picture", Pinned(Alignment.MiddleLeft, 24, 0, 116, 116)) { picture },
+            new Panel("Picture", "kit/tile-lilac", Pinned(Alignment.MiddleLeft, 22, 0, 122, 122)) { new SceneObject("Kind", new RectTransform().Fill(10, 10, 10, 10)) { picture } },
             new Panel("Head", "kit/round-cream", Pinned(Alignment.MiddleLeft, 22, 0, 122, 122))
             {
                 new Mask(),
@@ -127,7 +127,7 @@ public sealed class MailItemInfo : Component
     {
         var (kind, sender) = (Resources.Picture("letters/" + Pictures[mail.mailType]), Neighbour.Find(mail.FromUid));
         icon.Sprite = SmallIcon.Sprite = kind;
-        (icon.Owner.Active, headIcon.Transform.Parent!.Owner.Active, SmallIcon.Owner.Active) = (sender is null, sender is not null, sender is not null);
+        (icon.Transform.Parent!.Owner.Active, headIcon.Transform.Parent!.Owner.Active, SmallIcon.Owner.Active) = (sender is null, sender is not null, sender is not null);
         if (sender is not null) headIcon.Sprite = Resources.Picture(sender.Picture);
     }
 }

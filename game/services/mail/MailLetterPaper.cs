@@ -60,6 +60,12 @@ public sealed partial class MailLetterPaper : PopupPanel
     public void OnClaim()
     {
         if (goldIsFlying || IsShowingOrHiding() || mailData is not { } mail) return;
+        if (MailManager.current.GetMailData(mail.ID) is null)
+        {
+            // The server has taken it back meanwhile.
+            Close();
+            return;
+        }
         MailManager.current.Claim(mail);
         if (flyProp.item is { type: SysteItemType.Diamond })
         {

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.IO;
 using Velvet.Activities;
 using Velvet.App;
+using Velvet.Services;
 using Velvet.Tests.Map;
 
 namespace Velvet.Tests.Events;
@@ -78,6 +79,17 @@ public sealed class ActivityTests : MapTest
         GameManager_N.Instance!.SaveData();
         foreach (var week in new[] { 2, 3 }) Play(Friday.AddDays(7 * week));
         Assert.Equal(2, JxJSON.Deserialize(File.ReadAllText(FilePath), true)!.count);
+    }
+
+    [Fact]
+    public void ARunThatTheServerDoesNotKnowEnds()
+    {
+        Play(Friday);
+        GameServerHelper.Instance!.GetVaildActivityIDs(JxJSONObject.CreateList());
+        Steps(5);
+        Assert.Equal(ActivityStatus.Started, Cars!.GetActivityStatus());
+        ActivityManager.Instance!.OnResponseActivityList(JxJSON.Deserialize("""[{"type": "ToyCarEvent", "activityID": 7}, {"type": "Nothing"}]"""));
+        Assert.Equal(ActivityStatus.Closed, Cars!.GetActivityStatus());
     }
 
     [Fact]
