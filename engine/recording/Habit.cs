@@ -21,7 +21,11 @@ public sealed class Habit(string text)
     }
 
     /// <summary>Begins the act; false when there is nothing to do.</summary>
-    public bool TryBegin(Hand hand) => IsLikely && act.Begin(hand) is null && hand.IsBusy;
+    public bool TryBegin(Hand hand)
+    {
+        var before = hand.Acts;
+        return IsLikely && act.Begin(hand) is null && hand.Acts > before;
+    }
 
     private bool IsLikely
     {

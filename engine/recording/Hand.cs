@@ -8,6 +8,9 @@ public sealed class Hand
     /// <summary>Something that has begun goes on, such as a drag.</summary>
     public bool IsBusy => coming.Count > 0;
 
+    /// <summary>How much it has done, or is about to do.</summary>
+    internal int Acts { get; private set; }
+
     /// <summary>Call it before each step of the world.</summary>
     public void Step()
     {
@@ -17,6 +20,7 @@ public sealed class Hand
     /// <summary>Lets something happen at once, or some steps later.</summary>
     internal void Push(in InputEvent happened, int after = 0)
     {
+        Acts++;
         if (after == 0) Pointer.Push(happened);
         else coming.Enqueue((Clock.Step + after, happened));
     }
