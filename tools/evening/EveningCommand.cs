@@ -13,11 +13,12 @@ public sealed class EveningCommand : ICommand
 
     public string Name => "evening";
 
-    public string Help => "lets players come back for days: --days 7 --seeds 5; needs a screen, such as that of xvfb-run";
+    public string Help => "lets players come back for days: --days 7 --seeds 5; --from 8 goes on with those of the latest run; needs a screen, such as that of xvfb-run";
 
     public int Run(string[] args)
     {
-        if (Number(args, "--days", 7) is not { } days || Number(args, "--seeds", 5) is not { } seeds) return ICommand.Fail("Usage: tools evening --days N --seeds N");
+        if (Number(args, "--days", 7) is not { } days || Number(args, "--seeds", 5) is not { } seeds || Number(args, "--from", 1) is not { } first)
+            return ICommand.Fail("Usage: tools evening --days N --seeds N --from N");
         World.Begin();
         GameConfig.Instance!.LoadAtOnce();
         var played = new ConcurrentBag<PlayedDay>();
@@ -25,12 +26,16 @@ public sealed class EveningCommand : ICommand
         Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = AtOnce }, seed =>
         {
             var player = new EveningPlayer(seed);
-            foreach (var day in player.Play(days))
+            foreach (var day in player.Play(first, days))
             {
                 played.Add(day);
                 Console.WriteLine($"Player {seed}: {PlayedDay.Row([day])}");
+                while (player.Faults.TryDequeue(out var fault))
+                {
+                    faults.Add(fault);
+                    Console.WriteLine(fault);
+                }
             }
-            foreach (var fault in player.Faults) faults.Add(fault);
         });
         string[] table =
         [
@@ -40,7 +45,7 @@ public sealed class EveningCommand : ICommand
         ];
         File.WriteAllLines(Path.Combine(Repository.Root, "tools/evening/evenings.txt"), table);
         Console.WriteLine(string.Join('\n', table));
-        return faults.IsEmpty ? 0 : ICommand.Fail(string.Join('\n', faults));
+        return faults.IsEmpty ? 0 : ICommand.Fail($"{faults.Count} faults, told above");
     }
 
     private static int? Number(string[] args, string name, int usual)

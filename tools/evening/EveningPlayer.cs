@@ -21,13 +21,14 @@ internal sealed class EveningPlayer(int seed)
     private readonly string folder = Directory.CreateDirectory(Path.Combine(Repository.Root, ".build/evenings", $"{seed}")).FullName;
 
     /// <summary>What went wrong, with what plays it again.</summary>
-    public List<string> Faults { get; } = [];
+    public Queue<string> Faults { get; } = [];
 
-    public IEnumerable<PlayedDay> Play(int days)
+    /// <summary>On the first day she is new; on any other she goes on with what she has.</summary>
+    public IEnumerable<PlayedDay> Play(int first, int days)
     {
-        Directory.Delete(folder, recursive: true);
+        if (first == 1) Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
-        for (var day = 1; day <= days && !hasEnded; day++)
+        for (var day = first; day <= days && !hasEnded; day++)
         {
             if (IsAway(day)) continue;
             var before = new Snapshot(folder);
@@ -54,8 +55,8 @@ internal sealed class EveningPlayer(int seed)
     private void Audit(int day, Snapshot before, Snapshot after, Purse purse)
     {
         var (coins, gems) = (before.Player.cointCount + purse.Coins(), before.Player.gemCount + purse.Gems());
-        if (after.Player.cointCount != coins) Faults.Add($"Chance {seed}, day {day}: {after.Player.cointCount} coins in place of {coins}");
-        if (after.Player.gemCount != gems) Faults.Add($"Chance {seed}, day {day}: {after.Player.gemCount} gems in place of {gems}");
+        if (after.Player.cointCount != coins) Faults.Enqueue($"Chance {seed}, day {day}: {after.Player.cointCount} coins in place of {coins}");
+        if (after.Player.gemCount != gems) Faults.Enqueue($"Chance {seed}, day {day}: {after.Player.gemCount} gems in place of {gems}");
     }
 
     /// <summary>Plays until she leaves; answers the most memory that the game took.</summary>
@@ -85,7 +86,7 @@ internal sealed class EveningPlayer(int seed)
         }
         hasEnded = game.ExitCode != 0;
         if (hasEnded || errors.Result.Length > 0)
-            Faults.Add($"{errors.Result.Trim()}\n  {Path.GetFileName(Program)} {string.Join(' ', options)}\n  from {folder}/before.txt");
+            Faults.Enqueue($"{errors.Result.Trim()}\n  {Path.GetFileName(Program)} {string.Join(' ', options)}\n  from {folder}/before.txt");
         return memory / (1024 * 1024);
     }
 

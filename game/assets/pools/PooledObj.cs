@@ -50,6 +50,9 @@ public class PooledObj : Component, IPooled
     /// <summary>The object goes back.</summary>
     public virtual void Release() { }
 
+    /// <summary>The object is about to be destroyed on purpose: returns that it still waits for are off.</summary>
+    internal void CallOffReturns() => Takings++;
+
     public void SetAnimationsState(bool enable)
     {
         foreach (var animation in cachedSkelAnim) animation.Enabled = enable;

@@ -38,6 +38,13 @@ public partial class SceneObjectPoolManager
         else World.Destroy(obj);
     }
 
+    /// <summary>Destroys an object with all pooled ones below it, although some may have been asked to go back later.</summary>
+    public static void Discard(SceneObject obj)
+    {
+        foreach (var marker in obj.GetAllBelow<PooledObj>(inactiveToo: true)) marker.CallOffReturns();
+        World.Destroy(obj);
+    }
+
     /// <summary>Parks an object in its own pool.</summary>
     public void Release(PooledObj obj)
     {

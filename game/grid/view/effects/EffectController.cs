@@ -82,7 +82,7 @@ public sealed partial class EffectController : Component
     /// <summary>What flies to the bars goes at once; the board's effects end by themselves.</summary>
     public void ClearAllEffect()
     {
-        for (var i = uiEffectsHolder.ChildCount - 1; i >= 0; i--) World.Destroy(uiEffectsHolder.GetChild(i).Owner);
+        for (var i = uiEffectsHolder.ChildCount - 1; i >= 0; i--) SceneObjectPoolManager.Discard(uiEffectsHolder.GetChild(i).Owner);
     }
 
     protected override void OnCreate()

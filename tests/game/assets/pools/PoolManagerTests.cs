@@ -138,6 +138,17 @@ public sealed class PoolManagerTests : GameTest
         Assert.True(visitor.Get<PooledObj>()!.isInPool);
     }
 
+    /// <summary>A player who skips the end of a level clears away effects that would go back by themselves.</summary>
+    [Fact]
+    public void WhatIsDiscardedIsNotMissedWhenItShouldGoBack()
+    {
+        var effect = new SceneObject("Effect") { new PooledObj(), new SceneObject("Spark") { new PooledObj() } };
+        AssetUtility.PoolDestroy(effect, 0.1f);
+        SceneObjectPoolManager.Discard(effect);
+        Steps(20);
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void EnteringAPlaceAgainWhileItIsFilledFillsItAllTheSame()
     {
