@@ -3,7 +3,6 @@ using System.Threading;
 using Dressup;
 using Velvet.Activities;
 using Velvet.App;
-using Velvet.Popups;
 using Velvet.Services;
 using Velvet.Shop;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Popup;
 using Velvet.BoardCore;
-using Velvet.Levels;
 
 namespace Velvet.Desktop.Developer;
 

@@ -1,5 +1,4 @@
 using Velvet.BoardCore;
-using Velvet.Levels;
 
 namespace Velvet.Desktop.Developer;
 

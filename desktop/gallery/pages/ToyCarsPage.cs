@@ -1,8 +1,6 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Desktop.Running;
 using Velvet.Desktop.Staging;
-using Velvet.HomeMap;
 
 namespace Velvet.Desktop.Gallery;
 

@@ -1,5 +1,4 @@
 using Velvet.BoardCore;
-using Velvet.Players;
 
 namespace Velvet.Tests.Board;
 

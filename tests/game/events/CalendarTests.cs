@@ -1,5 +1,4 @@
 using Velvet.Activities;
-using Velvet.App;
 using Velvet.Tests.Map;
 
 namespace Velvet.Tests.Events;

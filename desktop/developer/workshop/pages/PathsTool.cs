@@ -1,4 +1,3 @@
-using JxCore.Effects;
 using Velvet.Desktop.Gallery;
 using Velvet.Developer;
 using static VelvetEngine.RectTransform;

@@ -1,4 +1,3 @@
-using Velvet.Levels;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;
@@ -26,7 +25,7 @@ public sealed partial class GameResultPop
         var mark = new RectTransform { SizeDelta = new(9, 62) };
         var bar = new ProgressBar("Bar", At(0, 252, 874, 50));
         bar.Add(new SceneObject("Best so far", mark) { new Image { Sprite = Resources.Picture("kit/pixel"), Color = Palette.Plum, TakesTouches = false } });
-        var best = new Ui.Panel("New best", "kit/badge-red", At(286, 336, 250, 84))
+        var best = new Ui.Panel("New best", "kit/badge-orange", At(286, 336, 250, 84))
         {
             new Caption("Words", TextLook.WhiteNumber, new RectTransform().Fill(16, 4, 16, 4)) { Key = "workshop.result.best" },
             new Ui.Jump(),
@@ -55,9 +54,19 @@ public sealed partial class GameResultPop
         var buttons = new SceneObject("Buttons", new RectTransform().Fill()) { again, next };
         var popup = new GameResultPop
         {
-            m_resultstar = stars, StarGold = gold, Card = card, Score = score, Points = points, newscore = bar, BestMark = mark, NewBest = best,
-            m_newscoreeffect = sparks, rewardgold = total, MoreGold = more, Buttons = buttons,
-            myfoodtruck = new("Your truck", "workshop.result.truck", 230, 46, At(-228, 42, 424, 334)),
+            m_resultstar = stars,
+            StarGold = gold,
+            Card = card,
+            Score = score,
+            Points = points,
+            newscore = bar,
+            BestMark = mark,
+            NewBest = best,
+            m_newscoreeffect = sparks,
+            rewardgold = total,
+            MoreGold = more,
+            Buttons = buttons,
+            myfoodtruck = new("Your truck", "workshop.result.truck", 216, 72, At(-228, 42, 424, 334)),
             rewardtruck = new("New truck", "workshop.result.newTruck", 264, 30, At(228, 42, 424, 334)),
         };
         more.Clicked.Add(popup.GetMoreGold);
@@ -68,6 +77,8 @@ public sealed partial class GameResultPop
             popup,
             NewTheatre(popup.Skip),
             new Aura("Light", 0, 330),
+            PopupGameWin.Festive(ParticleEffect.Build("confetti"), -420),
+            PopupGameWin.Festive(ParticleEffect.Build("confetti"), 420),
         };
         foreach (var (i, (x, y, size, angle)) in Stars.Index())
         {

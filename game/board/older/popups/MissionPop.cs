@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Runtime.CompilerServices;
 using Popup;
 using Velvet.Adverts;
-using Velvet.Levels;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;

@@ -1,6 +1,5 @@
 using gemRound;
 using Popup;
-using Velvet.Levels;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;

@@ -8,7 +8,7 @@ public sealed class TruckBay : Part
 {
     private readonly Caption heading;
     private readonly SceneObject gold;
-    private readonly Label number = (TextLook.Number with { Color = Palette.Berry, Size = 50 }).NewLabel();
+    private readonly Label number = (TextLook.Number with { Color = Palette.Berry, Size = 50 }).NewLabel(align: Alignment.MiddleLeft);
 
     public TruckBay(string name, TextKey title, float truckWidth, float lift, RectTransform place) : base(name, place)
     {
@@ -17,10 +17,10 @@ public sealed class TruckBay : Part
         Add(new Ui.Panel("Ground", "kit/tray-pale", new RectTransform().Fill()));
         Add(heading = new("Heading", TextLook.Heading with { Size = 40 }, Pinned(Alignment.UpperCenter, 0, -12, place.Width - 30, 60)) { Key = title });
         Add(new SceneObject("Window", new RectTransform().Fill(8, 8, 8, 8)) { new ClipArea(), Truck });
-        Add(gold = new("Gold", Pinned(Alignment.LowerCenter, 0, 12, 240, 64))
+        Add(gold = new("Gold", Pinned(Alignment.LowerCenter, 20, 10, 200, 60))
         {
-            new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, 24, 0, 56, 56)),
-            new SceneObject("Number", new RectTransform().Fill(left: 90)) { number },
+            new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, 0, 0, 56, 56)),
+            new SceneObject("Number", new RectTransform().Fill(left: 70)) { number },
         });
         Clear();
     }

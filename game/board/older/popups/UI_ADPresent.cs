@@ -1,4 +1,3 @@
-using gemRound;
 using Popup;
 using Velvet.Adverts;
 
