@@ -31,9 +31,12 @@ public sealed class BoosterGuide : Part
         place.SetPositionVisibility(false);
     }
 
-    public void Show(BoosterType booster)
+    public void Show(BoosterType booster) => Show((int)booster);
+
+    /// <summary>Tells of one by its place among those that the guide knows.</summary>
+    public void Show(int number)
     {
-        var (picture, title, description) = boosters[(int)booster];
+        var (picture, title, description) = boosters[number];
         icon.Image.Sprite = Resources.Picture(picture);
         name.Key = title;
         words.Key = description;

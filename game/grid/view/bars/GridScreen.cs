@@ -20,7 +20,11 @@ internal static class GridScreen
     public static (LevelTopBar Top, LevelBottomBar Bottom, SceneObject Skip, PassingBalloon Balloon) Build(int level)
     {
         var top = NewTopBar(level);
-        var bottom = new LevelBottomBar();
+        var guide = new BoosterGuide("Guide", Pinned(Alignment.UpperCenter, 0, -226, 1020, 210),
+            ("grid/prop-spoon", "grid.prop.name.Spoon", "gameProp.des.Spoon"),
+            ("grid/prop-cross", "grid.prop.name.Cross", "gameProp.des.Cross"),
+            ("grid/prop-colour", "grid.prop.name.ColorBomb", "gameProp.des.ColorBomb"));
+        var bottom = new LevelBottomBar { PropIntroBox = guide };
         var skip = new SceneObject("Skip", new RectTransform().Fill()) { Active = false };
         skip.Add(new TouchArea());
         skip.Add(new Button { Clicked = { static () => LevelController.current?.SkipJammingTime() } });
@@ -35,6 +39,7 @@ internal static class GridScreen
             new LevelBanner { Above = [(RectTransform)cards.Transform] },
             NewFriends(),
             top.Owner,
+            guide,
             cards,
             balloon,
             SettingsBar.New("Settings", Pinned(Alignment.UpperRight, -30, -34, 108, 108)),

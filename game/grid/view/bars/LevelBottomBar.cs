@@ -13,6 +13,9 @@ public sealed partial class LevelBottomBar : Component
 
     public static LevelBottomBar? current { get; private set; }
 
+    /// <summary>Tells what the aimed prop does.</summary>
+    public required BoosterGuide PropIntroBox { get; init; }
+
     /// <summary>What is being aimed; none most of the time.</summary>
     public PropsType activeProp { get; private set; }
 
@@ -63,7 +66,11 @@ public sealed partial class LevelBottomBar : Component
         }
         activeProp = item.type;
         item.IsChosen = true;
-        if (!TutorManager.isTutorAct) Controller.gridMaskForUseProp?.Show();
+        if (!TutorManager.isTutorAct)
+        {
+            Controller.gridMaskForUseProp?.Show();
+            PropIntroBox.Show(item.type - PropsType.Spoon);
+        }
         Controller.currGridView?.toucher?.CancelTouch();
     }
 
@@ -72,6 +79,7 @@ public sealed partial class LevelBottomBar : Component
         if (items.TryGetValue(activeProp, out var item)) item.IsChosen = false;
         activeProp = PropsType.None;
         Controller.gridMaskForUseProp?.Hide();
+        PropIntroBox.Hide();
     }
 
     protected override void OnCreate()
