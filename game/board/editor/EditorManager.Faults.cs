@@ -11,6 +11,9 @@ public sealed partial class EditorManager
     /// <summary>A large thing would have left the board here.</summary>
     public EBoard? Refused => refused;
 
+    /// <summary>The cell to which a fault of the list has led.</summary>
+    [Fresh] public EBoard? Sought { get; private set; }
+
     /// <summary>Where a belt cuts a corner: the cells before and after it, and the one that is missing.</summary>
     public (EBoard From, EBoard To, EBoard Missing)? Cut
     {
@@ -32,6 +35,13 @@ public sealed partial class EditorManager
     {
         refused = cell;
         Sounds.PlayLimited("error");
+    }
+
+    /// <summary>Shows where a fault of the list lies; the whole stage has no place.</summary>
+    public void Seek(StageFault fault)
+    {
+        Sought = fault.Cell is { } cell ? m_ListEBoard[cell] : null;
+        Version++;
     }
 
     /// <summary>Completes the belt that cuts a corner.</summary>

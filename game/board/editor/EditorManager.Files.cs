@@ -91,7 +91,7 @@ public sealed partial class EditorManager
     {
         CSD = DataManager.Deserialize<Stage>(state)!;
         foreach (var cell in m_ListEBoard) cell.Load();
-        (cut, refused, ChosenGoal) = (null, null, null);
+        (cut, refused, Sought, ChosenGoal) = (null, null, null, null);
         Judge();
         Version++;
     }

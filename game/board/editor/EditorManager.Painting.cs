@@ -25,7 +25,7 @@ public sealed partial class EditorManager
 
     public void EventPointerDown(EBoard cell, bool isLeft)
     {
-        (isDown, isLeftDown, cut, refused) = (true, isLeft, null, null);
+        (isDown, isLeftDown, cut, refused, Sought) = (true, isLeft, null, null, null);
         List_EBoard.Clear();
         EventPointerEnter(cell);
     }

@@ -8,6 +8,9 @@ public sealed class GCIC_Manager : Component
     /// <summary>Seconds for which a saved game seems to load.</summary>
     private const float LoadingTime = 0.4f;
 
+    /// <summary>Popups that show by themselves that something loads.</summary>
+    private static readonly int[] BusyPopups = [2, 35, 7];
+
     public static GCIC_Manager Instance { get; private set; } = null!;
 
     private static IPlayerAccount Account => Platform.Account;
@@ -46,6 +49,7 @@ public sealed class GCIC_Manager : Component
 
     private static IEnumerator ShowLoading()
     {
+        if (BusyPopups.Contains(Popup_Manager.popup_index)) yield break;
         Loading.Instance.SetShow(true, LoadingType.Icon);
         yield return Wait.Seconds(LoadingTime);
         Loading.Instance.SetShow(false, LoadingType.Icon);

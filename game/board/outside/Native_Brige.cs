@@ -22,10 +22,20 @@ public sealed class Native_Brige : Component
 
     public static void Application_Quit() => World.RequestQuit();
 
+    /// <summary>The maker has a shelf with other games.</summary>
+    public static bool HasMoreGames => Settings.Has(MoreGamesSetting);
+
     /// <summary>Opens the shelf with the maker's other games, where there is one.</summary>
     public static void CallMoreGame()
     {
-        if (Settings.Has(MoreGamesSetting)) Links.Open(Settings.Get(MoreGamesSetting)!);
+        if (HasMoreGames) Links.Open(Settings.Get(MoreGamesSetting)!);
+    }
+
+    /// <summary>The player has come back to the game.</summary>
+    public static void onResume(string text)
+    {
+        Log.Info("onResume : ");
+        Popup_Manager.OnResumePauseChk();
     }
 
     public static void GamePlaychk(string str) => Log.Info("GamePlaychk:::::::::::::::::::::");

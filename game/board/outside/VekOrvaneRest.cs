@@ -1,5 +1,6 @@
 using System.IO;
 using System.Net.Http;
+using System.Security.Cryptography;
 using System.Text;
 using VekUtil;
 
@@ -16,7 +17,7 @@ public sealed class VekOrvaneRest : Component
 
     private const string AddressSetting = "orvaneAddress", PasswordSetting = "orvanePassword";
     private const string ServiceName = "pantrypop";
-    private const string NoAnswer = "request error : response == null", EmptyAnswer = "request error : response length <= 0";
+    private const string EmptyAnswer = "request error : response length <= 0";
     private const int IvSize = 32;
     private const int LongestAnswer = 1024 * 1024;
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
@@ -54,7 +55,7 @@ public sealed class VekOrvaneRest : Component
         {
             Hear(id, Ask(BodyOf(funcName, jsonStr)));
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or FormatException)
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or FormatException or CryptographicException)
         {
             if (Velvet.BoardCore.Loading.Instance is { } overlay && overlay != null) overlay.SetShow(false, default);
             Log.Error($"서버나 인터넷에 문제가 있습니다. {error.Message}");
@@ -67,11 +68,12 @@ public sealed class VekOrvaneRest : Component
 
     protected override void OnDestroyed() => client.Dispose();
 
-    private byte[]? Ask(string body)
+    private byte[] Ask(string body)
     {
         using var request = getRequest();
         request.Content = new StringContent(body, Encoding.UTF8, "application/x-www-form-urlencoded");
         using var answer = client.Send(request);
+        answer.EnsureSuccessStatusCode();
         using var content = new MemoryStream();
         answer.Content.ReadAsStream().CopyTo(content);
         return content.ToArray();
@@ -86,12 +88,11 @@ public sealed class VekOrvaneRest : Component
             : throw new HttpRequestException($"{address.Host} is not asked without https");
     }
 
-    private void Hear(int id, byte[]? answer)
+    private void Hear(int id, byte[] answer)
     {
         if (OnOrvaneResponse is not { } told) return;
         told(id, answer switch
         {
-            null => NoAnswer,
             [] => EmptyAnswer,
             _ => VekCrypt.AESDecrypt256(Encoding.UTF8.GetString(answer), Settings.Get(PasswordSetting)!, IvSize),
         });

@@ -84,7 +84,7 @@ public sealed class EditorTests : BoardTest
         // Without ways of its own a stage is written without rows.
         Assert.Contains("\"KeySpawnLineY\":null", File.ReadAllText(StageFiles.RecordOf(1, 0)));
         Editor.NewStage();
-        Assert.Contains("bomb", File.ReadAllText(StageFiles.TextOf(1) + ".old"), StringComparison.OrdinalIgnoreCase);
+        Assert.Contains("bomb", File.ReadAllText(StageFiles.TextOf(1) + ".old1"), StringComparison.OrdinalIgnoreCase);
     }
 
     /// <summary>The stage that was drawn runs, in a ring, and its end leads back; the player is as before.</summary>

@@ -47,8 +47,10 @@ public sealed class StageMapTests : GameTest
         SecurityPlayerPrefs.SetInt("MyGold", 12);
         Open(GAMESTATE.WorldMap);
         Assert.NotSame(player, PlayerData.current);
-        StageVisitor.Current!.Played = (17, 3);
+        StageVisitor.Current!.Played = new(17, 3, Score: 5000);
         Scenes.Load(StageMap.SceneName);
+        Steps(20);
+        World.First<GameResultPop>()!.BackButtonClick();
         Steps(300);
         Assert.Equal((48, 18, true), (GameManager.Instance.m_GameData.MyStar, GameManager.Instance.m_GameData.CurrentStage, GameManager.Instance.m_isTouch));
         Scenes.Load("elsewhere");

@@ -32,11 +32,11 @@ public static class StageFiles
         return (set > 0 || WriteText(stage, data)) && Write(RecordOf(stage, set), DataManager.Serialize(written));
     }
 
-    /// <summary>Keeps what was saved last beside it, before a new stage takes its place.</summary>
+    /// <summary>Keeps what was saved last beside it, before a new stage takes its place. What was kept before stays too.</summary>
     public static void KeepOld(int stage, int set)
     {
         string[] files = set > 0 ? [RecordOf(stage, set)] : [RecordOf(stage, set), TextOf(stage)];
-        foreach (var file in files.Where(File.Exists)) File.Copy(file, file + ".old", overwrite: true);
+        foreach (var file in files.Where(File.Exists)) File.Copy(file, Enumerable.Range(1, int.MaxValue).Select(i => $"{file}.old{i}").First(static free => !File.Exists(free)));
     }
 
     public static Stage Copy(Stage stage) => Read(DataManager.Serialize(stage))!;

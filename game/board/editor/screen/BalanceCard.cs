@@ -96,8 +96,9 @@ internal sealed class BalanceCard : EditorPart
         foreach (var (i, fault) in Manager.Faults.Take(MostFaults).Index())
         {
             var place = fault.Cell is { } cell ? $"{cell % MatchDefine.MaxX + 1}, {cell / MatchDefine.MaxX + 1}: " : "";
-            faults.Add(NewPlate("Line", Color.Hex("FFE0E4"), From(4, 38 + i * 33, 368, 30), 2));
-            faults.Add(NewWords("Fault", 16, From(16, 38 + i * 33, 348, 30), color: Red, text: place + fault.Text));
+            var line = new FlatButton($"Line {i + 1}", From(4, 38 + i * 33, 368, 30), Color.Hex("FFE0E4"), 2) { Clicked = { () => Manager.Seek(fault) } };
+            line.Add(NewWords("Fault", 16, From(12, 0, 348, 30), color: Red, text: place + fault.Text));
+            faults.Add(line);
         }
     }
 }

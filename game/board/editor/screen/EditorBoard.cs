@@ -121,6 +121,11 @@ internal sealed class EditorBoard : EditorPart
 
         foreach (var cell in Manager.Faults.Select(static fault => fault.Cell).OfType<int>().Distinct())
             Mark(Manager.GetEBoard(cell)!, "workshop/outline", Red);
+        if (Manager.Sought is { } sought)
+        {
+            Mark(sought, "workshop/plate", Red.WithA(0.4f));
+            Mark(sought, "workshop/mark-target", Color.White);
+        }
         if (Manager.Refused is { } refused) Mark(refused, "workshop/outline", Red);
         if (Manager.Cut is var (from, to, missing))
         {

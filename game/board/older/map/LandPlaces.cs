@@ -54,6 +54,8 @@ internal static class LandPlaces
 
     public static readonly Place Gate = new(553, 764, 0.56f);
     public static readonly Place[] Clouds = [new(120, 610, 0.62f), new(980, 640, 0.6f), new(1020, 470, 0.4f), new(90, 440, 0.46f)];
+    public static readonly Place Car = new(184, 1150, 0.35f);
+    public static readonly Place[] Blossoms = [new(108, 800, 0.9f), new(960, 800, 0.9f), new(998, 1130, 1)];
     public static readonly Place[] Lava = [new(300, 566, 0.42f), new(850, 496, 0.44f), new(330, 470, 0.34f), new(650, 648, 0.36f)];
     public static readonly Place[] Lotuses = [new(540, 1302, 0.6f), new(640, 1284, 0.5f), new(684, 1310, 0.6f), new(560, 1102, 0.44f), new(646, 1108, 0.5f)];
 }

@@ -8,6 +8,9 @@ public sealed class StageItemManager : Component
 {
     private const float StarTime = 0.3f, BoxTime = 0.9f, HopTime = 0.5f, HopHeight = 70;
 
+    /// <summary>What each star of a stage pays.</summary>
+    private static readonly int[] GoldOfStars = [10, 20, 40];
+
     private readonly List<StageItem> items = [];
     private readonly Dictionary<int, StageBox> boxes = [];
     private readonly WorldData world = DataManager.LoadWorld();
@@ -16,18 +19,19 @@ public sealed class StageItemManager : Component
     public StageWay Way => field ??= new(GameManager.Instance.m_GameData);
     public required StageGate GateWay { get; init; }
     public required Heroine Character { get; init; }
+    public required StageStart Start { get; init; }
 
-    internal static StageItemManager New(SceneObject land)
+    internal static StageItemManager New(SceneObject land, StageStart start)
     {
         var gate = new StageGate(StageWay.NeedStar(StageWay.FirstOf(1)), LandPlaces.Gate.Of(344, 396, 0, 170));
-        var manager = new StageItemManager { GateWay = gate, Character = new("Nerys", new() { Pivot = new(0.5f, 0), Size = new(116, 174) }) { Figure = { IsFromHome = true } } };
+        var manager = new StageItemManager { GateWay = gate, Start = start, Character = new("Nerys", new() { Pivot = new(0.5f, 0), Size = new(116, 174) }) { Figure = { IsFromHome = true } } };
         // What is farther up is farther away: it lies below the rest.
         for (var i = LandPlaces.Stages.Length - 1; i >= 0; i--)
         {
             var (stage, place) = (i + LandPlaces.FirstStage, LandPlaces.Stages[i]);
             if (stage == StageWay.FirstOf(1) - 1) land.Add(gate);
             var item = new StageItem(stage, place.Of(120, 112));
-            item.Clicked.Add(() => WorldMapUI.IfTouched(() => StageMap.Play(stage)));
+            item.Clicked.Add(() => WorldMapUI.IfTouched(() => start.Open(stage)));
             manager.items.Insert(0, item);
             land.Add(item);
             if (StageWay.GoldOf(stage) > 0) land.Add(manager.boxes[stage] = NewBox(stage, place));
@@ -41,15 +45,10 @@ public sealed class StageItemManager : Component
     {
         changed = onChange;
         var visitor = StageVisitor.Welcome();
-        if (visitor.Played is var (stage, stars))
-        {
-            visitor.Played = null;
-            StartRoutine(Celebrate(stage, stars));
-        }
-        else
-        {
-            Show(Way.TotalnowStage);
-        }
+        Show(Way.TotalnowStage);
+        if (visitor.Played is not { } played) return;
+        visitor.Played = null;
+        Win(played);
     }
 
     /// <summary>The stage to be played next; a closed gate shakes its sign as long as there are too few stars.</summary>
@@ -59,6 +58,25 @@ public sealed class StageItemManager : Component
     {
         StopAllRoutines();
         GameManager.Instance.m_isTouch = true;
+    }
+
+    /// <summary>Everything counts at once. The star result tells of it, then the map, each thing in its turn.</summary>
+    private void Win(PlayedStage played)
+    {
+        var (stage, stars, score) = played;
+        var (from, starsBefore) = (Way.TotalnowStage, Way.StarsOf(stage));
+        var port = CarPortManager.Instance;
+        var result = new StageResult(stage + 1, stars, starsBefore, score, Way.BestScoreOf(stage), GoldOfStars, port.BestTruck);
+        Way.Win(stage, stars);
+        Way.NoteScore(stage, score);
+        if (result.NewTruck is { } truck) port.AddFoodTruck(truck.grade);
+        var popup = GameResultPop.New();
+        Owner.Add(popup.Owner);
+        popup.Open(result, () =>
+        {
+            World.Destroy(popup.Owner);
+            StartRoutine(Celebrate(stage, stars, from, isFirst: starsBefore == 0));
+        });
     }
 
     private static StageBox NewBox(int stage, LandPlaces.Place place)
@@ -84,15 +102,11 @@ public sealed class StageItemManager : Component
 
     /// <summary>The main goal of a stage.</summary>
     internal static MissionType GoalOf(WorldData world, int stage) =>
-        world.m_DicMissionType.GetValueOrDefault($"{LevelRoad.LevelsOf(LevelBoard.Jellies)[stage]}");
+        world.m_DicMissionType.GetValueOrDefault($"{StageMap.LevelOf(stage)}");
 
-    /// <summary>Everything counts at once, then it is shown in its turn.</summary>
-    private IEnumerator Celebrate(int stage, int stars)
+    private IEnumerator Celebrate(int stage, int stars, int from, bool isFirst)
     {
         GameManager.Instance.m_isTouch = false;
-        var (from, isFirst) = (Way.TotalnowStage, Way.StarsOf(stage) == 0);
-        Show(from);
-        Way.Win(stage, stars);
         if (items.Find(item => item.StageNumber == stage) is { } item)
             for (var i = 0; i < stars; i++)
             {
@@ -105,7 +119,7 @@ public sealed class StageItemManager : Component
             yield return Wait.Seconds(BoxTime);
         }
         if (Way.TotalnowStage != from) yield return GoOn(from);
-        else if (!Way.GateWayChk()) GateWay.Refuse();
+        else if (stage == from && !Way.GateWayChk()) GateWay.Refuse();
         Show(Way.TotalnowStage);
         GameManager.Instance.m_isTouch = true;
     }

@@ -12,14 +12,19 @@ public sealed class StageMap : Component
     /// <summary>Leads out of the map.</summary>
     public static Action Leave { get; set; } = static () => { };
 
+    /// <summary>The level behind a stage.</summary>
+    public static int LevelOf(int stage) => LevelRoad.LevelsOf(LevelBoard.Jellies)[stage];
+
     /// <summary>Plays a stage. Its stars are taken along to the map.</summary>
     public static void Play(int stage)
     {
-        var level = LevelRoad.LevelsOf(LevelBoard.Jellies)[stage];
+        var level = LevelOf(stage);
         var visitor = StageVisitor.Welcome();
         Rehearsal.Begin(level, () => BoardStage.BuildScene(level), () =>
         {
-            visitor.Played = Rehearsal.IsWon == true ? (stage, StageWay.StarsFor(MatchManager.Instance.MovesLeft ?? 0)) : null;
+            visitor.Played = Rehearsal.IsWon == true
+                ? new(stage, StageWay.StarsFor(MatchManager.Instance.MovesLeft ?? 0), MatchManager.Instance.GameScore)
+                : null;
             Scenes.Load(SceneName);
         });
     }
@@ -57,6 +62,8 @@ public sealed class StageMap : Component
 
     protected override void OnFrame()
     {
-        if (BackKey.IsPressed && GameManager.Instance.m_isTouch) GameManager.Instance.m_CrruntUI?.GoBack();
+        if (!BackKey.IsPressed || !GameManager.Instance.m_isTouch) return;
+        if (Popup_Manager.Shown is [.., var top]) top.BackButtonClick();
+        else GameManager.Instance.m_CrruntUI?.GoBack();
     }
 }

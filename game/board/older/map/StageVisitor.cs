@@ -17,8 +17,8 @@ public sealed class StageVisitor : Component
 
     public static StageVisitor? Current { get; private set; }
 
-    /// <summary>A stage that was played and is not celebrated yet, and its stars; none when it was lost.</summary>
-    public (int Stage, int Stars)? Played { get; set; }
+    /// <summary>A stage that was won and is not celebrated yet.</summary>
+    public PlayedStage? Played { get; set; }
 
     /// <summary>The one who is there, or a new one.</summary>
     public static StageVisitor Welcome()

@@ -29,6 +29,15 @@ public sealed class StageWay(GameData data)
 
     public int StarsOf(int stage) => data.GetBestStarCount(stage + 1);
 
+    public int BestScoreOf(int stage) => data.SSD_GetData(stage + 1).BestScore;
+
+    public void NoteScore(int stage, int score)
+    {
+        var record = data.SSD_GetData(stage + 1);
+        record.BestScore = Math.Max(record.BestScore, score);
+        data.SSD_Save(stage + 1, record);
+    }
+
     /// <summary>There are stars enough for the stage after this one. After the last one there is no gate.</summary>
     public bool GateWayChk() => data.MyStar >= NeedStar(TotalnowStage + 1);
 

@@ -1,3 +1,4 @@
+using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;
@@ -8,6 +9,7 @@ public sealed class UI_WorldMap : UI_Base
     public required StageItemManager Stages { get; init; }
     public required WorldMapUI Bar { get; init; }
     public required StageSelect Select { get; init; }
+    public required StageStart Start { get; init; }
 
     public static UI_WorldMap New()
     {
@@ -17,16 +19,19 @@ public sealed class UI_WorldMap : UI_Base
             land.Add(new Icon("Lotus", i % 2 == 0 ? "stage-map/lotus-pink" : "stage-map/lotus-white", place.Of(132, 96, 0, 14)) { new csLotusAnim() });
         foreach (var (i, place) in LandPlaces.Clouds.Index())
             land.Add(new Icon("Cloud", i % 2 == 0 ? "stage-map/cloud-1" : "stage-map/cloud-2", place.Of(350, 160, 9, 14)) { new Cloud() });
-        var stages = StageItemManager.New(land);
+        foreach (var tree in LandPlaces.Blossoms) land.Add(NewTree(tree));
+        land.Add(NewCar());
+        var start = new StageStart();
+        var stages = StageItemManager.New(land, start);
         var play = new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 117, 60, 726, 190)) { Key = "button.play", SubtitleKey = ("workshop.stage", 1) };
         var car = new PushButton("Car port", ButtonLook.Side with { IconShare = 0.84f }, Pinned(Alignment.LowerLeft, 62, 60, 188, 184)) { Icon = "older/truck-1" };
         var bar = new WorldMapUI("Bar") { Play = play };
-        var select = new StageSelect();
-        var screen = new UI_WorldMap { m_GameState = GAMESTATE.WorldMap, Stages = stages, Bar = bar, Select = select };
+        var select = new StageSelect(start);
+        var screen = new UI_WorldMap { m_GameState = GAMESTATE.WorldMap, Stages = stages, Bar = bar, Select = select, Start = start };
         play.Clicked.Add(stages.NextStagePlay);
         car.Clicked.Add(openCarPort);
         bar.Stars.Clicked.Add(() => WorldMapUI.IfTouched(() => select.Open(stages.Way)));
-        _ = new SceneObject("World map", new RectTransform().Fill()) { screen, stages, land, bar, play, car, select };
+        _ = new SceneObject("World map", new RectTransform().Fill()) { screen, stages, land, bar, play, car, select, start };
         return screen;
     }
 
@@ -38,11 +43,40 @@ public sealed class UI_WorldMap : UI_Base
 
     public override void GoBack()
     {
-        if (Select.Item.Active) Select.Item.Active = false;
+        if (Start.Item.Active) Start.Close();
+        else if (Select.Item.Active) Select.Item.Active = false;
         else StageMap.Leave();
     }
 
     private static void openCarPort() => WorldMapUI.IfTouched(static () => GameManager.Instance.SetGameState(GAMESTATE.CarPort));
+
+    /// <summary>The car that sells ice cream on the isle leads to the port too.</summary>
+    private static SceneObject NewCar()
+    {
+        var door = new Button();
+        door.Clicked.Add(openCarPort);
+        var car = new MySkeletonGraphic
+        {
+            skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Map/Life/icecream-car"),
+            startingAnimation = "stillC",
+            startingLoop = true,
+            TakesTouches = false,
+        };
+        return new("Ice cream car", LandPlaces.Car.Of(500, 660, 0, 330))
+        {
+            new TouchArea(), door, new TouchFeel(), new SceneObject("Picture", Pinned(Alignment.LowerCenter, 0, 0, 0, 0)) { car },
+        };
+    }
+
+    /// <summary>A touch on a tree in blossom lets its petals fall.</summary>
+    private static SceneObject NewTree(LandPlaces.Place place)
+    {
+        var petals = ParticleEffect.Build("blossom-shake", "Petals");
+        petals.Transform.LocalScale = new(100, 100, 100);
+        var (plant, touch) = (new csEffPlant(), new Button());
+        touch.Clicked.Add(plant.playEff);
+        return new("Tree", place.Of(150, 170)) { new TouchArea(), touch, new TouchFeel(), plant, petals };
+    }
 
     private static SceneObject NewLava()
     {

@@ -10,9 +10,15 @@ public sealed class WorldMapUI : Part
 {
     private const int LastMission = 5;
 
+    /// <summary>The popup of the free coins.</summary>
+    private const int FreeCoins = 33;
+    private const float FlightTime = 0.6f;
+
     private readonly CurrencyPill gold = new("Gold", "icons/coin", Pinned(Alignment.UpperLeft, 412, -45, 336, 92)) { OffersMore = true };
     private readonly SideOffer free = new("Free coins", "icons/coin", Pinned(Alignment.UpperLeft, 38, -190, 128, 128));
     private readonly SideOffer sale = new("Sale", "older/gold-box-closed", Pinned(Alignment.UpperRight, -78, -36, 128, 128));
+    private readonly SideOffer more = new("More games", "kit/glyph-right", Pinned(Alignment.UpperLeft, 38, -368, 128, 128));
+    private readonly Icon dailyrewardgold = new("Reward", "icons/coin", Pinned(Alignment.UpperLeft, 0, 0, 100, 100));
     private readonly SideOffer mission = new("Mission", "icons/target", Pinned(Alignment.UpperRight, -78, -214, 128, 128));
 
     public WorldMapUI(string name) : base(name, new RectTransform().Fill())
@@ -22,6 +28,13 @@ public sealed class WorldMapUI : Part
         Add(free);
         Add(sale);
         Add(mission);
+        Add(more);
+        Add(dailyrewardgold);
+        Add(new TimeScaleField(Pinned(Alignment.UpperRight, -78, -392, 128, 128)));
+        dailyrewardgold.Item.Active = false;
+        more.Item.Active = Native_Brige.HasMoreGames;
+        more.Text.Show("workshop.moreGames");
+        more.Clicked.Add(static () => IfTouched(Native_Brige.CallMoreGame));
         Add(new Times { Bar = this });
         gold.Clicked.Add(static () => Press(PopupType.PopupShop));
         sale.Clicked.Add(static () => Press(PopupType.PopupShop));
@@ -60,6 +73,7 @@ public sealed class WorldMapUI : Part
 
     private void AskForCoins()
     {
+        Popup_Manager.popup_index = FreeCoins;
         if (!TimeManager.Instance.freecoinchk) AdvertisementManager.Instance?.ShowRewardedAd(VantorAdsRewardResult, null);
     }
 
@@ -70,14 +84,29 @@ public sealed class WorldMapUI : Part
         if (rows.Count == 0) return;
         if (Data.FreeRewardnowindex >= rows.Count || Data.FreeRewardnowindex < 0) Data.FreeRewardnowindex = 0;
         var row = rows[Data.FreeRewardnowindex];
-        if (row.type == 0) Data.MyGold += row.reward;
+        if (row.type == 0) GoldSetting(row.reward);
         else PlayerData.current?.match3Data.AddIngameBooster(BoosterWords.Of((CashItem)row.kind).InLevel!.Value, row.reward);
         var time = TimeManager.Instance;
         (time.freecoinchk, time.m_freecointime) = (true, WallClock.Now.AddSeconds(row.cooltime).Ticks);
         SecurityPlayerPrefs.SetLong("FreeCoinTime", time.m_freecointime);
         Data.SaveData_PlayerPrefs();
         Sounds.Play("coins");
-        Refresh();
+        if (row.type != 0) Refresh();
+    }
+
+    /// <summary>It counts at once; the number follows when the coin has flown to it.</summary>
+    private void GoldSetting(int reward)
+    {
+        Data.MyGold += reward;
+        GameManager.Instance.m_isTouch = false;
+        dailyrewardgold.Item.Active = true;
+        dailyrewardgold.Rect.Position = free.Rect.Position;
+        Tween.Move(dailyrewardgold.Rect, gold.Picture.Rect.Position, FlightTime).Ease(Ease.InOutQuad).Then(() =>
+        {
+            dailyrewardgold.Item.Active = false;
+            GameManager.Instance.m_isTouch = true;
+            Refresh();
+        });
     }
 
     /// <summary>Keeps the clocks going.</summary>

@@ -27,7 +27,15 @@ public sealed class csEffLava : Component
         StartRoutine(Run());
     }
 
-    protected override void OnDisabled() => StopAllRoutines();
+    protected override void OnDisabled()
+    {
+        StopAllRoutines();
+        foreach (var picture in LavaUps.Concat(LavaBubbles))
+        {
+            Tween.KillOf(picture.Rect);
+            Tween.KillOf(picture.Image);
+        }
+    }
 
     private IEnumerator Run()
     {

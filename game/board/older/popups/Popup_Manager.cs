@@ -34,12 +34,12 @@ public sealed class Popup_Manager : Component, IEscape
 
     protected override void OnPause(bool paused)
     {
-        if (isPause && !paused) ResumeChk();
+        if (isPause && !paused) OnResumePauseChk();
         isPause = paused;
     }
 
     /// <summary>Whoever left for free moves or to rate the game meets no advert on coming back.</summary>
-    private static void ResumeChk()
+    public static void OnResumePauseChk()
     {
         var game = GameManager.Instance;
         if (!game.freemovechk && !game.m_ratechk) return;

@@ -9,6 +9,8 @@ public sealed class CarPortManager : Component
     private const float FlashTime = 0.07f;
     private const string Key = "MyFoodTrucks";
 
+    private bool isFilled;
+
     /// <summary>Grades as a visitor finds them: the best one on the stand, then the places.</summary>
     private const string First = "6 3 2 4 0 2 1";
 
@@ -24,9 +26,20 @@ public sealed class CarPortManager : Component
     /// <summary>The pictures of a flash, in their order.</summary>
     public required List<Icon> combinespr { get; init; }
 
+    /// <summary>It brings gold with every won stage.</summary>
+    public FoodTruckinfo? BestTruck
+    {
+        get
+        {
+            Fill();
+            return Best.m_Item;
+        }
+    }
+
     /// <summary>Puts a won truck onto a free place; false when there is none.</summary>
     public bool AddFoodTruck(int grade)
     {
+        Fill();
         var free = m_MyFoodTruckList.Where(static (_, place) => place != LockedPlace).FirstOrDefault(static place => place.m_Item is null);
         free?.SetInfo(Find(grade));
         if (free is not null) Save();
@@ -48,7 +61,7 @@ public sealed class CarPortManager : Component
         foreach (var other in m_MyFoodTruckList) other.Glow.Color = Color.White.WithA(0);
         if (m_MyFoodTruckList.Find(other => Fit(carried, other) && ((RectTransform)other.Transform).Rect.Contains(other.Transform.PointToLocal(place).XY)) is { } equal)
             FoodTruckCombine(carried, equal);
-        carried.PutDown();
+        carried.PutDown(place);
     }
 
     public void FoodTruckCombine(CarPortTruck carried, CarPortTruck equal)
@@ -64,8 +77,13 @@ public sealed class CarPortManager : Component
 
     protected override void OnCreate() => Instance = this;
 
-    protected override void OnFirstFrame()
+    protected override void OnFirstFrame() => Fill();
+
+    /// <summary>The map asks for trucks before anybody has seen the port.</summary>
+    private void Fill()
     {
+        if (isFilled) return;
+        isFilled = true;
         var grades = SecurityPlayerPrefs.GetString(Key, First).Split(' ');
         foreach (var (truck, grade) in m_MyFoodTruckList.Prepend(Best).Zip(grades))
             truck.SetInfo(int.TryParse(grade, CultureInfo.InvariantCulture, out var number) ? Find(number) : null);

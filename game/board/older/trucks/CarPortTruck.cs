@@ -5,7 +5,10 @@ namespace Velvet.BoardCore;
 /// <summary>A place of the car port and the truck on it, which can be carried to another place.</summary>
 public sealed class CarPortTruck : Component, IDragBeginHandler, IDragHandler, IDragEndHandler
 {
-    private const float Breath = 1.02f, BreathTime = 0.7f;
+    private const float Breath = 1.02f, BreathTime = 0.7f, RollTime = 0.3f;
+
+    private Vector2 home;
+    private Tween rolling;
 
     [Names<Sprite>]
     private static readonly string[] Pictures =
@@ -70,12 +73,23 @@ public sealed class CarPortTruck : Component, IDragBeginHandler, IDragHandler, I
         if (m_isFoodTruckMove) CarPortManager.Instance.CursorReleas(this);
     }
 
+    /// <summary>It rolls back to its place from where it was let go.</summary>
+    public void PutDown(Vector3 from)
+    {
+        PutDown();
+        m_sprIcon.Rect.Position = from;
+        rolling = Tween.MoveAnchored(m_sprIcon.Rect, home, RollTime).Ease(Ease.OutBack);
+    }
+
     /// <summary>It stands on its place again.</summary>
-    public void PutDown()
+    private void PutDown()
     {
         m_isFoodTruckMove = false;
         m_sprIcon.Item.Active = m_Item is not null;
+        rolling.Kill();
+        m_sprIcon.Rect.AnchoredPosition = home;
     }
 
+    protected override void OnCreate() => home = m_sprIcon.Rect.AnchoredPosition;
     protected override void OnDisabled() => PutDown();
 }

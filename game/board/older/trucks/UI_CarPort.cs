@@ -8,6 +8,9 @@ public sealed class UI_CarPort : UI_Base
 {
     private const int Places = 6, Columns = 3;
 
+    /// <summary>The popup that asks whether to go on with a level that waits.</summary>
+    private const int WaitingLevel = 14;
+
     private static readonly Color Ground = Color.Hex("7C5596");
 
     private readonly CurrencyPill gold = new("Gold", "icons/coin", Pinned(Alignment.UpperLeft, 96, -45, 366, 92));
@@ -71,6 +74,7 @@ public sealed class UI_CarPort : UI_Base
         (game.playstatechk, game.gameresultchk) = (false, false);
         game.SetGameState(plays || hasResult ? GAMESTATE.ThreeMatch : GAMESTATE.WorldMap);
         if (hasResult) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameComplete).Open();
+        else if (plays) Popup_Manager.popup_index = WaitingLevel;
     }
 
     private static void OpenSettings() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open();
