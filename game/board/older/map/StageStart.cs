@@ -1,4 +1,3 @@
-using Velvet.Levels;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;
