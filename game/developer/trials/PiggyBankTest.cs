@@ -28,10 +28,12 @@ public sealed class PiggyBankTest : Component
     protected override void OnFrame()
     {
         var range = PiggyBankUtility.GetSmashRange(Bank.level);
-        levelText.Text = $"Lvl {Bank.level}";
+        levelText.Text = TellLevel();
         gemText.Text = $"{Bank.gemCount}/{range.min}/{range.max}";
         timetext.Text = TellTime();
     }
+
+    private static string TellLevel() => $"Lvl {Bank.level}";
 
     private string TellTime()
     {

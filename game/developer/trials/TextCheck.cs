@@ -44,7 +44,7 @@ public class TextCheck : Component
         }
     }
 
-    private void Try(string code, string key, Func<string, string> format)
+    private void Try(string code, [NamesText] string key, Func<string, string> format)
     {
         text.Text = format(LangConfig.Current.GetDefaultLangByKey(key));
         if (text.PreferredHeight <= ((RectTransform)Transform).Size.Y) return;

@@ -81,7 +81,7 @@ public sealed class LangConfig
     }
 
     /// <summary>All keys of the table, in its order.</summary>
-    public IEnumerable<string> Keys => langKeys?.Keys ?? [];
+    [NamesText] public IEnumerable<string> Keys => langKeys?.Keys ?? [];
 
     public bool HasLangByKey(string key) => langKeys?.GetValueOrDefault(key) != null;
 

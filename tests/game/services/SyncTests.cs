@@ -19,7 +19,7 @@ public sealed class SyncTests : GameTest, IGameServer
 
     private static UserModel User => GameManager_N.Instance!.User!;
 
-    public void Ask(string request, Action<int, string?> answered)
+    void IGameServer.Ask(string request, Action<int, string?> answered)
     {
         var command = JxJSON.Deserialize(request)!.GetString("cmd", "");
         asked.Add(command);

@@ -22,7 +22,7 @@ public sealed class UI_CarPort : UI_Base
         var best = CarPortTruck.New("Best truck", At(0, 260, 480, 440), 1.08f, 50, showsGrade: false);
         var picture = new Image { TakesTouches = false, KeepsAspect = true };
         var cursor = new CursorManager { Picture = picture };
-        var flashes = new[] { "older/flash-1", "older/flash-2", "older/flash-3" }.Select(static flash => new Icon("Flash", flash, At(0, 0, 340, 340))).ToList();
+        List<Icon> flashes = [NewFlash("older/flash-1"), NewFlash("older/flash-2"), NewFlash("older/flash-3")];
         var manager = new CarPortManager { Best = best, Cursor = cursor, combinespr = flashes };
         var places = new Ui.Panel("Places", "kit/card", At(0, -337, 1000, 690))
         {
@@ -76,6 +76,8 @@ public sealed class UI_CarPort : UI_Base
         if (hasResult) PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameComplete).Open();
         else if (plays) Popup_Manager.popup_index = WaitingLevel;
     }
+
+    private static Icon NewFlash([Names<Sprite>] string picture) => new("Flash", picture, At(0, 0, 340, 340));
 
     private static void OpenSettings() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open();
 
