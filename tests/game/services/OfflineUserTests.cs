@@ -9,7 +9,7 @@ public sealed class OfflineUserTests : GameTest, IGameServer
     private readonly List<string> asked = [];
     private string? copy;
 
-    public void Ask(string request, Action<int, string?> answered)
+    void IGameServer.Ask(string request, Action<int, string?> answered)
     {
         var json = JxJSON.Deserialize(request)!;
         asked.Add($"{json.GetString("cmd")} {json.GetString("devId")}");
