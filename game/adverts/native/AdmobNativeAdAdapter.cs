@@ -54,7 +54,7 @@ public sealed class AdmobNativeAdAdapter() : BaseAdAdapter(AdFormat.NATIVEAD), N
             (NativePart.Headline, card.adHeadline?.Owner, false),
             (NativePart.Advertiser, card.adAdvertiser?.Owner, false),
             (NativePart.Icon, card.adIcon?.Owner, false),
-            (NativePart.Image, card.adImage?.Owner, true),
+            (NativePart.Image, card.adImage?.Owner ?? card.adImageBlur?.Item, true),
             (NativePart.Body, card.adBody?.Owner, true),
         ];
         foreach (var (part, element, canStay) in parts)

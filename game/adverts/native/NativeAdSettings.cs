@@ -28,25 +28,28 @@ public static class NativeAdSettings
         "Big",
         new Icon("Image", "places/flat", new()),
         icon: new(0.05f, 0.05f, 0.25f, 0.31f),
-        headline: new(0.28f, 0.2f, 0.96f, 0.33f),
+        headline: new(0.28f, 0.2f, 0.66f, 0.33f),
         words: new(0.28f, 0.06f, 0.66f, 0.2f),
+        advertiser: new(0.67f, 0.21f, 0.96f, 0.31f),
         button: new(0.67f, 0.05f, 0.96f, 0.19f));
 
+    /// <summary>There is no room for a picture but out of focus, behind the icon.</summary>
     private static SceneObject BuildSmall() => Build(
         "Small",
         null,
-        icon: new(0.03f, 0.1f, 0.22f, 0.9f),
+        icon: new(0.03f, 0.12f, 0.23f, 0.88f),
         headline: new(0.25f, 0.5f, 0.7f, 0.92f),
         words: new(0.25f, 0.08f, 0.7f, 0.5f),
-        button: new(0.71f, 0.12f, 0.97f, 0.6f));
+        advertiser: new(0.71f, 0.54f, 0.97f, 0.74f),
+        button: new(0.71f, 0.08f, 0.97f, 0.53f));
 
-    /// <summary>Words, advertiser and rating stand in the same place: an advert has one of them.</summary>
-    private static SceneObject Build(string name, Icon? image, Vector4 icon, Vector4 headline, Vector4 words, Vector4 button)
+    /// <summary>Words and rating stand in the same place: an advert has one of them.</summary>
+    private static SceneObject Build(string name, Icon? image, Vector4 icon, Vector4 headline, Vector4 words, Vector4 advertiser, Vector4 button)
     {
         var logo = new Icon("Icon", "icons/star-eyes", Share(icon));
         var title = new Caption("Headline", TextLook.Heading, Share(headline), align: Alignment.MiddleLeft);
         var body = new Caption("Body", TextLook.Words, Share(words), align: Alignment.MiddleLeft);
-        var advertiser = new Caption("Advertiser", TextLook.Words, Share(words), align: Alignment.LowerLeft);
+        var seller = new Caption("Advertiser", TextLook.Words with { Size = 28 }, Share(advertiser));
         var rating = new SceneObject("Rating", Share(words)) { new Row { Spacing = 6, Align = Alignment.MiddleLeft } };
         var stars = new List<Image>();
         for (var i = 0; i < Stars; i++)
@@ -56,9 +59,12 @@ public static class NativeAdSettings
             rating.Add(star);
         }
         var action = new PushButton("Action", ButtonLook.Small(Tint.Green), Share(button)) { Text = " " };
+        var choices = new Icon("Choices", "kit/advert", Pinned(Alignment.UpperLeft, 18, -14, 56, 56));
+        var soft = image is null ? new SoftPicture("Soft", new RectTransform().Fill()) : null;
         var card = new Panel("Native " + name, "kit/card", new RectTransform().Fill());
-        if (image is not null) card.Add(new Panel("Frame", "kit/row", Share(new(0.04f, 0.35f, 0.96f, 0.96f))) { new Mask(), image });
-        foreach (Part part in new Part[] { logo, title, body, advertiser, action }) card.Add(part);
+        if (soft is not null) card.Add(new Panel("Behind", "kit/frame-lilac", Share(icon)) { new Mask(), soft });
+        if (image is not null) card.Add(new Panel("Frame", "kit/frame-lilac", Share(new(0.04f, 0.35f, 0.96f, 0.96f))) { new Mask(), image });
+        foreach (Part part in new Part[] { logo, title, body, seller, action, choices }) card.Add(part);
         card.Add(rating);
         card.Add(new Panel("Mark", "kit/tag", Pinned(Alignment.UpperRight, -20, 14, 230, 62))
         {
@@ -67,10 +73,12 @@ public static class NativeAdSettings
         card.Add(new NativeAdUI
         {
             adIcon = logo.Image,
+            adChoices = choices.Image,
             adImage = image?.Image,
+            adImageBlur = soft,
             adHeadline = title.Label,
             adBody = body.Label,
-            adAdvertiser = advertiser.Label,
+            adAdvertiser = seller.Label,
             adCallToAction = action.Label,
             actionButton = action,
             stars = stars,

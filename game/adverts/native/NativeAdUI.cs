@@ -9,6 +9,9 @@ public sealed class NativeAdUI : Component
     public Image? adIcon { get; set; }
     public Image? adChoices { get; set; }
     public Image? adImage { get; set; }
+
+    /// <summary>Shows the picture out of focus.</summary>
+    public SoftPicture? adImageBlur { get; set; }
     public Label? adHeadline { get; set; }
     public Label? adBody { get; set; }
     public Label? adCallToAction { get; set; }
@@ -28,14 +31,14 @@ public sealed class NativeAdUI : Component
         Show(adChoices, content.ChoicesLogo);
         Show(adImage, Any(content.Images));
         if (adImage?.Sprite is { } picture) NativeAdUtility.SetSizeImage(adImage.Rect, picture);
+        if (adImageBlur is not null && Any(content.Images) is { } behind) adImageBlur.Show(behind, height: 0.5f, zoom: 1);
         Show(adHeadline, content.Headline);
         Show(adBody, content.Body);
         Show(adCallToAction, content.CallToAction);
         if (actionButton != null) actionButton.Active = content.CallToAction.Length > 0;
-        // Where there are no words stands a rating, or who sells it.
-        var rating = content.Body.Length == 0 ? content.Stars : 0;
-        Show(adAdvertiser, content.Body.Length == 0 && rating <= 0 ? content.Advertiser : "");
-        NativeAdUtility.LoadStarRating(stars, starObject, rating);
+        Show(adAdvertiser, content.Advertiser);
+        // It stands where the words would.
+        NativeAdUtility.LoadStarRating(stars, starObject, content.Body.Length == 0 ? content.Stars : 0);
     }
 
     private static Sprite? Any(IReadOnlyList<Sprite> images) => images.Count == 0 ? null : images[RandomSource.Range(0, images.Count)];

@@ -7,6 +7,7 @@ public sealed class StandInStage : IStandInStage
 {
     private const int Order = 32000;
     private const float RewardedSeconds = 8, Seconds = 5;
+    private const double Rating = 4.5;
 
     private static readonly TextLook SmallPrint = TextLook.Words with { Size = 30 };
 
@@ -49,12 +50,15 @@ public sealed class StandInStage : IStandInStage
     public NativeContent NewNativeAdvert()
     {
         var ware = Ware.Next(ref natives);
+        // Every second one has a rating in place of words.
+        var isRated = natives % 2 == 0;
         return new()
         {
             Icon = Resources.Picture(ware.Picture),
             Images = [Resources.Picture(ware.Place)],
             Headline = ware.Name,
-            Body = Texts.Of(ware.Line.Name),
+            Body = isRated ? "" : Texts.Of(ware.Line.Name),
+            Stars = isRated ? Rating : 0,
             CallToAction = Texts.Of("advert.look"),
         };
     }

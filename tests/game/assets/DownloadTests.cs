@@ -110,23 +110,20 @@ public sealed class DownloadTests : GameTest
         Quit(downloader);
     }
 
-    [Fact]
-    public void AStopKeepsWhatHasArrived()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AStopKeepsWhatHasArrived(bool onMainThread)
     {
         service.IsSlow = true;
-        foreach (var onMainThread in new[] { false, true })
-        {
-            service.Allow(20_000);
-            var sea = manager.GetAssetInfo(true, "sea")!;
-            var downloader = New(onMainThread, sea);
-            Until(() => sea.bytesDownloaded > 0);
-            downloader.Stop();
-            Assert.False(downloader.IsDownloading);
-            Quit(downloader);
-            Assert.InRange(new FileInfo(sea.downloadFile).Length, 1, sea.size - 1);
-            File.Delete(sea.downloadFile);
-            sea.EnsureBytesDownloaded();
-        }
+        service.Allow(20_000);
+        var sea = manager.GetAssetInfo(true, "sea")!;
+        var downloader = New(onMainThread, sea);
+        Until(() => sea.bytesDownloaded > 0);
+        downloader.Stop();
+        Assert.False(downloader.IsDownloading);
+        Quit(downloader);
+        Assert.InRange(new FileInfo(sea.downloadFile).Length, 1, sea.size - 1);
     }
 
     [Fact]

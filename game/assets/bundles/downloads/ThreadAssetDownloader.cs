@@ -154,7 +154,12 @@ public sealed class ThreadAssetDownloader : AssetDownloader
         using var file = new FileStream(asset.downloadFile, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
         step = ErrorType.Network;
         using var waiting = new CancellationTokenSource();
-        lock (gate) patience = waiting;
+        lock (gate)
+        {
+            patience = waiting;
+            // A stop that came just before would wait for the service.
+            if (isStopping) waiting.Cancel();
+        }
         try
         {
             using var answer = Ask(asset, waiting);
