@@ -13,7 +13,6 @@ public sealed record StageThing(PanelType? Panel = null, ItemType? Item = null)
 
     private static readonly PanelType[] CakeParts = [PanelType.Cake_A, PanelType.Cake_B, PanelType.Cake_C, PanelType.Cake_D];
     private static readonly PanelType[] TreeParts = [PanelType.JewelTree_A, PanelType.JewelTree_B, PanelType.JewelTree_C, PanelType.JewelTree_D];
-    private static readonly ItemType[] Colourless = [ItemType.Rainbow, ItemType.Ghost, ItemType.Donut, ItemType.Spiral];
 
     public ColorType Color { get; init; }
     public int Defence { get; init; }
@@ -45,15 +44,17 @@ public sealed record StageThing(PanelType? Panel = null, ItemType? Item = null)
         if (Enum.TryParse<SteleType>(name, out var shape)) return new(PanelType.Stele) { Defence = (int)shape };
         if (ReadColor(name) is { } color) return new(Item: ItemType.Normal) { Color = color };
         if (Enum.TryParse<ItemType>(name, out var item))
-            return new(Item: item)
-            {
-                Color = Array.IndexOf(Colourless, item) >= 0 || item >= ItemType.Misson_Food1
-                ? ColorType.None
-                : ReadColor(value ?? nameof(ColorType.Rnd)) ?? throw new FormatException($"\"{value}\" is no colour")
-            };
+            return new(Item: item) { Color = ColorOf(item, value) };
         if (!Enum.TryParse<PanelType>(name, out var panel)) throw new FormatException($"nothing is called \"{name}\"");
         var number = value is null ? DefenceOf(panel) : ReadColor(value) is { } ofPanel ? (int)ofPanel : int.Parse(value);
         return new(panel) { Defence = number, Value = panel is PanelType.Warp_In or PanelType.Warp_Out ? number : 0 };
+    }
+
+    private static ColorType ColorOf(ItemType item, string? named)
+    {
+        var any = PieceTemplates.AnyColorOf(item);
+        if (any is ColorType.None || named is null) return any;
+        return ReadColor(named) ?? throw new FormatException($"\"{named}\" is no colour");
     }
 
     private static int DefenceOf(PanelType panel) => panel switch

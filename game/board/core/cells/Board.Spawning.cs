@@ -73,7 +73,7 @@ public sealed partial class Board
             }
             else if (ItemMgr.IsCreate(kind, this, istop))
             {
-                GenItem(kind, kind is ItemType.Spiral or ItemType.Donut ? ColorType.None : ColorType.Rnd, falling: true);
+                GenItem(kind, PieceTemplates.AnyColorOf(kind), falling: true);
                 return;
             }
         }

@@ -84,8 +84,14 @@ public static class PieceTemplates
         Food(ItemType.Misson_Food6, "hamburger"),
     ];
 
+    /// <summary>Kinds that have a picture for each colour.</summary>
+    private static readonly HashSet<ItemType> Colourful = [.. Rows.Where(static row => row.Pictures.Length >= Colours.Length).Select(static row => row.Kind)];
+
     /// <summary>For the manager that makes pieces.</summary>
     public static List<ItemObj> All => [.. Rows.Select(static row => new ItemObj(row.Kind, Templates.Find(row.Path)!))];
+
+    /// <summary>What to make a piece with when its colour does not matter: some have none.</summary>
+    public static ColorType AnyColorOf(ItemType kind) => Colourful.Contains(kind) ? ColorType.Rnd : ColorType.None;
 
     [ModuleInitializer]
     internal static void Register()

@@ -22,7 +22,7 @@ public sealed class S_TreePanel : DamagePanel
     private void STreeItemCreate()
     {
         var fruit = Draw();
-        m_Board.GenItem(fruit, fruit is ItemType.Rainbow or ItemType.Donut or ItemType.Spiral or ItemType.Ghost ? ColorType.None : ColorType.Rnd);
+        m_Board.GenItem(fruit, PieceTemplates.AnyColorOf(fruit));
     }
 
     private ItemType Draw()
