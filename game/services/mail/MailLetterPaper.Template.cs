@@ -19,7 +19,7 @@ public sealed partial class MailLetterPaper
         var text = new Caption("Text", new TextLook(false, 46, Palette.Plum), new RectTransform().Fill(0, 90, 0, 84), align: Alignment.UpperLeft);
         var signature = new Caption("Signature", new TextLook(true, 48, Ink), Pinned(Alignment.LowerRight, 0, 0, 740, 76), align: Alignment.MiddleRight);
         signature.Rect.LocalAngles = new(0, 0, 3);
-        var words = new RectTransform().Fill(82, 236, 82, -WordsBelowPhoto);
+        var words = new RectTransform().Fill(82, 336, 82, -WordsBelowPhoto);
         var picture = new Image { KeepsAspect = true, TakesTouches = false };
         var number = new Caption("Number", TextLook.WhiteNumber with { Size = 62 }, Pinned(Alignment.LowerCenter, 0, 2, 270, 80));
         (number.Label.OutlineColor, number.Label.OutlineWidth) = (Palette.Plum, 5);
@@ -56,10 +56,10 @@ public sealed partial class MailLetterPaper
         return new("MailLetterPaper", new RectTransform { Size = new(1080, 1920) })
         {
             box,
-            new Icon("Envelope", "letters/envelope-back", At(0, -414, 960, 930)),
+            new Icon("Envelope", "letters/envelope-back", At(0, -400, 930, 900)),
             new SceneObject("Sheet", sheet)
             {
-                new Panel("Paper", "letters/letter-paper", At(0, 130, 900, 1300)) { new SceneObject("Words", words) { greeting, text, signature } },
+                new Panel("Paper", "letters/letter-paper", At(0, 80, 900, 1400)) { new SceneObject("Words", words) { greeting, text, signature } },
                 single.Owner.Transform.Parent!.Owner,
                 left.Owner.Transform.Parent!.Owner,
                 right.Owner.Transform.Parent!.Owner,
