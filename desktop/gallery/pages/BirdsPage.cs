@@ -1,5 +1,6 @@
 using Velvet.Activities;
 using Velvet.Desktop.Running;
+using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -22,6 +23,9 @@ internal static class BirdsPage
     {
         MapScene.Build(Tasks, MapType.House);
         PlayerData.current!.match3Data.level = Level;
+        // The carriage stands on both Play buttons: extra levels count for the streak.
+        TrialRun.Begin<LuckyStreakActivityController>(ActivityType.DailyEvent_LuckyStreak).GetUserModel<LuckyStreakActivityUserModel>()!.streakCount = 3;
+        ActivityMapPlayBtnDeco.UpdateAll();
         var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
         foreach (var (i, (name, act)) in Acts.Index())
             screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i - 1) * 300, 10, 280, 74)) { Text = name, Clicked = { act } });

@@ -1,3 +1,4 @@
+using Popup;
 using Velvet.Activities;
 using Velvet.Desktop.Running;
 using Velvet.Desktop.Staging;
@@ -27,6 +28,7 @@ internal static class ToyCarsPage
             PopupPanelManager.Show<ToyCarRacingActivityMainUI>();
         }),
         ("hearts", static () => Race.AddScoreAfterLevel(Hearts)),
+        ("start", static () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupLevelStart).Open()),
         ("leave", static () => PopupPanelManager.Show<ToyCarRacingLevelQuitConfirm>()),
         ("end", static () => ShowScene(isEnd: true)),
     ];
@@ -39,7 +41,7 @@ internal static class ToyCarsPage
         Begin(Car);
         var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
         foreach (var (i, (name, act)) in Acts.Index())
-            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i - 2.5f) * 178, 2, 174, 44)) { Text = name, Clicked = { act } });
+            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i - 3) * 153, 2, 149, 44)) { Text = name, Clicked = { act } });
     }
 
     private static void Begin(int carId)
