@@ -1,6 +1,6 @@
 namespace Velvet.HomeMap;
 
-/// <summary>The height that the cards along an edge take. It folds to the first card, and unfolds to all of them.</summary>
+/// <summary>The height that the cards along an edge take. It folds to the first cards, and unfolds to all of them.</summary>
 public sealed class MapButtonEntryGroupContent : Component
 {
     /// <summary>Seconds that it takes to fold.</summary>
@@ -24,6 +24,9 @@ public sealed class MapButtonEntryGroupContent : Component
     /// <summary>What a card takes with the room below it.</summary>
     public required float ItemHeight { get; init; }
 
+    /// <summary>So many cards stay when it is folded.</summary>
+    public int Least { get; init; } = 1;
+
     public State state { get; private set; }
     public float Height { get; private set; }
 
@@ -44,7 +47,7 @@ public sealed class MapButtonEntryGroupContent : Component
     public void Collapse()
     {
         if (state is State.Collapsed or State.Collapsing) return;
-        Change(1, State.Collapsing);
+        Change(Least, State.Collapsing);
     }
 
     /// <summary>A card has come or gone.</summary>

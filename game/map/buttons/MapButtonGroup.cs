@@ -2,7 +2,7 @@ using static VelvetEngine.RectTransform;
 
 namespace Velvet.HomeMap;
 
-/// <summary>The cards along one edge. When there are too many the first one stays, and an arrow below shows the rest.</summary>
+/// <summary>The cards along one edge. When there are too many the first two stay, such as the letters and the event that runs, and an arrow below shows the rest.</summary>
 public sealed class MapButtonGroup : Component
 {
     private const float Step = 176, Top = -190, Margin = 40, ArrowGap = 4;
@@ -12,7 +12,7 @@ public sealed class MapButtonGroup : Component
 
     private readonly List<MapButtonEntry> entries = [];
     private readonly List<MapButtonEntry> shown = [];
-    private readonly MapButtonEntryGroupContent content = new() { ItemHeight = Step };
+    private readonly MapButtonEntryGroupContent content = new() { ItemHeight = Step, Least = Few };
     private readonly MapButtonGroupArrow arrow;
 
     /// <summary>The height for which everything has its place.</summary>

@@ -11,7 +11,7 @@ public static class MapButtons
         var bubbles = new SceneObject("Bubbles", new RectTransform().Fill());
         screen.Add(bubbles);
         BubbleExtension.SetBubbleParent(bubbles.Transform);
-        // The first card never folds away: nobody should miss a letter.
+        // The first two cards never fold away: nobody should miss a letter or an event.
         var post = NewPost();
         screen.Add(new MapButtonGroup("Left cards", isLeft: true, [.. ActivitiesOf(isLeft: true), .. EventsOf(isLeft: true)]).Item);
         screen.Add(new MapButtonGroup("Right cards", isLeft: false, [post, .. ActivitiesOf(isLeft: false), .. EventsOf(isLeft: false), NewPeople()]).Item);
