@@ -3,10 +3,16 @@ namespace VelvetEngine;
 /// <summary>Something that the service keeps of a player.</summary>
 public readonly record struct Achievement(string Id, bool IsCompleted);
 
+/// <summary>Who the service says the player is. Not everybody has a picture.</summary>
+public sealed record PlayerProfile(string Id, string Name, Texture? Picture = null);
+
 /// <summary>The player's account with the system's game service.</summary>
 public interface IPlayerAccount
 {
     bool IsSignedIn { get; }
+
+    /// <summary>None as long as nobody is signed in.</summary>
+    PlayerProfile? Profile { get; }
 
     /// <summary>Answers with why it failed; none when it was done.</summary>
     void SignIn(Action<string?> done);
@@ -15,6 +21,7 @@ public interface IPlayerAccount
     void LoadAchievements(Action<IReadOnlyList<Achievement>?> loaded);
     void ReportAchievement(string id, double progress, Action<bool> done);
     void ShowAchievements();
+    void ShowScores();
 
     /// <summary>Answers whether the service keeps it.</summary>
     void ReportScore(string board, long score, Action<bool> done);
@@ -24,19 +31,23 @@ public interface IPlayerAccount
 public sealed class NoPlayerAccount : IPlayerAccount
 {
     public bool IsSignedIn => false;
+    public PlayerProfile? Profile => null;
     public void SignIn(Action<string?> done) => MainThread.Post(() => done("There is no game service here"));
     public void LoadAchievements(Action<IReadOnlyList<Achievement>?> loaded) => MainThread.Post(() => loaded(null));
     public void ReportAchievement(string id, double progress, Action<bool> done) => MainThread.Post(() => done(false));
     public void ShowAchievements() { }
+    public void ShowScores() { }
     public void ReportScore(string board, long score, Action<bool> done) => MainThread.Post(() => done(false));
 }
 
 /// <summary>A game service that knows nobody else, for those who try out what the game does with one.</summary>
 public sealed class PlayerAccountStandIn(params IEnumerable<string> achievements) : StandIn, IPlayerAccount
 {
+    private readonly Dictionary<string, long> scores = [];
     private readonly Dictionary<string, bool> known = achievements.ToDictionary(static id => id, static _ => false);
 
     public bool IsSignedIn { get; set; }
+    public PlayerProfile? Profile => IsSignedIn ? new("stand-in", "Somebody") : null;
 
     /// <summary>How often the list was asked for.</summary>
     public int Loads { get; private set; }
@@ -62,7 +73,12 @@ public sealed class PlayerAccountStandIn(params IEnumerable<string> achievements
         done(isTaken);
     });
 
-    public void ReportScore(string board, long score, Action<bool> done) => Later(() => done(LoadFault is null));
+    public void ReportScore(string board, long score, Action<bool> done) => Later(() =>
+    {
+        if (LoadFault is null) scores[board] = long.Max(score, scores.GetValueOrDefault(board));
+        done(LoadFault is null);
+    });
 
+    public void ShowScores() => Platform.Stage?.Tell(string.Join(", ", scores.Select(static best => $"{best.Key}: {best.Value}").DefaultIfEmpty("-")));
     public void ShowAchievements() => Platform.Stage?.Tell(string.Join(", ", Completed.DefaultIfEmpty("-")));
 }

@@ -35,6 +35,7 @@ public sealed class GCIC_Manager : Component
     }
 
     public void ShowAchievementsUI() => Account.ShowAchievements();
+    public void ShowLeaderboardUI() => Account.ShowScores();
 
     public void ReportProgress(string _id, float _value) =>
         Account.ReportAchievement(_id, _value, static isTaken => Log.Info(isTaken ? "AchieveProgress Success" : "AchieveProgress Fail"));

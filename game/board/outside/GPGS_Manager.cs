@@ -24,6 +24,10 @@ public sealed class GPGS_Manager : Component
         m_SaveGameChk = SaveGameType.None;
     }
 
+    public static string? GetIDGPGS() => Platform.Account.Profile?.Id;
+    public static string? GetNameGPGS() => Platform.Account.Profile?.Name;
+    public static Texture? GetImageGPGS() => Platform.Account.Profile?.Picture;
+
     /// <summary>The service keeps the player signed in.</summary>
     public void LogoutGPGS()
     {

@@ -67,6 +67,7 @@ public sealed class OutsideTests : BoardTest
         account.Mood = StandInMood.Ready;
         manager.LoginGPGS();
         Steps(5);
+        Assert.NotNull(GPGS_Manager.GetNameGPGS());
         Assert.Equal((true, true, true), (manager.bLogin, game.m_GameData.LoginChk, SecurityPlayerPrefs.GetBool("Login", false)));
     }
 

@@ -66,11 +66,15 @@ public sealed class StageMapTests : GameTest
         Open(GAMESTATE.CarPort);
         var port = CarPortManager.Instance;
         port.FoodTruckCombine(port.m_MyFoodTruckList[1], port.m_MyFoodTruckList[4]);
-        Assert.True(port.AddFoodTruck(1));
+        port.AddFoodTruck(1);
         Scenes.Load(StageMap.SceneName);
         Steps(10);
         Assert.Equal([3, 1, 4, 0, 3, 1], CarPortManager.Instance.m_MyFoodTruckList.Select(static truck => truck.m_Item?.grade ?? 0));
-        Assert.False(CarPortManager.Instance.AddFoodTruck(1));
+        // A truck without a place waits until two become one.
+        port = CarPortManager.Instance;
+        port.AddFoodTruck(1);
+        port.FoodTruckCombine(port.m_MyFoodTruckList[1], port.m_MyFoodTruckList[5]);
+        Assert.Equal([3, 1, 4, 0, 3, 2], port.m_MyFoodTruckList.Select(static truck => truck.m_Item?.grade ?? 0));
         Scenes.Load("elsewhere");
         Steps(10);
     }

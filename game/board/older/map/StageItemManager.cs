@@ -66,7 +66,7 @@ public sealed class StageItemManager : Component
         var (stage, stars, score) = played;
         var (from, starsBefore) = (Way.TotalnowStage, Way.StarsOf(stage));
         var port = CarPortManager.Instance;
-        var result = new StageResult(stage + 1, stars, starsBefore, score, Way.BestScoreOf(stage), GoldOfStars, port.BestTruck);
+        var result = new StageResult(StageMap.LevelOf(stage), stars, starsBefore, score, Way.BestScoreOf(stage), GoldOfStars, port.BestTruck);
         Way.Win(stage, stars);
         Way.NoteScore(stage, score);
         if (result.NewTruck is { } truck) port.AddFoodTruck(truck.grade);

@@ -104,7 +104,7 @@ public sealed class StageSelect : Part
     {
         var lacking = Lacking(part);
         next.Add(new Icon("Gate", lacking > 0 ? "stage-map/gate-closed" : "stage-map/gate-open", Pinned(Alignment.LowerLeft, 26, 14, 214, 246)));
-        next.Add(new Caption("Name", TextLook.Heading with { Color = Palette.Plum, Size = 54 }, At(20, 40, 440, 70), align: Alignment.MiddleLeft)
+        next.Add(new Caption("Name", TextLook.Heading with { Color = Palette.Plum, Size = 54 }, At(20, lacking > 0 ? 40 : 0, 440, 70), align: Alignment.MiddleLeft)
         {
             Key = part == 0 ? "workshop.isle.1" : "workshop.isle.2",
         });
@@ -114,7 +114,7 @@ public sealed class StageSelect : Part
             return;
         }
         next.Add(new Caption("Opens", TextLook.Words, At(-50, -32, 300, 56), align: Alignment.MiddleLeft) { Key = ("workshop.isle.opens", StageWay.NeedStar(StageWay.FirstOf(part))) });
-        next.Add(new Icon("Star", "stage-map/star-small-on", At(92, -30, 64, 64)));
+        next.Add(new Icon("Star", "stage-map/star-small-on", At(66, -30, 64, 64)));
         next.Add(new Icon("Lock", "icons/lock", Pinned(Alignment.MiddleRight, -84, 26, 100, 100)));
         next.Add(new Caption("To go", TextLook.Words, Pinned(Alignment.LowerRight, -34, 30, 200, 50)) { Key = ("workshop.isle.toGo", lacking) });
     }

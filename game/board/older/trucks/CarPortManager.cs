@@ -9,6 +9,8 @@ public sealed class CarPortManager : Component
     private const float FlashTime = 0.07f;
     private const string Key = "MyFoodTrucks";
 
+    /// <summary>Grades of won trucks that have found no free place yet.</summary>
+    private readonly Queue<int> waiting = [];
     private bool isFilled;
 
     /// <summary>Grades as a visitor finds them: the best one on the stand, then the places.</summary>
@@ -36,14 +38,13 @@ public sealed class CarPortManager : Component
         }
     }
 
-    /// <summary>Puts a won truck onto a free place; false when there is none.</summary>
-    public bool AddFoodTruck(int grade)
+    /// <summary>A won truck takes a free place, or waits for one.</summary>
+    public void AddFoodTruck(int grade)
     {
         Fill();
-        var free = m_MyFoodTruckList.Where(static (_, place) => place != LockedPlace).FirstOrDefault(static place => place.m_Item is null);
-        free?.SetInfo(Find(grade));
-        if (free is not null) Save();
-        return free is not null;
+        waiting.Enqueue(grade);
+        LetIn();
+        Save();
     }
 
     public void Carry(CarPortTruck truck)
@@ -68,6 +69,7 @@ public sealed class CarPortManager : Component
     {
         equal.SetInfo(Find(equal.m_Item!.grade + 1));
         carried.SetInfo(null);
+        LetIn();
         if (equal.m_Item!.grade > (Best.m_Item?.grade ?? 0)) Best.SetInfo(equal.m_Item);
         Save();
         equal.Hop();
@@ -86,7 +88,8 @@ public sealed class CarPortManager : Component
         isFilled = true;
         var grades = SecurityPlayerPrefs.GetString(Key, First).Split(' ');
         foreach (var (truck, grade) in m_MyFoodTruckList.Prepend(Best).Zip(grades))
-            truck.SetInfo(int.TryParse(grade, CultureInfo.InvariantCulture, out var number) ? Find(number) : null);
+            truck.SetInfo(Find(GradeOf(grade)));
+        foreach (var grade in grades.Skip(1 + m_MyFoodTruckList.Count)) waiting.Enqueue(GradeOf(grade));
     }
 
     protected override void OnDisabled()
@@ -102,7 +105,17 @@ public sealed class CarPortManager : Component
     private static bool Fit(CarPortTruck carried, CarPortTruck other) =>
         other != carried && other.m_Item is { } truck && truck == carried.m_Item && Find(truck.grade + 1) is not null;
 
-    private void Save() => SecurityPlayerPrefs.SetString(Key, string.Join(' ', m_MyFoodTruckList.Prepend(Best).Select(static truck => truck.m_Item?.grade ?? 0)));
+    private void LetIn()
+    {
+        foreach (var truck in m_MyFoodTruckList.Where(static (truck, place) => place != LockedPlace && truck.m_Item is null))
+            if (waiting.TryDequeue(out var grade)) truck.SetInfo(Find(grade));
+    }
+
+    /// <summary>0, which no truck has, stands for a free place.</summary>
+    private static int GradeOf(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var grade) ? grade : 0;
+
+    private void Save() =>
+        SecurityPlayerPrefs.SetString(Key, string.Join(' ', m_MyFoodTruckList.Prepend(Best).Select(static truck => truck.m_Item?.grade ?? 0).Concat(waiting)));
 
     private IEnumerator truckcombineeffect(Vector3 place)
     {
