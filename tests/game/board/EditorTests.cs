@@ -82,7 +82,9 @@ public sealed class EditorTests : BoardTest
         Editor.SaveStage();
         Assert.Equal((after, 0), (DataManager.Serialize(StageFiles.Load(1, 0)!), Editor.Unsaved));
         // Without ways of its own a stage is written without rows.
-        Assert.Contains("\"KeySpawnLineY\":null", File.ReadAllText(StageFiles.RecordOf(1, 0)));
+        var record = File.ReadAllText(StageFiles.RecordOf(1, 0));
+        Assert.Contains("\"KeySpawnLineY\":null", record);
+        Assert.DoesNotContain("\"LimitMove\"", record);
         Editor.NewStage();
         Assert.Contains("bomb", File.ReadAllText(StageFiles.TextOf(1) + ".old1"), StringComparison.OrdinalIgnoreCase);
     }

@@ -6,7 +6,7 @@ namespace Velvet.BoardCore;
 public sealed class StageStart : Part
 {
     private readonly PopupWindow window = new("Card", At(0, 0, 960, 700));
-    private readonly GoalRow goals = new("Goals", At(0, 40, 872, 272));
+    private readonly GoalRow goals = new("Goals", At(0, 24, 872, 272));
     private int stage;
 
     public StageStart() : base("Start", new RectTransform().Fill())
@@ -14,8 +14,10 @@ public sealed class StageStart : Part
         Item.Active = false;
         var play = new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, -66, 620, 192)) { Key = "button.play" };
         play.Clicked.Add(() => StageMap.Play(stage));
+        // The close button lies over the ribbon, which has to be there first.
+        window.TitleKey = ("workshop.stage", 1);
         window.CloseButton.Clicked.Add(Close);
-        window.Add(new Caption("Collect", TextLook.Heading, At(0, 226, 800, 60)) { Key = "level.collect" });
+        window.Add(new Caption("Collect", TextLook.Heading, At(0, 204, 800, 60)) { Key = "level.collect" });
         window.Add(goals);
         window.Add(play);
         Add(new Veil());
