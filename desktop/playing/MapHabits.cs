@@ -24,30 +24,35 @@ internal static class MapHabits
     private static readonly Habit[] PickCar = Read("click ToyCarRacing_Choose/Car 4");
     private static readonly Habit[] Race = Read("click ToyCarRacing_Choose/Join");
 
+    /// <summary>Events ask whether a level is really to be left: it is when no moves are left.</summary>
+    private static readonly Habit[] Stay = Read("click BeachParty_ShovelReduce/Stay", "click ToyCarRacing_GiveUp/Stay", "click LuckyStreak_QuitComfirm/Keep playing");
+    private static readonly Habit[] GiveUp = Read("click BeachParty_ShovelReduce/Leave", "click ToyCarRacing_GiveUp/Leave", "click LuckyStreak_QuitComfirm/Leave");
+
     /// <summary>Whatever the map asks for comes first.</summary>
-    private static readonly Habit[] Answer = Read(
-        "click Skipping/Skip",
-        "click RoomCompeleteBox/OK",
-        "click TaskUpdateUI/OK",
-        "click SkinCustomizePanel/Place",
-        "click InputNameBox/OK",
-        "click Closeup",
-        "click 3.Looks",
-        "click 4.Hold",
-        "click Alert/OK",
-        "click BeachParty_RuleIntro/OK",
-        "click Beachparty_MainPanel/Go",
-        "click BeachParty_TreasureBox/Collect",
-        "click BeachParty_BuyShovel/Close",
-        "click BeachParty_ShovelReduce/Stay",
-        "click OpenGiftView/Continue",
-        "click ToyCarRacing_Start/Join",
-        "click ToyCarRacing_Joined/Start",
-        "click ToyCarRacing_Main/Race on",
-        "click ToyCarRacing_GiveUp/Stay",
-        "click MapUILuckyStreak/OK",
-        "click LuckyStreak_QuitComfirm/Keep playing",
-        "click GameBonusBox/Go");
+    private static readonly Habit[] Answer =
+    [
+        .. Stay,
+        .. Read(
+            "click Skipping/Skip",
+            "click RoomCompeleteBox/OK",
+            "click TaskUpdateUI/OK",
+            "click SkinCustomizePanel/Place",
+            "click InputNameBox/OK",
+            "click Closeup",
+            "click 3.Looks",
+            "click 4.Hold",
+            "click Alert/OK",
+            "click BeachParty_RuleIntro/OK",
+            "click Beachparty_MainPanel/Go",
+            "click BeachParty_TreasureBox/Collect",
+            "click BeachParty_BuyShovel/Close",
+            "click OpenGiftView/Continue",
+            "click ToyCarRacing_Start/Join",
+            "click ToyCarRacing_Joined/Start",
+            "click ToyCarRacing_Main/Race on",
+            "click MapUILuckyStreak/OK",
+            "click GameBonusBox/Go"),
+    ];
 
     private static bool hasLookedIn;
 
@@ -61,6 +66,7 @@ internal static class MapHabits
     {
         get
         {
+            if (World.First<AddFiveStep>() is not null) return GiveUp;
             if (BeachScreen.Current is not null) return [.. Answer, .. CanDig ? Dig : LeaveBeach];
             if (MapScreen.Current is not { } map) return WantsToGo ? [.. Answer, .. Go] : Answer;
             return [.. WantsName ? Name : [], .. Cars, .. Answer, .. map.IsAtRest ? Choose(map) : []];
@@ -71,7 +77,7 @@ internal static class MapHabits
 
     private static bool WantsName => World.First<InputNameBox>() is { input: { IsFocused: true, Text: "" } };
 
-    private static bool WantsToGo => CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap && User is not null);
+    private static bool WantsToGo => CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap);
 
     private static bool CanDig =>
         BeachActivityController.Current is { Progress: { energyLeft: > 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started;
