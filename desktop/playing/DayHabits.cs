@@ -52,7 +52,8 @@ internal static class DayHabits
     [
         Step("drag PopupDailyQuest/List by 0 500", static () => FirstDoneQuest >= QuestsInSight),
         Step("drag PopupDailyQuest/List by 0 -500", static () => FirstDoneQuest is >= 0 and < QuestsInSight),
-        Step("drag PopupCollector/List by 0 300", CollectorUtility.IsClaimable),
+        Step("drag PopupCollector/List by 0 300", static () => WayToPresent < -1),
+        Step("drag PopupCollector/List by 0 -300", static () => WayToPresent > 1),
     ];
 
     private static readonly Habit[] Letters =
@@ -82,6 +83,17 @@ internal static class DayHabits
 
     /// <summary>Whose gems wait; -1 for none.</summary>
     private static int FirstDoneQuest => PlayerData.current?.questData.allQuest.FindIndex(static quest => quest.IsCompleted() && !quest.Claimed()) ?? -1;
+
+    /// <summary>How far above the middle of the collector's list the first present lies that can be taken, in halves of the list.</summary>
+    private static float WayToPresent
+    {
+        get
+        {
+            if (World.First<PopupCollector>() is not { } popup) return 0;
+            var present = popup.collectorPacks.Index().FirstOrDefault(static pack => CollectorUtility.CanClaim(pack.Index)).Item;
+            return present is null ? 0 : popup.View.Rect.PointToLocal(present.Rect.Position).Y / (popup.View.Rect.Height / 2);
+        }
+    }
 
     private static IEnumerable<Habit> Wanted((Habit Habit, Func<bool> IsWanted)[] steps) => steps.Where(static step => step.IsWanted()).Select(static step => step.Habit);
 

@@ -54,7 +54,11 @@ internal static class MapHabits
             "click GameBonusBox/Go"),
     ];
 
+    /// <summary>Steps for which she looks around before she leaves: events come to her only there.</summary>
+    private const int LookAround = 240;
+
     private static bool hasLookedIn;
+    private static long busyAt;
 
     /// <summary>The beach level on offer cannot be begun without one.</summary>
     public static bool LacksShovels => BeachActivityController.Current is { Progress.energyLeft: 0 }
@@ -69,6 +73,7 @@ internal static class MapHabits
             if (World.First<AddFiveStep>() is not null) return GiveUp;
             if (BeachScreen.Current is not null) return [.. Answer, .. CanDig ? Dig : LeaveBeach];
             if (MapScreen.Current is not { } map) return WantsToGo ? [.. Answer, .. Go] : Answer;
+            if (!map.IsAtRest) busyAt = Clock.Step;
             return [.. WantsName ? Name : [], .. Cars, .. Answer, .. map.IsAtRest ? Choose(map) : []];
         }
     }
@@ -77,7 +82,8 @@ internal static class MapHabits
 
     private static bool WantsName => World.First<InputNameBox>() is { input: { IsFocused: true, Text: "" } };
 
-    private static bool WantsToGo => CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap);
+    /// <summary>Whatever else could be played has to wait.</summary>
+    public static bool WantsToGo => CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap);
 
     private static bool CanDig =>
         BeachActivityController.Current is { Progress: { energyLeft: > 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started;
@@ -91,6 +97,7 @@ internal static class MapHabits
         if (World.First<Tutorial_N>() is not null) return [.. Build, .. Play];
         if (HasEnds(map) || CanBuild(map.IsHere)) return Build;
         if (CanBuild()) return Sail;
+        if (Clock.Step < busyAt + LookAround) return [];
         return CanDig ? GoToBeach : Leave;
     }
 

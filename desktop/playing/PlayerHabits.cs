@@ -52,7 +52,7 @@ internal static class PlayerHabits
         .. IsAlmostThere ? GoOn : [],
         .. CanRefill ? Refill : [],
         .. Boosters.Where(static (_, i) => World.First<PopupGameStart>()?.headStartBoosterViews[i].IsHinted is true),
-        .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp || HasNoLives || MapHabits.LacksShovels ? GoHome : Play,
+        .. ChooseClothes() is { } wanted ? [Buying(wanted), .. Dress] : HasSavedUp || HasNoLives || MapHabits.LacksShovels || MapHabits.WantsToGo ? GoHome : Play,
         .. After,
     ];
 

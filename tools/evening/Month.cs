@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.IO;
+using System.Text.Json.Nodes;
 using Velvet.HomeMap;
 
 namespace Velvet.Tools.Evening;
@@ -6,7 +8,9 @@ namespace Velvet.Tools.Evening;
 /// <summary>What several days say together: how long things last, how long anybody waits, and what brings coins and gems.</summary>
 internal static class Month
 {
-    private const int Chapters = 7;
+    /// <summary>Everything that can be bought in the chapters.</summary>
+    private static readonly int AllClothes = Directory.EnumerateFiles(Path.Combine(Repository.Root, "content/data/chapters"))
+        .Sum(static chapter => JsonNode.Parse(File.ReadAllText(chapter))!["taskData"]!.AsArray().Count);
 
     public static IEnumerable<string> Tell(IReadOnlyCollection<PlayedDay> all)
     {
@@ -14,7 +18,7 @@ internal static class Month
         var tasks = TaskConfig.Current.items.Values;
         var ofIsland = tasks.Count(static task => task.areaId == "IMEntrance");
         yield return "";
-        yield return $"All chapters are dressed on day {Reached(players, static day => day.After.Chapters.Count() == Chapters && day.After.Player.dressupData.MoreContent is false)}.";
+        yield return $"All chapters are dressed on day {Reached(players, static day => day.After.Clothes == AllClothes)}.";
         yield return $"The house is built on day {Reached(players, day => day.After.Tasks - day.After.TasksOfIsland == tasks.Count - ofIsland)}.";
         yield return $"The island is built on day {Reached(players, day => day.After.Tasks == tasks.Count)}.";
         yield return $"Most evenings in a row without new clothes or a new thing in the house: {players.Max(LongestWait)}.";
