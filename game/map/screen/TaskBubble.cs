@@ -11,10 +11,11 @@ public sealed class TaskBubble : Component
     private const float Height = 222;
     private const float TipHeight = 46;
 
-    /// <summary>The bubble stays below the counters and above the buttons.</summary>
+    /// <summary>The bubble stays below the counters, above the buttons and between their columns at both sides, while its tip still leans to the thing.</summary>
     private const float UpperRoom = 190;
     private const float LowerRoom = 400;
-    private const float SideRoom = 20;
+    private const float SideRoom = 184;
+    private const float TipRange = 56;
 
     private const float FlightTime = 0.55f;
     private const float FlightStep = 0.12f;
@@ -27,6 +28,7 @@ public sealed class TaskBubble : Component
     public required Icon Picture { get; init; }
     public required Icon Star { get; init; }
     public required Label Price { get; init; }
+    public required RectTransform Tip { get; init; }
 
     private static UserModel? User => GameManager_N.Instance?.User;
 
@@ -42,14 +44,11 @@ public sealed class TaskBubble : Component
             button,
             new TouchFeel { Sound = "pluck" },
         };
-        face.Add(new SceneObject(
-            "Tip", new RectTransform { Anchor = new(0.5f, 0), Pivot = new(0.5f, 1), SizeDelta = new(70, TipHeight + 6), AnchoredPosition = new(0, 8) })
-        {
-            new Image { Sprite = Resources.Picture("kit/tooltip-tip"), TakesTouches = false },
-        });
+        var tip = new RectTransform { Anchor = new(0.5f, 0), Pivot = new(0.5f, 1), SizeDelta = new(70, TipHeight + 6), AnchoredPosition = new(0, 8) };
+        face.Add(new SceneObject("Tip", tip) { new Image { Sprite = Resources.Picture("kit/tooltip-tip"), TakesTouches = false } });
         face.Add(picture);
         face.Add(new Panel("Pill", "kit/pill", At(0, -62, 166, 72)) { star, price });
-        var bubble = new TaskBubble { Face = face, Picture = picture, Star = star, Price = price.Label };
+        var bubble = new TaskBubble { Face = face, Picture = picture, Star = star, Price = price.Label, Tip = tip };
         button.Clicked.Add(bubble.OnClick);
         screen.Add(new SceneObject("Next task", new RectTransform().Fill()) { bubble, face });
         return bubble;
@@ -130,9 +129,9 @@ public sealed class TaskBubble : Component
     {
         if (map.PointOf(task) is not { } point || Camera.Main is not { } view) return;
         var place = view.WorldToScreen(point).XY;
-        ((RectTransform)Face.Transform).AnchoredPosition = new(
-            Math.Clamp(place.X, SideRoom + Width / 2, Screen.Width - SideRoom - Width / 2),
-            Math.Clamp(place.Y + TipHeight, LowerRoom, Screen.Height - UpperRoom - Height));
+        var x = Math.Clamp(place.X, SideRoom + Width / 2, Screen.Width - SideRoom - Width / 2);
+        ((RectTransform)Face.Transform).AnchoredPosition = new(x, Math.Clamp(place.Y + TipHeight, LowerRoom, Screen.Height - UpperRoom - Height));
+        Tip.AnchoredPosition = new(Math.Clamp(place.X - x, -TipRange, TipRange), Tip.AnchoredPosition.Y);
     }
 
     private Tween Fly(Vector3 from, int number)
