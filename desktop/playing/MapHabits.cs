@@ -2,6 +2,7 @@ using Velvet.Activities;
 using Velvet.App;
 using Velvet.GridCore;
 using Velvet.HomeMap;
+using Velvet.Popups;
 
 namespace Velvet.Desktop.Playing;
 
@@ -21,6 +22,7 @@ internal static class MapHabits
     private static readonly Habit[] LeaveBeach = Read("click Hud/Home");
 
     private static readonly Habit[] Name = Read("text Mila");
+    private static readonly Habit[] TakeGift = Read("click Veil");
     private static readonly Habit[] PickCar = Read("click ToyCarRacing_Choose/Car 4");
     private static readonly Habit[] Race = Read("click ToyCarRacing_Choose/Join");
 
@@ -46,7 +48,6 @@ internal static class MapHabits
             "click Beachparty_MainPanel/Go",
             "click BeachParty_TreasureBox/Collect",
             "click BeachParty_BuyShovel/Close",
-            "click OpenGiftView/Continue",
             "click ToyCarRacing_Start/Join",
             "click ToyCarRacing_Joined/Start",
             "click ToyCarRacing_Main/Race on",
@@ -71,6 +72,7 @@ internal static class MapHabits
         get
         {
             if (World.First<AddFiveStep>() is not null) return GiveUp;
+            if (World.First<OpenGiftView>() is not null) return TakeGift;
             if (BeachScreen.Current is not null) return [.. Answer, .. CanDig ? Dig : LeaveBeach];
             if (MapScreen.Current is not { } map) return WantsToGo ? [.. Answer, .. Go] : Answer;
             if (!map.IsAtRest) busyAt = Clock.Step;
