@@ -85,7 +85,8 @@ internal static class MapHabits
     private static bool WantsName => World.First<InputNameBox>() is { input: { IsFocused: true, Text: "" } };
 
     /// <summary>Whatever else could be played has to wait.</summary>
-    public static bool WantsToGo => CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap);
+    public static bool WantsToGo => MapScreen.Current is null && BeachScreen.Current is null
+        && (CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap));
 
     private static bool CanDig =>
         BeachActivityController.Current is { Progress: { energyLeft: > 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started;
