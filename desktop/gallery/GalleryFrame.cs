@@ -87,6 +87,8 @@ internal sealed class GalleryFrame : Component
         if (page != null) World.Destroy(page);
         if (things != null) World.Destroy(things);
         if (front != null) World.Destroy(front);
+        // A page that showed the home leaves its banner behind.
+        Velvet.Adverts.AdvertisementManager.Instance?.HideBannerAd();
         lastShown = shown = number;
         Things.Add(things = new("Things of the page"));
         Owner.Add(front = new("Front", new RectTransform().Fill()));

@@ -138,7 +138,7 @@ public sealed partial class ToyCarRacingActivityMainUI
     private static SceneObject NewTouch(Action touched)
     {
         var button = new Button { Clicked = { touched } };
-        return new("Touch", At(0, 110, 340, 220)) { new Image { Color = Color.Clear, TakesTouches = true }, button };
+        return new("Touch", At(0, 110, 340, 220)) { new Image { Color = Color.Clear, TakesTouches = true }, button, new TouchFeel() };
     }
 
     /// <summary>A piece of the road, and the same in gold over it.</summary>
