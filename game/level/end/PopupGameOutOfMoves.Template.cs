@@ -104,7 +104,7 @@ public sealed partial class PopupGameOutOfMoves
         {
             new CellSize { IsLeftOut = true },
             pack,
-            new Ribbon("Name", Pinned(Alignment.UpperLeft, 60, 52, 440, 96)) { Key = "level.rescue" },
+            new Ribbon("Name", Pinned(Alignment.UpperLeft, 60, 52, 580, 96)) { Key = "level.rescue" },
             new Sticker("Moves", Sticker.Gold, 90, Pinned(Alignment.MiddleLeft, 34, -10, 120, 120), $"+{BoughtMoves}"),
             price,
         };
