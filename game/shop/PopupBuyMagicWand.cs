@@ -59,7 +59,6 @@ public sealed partial class PopupBuyMagicWand : CardPopup
         Model.Instance.Save();
         MapDues.CarryOut();
         EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.GemChange, player.gemCount);
-        if (PopupReward.OpenFor(this, new(Source, (RewardType.IngameBoosterHammer, count))) is { } gift)
-            gift.OnCloseEvent += static () => EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.HammerChange, null);
+        PopupReward.OpenFor(this, new(Source, (RewardType.IngameBoosterHammer, count)));
     }
 }

@@ -60,6 +60,8 @@ public sealed partial class UIGamePlay
         void Used() => GlobalEventObserver.InvokeUseIngameBoosterEvent(used);
     }
 
+    private void OnBoosterCame(object? count) => ShowBoosters();
+
     private void ShowBoosters()
     {
         for (var i = 0; i < Cards.Count; i++)

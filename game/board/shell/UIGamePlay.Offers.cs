@@ -111,7 +111,7 @@ public sealed partial class UIGamePlay
         if (PopupSystem.GetOpenBuilder()
             .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } popup)
             return;
-        popup.Add(type, count).CompleteAction = static () => Instance.ShowBoosters();
+        popup.Add(type, count);
         popup.Align(1.5f, 3.5f);
     }
 }

@@ -48,12 +48,14 @@ public sealed partial class UIGamePlay : Component
         Shop.Clicked.Add(OpenShop);
         GlobalEventObserver.M3MoveChangeEvent += OnM3MoveChange;
         GlobalEventObserver.BonusTimeEvent += HideSurpriseRabbit;
+        EventDispatcher<GlobalEventId>.Instance.RegisterEvent(GlobalEventId.HammerChange, OnBoosterCame);
     }
 
     protected override void OnDestroyed()
     {
         GlobalEventObserver.M3MoveChangeEvent -= OnM3MoveChange;
         GlobalEventObserver.BonusTimeEvent -= HideSurpriseRabbit;
+        EventDispatcher<GlobalEventId>.Instance.RemoveEvent(GlobalEventId.HammerChange, OnBoosterCame);
     }
 
     private void SkipBonusTime()

@@ -11,7 +11,10 @@ namespace Velvet.Foundation
         CoinAnimChange,
         GemAnimChange,
         CandyPackChange,
+
+        /// <summary>A hammer, or another booster that is used inside levels, has come to where it is kept.</summary>
         HammerChange,
+
         ShuffleChange,
         HorizontalRocketChange,
         VerticalRocketChange,

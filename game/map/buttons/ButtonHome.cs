@@ -47,7 +47,7 @@ public sealed class ButtonHome : Component
         {
             user.NewTaskAvailable = false;
             animations.SetAnimation(0, CUASION_ANIM_OUT, false);
-            ModelBinder.OnPropChanged(SeenMessage);
+            ModelBinder<string>.Invoke(SeenMessage);
         }
         MapScreen.ShowTasks();
     }

@@ -74,6 +74,8 @@ public sealed class RewardItemController : Component
     {
         AudioManager.Play_SFX(AudioClipId.AddReward);
         World.Destroy(Owner);
+        // The trays of the levels count it only now.
+        if (BoosterWords.Of(type) is { InLevel: not null }) EventDispatcher<GlobalEventId>.Instance.NotifyEvent(GlobalEventId.HammerChange);
         CompleteAction?.Invoke();
     }
 }

@@ -1,6 +1,7 @@
 using Velvet.Adverts;
 using Velvet.App;
 using Velvet.BoardCore;
+using Velvet.Popups;
 
 namespace Velvet.Tests.Board;
 
@@ -62,6 +63,17 @@ public sealed class BoosterTests : BoardTest
         Steps(2);
         UIGamePlay.Instance.Press(CashItem.Hammer);
         Assert.Equal(TouchState.Switching, Match.m_TouchState);
+    }
+
+    [Fact]
+    public void BoughtBoostersCountWhenTheyArrive()
+    {
+        Begin(Level);
+        PlayerData.current!.match3Data.AddIngameBooster(BoosterType.Bomb, 6);
+        new RewardItemController(RewardType.IngameBoosterBomb, 6).CollectWithoutTarget();
+        Steps(30);
+        Assert.Equal(PlayerData.current.match3Data.GetIngameBoosterCount(BoosterType.Bomb), UIGamePlay.Instance.Cards[(int)BoosterType.Bomb].Count);
+        Assert.Empty(Errors);
     }
 
     [Fact]

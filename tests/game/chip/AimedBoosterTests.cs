@@ -110,6 +110,16 @@ public sealed class AimedBoosterTests : ChipTest
     }
 
     [Fact]
+    public void BoughtBoostersCountWhenTheyArrive()
+    {
+        Play([["b", "g", "@"]]);
+        PlayerData.current!.match3Data.AddIngameBooster(BoosterType.Hammer, 5);
+        new RewardItemController(RewardType.IngameBoosterHammer, 5).CollectWithoutTarget();
+        Steps(30);
+        Assert.Equal(PlayerData.current.match3Data.GetIngameBoosterCount(BoosterType.Hammer), Match3GameUI.Instance.Tray.Cards[0].Count);
+    }
+
+    [Fact]
     public void AShuffleThatFindsNoBoardCostsNothing()
     {
         // Only the candy can do something here, wherever the others lie.

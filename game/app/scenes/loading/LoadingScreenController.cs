@@ -95,6 +95,7 @@ public sealed partial class LoadingScreenController : Component
         HidesScene = Cover.Active = false;
         yield return Wait.Until(() => isOpen);
         Owner.Active = false;
+        if (Scenes.Active.Name == LoadSceneUtility.Match3SceneName) EventManager.ExecuteEvent(LoadingScene.LEVEL_SCENE_WALLPAPER_HIDED);
     }
 
     private void ShowNextTip()

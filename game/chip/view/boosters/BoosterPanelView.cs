@@ -27,5 +27,10 @@ public sealed class BoosterPanelView : Component
         foreach (var booster in boosterUI) Owner.Add(booster);
         Owner.Add(new BoosterShuffle(Tray.Cards[3]));
         UpdateTextBoosterCount();
+        EventDispatcher<GlobalEventId>.Instance.RegisterEvent(GlobalEventId.HammerChange, OnBoosterCame);
     }
+
+    protected override void OnDestroyed() => EventDispatcher<GlobalEventId>.Instance.RemoveEvent(GlobalEventId.HammerChange, OnBoosterCame);
+
+    private void OnBoosterCame(object? count) => UpdateTextBoosterCount();
 }
