@@ -217,6 +217,20 @@ public sealed class ActingBlocksTests : ChipTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Also when it is his turn to stir.</summary>
+    [Fact]
+    public void AGingermanWhoLayGetsUpAndWavesWhenHeIsFreed()
+    {
+        Play([["b:B1:RB21", "g"], ["g", "@"]], goals: "RB:9");
+        var man = Board.ObjRescueGingerMan.Values.Single();
+        var look = man.GetBelow<LookAnimator>()!;
+        Board.GetSlot(0, 1)!.RockCandyCrush();
+        man.Get<AnimationGingermanUnderTile>()!.PlayIdleAnimation(AnimationController.IdleAnimationType.GingermanUnderTile, new());
+        Steps(30);
+        Assert.True(look.Plays("Rotation"));
+        Assert.InRange(float.Abs(look.Transform.Angles.Z - 360 * MathF.Round(look.Transform.Angles.Z / 360)), 0, 20);
+    }
+
     [Fact]
     public void TheFrameFadesWhileAPlateTurnsAndNeverFlashes()
     {

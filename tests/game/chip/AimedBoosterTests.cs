@@ -1,4 +1,5 @@
 using Match3;
+using Popup;
 using Velvet.ChipCore;
 using Velvet.Popups;
 using Velvet.Shop;
@@ -117,6 +118,18 @@ public sealed class AimedBoosterTests : ChipTest
         new RewardItemController(RewardType.IngameBoosterHammer, 5).CollectWithoutTarget();
         Steps(30);
         Assert.Equal(PlayerData.current.match3Data.GetIngameBoosterCount(BoosterType.Hammer), Match3GameUI.Instance.Tray.Cards[0].Count);
+    }
+
+    [Fact]
+    public void TheBackKeyPutsABoosterBackAndOpensNothing()
+    {
+        Play([["b", "g", "@"]]);
+        var booster = World.First<BoosterMagicHammer>()!;
+        booster.UseBooster();
+        Steps(20);
+        Pointer.Push(new(InputKind.Key, Key: Key.Escape));
+        Steps(2);
+        Assert.Equal((false, false), (booster.onSelect, PopupSystem.Instance!.IsShowingPopup()));
     }
 
     [Fact]

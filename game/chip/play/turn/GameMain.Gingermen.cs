@@ -29,7 +29,7 @@ public sealed partial class GameMain
         if (objBear == null) yield break;
         PrevThrowCollectItem(CollectBlockType.RescueGingerMan);
         var lies = Utils.GetRescueGingerManSizeWidth(size) > Utils.GetRescueGingerManSizeHeight(size);
-        objBear.Get<LookAnimator>()?.SetTrigger(lies ? "Rotation" : "NoRotation");
+        objBear.Get<AnimationGingermanUnderTile>()!.Rise(lies);
         foreach (var picture in objBear.GetAllBelow<SpriteRenderer>()) picture.SortingLayer = ChipLooks.EffectLayer;
         objBear.Find(GingermanTemplates.LightName)!.Active = true;
         AudioManager.Play_SFX(AudioClipId.CollectLamp);

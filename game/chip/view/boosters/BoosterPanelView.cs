@@ -1,7 +1,9 @@
+using Velvet.Ui;
+
 namespace Velvet.ChipCore;
 
 /// <summary>The boosters of the tray.</summary>
-public sealed class BoosterPanelView : Component
+public sealed class BoosterPanelView : Component, IEscape
 {
     private readonly List<Booster> boosterUI = [];
 
@@ -17,6 +19,14 @@ public sealed class BoosterPanelView : Component
     {
         foreach (var booster in boosterUI)
             if (booster != chosen) booster.CancelBooster();
+    }
+
+    /// <summary>The back key puts back what is being aimed.</summary>
+    public bool CanEscape()
+    {
+        var wasAiming = IsAiming;
+        CancelOthers(this);
+        return wasAiming;
     }
 
     protected override void OnCreate()

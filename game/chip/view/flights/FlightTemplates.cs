@@ -20,7 +20,9 @@ internal static class FlightTemplates
         Add("CollectMakeSpecialRainbowBlock", static () => NewFlight("chip/chip-rainbow", 60, Color.White, new ThrownCollectLiteChip()));
         Add("Eff_Collect_candy", static () => NewFlight("chip/candy-small", 60, Color.White, new ThrownCollectLiteChip()));
         Add("Eff_Success_Buy_Move", static () => NewGift("chip/surprise-moves", 150));
+        Add("Eff_Success_Buy_magic_hammer", static () => NewGift("icons/hammer", 150));
         Add("Eff_Success_Buy_candy_pack", static () => NewGift("chip/candy-pack", 150));
+        Add("Eff_Success_Buy_H_Bomb", static () => NewGift("icons/rocket", 150));
         Add("Eff_Collect_Obastacle", static () => NewBurst("collect", 60));
         Add("Eff_move_booster", static () => NewBurst("arrive", 90));
         Add("Eff_text_add_stuffs", static () => new("Words")

@@ -9,6 +9,10 @@ public sealed partial class Match3GameUI
     private const float ThrowEffectTime = 1.5f;
     private const float TextTweenTime = 1.2f;
 
+    /// <summary>What flies in, by <see cref="BoosterType"/>.</summary>
+    private static readonly SpawnStringEffectType[] BoosterGifts =
+        [SpawnStringEffectType.SuccessBuyMagicHammer, SpawnStringEffectType.SuccessBuyCandyPack, SpawnStringEffectType.SuccessBuyBoosterHBomb];
+
     /// <summary>Moves that count already and still fly to their number.</summary>
     private int movesInFlight;
 
@@ -22,7 +26,7 @@ public sealed partial class Match3GameUI
 
     /// <summary>Brings boosters to their card.</summary>
     public void ThrowPurchasedBoosterItemEffect(BoosterType booster, int count) =>
-        StartRoutine(BuyEffect(SpawnStringEffectType.SuccessBuyCandyPack, Vector3.Zero, Tray.Cards[(int)booster].Rect, count, UpdateTextBoosterCount));
+        StartRoutine(BuyEffect(BoosterGifts[(int)booster], Vector3.Zero, Tray.Cards[(int)booster].Rect, count, UpdateTextBoosterCount));
 
     public void UpdateTextBoosterCount() => Boosters.UpdateTextBoosterCount();
 
