@@ -35,6 +35,9 @@ public class PooledObj : Component, IPooled
     /// <summary>Counts how often the object was taken, so that a late return can tell whose it is.</summary>
     internal int Takings { get; private set; }
 
+    /// <summary>It is given back on purpose, and what runs on it may still have something to do after that.</summary>
+    internal bool IsReturning { get; set; }
+
     /// <summary>The last call of the manager that gave this object back.</summary>
     internal int ReturnedBy { get; set; }
 
@@ -80,6 +83,8 @@ public class PooledObj : Component, IPooled
     {
         // What goes back with its tree must not take others along that belonged to its last user.
         childPooledObj.Clear();
+        // Neither must its callbacks come when the level that they belong to is gone.
+        if (!IsReturning) StopActions(Owner);
         Release();
     }
 

@@ -52,7 +52,9 @@ public sealed class SceneObjectPool : Component
                 + "(This means you released the same pooled object more than one time!):" + element.Owner.Name);
             return;
         }
+        element.IsReturning = true;
         SpawnPool.Despawn(element.Owner);
+        element.IsReturning = false;
     }
 
     /// <summary>Parks what is in use but still hangs directly below the pool.</summary>

@@ -3,6 +3,9 @@ namespace Velvet.Assets;
 /// <summary>Giving objects back, now or later. A late return belongs to the taking that it was asked for.</summary>
 public partial class SceneObjectPoolManager
 {
+    /// <summary>Sums of steps miss a time by less than this. What hangs on an object goes back no later than the object itself is gone.</summary>
+    private const double Hair = 1e-4;
+
     private readonly PriorityQueue<DelayedRelease, (double Due, int Number)> delayed = new();
 
     /// <summary>Lists to collect markers in: giving back may make others give back.</summary>
@@ -64,7 +67,7 @@ public partial class SceneObjectPoolManager
         marker.ReturnedBy = call;
         while (marker.childPooledObj.TryPop(out var child)) GiveBack(child, delay, call);
         var release = new DelayedRelease(marker, marker.Takings, marker.pool is not null, delay, sceneChangeCount);
-        if (delay > 0) delayed.Enqueue(release, (Clock.ExactNow + delay, ++delayedCalls));
+        if (delay > 0) delayed.Enqueue(release, (Clock.ExactNow + delay - Hair, ++delayedCalls));
         else Finish(release);
     }
 

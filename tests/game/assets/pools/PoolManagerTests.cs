@@ -257,6 +257,29 @@ public sealed class PoolManagerTests : GameTest
     }
 
     [Fact]
+    public void WhatHangsOnAPlainObjectGoesBackWithItLater()
+    {
+        for (var delay = 0.1f; delay < 1; delay += 0.1f)
+        {
+            AssetUtility.PoolDestroy(new SceneObject("Holder") { Take("shared-piece") }, delay);
+            Steps(63);
+        }
+        Assert.Equal((0, 2), (Pool("shared-piece")!.countActive, Pool("shared-piece")!.countInactive));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void WhatRunsOnAnObjectEndsWithTheTreeThatItHangsIn()
+    {
+        var piece = Take("shared-piece");
+        piece.RunActions(new JxDelayTime(0.2f), new JxCallFunc(static () => Assert.Fail("The level is gone.")), new JxDestroy(0));
+        World.Destroy(new SceneObject("Holder") { piece });
+        Steps(30);
+        Assert.True(piece.Get<PooledObj>()!.isInPool);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void AnObjectForgetsTheCompanionsOfItsLastUse()
     {
         var (piece, companion) = (Take("shared-piece"), Take("shared-piece"));
