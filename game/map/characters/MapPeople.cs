@@ -9,6 +9,9 @@ public sealed class MapPeople : Component
     private const float PlanInterval = 0.5f, FadePause = 0.4f, SitDownTime = 0.25f;
     private const float LeastStay = 5, LongestStay = 12;
 
+    /// <summary>Seconds for which the cat looks at what was touched.</summary>
+    private const float LookTime = 3;
+
     /// <summary>In how many of a hundred cases somebody goes to another room.</summary>
     private const int LeavesRoom = 35;
     private const int MostCheering = 3;
@@ -59,9 +62,14 @@ public sealed class MapPeople : Component
         if (people.Find(static person => person.Who.Id == Cat) is not { Look.SeatOrder: null } cat) return;
         if (paths.Spots.FirstOrDefault(spot => spot.Thing.Id == thing.id && spot.Ways == cat.Movement.Ways) is not { } spot) return;
         if (people.Exists(other => other != cat && IsInTheWay(other.Spot, spot))) return;
-        Take(cat, spot);
+        CallAway(cat, spot);
         cat.Go("walk");
         cat.Get<CharacterUserInput>()!.OnInteractableClick(spot.Place.Owner);
+        cat.Plans.Add(new ActBehaviour(() =>
+        {
+            cat.Turn(spot.Thing.Foot.X - cat.Transform.LocalPosition.X);
+            cat.Do("idle");
+        }, LookTime));
     }
 
     protected override void OnFirstFrame()
@@ -128,6 +136,15 @@ public sealed class MapPeople : Component
 
     private static void Take(MapPerson person, MapSpot spot) => person.Spot = spot;
 
+    /// <summary>Drops what somebody was about to do for another place. Who is just out of sight between two rooms comes back first.</summary>
+    private static void CallAway(MapPerson person, MapSpot spot)
+    {
+        person.Plans.Clear();
+        person.Look.SeatOrder = null;
+        if (person.Movement.Ways is { } ways) person.Appear(ways, person.Transform.LocalPosition.XY);
+        Take(person, spot);
+    }
+
     /// <summary>Behind the walls, where nobody sees it.</summary>
     private static void Travel(MapPerson person, IMapWays ways)
     {
@@ -172,9 +189,7 @@ public sealed class MapPeople : Component
         if (MapScreen.Current?.ObjectsOf(task) is not [var thing, ..] || paths.Spots.FirstOrDefault(spot => spot.Thing.Id == thing.id) is not { } spot) return;
         foreach (var (i, person) in people.OrderBy(person => person.Movement.Ways == spot.Ways ? 0 : 1).Take(MostCheering).Index())
         {
-            person.Plans.Clear();
-            person.Look.SeatOrder = null;
-            Take(person, spot);
+            CallAway(person, spot);
             var place = paths.NewPlace(spot, i);
             person.Go("run");
             if (person.Movement.Ways != spot.Ways) Travel(person, spot.Ways);

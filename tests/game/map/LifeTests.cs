@@ -129,6 +129,20 @@ public sealed class LifeTests : MapTest
     }
 
     [Fact]
+    public void WhoIsCalledBetweenTwoRoomsIsSeenAgain()
+    {
+        Enter(WholeHouse);
+        Steps(60);
+        var person = MapPeople.Current!.All.First(static one => one.Movement.Ways == one.Spot!.Ways);
+        var task = Map.Find(person.Spot!.Thing.Id)!.MapObjectItem!.activeTasks[^1][0];
+        person.Vanish();
+        Steps(30);
+        EventManager.ExecuteEvent(MapScreen.ThingsBuiltEvent, task);
+        Steps(60);
+        Assert.All(MapPeople.Current.All.Where(one => one.Movement.Ways == person.Movement.Ways), static one => Assert.True(one.Shadow.Color.A > 0.2f, one.Who.Id));
+    }
+
+    [Fact]
     public void CustomersQueueTakeTheirIceAndGoHome()
     {
         Enter(WholeHouse);
