@@ -17,6 +17,13 @@ internal static class LandPlaces
             place.LocalScale = new(Scale, Scale, 1);
             return place;
         }
+
+        /// <summary>Lets something stand here with its foot, at a part of its size.</summary>
+        public void Put(RectTransform item, float size)
+        {
+            var scale = size * Scale;
+            (item.AnchoredPosition, item.LocalScale) = (new(X - MiddleX, MiddleY - Y + item.Size.Y / 2 * scale), new(scale, scale, 1));
+        }
     }
 
     /// <summary>The first stage of the land; those before it lie beyond the bridge.</summary>

@@ -8,6 +8,9 @@ public sealed class StageItemManager : Component
 {
     private const float StarTime = 0.3f, BoxTime = 0.9f, HopTime = 0.5f, HopHeight = 70;
 
+    /// <summary>Whoever waits for the next stage waves that often.</summary>
+    private const float WavePause = 6;
+
     /// <summary>What each star of a stage pays.</summary>
     private static readonly int[] GoldOfStars = [10, 20, 40];
 
@@ -24,7 +27,7 @@ public sealed class StageItemManager : Component
     internal static StageItemManager New(SceneObject land, StageStart start)
     {
         var gate = new StageGate(StageWay.NeedStar(StageWay.FirstOf(1)), LandPlaces.Gate.Of(344, 396, 0, 170));
-        var manager = new StageItemManager { GateWay = gate, Start = start, Character = new("Nerys", new() { Pivot = new(0.5f, 0), Size = new(116, 174) }) { Figure = { IsFromHome = true } } };
+        var manager = new StageItemManager { GateWay = gate, Start = start, Character = new("Nerys", new() { Pivot = new(0.5f, 0), Size = new(134, 200) }) { Figure = { IsFromHome = true } } };
         // What is farther up is farther away: it lies below the rest.
         for (var i = LandPlaces.Stages.Length - 1; i >= 0; i--)
         {
@@ -54,8 +57,11 @@ public sealed class StageItemManager : Component
     /// <summary>The stage to be played next; a closed gate shakes its sign as long as there are too few stars.</summary>
     public void NextStagePlay() => WorldMapUI.IfTouched(() => StageMap.Play(Way.TotalnowStage));
 
+    protected override void OnEnabled() => CallRepeatedly(Character.WaveSoon, WavePause);
+
     protected override void OnDisabled()
     {
+        CancelCalls();
         StopAllRoutines();
         GameManager.Instance.m_isTouch = true;
     }
