@@ -22,7 +22,7 @@ internal sealed class DeveloperTools : Component
         ("Robot tool", "workshop/icon-robot", static () => LevelRobot.Instance!.SwitchVisibleState()),
         ("Replay tool", "workshop/icon-replay", Watch),
         ("Picture tool", "icons/camera", static () => World.First<BoardCore.ScreenCapture>()!.Take()),
-        ("Frames tool", "icons/stopwatch", ShowFrames),
+        ("Frames tool", "icons/stopwatch", static () => Overlay.ShowsRate = !Overlay.ShowsRate),
         ("Win tool", "icons/trophy", static () => LevelController.current?.CheatWin()),
         ("Again tool", "workshop/mark-again", static () => LevelController.current?.CheatRestart()),
         ("Gems tool", "icons/gem", static () => Hack.Get()!.hack1000000gem()),
@@ -61,24 +61,6 @@ internal sealed class DeveloperTools : Component
     public static void Tell()
     {
         foreach (var line in LevelRobot.Instance?.Report ?? []) Console.WriteLine($"Robot: {line}");
-    }
-
-    /// <summary>Shows the frame rate over everything, or hides it again.</summary>
-    public static void ShowFrames()
-    {
-        if (FPSCounter.Instance is { } counter)
-        {
-            World.Destroy(counter.Owner.GetAbove<Canvas>()!.Owner);
-            return;
-        }
-        Keep(new("Frames", new RectTransform())
-        {
-            new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
-            new Panel("Card", "kit/label", Pinned(Alignment.UpperCenter, 0, -8, 760, 56))
-            {
-                new SceneObject("Rate", new RectTransform().Fill(20, 4, 20, 4)) { TextLook.WhiteWords.NewLabel(), new FPSCounter() },
-            },
-        });
     }
 
     /// <summary>Tools that lie on the long side of the screen need its edge.</summary>

@@ -42,6 +42,17 @@ internal static class OlderBoard
         return (popup.Owner, popup.Init);
     });
 
+    /// <summary>The clear of a stage that belongs to the missions.</summary>
+    public static void OpenMission(int level) => Open(level, static () =>
+    {
+        var popup = StageClearPop.New();
+        return (popup.Owner, () =>
+        {
+            GameManager.Instance.m_specialmissionchk = true;
+            popup.Init();
+        });
+    });
+
     public static void OpenGoals(int level) =>
         Open(level, static () => (null, static () => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupMission).Open()));
 

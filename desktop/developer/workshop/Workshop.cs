@@ -1,3 +1,4 @@
+using Velvet.Adverts;
 using Velvet.App;
 using Velvet.Developer;
 using static VelvetEngine.RectTransform;
@@ -45,11 +46,13 @@ internal static class Workshop
 
     private static void Build()
     {
+        // Whatever is had for an advert wants one that has been loaded.
+        _ = AdvertisementManager.Instance;
         SceneSetup.AddCamera(new());
-        var list = new ScrollList("Tools", Pinned(Alignment.UpperCenter, 0, -110, 940, 1210), Gap);
+        var list = new ScrollList("Tools", Pinned(Alignment.UpperCenter, 0, -110, 940, 1150), Gap);
         foreach (var tools in WorkshopTools.All.GroupBy(static tool => tool.Group).OrderBy(static group => group.Key))
             list.Add(NewGroup(tools.Key, [.. tools]));
-        var window = new PopupWindow("Workshop", At(0, -40, 1000, 1660)) { TitleKey = "workshop.title", Inside = { list, NewGifts() } };
+        var window = new PopupWindow("Workshop", At(0, -76, 1000, 1600)) { TitleKey = "workshop.title", Inside = { list, NewGifts() } };
         window.CloseButton.Clicked.Add(GoHome);
         SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, Distance = 50 }).Add(new SceneObject("Backdrop", new RectTransform().Fill())
         {
@@ -101,13 +104,8 @@ internal static class Workshop
     private static Panel NewGifts()
     {
         var panel = new Panel("Gifts", "kit/row", Pinned(Alignment.LowerCenter, 0, 44, 900, 220));
-        var frames = new Switch("Frames", Pinned(Alignment.UpperRight, -40, -14, 0, 0), FPSCounter.Instance is not null);
-        frames.Changed.Add(static _ => DeveloperTools.ShowFrames());
-        panel.Add(new Caption("Frame rate", TextLook.Words, Pinned(Alignment.UpperLeft, 40, -18, 500, 66), align: Alignment.MiddleLeft)
-        {
-            Key = "workshop.frameRate",
-        });
-        panel.Add(frames);
+        AddSwitch("Frames", "workshop.frameRate", 0, Overlay.ShowsRate, static isOn => Overlay.ShowsRate = isOn);
+        AddSwitch("Counters", "workshop.counters", 440, Overlay.ShowsCounters, static isOn => Overlay.ShowsCounters = isOn);
         foreach (var (i, (name, icon, text, give)) in Gifts.Index())
             panel.Add(new PushButton(name, ButtonLook.Small(Tint.Green), Pinned(Alignment.LowerCenter, (i - 1) * 290, 14, 276, 104))
             {
@@ -116,5 +114,13 @@ internal static class Workshop
                 Clicked = { give },
             });
         return panel;
+
+        void AddSwitch(string name, TextKey key, float x, bool isOn, Action<bool> turn)
+        {
+            var wanted = new Switch(name, Pinned(Alignment.UpperLeft, x + 268, -14, 0, 0), isOn);
+            wanted.Changed.Add(turn);
+            panel.Add(new Caption($"{name} name", TextLook.Words, Pinned(Alignment.UpperLeft, x + 36, -18, 224, 66), align: Alignment.MiddleLeft) { Key = key });
+            panel.Add(wanted);
+        }
     }
 }

@@ -3,7 +3,7 @@ namespace Velvet.BoardCore;
 /// <summary>Lets others play the stage, and keeps what came of it until something changes.</summary>
 public sealed partial class EditorManager
 {
-    public const int Games = 200;
+    public const int Games = 500;
 
     private string balanced = "";
     private int balancedMoves;

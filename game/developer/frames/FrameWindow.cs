@@ -26,6 +26,9 @@ public sealed class FrameWindow
 
     public string Text => $"Avg: {CacheAverageFPS:f2}    Max: {CacheMaxFPS:f2}   Min: {CacheMinFPS:f2}";
 
+    /// <summary>The rate of the latest frame and of those before it; 0 for one that is not there.</summary>
+    public float RateBefore(int frames) => frames < rates.Count ? rates[(next - 1 - frames + 2 * Size) % Size] : 0;
+
     public bool IsEventRecord() => eventType != "";
     public float EventAverageFPS() => IsEventRecord() && EventTimeCount > 0 ? EventFrameCount / EventTimeCount : 0;
 

@@ -117,4 +117,45 @@ public sealed class OlderPopupsTests : BoardTest
         Game.m_isTouch = true;
         Assert.Equal((true, false), (keys.CanEscape(), box.Owner.Active));
     }
+
+    [Fact]
+    public void AnOfferHoldsTheLevelEachTime()
+    {
+        Play(NewStage());
+        Match.StartTrial(NewStage(moves: 10), 1);
+        Settle();
+        var offer = Show(GameContinuePop.New());
+        for (var i = 0; i < 2; i++)
+        {
+            offer.Open();
+            Assert.Equal(MatchState.PrepareGame, Match.m_MatchState);
+            offer.Continue();
+            Steps(60);
+            Settle();
+            Assert.Equal(MatchState.Playing, Match.m_MatchState);
+        }
+    }
+
+    [Fact]
+    public void EachFreePresentRipensBeforeItCanBeHad()
+    {
+        Play(NewStage());
+        TableDataManager.Instance.Load_FreeCoinReward();
+        PlayerData.current = new();
+        PlayerData.current.match3Data.Repair();
+        var hammers = PlayerData.current.match3Data.GetIngameBoosterCount(BoosterWords.Of(CashItem.Hammer).InLevel!.Value);
+        var rows = FreeGifts.All;
+        foreach (var i in Enumerable.Range(0, rows.Count))
+        {
+            Assert.Equal((i, null), (FreeGifts.Now, FreeGifts.Wait()));
+            FreeGifts.Take();
+            Assert.NotNull(FreeGifts.Wait());
+            // Who comes back later finds the same clock.
+            FreeGifts.Load();
+            Assert.NotNull(FreeGifts.Wait());
+            WallClock.Set(WallClock.Now.AddSeconds(rows[i].cooltime + 1));
+            Assert.Null(FreeGifts.Wait());
+        }
+        Assert.Equal((0, 70, hammers + 1), (FreeGifts.Now, Game.m_GameData.MyGold, PlayerData.current.match3Data.GetIngameBoosterCount(BoosterWords.Of(CashItem.Hammer).InLevel!.Value)));
+    }
 }

@@ -21,8 +21,10 @@ public sealed class UI_WorldMap : UI_Base
             land.Add(new Icon("Cloud", i % 2 == 0 ? "stage-map/cloud-1" : "stage-map/cloud-2", place.Of(350, 160, 9, 14)) { new Cloud() });
         foreach (var tree in LandPlaces.Blossoms) land.Add(NewTree(tree));
         land.Add(NewCar());
+        LandLife.AddGulls(land);
         var start = new StageStart();
         var stages = StageItemManager.New(land, start);
+        LandLife.AddTo(land);
         var play = new PushButton("Play", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 117, 60, 726, 190)) { Key = "button.play", SubtitleKey = ("workshop.stage", 1) };
         var car = new PushButton("Car port", ButtonLook.Side with { IconShare = 0.84f }, Pinned(Alignment.LowerLeft, 62, 60, 188, 184)) { Icon = "older/truck-1" };
         var bar = new WorldMapUI("Bar") { Play = play };
@@ -31,7 +33,7 @@ public sealed class UI_WorldMap : UI_Base
         play.Clicked.Add(stages.NextStagePlay);
         car.Clicked.Add(openCarPort);
         bar.Stars.Clicked.Add(() => WorldMapUI.IfTouched(() => select.Open(stages.Way)));
-        _ = new SceneObject("World map", new RectTransform().Fill()) { screen, stages, land, bar, play, car, select, start };
+        _ = new SceneObject("World map", new RectTransform().Fill()) { screen, stages, land, bar, play, car, select, start, bar.Gifts.Owner };
         return screen;
     }
 

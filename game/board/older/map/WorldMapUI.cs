@@ -1,6 +1,5 @@
 using gemRound;
 using Popup;
-using Velvet.Adverts;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.BoardCore;
@@ -42,13 +41,17 @@ public sealed class WorldMapUI : Part
         {
             if (Data.NowMissionLevel <= LastMission) Press(PopupType.PopupSetting);
         });
-        free.Clicked.Add(() => IfTouched(AskForCoins));
+        free.Clicked.Add(() => IfTouched(OpenGifts));
+        Gifts.Gifts.Taken.Add(Celebrate);
     }
 
     public CurrencyPill Stars { get; } = new("Stars", "stage-map/star-small-on", Pinned(Alignment.UpperLeft, 62, -45, 280, 92));
 
     /// <summary>Names the stage that it begins.</summary>
     public required PushButton Play { get; init; }
+
+    /// <summary>Lies over everything else on the map.</summary>
+    public FreeGiftsPop Gifts { get; } = FreeGiftsPop.New();
 
     private static GameData Data => GameManager.Instance.m_GameData;
 
@@ -71,33 +74,17 @@ public sealed class WorldMapUI : Part
         PopupSystem.GetOpenBuilder().SetType(type).Open();
     });
 
-    private void AskForCoins()
+    private void OpenGifts()
     {
         Popup_Manager.popup_index = FreeCoins;
-        if (!TimeManager.Instance.freecoinchk) AdvertisementManager.Instance?.ShowRewardedAd(VantorAdsRewardResult, null);
+        Gifts.Open();
     }
 
-    /// <summary>Credits the next of the free rewards and lets the one after it ripen. A place from beyond the table begins it anew.</summary>
-    private void VantorAdsRewardResult()
+    /// <summary>The number follows when the coin has flown to it.</summary>
+    private void Celebrate(FreeReward reward)
     {
-        var rows = TableDataManager.Instance.m_FreeRewardlist;
-        if (rows.Count == 0) return;
-        if (Data.FreeRewardnowindex >= rows.Count || Data.FreeRewardnowindex < 0) Data.FreeRewardnowindex = 0;
-        var row = rows[Data.FreeRewardnowindex];
-        if (row.type == 0) GoldSetting(row.reward);
-        else PlayerData.current?.match3Data.AddIngameBooster(BoosterWords.Of((CashItem)row.kind).InLevel!.Value, row.reward);
-        var time = TimeManager.Instance;
-        (time.freecoinchk, time.m_freecointime) = (true, WallClock.Now.AddSeconds(row.cooltime).Ticks);
-        SecurityPlayerPrefs.SetLong("FreeCoinTime", time.m_freecointime);
-        Data.SaveData_PlayerPrefs();
-        Sounds.Play("coins");
-        if (row.type != 0) Refresh();
-    }
-
-    /// <summary>It counts at once; the number follows when the coin has flown to it.</summary>
-    private void GoldSetting(int reward)
-    {
-        Data.MyGold += reward;
+        Gifts.BackButtonClick();
+        if (reward.type != FreeRewarditem.Gold) return;
         GameManager.Instance.m_isTouch = false;
         dailyrewardgold.Item.Active = true;
         dailyrewardgold.Rect.Position = free.Rect.Position;
@@ -114,12 +101,7 @@ public sealed class WorldMapUI : Part
     {
         public required WorldMapUI Bar { get; init; }
 
-        protected override void OnCreate()
-        {
-            var time = TimeManager.Instance;
-            time.m_freecointime = SecurityPlayerPrefs.GetLong("FreeCoinTime", 0);
-            time.freecoinchk = time.m_freecointime > 0;
-        }
+        protected override void OnCreate() => FreeGifts.Load();
 
         protected override void OnEnabled() => CallRepeatedly(Show, 1);
         protected override void OnDisabled() => CancelCalls();
@@ -127,10 +109,8 @@ public sealed class WorldMapUI : Part
 
         private void Show()
         {
-            var time = TimeManager.Instance;
-            var wait = time.freecoinchk ? time.RefreshTimer(time.m_freecointime, TimeManager.FreeCoinTimer, Data) : null;
-            if (wait is null) Bar.free.Text.Show("wardrobe.free");
-            else Bar.free.Text.Text = wait;
+            if (FreeGifts.Wait() is { } wait) Bar.free.Text.Text = wait;
+            else Bar.free.Text.Show("wardrobe.free");
             var end = SecurityPlayerPrefs.GetLong("MissionTime", 0);
             Bar.sale.Text.Text = TimeManager.MakeTimeFromSecond((int)Math.Max(0, (end - WallClock.Now.Ticks) / TimeSpan.TicksPerSecond));
         }

@@ -87,6 +87,7 @@ public sealed class GameContinuePop : BackClickPop
         Banner.MoveToBottom(() =>
         {
             Owner.Active = false;
+            level.HandOver();
             MissionManager.Instance.ContinueBonus(continueType);
         });
     }
@@ -96,6 +97,8 @@ public sealed class GameContinuePop : BackClickPop
         if (!onclick) return;
         onclick = false;
         SoundManager.PlayEffect("buy", false, 1);
+        level.HandOver();
+        Owner.Active = false;
         MatchManager.Instance.ShowLoss();
     }
 

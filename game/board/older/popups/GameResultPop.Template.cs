@@ -10,7 +10,7 @@ public sealed partial class GameResultPop
     [Names<SoundClip>] private static readonly string[] StarSounds = ["star1", "star2", "star3"];
 
     /// <summary>The middle one is the largest and stands highest.</summary>
-    private static readonly (float X, float Y, float Size, float Angle)[] Stars = [(-307, 322, 290, 14), (0, 406, 384, 0), (307, 322, 290, -14)];
+    private static readonly (float X, float Y, float Size, float Angle)[] Stars = [(-307, 322, 312, 14), (0, 406, 414, 0), (307, 322, 312, -14)];
 
     /// <summary>A whole screen.</summary>
     public static GameResultPop New()
@@ -67,7 +67,7 @@ public sealed partial class GameResultPop
             MoreGold = more,
             Buttons = buttons,
             myfoodtruck = new("Your truck", "workshop.result.truck", 216, 72, At(-228, 42, 424, 334)),
-            rewardtruck = new("New truck", "workshop.result.newTruck", 264, 30, At(228, 42, 424, 334)),
+            rewardtruck = new("New truck", "workshop.result.newTruck", 280, 34, At(228, 42, 424, 334), hasStand: true),
         };
         more.Clicked.Add(popup.GetMoreGold);
         again.Clicked.Add(popup.Restart);

@@ -63,7 +63,8 @@ public sealed partial class GameResultPop : BackClickPop
     {
         if (isOver) return;
         StopAllRoutines();
-        while (nowcnt < result.Stars) ResultStarNext();
+        while (nowcnt < result.Stars) ShowStar();
+        foreach (var star in m_resultstar.Take(nowcnt)) Tween.KillOf(star.Rect, toEnd: true);
         nowgold = result.AllGold;
         ShowGold();
         ShowScore(atOnce: true);
@@ -139,18 +140,24 @@ public sealed partial class GameResultPop : BackClickPop
     /// <summary>The next star falls into its place, with its gold.</summary>
     private void ResultStarNext()
     {
-        var star = m_resultstar[nowcnt];
-        star.Item.Active = true;
+        SoundManager.PlayEffect(StarSounds[nowcnt], false, 1);
+        RewardGoldSetting(result.Gold[nowcnt]);
+        var star = ShowStar();
         star.Rect.LocalScale = new(1.6f, 1.6f, 1);
         Tween.Scale(star.Rect, 1, FallTime).Ease(Ease.InQuad).Then(() =>
         {
             Tween.Scale(Card, 1.05f, 0.03f).Loop(2, backAndForth: true);
             star.Item.GetBelow<ParticleSystem>()!.Restart();
         });
-        SoundManager.PlayEffect(StarSounds[nowcnt], false, 1);
+    }
+
+    private Icon ShowStar()
+    {
+        var star = m_resultstar[nowcnt];
+        star.Item.Active = true;
         StarGold[nowcnt].Active = result.Gold[nowcnt] > 0;
-        RewardGoldSetting(result.Gold[nowcnt]);
         nowcnt++;
+        return star;
     }
 
     private void RewardGoldSetting(int addgold)

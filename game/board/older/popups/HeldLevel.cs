@@ -12,6 +12,9 @@ internal sealed class HeldLevel
         match.SetMatchState(MatchState.PrepareGame);
     }
 
+    /// <summary>Somebody else lets it go on.</summary>
+    public void HandOver() => isHeld = false;
+
     public void Release()
     {
         if (!isHeld) return;

@@ -55,21 +55,20 @@ public sealed class StageClearCharacter : Component
     private void End()
     {
         Owner.Active = false;
+        var isMission = GameManager.Instance.m_specialmissionchk;
+        if (isMission) CountMission();
+        var popup = PopupSystem.GetOpenBuilder().SetType(isMission ? PopupType.PopupSetting : PopupType.PopupGameComplete).Open()!;
+        if (Rehearsal.IsRunning) popup.OnCloseEvent = static () => Rehearsal.End(isWon: true);
+    }
+
+    private static void CountMission()
+    {
         var game = GameManager.Instance;
-        if (!game.m_specialmissionchk)
-        {
-            var popup = PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameComplete).Open()!;
-            if (Rehearsal.IsRunning) popup.OnCloseEvent = static () => Rehearsal.End(isWon: true);
-            return;
-        }
         game.m_specialmissionchk = false;
         SecurityPlayerPrefs.SetInt("nowmissionlevel", ++game.m_GameData.NowMissionLevel);
-        if (PlayerData.current is { } player)
-        {
-            player.mainLevel++;
-            player.match3Data.level++;
-            player.match3Data.turnPlay = 0;
-        }
-        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupSetting).Open();
+        if (PlayerData.current is not { } player) return;
+        player.mainLevel++;
+        player.match3Data.level++;
+        player.match3Data.turnPlay = 0;
     }
 }
