@@ -1,6 +1,7 @@
 using Velvet.Activities;
 using Velvet.Desktop.Running;
 using Velvet.Desktop.Staging;
+using Velvet.HomeMap;
 
 namespace Velvet.Desktop.Gallery;
 
@@ -40,7 +41,7 @@ internal static class BirdsPage
 
     private static void FlyOn()
     {
-        if (Birds.BonusBirds.Count == 0) foreach (var bird in Enum.GetValues<Velvet.Activities.BirdType>()) Birds.BonusABird(bird);
+        if (Birds.BonusBirds.Count == 0) foreach (var bird in Enum.GetValues<BirdType>()) Birds.BonusABird(bird);
         Birds.maxLevel = 100;
         Birds.CheckBonusState();
     }

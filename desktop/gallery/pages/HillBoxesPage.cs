@@ -17,7 +17,7 @@ internal static class HillBoxesPage
         PanelsPage.AddPanelsTo(stage);
         return new Openers("Hill boxes page",
         [
-            ("Balloon", static () => PopupPanelManager.Show<BalloonCollectPromptAddFive>(new BalloonCollectPromptAddFive.Stake(14, static () => { }))),
+            ("Balloon", static () => PopupPanelManager.Show<BalloonCollectPromptAddFive>()),
             ("Savings", static () => PopupPanelManager.Show<SaveMoneyActivityBox>((Action<Action>)(static ended => ended()))),
             ("Claim", static () => PopupPanelManager.Show<ClaimPromptBox>(new ClaimPromptBoxInfo([new(SysteItemType.Diamond, "1", 200), new(SysteItemType.Prop, PropsType.Spoon, 2)]))),
             ("Stake", static () => PopupPanelManager.Show<ConfirmBox>(new ConfirmBoxInfo { content = Texts.Of("grid.wouldLose"), num = 3, icon = AssetUtility.CreateHeartImage() })),

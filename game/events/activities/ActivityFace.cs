@@ -12,7 +12,7 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     public static IReadOnlyList<ActivityFace> All => Rows;
 
     /// <summary>The card was touched.</summary>
-    public required Action Open { get; init; }
+    public Action Open { get; init; } = static () => { };
 
     /// <summary>The card says that something waits.</summary>
     public Func<bool> HasNews { get; init; } = static () => false;

@@ -10,8 +10,13 @@ public sealed class BalloonActivityLvBtnDeco : ActivityMapPlayBtnDeco
     [ModuleInitializer]
     internal static void Register() => ActivityFace.Add(new(ActivityType.DailyEvent_Balloon_A, "events/icon-balloon", IsLeft: false, Place: 1)
     {
-        Open = static () => PopupPanelManager.Show<BalloonCollectPromptAddFive>(),
         OnPlay = static () => new BalloonActivityLvBtnDeco(),
+        AsksToStay = static leave =>
+        {
+            if (ActivityManager.Instance?.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A) != true) return false;
+            PopupPanelManager.Show<BalloonCollectPromptAddFive>(leave);
+            return true;
+        },
     });
 
     public override ActivityType GetActivityType() => ActivityType.DailyEvent_Balloon_A;

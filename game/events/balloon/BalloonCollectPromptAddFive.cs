@@ -4,9 +4,10 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Activities;
 
 /// <summary>Asks before a level is given up whose bombs the balloon needs.</summary>
-public sealed class BalloonCollectPromptAddFive : PopupPanel
+public sealed partial class BalloonCollectPromptAddFive : QuitPrompt
 {
-    private bool isAnswered;
+    /// <summary>Bombs made in the level that runs.</summary>
+    public static partial int BombsOfLevel { get; }
 
     public required Label _textCountCollected { get; init; }
 
@@ -14,32 +15,10 @@ public sealed class BalloonCollectPromptAddFive : PopupPanel
     internal static void Register() =>
         PopupPanelManager.Register<BalloonCollectPromptAddFive>("Activity/MapUIBalloon_CollectPrompt", PopupPanelType.BalloomPromptAddFive, Build);
 
-    public void KeepPlaying()
-    {
-        if (isAnswered) return;
-        isAnswered = true;
-        Close();
-    }
-
-    /// <summary>The player leaves all the same.</summary>
-    public void OnClose()
-    {
-        if (isAnswered) return;
-        isAnswered = true;
-        Close(PopupPanelCloseType.OK);
-        (Info.data as Stake)?.Leave();
-    }
-
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
-
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        _textCountCollected.Show(("balloon.quit", (Info.data as Stake)?.Bombs ?? 0));
+        _textCountCollected.Show(("balloon.quit", BombsOfLevel));
     }
 
     private static SceneObject Build()
@@ -64,7 +43,4 @@ public sealed class BalloonCollectPromptAddFive : PopupPanel
             },
         };
     }
-
-    /// <summary>The bombs of the level, and what leads out of it.</summary>
-    public sealed record Stake(int Bombs, Action Leave);
 }

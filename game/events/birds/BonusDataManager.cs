@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velvet.HomeMap;
 
 namespace Velvet.Activities;
 

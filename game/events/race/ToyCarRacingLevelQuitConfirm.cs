@@ -4,38 +4,14 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Activities;
 
 /// <summary>Asks before a level is given up that has hearts for the race.</summary>
-public sealed class ToyCarRacingLevelQuitConfirm : PopupPanel
+public sealed class ToyCarRacingLevelQuitConfirm : QuitPrompt
 {
-    private bool isAnswered;
-
     public required Label _text { get; init; }
     public required Label Hearts { get; init; }
 
     [ModuleInitializer]
     internal static void Register() =>
         PopupPanelManager.Register<ToyCarRacingLevelQuitConfirm>(RacePage.Folder + "ToyCarRacing_GiveUp", PopupPanelType.ToyCarRacingLevelQuitConfirmUI, Build);
-
-    public void KeepPlaying()
-    {
-        if (isAnswered) return;
-        isAnswered = true;
-        Close();
-    }
-
-    /// <summary>The player leaves all the same.</summary>
-    public void OnClose()
-    {
-        if (isAnswered) return;
-        isAnswered = true;
-        Close(PopupPanelCloseType.OK);
-        (Info.data as Action)?.Invoke();
-    }
-
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
 
     protected override void OnShowEffectStart()
     {

@@ -47,18 +47,11 @@ public sealed class SaveMoneyActivityBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        EventManager.RegisterEvent<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, OnActivityClosed);
         SetBuying(false);
         var money = activityUserModel?.money ?? 0;
         _desc.Show(money < Full ? "DailyEvent_SaveMoney_Content1" : "DailyEvent_SaveMoney_Content2");
         _moneyNum.Text = $"{money}";
         _progressBar.Value = (float)money / Full;
-    }
-
-    protected override void OnHideEffectStart()
-    {
-        EventManager.UnregisterEvent<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, OnActivityClosed);
-        base.OnHideEffectStart();
     }
 
     protected override void OnFrame()
@@ -68,22 +61,11 @@ public sealed class SaveMoneyActivityBox : PopupPanel
         _time.Text = UserInfo.FormatUnlimitedTime((int)progress.timeLeft);
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnregisterEvent<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, OnActivityClosed);
-        base.OnDestroyed();
-    }
-
     private void SetBuying(bool isBuying)
     {
         this.isBuying = isBuying;
         _buyNormal.CanBeUsed = !isBuying;
         _buyNormalLoading.Active = isBuying;
-    }
-
-    private void OnActivityClosed(ActivityType type)
-    {
-        if (type == ActivityType.DailyEvent_SaveMoney && !IsHiding()) Close();
     }
 
     private static SceneObject Build()
@@ -111,6 +93,7 @@ public sealed class SaveMoneyActivityBox : PopupPanel
             Inside =
             {
                 box,
+                new ClosesWithActivity { Activity = ActivityType.DailyEvent_SaveMoney },
                 new SceneObject("Pig", At(0, 0, 760, 380))
                 {
                     new Aura("Light", 0, 0, hasRays: false, size: 0.5f),

@@ -36,6 +36,7 @@ public sealed partial class LuckyStreakActivityMainUI
             Inside =
             {
                 box,
+                new ClosesWithActivity { Activity = ActivityType.DailyEvent_LuckyStreak },
                 box.Stage,
                 box.Presents,
                 new SceneObject("Bottom", new RectTransform())

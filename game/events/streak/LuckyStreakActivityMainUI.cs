@@ -34,7 +34,6 @@ public sealed partial class LuckyStreakActivityMainUI : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        EventManager.RegisterEvent<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, OnActivityClosed);
         if (LuckyStreakActivityController.Current is not { } streak) return;
         var wins = streak.GetStreakCount(isPlayingLevel: false);
         chatBubbleLabel.Show(wins switch
@@ -60,12 +59,6 @@ public sealed partial class LuckyStreakActivityMainUI : PopupPanel
         Tween.Scale(chatBubble.Transform, 1, BubbleTime).Ease(Ease.OutBack);
     }
 
-    protected override void OnHideEffectStart()
-    {
-        base.OnHideEffectStart();
-        EventManager.UnregisterEvent<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, OnActivityClosed);
-    }
-
     protected override void OnFrame()
     {
         if (Progress is not { } progress)
@@ -76,16 +69,5 @@ public sealed partial class LuckyStreakActivityMainUI : PopupPanel
         if (progress.timeLeft == lastTimeLeft) return;
         lastTimeLeft = progress.timeLeft;
         timeLabel.Text = TimedOffer.TimeText((float)progress.timeLeft);
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventManager.UnregisterEvent<ActivityType>(ActivityManager.EVT_ACTIVITY_CLOSE, OnActivityClosed);
-        base.OnDestroyed();
-    }
-
-    private void OnActivityClosed(ActivityType type)
-    {
-        if (type == ActivityType.DailyEvent_LuckyStreak && !IsHiding()) Close();
     }
 }

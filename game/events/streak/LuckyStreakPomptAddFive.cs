@@ -4,11 +4,9 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Activities;
 
 /// <summary>Asks before a level is given up that has a streak at stake.</summary>
-public sealed class LuckyStreakPomptAddFive : PopupPanel
+public sealed class LuckyStreakPomptAddFive : QuitPrompt
 {
     private const int TeamHeight = 110;
-
-    private bool isAnswered;
 
     /// <summary>The carriage with all that would be lost.</summary>
     public required SceneObject Cart { get; init; }
@@ -17,29 +15,6 @@ public sealed class LuckyStreakPomptAddFive : PopupPanel
     [ModuleInitializer]
     internal static void Register() =>
         PopupPanelManager.Register<LuckyStreakPomptAddFive>("Activity/LuckyStreak_QuitComfirm", PopupPanelType.LuckyStreakPomptAddFive, Build);
-
-    /// <summary>The level goes on.</summary>
-    public void KeepPlaying()
-    {
-        if (isAnswered) return;
-        isAnswered = true;
-        Close();
-    }
-
-    /// <summary>The player leaves all the same.</summary>
-    public void OnClose()
-    {
-        if (isAnswered) return;
-        isAnswered = true;
-        Close(PopupPanelCloseType.OK);
-        (Info.data as Action)?.Invoke();
-    }
-
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
 
     protected override void OnShowEffectStart()
     {

@@ -1,5 +1,6 @@
 using Velvet.Activities;
 using Velvet.App;
+using Velvet.HomeMap;
 using Velvet.Tests.Map;
 
 namespace Velvet.Tests.Events;

@@ -1,0 +1,30 @@
+namespace Velvet.Activities;
+
+/// <summary>Asks before a level is given up in which an event has something at stake. It is shown with what leads out of the level.</summary>
+public abstract class QuitPrompt : PopupPanel
+{
+    private bool isAnswered;
+
+    /// <summary>The level goes on.</summary>
+    public void KeepPlaying()
+    {
+        if (isAnswered) return;
+        isAnswered = true;
+        Close();
+    }
+
+    /// <summary>The player leaves all the same.</summary>
+    public void OnClose()
+    {
+        if (isAnswered) return;
+        isAnswered = true;
+        Close(PopupPanelCloseType.OK);
+        (Info.data as Action)?.Invoke();
+    }
+
+    public override bool CanEscape()
+    {
+        if (base.CanEscape()) OnClose();
+        return true;
+    }
+}
