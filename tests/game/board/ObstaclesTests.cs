@@ -70,6 +70,13 @@ public sealed class ObstaclesTests : BoardTest
         Assert.True(monster.GetBelow<ParticleSystem>() is { IsAlive: true });
         Tap(monster);
         Assert.Equal(TouchState.JellyMonDrop, Match.m_TouchState);
+        // A booster that is aimed meanwhile comes first.
+        Match.SetTouchState(TouchState.CashItemUse);
+        Tap(monster);
+        Assert.Equal(TouchState.CashItemUse, Match.m_TouchState);
+        Match.SetTouchState(TouchState.Switching);
+        Tap(monster);
+        Assert.Equal(TouchState.JellyMonDrop, Match.m_TouchState);
         Tap(Match.GetBoard(1, 4)!.m_Item!);
         Assert.False(Match.TakesTouches);
         Showcase.EndTurn();
@@ -82,6 +89,19 @@ public sealed class ObstaclesTests : BoardTest
             item.OnPress(new());
             item.OnRelease(new());
         }
+    }
+
+    [Fact]
+    public void AStageThatIsOftenLostKeepsTheColoursThatOpenItsCrackers()
+    {
+        var stage = NewStage();
+        stage.panels[40].listinfo.Add(new() { paneltype = PanelType.Cracker, defence = (int)ColorType.PURPLE });
+        Play(NewStage());
+        var record = GameManager.Instance.m_GameData.SSD_GetData(5);
+        record.FailCount = 7;
+        GameManager.Instance.m_GameData.SSD_Save(5, record);
+        Match.StartTrial(stage, 5);
+        Assert.Equal([ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.PURPLE], Match.m_AppearColor);
     }
 
     [Fact]

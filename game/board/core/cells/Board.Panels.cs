@@ -146,6 +146,9 @@ public sealed partial class Board
         m_ListMagicColorBoard.Clear();
         m_ListBottlePanel.Clear();
         m_ListRingPanel.Clear();
+        // Colours that a lesson has asked for belong to the board on which it was given.
+        isTutorialSeed = false;
+        List_Seed.Clear();
     }
 
     /// <summary>Gives back the panels that are no layers of a cell.</summary>

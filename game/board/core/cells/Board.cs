@@ -49,8 +49,6 @@ public sealed partial class Board : Component
         m_ListFoodArvPanel.Clear();
         m_ListBearStartPanel.Clear();
         m_ListConveyerBeltPanel.Clear();
-        isTutorialSeed = false;
-        List_Seed.Clear();
     });
 
     public int X { get; private set; }

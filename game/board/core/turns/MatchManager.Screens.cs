@@ -167,7 +167,6 @@ public sealed partial class MatchManager : ILevelEngine
         Feature_LEVEL_TRACKING.TRACKING_BUTTON button = default,
         Feature_LEVEL_TRACKING.TRACKING_BOOSTER_NAME booster = default)
     {
-        var moves = type == Feature_LEVEL_TRACKING.TRACKING_TYPE._action ? m_CSD.LimitMove : GameManager.RemainingMove;
         AppEventTracker.LogEventLevelStatus(
             m_StageIndex,
             type,
@@ -175,7 +174,7 @@ public sealed partial class MatchManager : ILevelEngine
             button,
             booster,
             PlayerData.current?.match3Data.turnPlay ?? 0,
-            moves,
+            m_CSD.LimitMove,
             GameManager.Instance.startTime.ToLocalTime());
     }
 

@@ -74,7 +74,7 @@ public sealed partial class MatchManager
         StopAllRoutines();
         step = null;
         AbilityManager.Instance.StopAllRoutines();
-        m_TouchState = TouchState.Switching;
+        SetTouchState(TouchState.Switching);
         Item.SwitchStart = false;
         UI_ThreeMatch.Instance.ScoreUpdate(0, true);
         FocusInit();
@@ -113,16 +113,21 @@ public sealed partial class MatchManager
 
     private bool TakeColorOut() => FindSpareColor() is { } color && m_AppearColor.Remove(color);
 
-    /// <summary>The highest colour that no goal asks for, as long as enough others are left.</summary>
+    /// <summary>The highest colour that no goal asks for and nothing on the board waits for, as long as enough others are left.</summary>
     private ColorType? FindSpareColor()
     {
         if (m_AppearColor.Count < LeastColors) return null;
         for (var color = ColorType.ORANGE; color >= ColorType.RED; color--)
         {
-            if (m_AppearColor.Contains(color) && !(m_CSD.isOrderNMission && m_CSD.missionInfo.Exists(goal => goal.kind == (MissionKind)color))) return color;
+            var isGoal = m_CSD.isOrderNMission && m_CSD.missionInfo.Exists(goal => goal.kind == (MissionKind)color);
+            if (m_AppearColor.Contains(color) && !isGoal && !IsAwaited(color)) return color;
         }
         return null;
     }
+
+    /// <summary>Crackers and rings open for their own colour.</summary>
+    private bool IsAwaited(ColorType color) => Array.Exists(m_CSD.panels, cell =>
+        cell.listinfo.Exists(panel => panel.paneltype is PanelType.Cracker or PanelType.Ring && panel.defence == (int)color));
 
     private void BoardSetting(Stage stage)
     {

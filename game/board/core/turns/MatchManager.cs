@@ -63,7 +63,11 @@ public sealed partial class MatchManager : Component
     public Board? GetBoard(int x, int y) =>
         x is >= 0 and < MatchDefine.MaxX && y is >= 0 and < MatchDefine.MaxY ? m_ListBoard[x + MatchDefine.MaxX * y] : null;
 
-    public void SetTouchState(TouchState state) => m_TouchState = state;
+    public void SetTouchState(TouchState state)
+    {
+        m_TouchState = state;
+        if (state != TouchState.JellyMonDrop) JellyMon.PutDown();
+    }
 
     public void SetStep(StepType step)
     {

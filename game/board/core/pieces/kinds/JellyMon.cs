@@ -57,17 +57,28 @@ public sealed class JellyMon : Item
     public override void OnRelease(PointerEvent e)
     {
         base.OnRelease(e);
-        if (!m_MatchMgr.TakesTouches || SwitchingTouch || !IsFull || JellyMon_Fly) return;
-        if (m_BrustJellyMon == null) PickUp();
-        else PutDown();
+        if (!m_MatchMgr.TakesTouches || SwitchingTouch || !IsFull) return;
+        switch (m_MatchMgr.m_TouchState)
+        {
+            case TouchState.Switching: PickUp(); break;
+            case TouchState.JellyMonDrop: m_MatchMgr.SetTouchState(TouchState.Switching); break;
+        }
     }
 
     /// <summary>The next touched cell is where it jumps.</summary>
     public void PickUp()
     {
         m_BrustJellyMon = this;
+        Look.Hold(true);
         m_MatchMgr.SetTouchState(TouchState.JellyMonDrop);
         if (KanvuiTutorialManager.Instance.inTutorial) KanvuiTutorialManager.Instance.Tutorial_End();
+    }
+
+    /// <summary>Touches mean something else again: none is picked up, and none is under way.</summary>
+    public static void PutDown()
+    {
+        m_BrustJellyMon?.Look.Hold(false);
+        (m_BrustJellyMon, JellyMon_Fly) = (null, false);
     }
 
     /// <summary>Lets the picked one jump onto a cell.</summary>
@@ -93,7 +104,6 @@ public sealed class JellyMon : Item
 
     private void Land(Board bd)
     {
-        JellyMon_Fly = false;
         m_MatchMgr.SetTouchState(TouchState.Switching);
         if (m_Board.m_IsJamBoard) bd.JamPanelCreate();
         var color = m_MatchMgr.GetColorRandom(includecrazycolor: false);
@@ -103,7 +113,6 @@ public sealed class JellyMon : Item
         m_AbilityMgr.Ability_JellyMon(bd, 1, () =>
         {
             home.ItemDestroy();
-            m_BrustJellyMon = null;
             bd.GenItem(ItemType.JellyMon, color);
         });
     }
@@ -134,11 +143,5 @@ public sealed class JellyMon : Item
     private void ShowLight(bool on)
     {
         if (touchEffect is { } light) light.Owner.Active = on;
-    }
-
-    private static void PutDown()
-    {
-        m_BrustJellyMon = null;
-        m_MatchMgr.SetTouchState(TouchState.Switching);
     }
 }
