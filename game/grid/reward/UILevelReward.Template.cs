@@ -22,9 +22,9 @@ public sealed partial class UILevelReward
         var (coin, gem) =
             (new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, 30, 0, 150, 150)), new Icon(
                 "Gem", "icons/gem", Pinned(Alignment.MiddleLeft, 24, 0, 130, 130)));
-        var goblet = new Icon("Goblet", "grid/goblet-0", Pinned(Alignment.UpperCenter, 0, -820, 360, 380));
+        var goblet = new Icon("Goblet", "grid/goblet-0", Pinned(Alignment.UpperCenter, 0, -732, 450, 475));
         var chest = new Icon("Chest", "reward/chest", Pinned(Alignment.UpperCenter, 340, -1520, 184, 184));
-        var points = new Caption("Points", TextLook.WhiteNumber with { Size = 52 }, new RectTransform().Fill());
+        var points = new Caption("Points", TextLook.WhiteNumber with { Size = 54, Lip = 4, LipColor = Palette.Plum }, new RectTransform().Fill());
         var bar = new ProgressBar("Progress", Pinned(Alignment.UpperCenter, -60, -1580, 720, 100)) { Inside = { points } };
         var claim = new PushButton("Claim", ButtonLook.Large(Tint.Green), At(0, -560, 560, 186)) { Key = "button.collect" };
         var holder = At(0, -260, 900, 200);
@@ -40,7 +40,8 @@ public sealed partial class UILevelReward
         {
             Brought = new(0, 0),
             Stars = [.. stars.Select(static star => star.Rect)],
-            Title = new("Title", Sticker.Gold, 186, Pinned(Alignment.UpperCenter, 0, -420, 1010, 240)) { Key = "win-1" },
+            Title = new("Title", Sticker.Gold, 186, Pinned(Alignment.UpperCenter, 0, -440, 1010, 240)),
+            Heroine = new("Nerys", Pinned(Alignment.UpperCenter, -270, -610, 760, 1140)) { Figure = { IsFromHome = true } },
             Goblet = goblet,
             CoinPill = new("Coins", "icons/coin", Pinned(Alignment.UpperLeft, 90, -40, 410, 104)),
             GemPill = new("Gems", "icons/gem", Pinned(Alignment.UpperRight, -70, -40, 410, 104)),
@@ -66,21 +67,22 @@ public sealed partial class UILevelReward
             panel,
             new SceneObject("Back", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("stage/back") }, anywhere, new TouchFeel { Target = hint.Rect } },
             new Aura("Light", 0, 320, size: 1.1f),
+            Dusk(),
             Curtain(0, 1),
             Curtain(1, -1),
-            stars[0],
-            stars[2],
-            stars[1],
-            new Heroine("Nerys", Pinned(Alignment.UpperCenter, -270, -610, 760, 1140)) { Figure = { IsFromHome = true } },
-            panel.Friend,
-            new Icon("Podium", "stage/podium", Pinned(Alignment.UpperCenter, 0, -1090, 590, 170)),
-            goblet,
-            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 330, Screen.Width, 500))
+            new SceneObject("Valance", Pinned(Alignment.UpperCenter, 0, 200, Screen.Width, 500))
             {
                 new Image { Sprite = Resources.Picture("stage/valance"), TakesTouches = false },
             },
+            Festive("party"),
+            stars[0],
+            stars[2],
+            stars[1],
+            new SceneObject("Window", new RectTransform().Fill(bottom: 500)) { new ClipArea(), panel.Heroine },
+            panel.Friend,
+            new Icon("Podium", "stage/podium", Pinned(Alignment.UpperCenter, 0, -1085, 720, 207)),
+            goblet,
             panel.Title,
-            new SceneObject("Floor", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 560)) { new Image { Color = Color.Hex("4A2480"), TakesTouches = false } },
             new Panel("Card", "kit/card", Pinned(Alignment.UpperCenter, 0, -1252, 840, 250))
             {
                 new Panel("Coins", "kit/row", Pinned(Alignment.MiddleLeft, 30, 4, 470, 180)) { coin, coins },
@@ -95,7 +97,14 @@ public sealed partial class UILevelReward
         };
     }
 
-    private static Caption NewAmount() => new("Amount", TextLook.Number with { Size = 92, Color = Palette.Berry }, new RectTransform().Fill(160, 0, 16, 0));
+    private static Caption NewAmount() => new("Amount", TextLook.Number with { Size = 104, Color = Palette.Berry }, new RectTransform().Fill(160, 0, 16, 0));
+
+    /// <summary>The front of the stage lies in the dark, so that white words can be read there.</summary>
+    private static SceneObject Dusk() => new("Dusk", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 900))
+    {
+        new Image { TakesTouches = false },
+        new Gradient { StartColor = Color.Hex("3A1263"), EndColor = Color.Hex("3A1263").WithA(0), Offset = 0.3f },
+    };
 
     private static SceneObject Curtain(float side, float mirror) =>
         new("Curtain", new RectTransform { Anchor = new(side, 1), Pivot = new(0, 1), SizeDelta = new(300, 1960), LocalScale = new(mirror, 1, 1) })
@@ -104,10 +113,13 @@ public sealed partial class UILevelReward
         };
 
     /// <summary>The goblet throws confetti.</summary>
-    private void Foam()
+    private void Foam() => Goblet.Add(Festive("confetti"));
+
+    private static SceneObject Festive([Names<ParticleEffect>] string name)
     {
-        var confetti = ParticleEffect.Build("confetti");
-        (confetti.Transform.LocalPosition, confetti.Transform.LocalScale) = (new(0, 0), WorldSize);
-        Goblet.Add(confetti);
+        var effect = ParticleEffect.Build(name);
+        effect.Transform.LocalScale = WorldSize;
+        foreach (var layer in effect.GetAllBelow<ParticleSystem>()) layer.SortingOrder = GridScreen.AboveBoard + 1;
+        return effect;
     }
 }

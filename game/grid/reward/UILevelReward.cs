@@ -28,7 +28,8 @@ public sealed partial class UILevelReward : PopupPanel
 
     public required Reward Brought { get; set; }
     public required RectTransform[] Stars { get; init; }
-    public required Sticker Title { get; init; }
+    public required TextEffectVictory Title { get; init; }
+    public required Heroine Heroine { get; init; }
     public required Icon Goblet { get; init; }
     public required CurrencyPill CoinPill { get; init; }
     public required CurrencyPill GemPill { get; init; }
@@ -135,7 +136,6 @@ public sealed partial class UILevelReward : PopupPanel
     private IEnumerator Arrive()
     {
         foreach (var star in Stars) star.LocalScale = Vector3.Zero;
-        Title.Rect.LocalScale = Vector3.Zero;
         yield return Wait.Seconds(StarStep);
         for (var i = 0; i < Stars.Length; i++)
         {
@@ -145,7 +145,8 @@ public sealed partial class UILevelReward : PopupPanel
             yield return Wait.Seconds(StarStep);
         }
         Friend.Mood = "happy";
-        Tween.Scale(Title.Rect, 1, 0.4f).Ease(Ease.OutBack);
+        Heroine.Play("wave");
+        Title.Play(Texts.Of("win-1"));
         for (var filled = 1; filled <= 3; filled++)
         {
             Goblet.Image.Sprite = Resources.Picture($"grid/goblet-{filled}");

@@ -7,7 +7,7 @@ namespace Velvet.GridCore;
 internal static class GridScreen
 {
     /// <summary>Over what bursts on the board.</summary>
-    private const int AboveBoard = 10;
+    internal const int AboveBoard = 10;
 
     private const float PropStep = 260;
 
