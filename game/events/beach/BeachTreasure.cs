@@ -17,8 +17,11 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
     private const float LeaveTime = 0.45f, LeavePause = 0.08f;
 
     /// <summary>The new look stands in the middle, the rest around it. Without one its place is the last to be taken.</summary>
-    private static readonly Vector2 PlaceOfLook = new(0, 440);
-    private static readonly Vector2[] Places = [new(-328, 390), new(328, 390), new(-218, 150), new(218, 150), PlaceOfLook];
+    private static readonly Vector2 PlaceOfLook = new(0, 410);
+    private static readonly Vector2[] Places = [new(-328, 370), new(328, 370), new(-218, 120), new(218, 120), PlaceOfLook];
+
+    /// <summary>Windows of other shapes see more of the sky.</summary>
+    private const float SkyWidth = 1836, SkyHeight = 3264;
 
     private readonly List<SceneObject> items = [];
     private Find find = null!;
@@ -107,7 +110,7 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
             {
                 new Image { Sprite = AssetUtility.CreateSystemItem(award.type, award.subType), KeepsAspect = true, TakesTouches = false },
             },
-            new Caption("Amount", TextLook.Title.On(Tint.Purple) with { Size = textSize }, At(0, -size / 2 - 14, 380, 80), text),
+            new Sticker("Amount", Color.White, textSize, At(0, -size / 2 - 14, 380, 80), text),
         };
         Items.Add(item);
         items.Add(item);
@@ -143,7 +146,7 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
     private static SceneObject Build()
     {
         var (chest, figure) = BeachSkeletons.New("chest", 0, -620, 3);
-        var words = new Caption("Words", TextLook.WhiteWords with { Size = 48 }, Pinned(Alignment.UpperCenter, 0, -306, 980, 70));
+        var words = new Caption("Words", TextLook.WhiteWords with { Size = 48 }, Pinned(Alignment.UpperCenter, 0, -330, 980, 70));
         var view = new BeachTreasure
         {
             Chest = figure,
@@ -156,12 +159,15 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
         return new("BeachParty_TreasureBox", new RectTransform().Fill())
         {
             view,
+            new SceneObject("Sky", At(0, 0, SkyWidth, SkyHeight)) { new Image { Sprite = Resources.Picture("events/race-night"), TakesTouches = false } },
             new Aura("Light", 0, -240, size: 1.7f),
             new Icon("Sand", "beach/sand", new() { Anchor = new(0.5f, 0), Pivot = new(0.5f, 0), Size = new(1160, 450) }),
+            new Icon("Starfish", "beach/find-starfish", Pinned(Alignment.LowerCenter, -400, 300, 130, 130)) { Rect = { LocalAngles = new(0, 0, 16) } },
+            new Icon("Shell", "beach/find-shell", Pinned(Alignment.LowerCenter, 390, 290, 140, 140)) { Rect = { LocalAngles = new(0, 0, -10) } },
             chest,
             new SceneObject("Opening", view.Opening),
             view.Items,
-            new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, -112, 740, Ribbon.Height), hasTails: true) { Key = "beach.treasure" },
+            new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, -164, 740, Ribbon.Height), hasTails: true) { Key = "beach.treasure" },
             words,
             view.Collect,
         };

@@ -12,8 +12,8 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
     /// <summary>Where the card of each car stands, in which colour.</summary>
     private static readonly (float X, float Y, ButtonLook Look)[] Cards =
     [
-        (60, 372, ButtonLook.Door("pink")), (552, 372, ButtonLook.Door("sky")), (306, 1212, ButtonLook.Door("lilac")),
-        (60, 792, ButtonLook.Door("cream")), (552, 792, ButtonLook.Door("green")),
+        (60, 372, ButtonLook.Door("pink")), (552, 372, ButtonLook.Door("green")), (306, 1212, ButtonLook.Door("lilac")),
+        (60, 792, ButtonLook.Door("sky")), (552, 792, ButtonLook.Door("yellow")),
     ];
 
     private int selectedCarId;
@@ -65,7 +65,7 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
         {
             var isChosen = selectedCarId == i + 1;
             ticks[i].Item.Active = isChosen;
-            CarButtons[i].Look = isChosen ? ButtonLook.Door("yellow") : Cards[i].Look;
+            CarButtons[i].Look = isChosen ? ButtonLook.Booster(isChosen) : Cards[i].Look;
         }
         joinBtn.CanBeUsed = selectedCarId > 0;
     }
@@ -98,6 +98,7 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
         var (x, y, look) = Cards[i];
         var card = new PushButton($"Car {i + 1}", look, RacePage.From(x, y, CardWidth, CardHeight)) { Sound = "", Clicked = { () => box.OnCarSelected(i + 1) } };
         var figure = RaceShow.NewCar(i + 1);
+        card.Add(new Icon("Shadow", "kit/shadow", Pinned(Alignment.LowerCenter, 0, 86, 440, 60)));
         card.Add(new SceneObject("Figure", new RectTransform { Anchor = new(0.5f, 0), AnchoredPosition = new(0, 112), LocalScale = new(1.1f, 1.1f, 1) }) { figure });
         card.Add(new Caption("Name", new TextLook(true, 54, Palette.Plum), Pinned(Alignment.LowerCenter, 0, 30, CardWidth - 50, 68)) { Key = $"DailyEvent_ToyCar_Name_{i + 1}" });
         var tick = new Tick("Tick", Pinned(Alignment.UpperRight, 26, 30, 104, 104));

@@ -25,6 +25,7 @@ public sealed class MapButtonGroup : Component
         entries.AddRange(cards);
         foreach (var entry in entries) Item.Add(entry);
         Item.Add(arrow.Button);
+        arrow.isVisible = false;
     }
 
     public SceneObject Item { get; }
