@@ -35,7 +35,11 @@ internal static class BeachActivityFace
         return new()
         {
             Strip = NewStrip(party.Progress.energyLeft),
-            Above = new("Host", new RectTransform { AnchoredPosition = new(0, -10), LocalScale = new(1.32f, 1.32f, 1) }) { host },
+            Above = new("Guests", At(0, 0, 0, 0))
+            {
+                new Aura("Light", 0, 240),
+                new SceneObject("Host", new RectTransform { AnchoredPosition = new(0, -10), LocalScale = new(1.32f, 1.32f, 1) }) { host },
+            },
             LetsIn = LetsIn,
         };
     }

@@ -59,8 +59,8 @@ public sealed class BeachActivityMainUI : BeachPanel<BeachActivityMainUI>
 
     private static SceneObject Build()
     {
-        var (left, decoL) = BeachSkeletons.New("ornament-left", -290, -110, 1.35f);
-        var (right, decoR) = BeachSkeletons.New("ornament-right", 290, -110, 1.35f);
+        var (left, decoL) = BeachSkeletons.New("ornament-left", -270, -130, 1.2f);
+        var (right, decoR) = BeachSkeletons.New("ornament-right", 270, -130, 1.2f);
         var time = new Caption("Time", TextLook.WhiteNumber, new RectTransform().Fill(96, 0, 20, 0));
         var box = new BeachActivityMainUI { decoL = decoL, decoR = decoR, timeLabel = time.Label };
         return new PopupWindow("Beachparty_MainPanel", width: 900)
@@ -70,7 +70,13 @@ public sealed class BeachActivityMainUI : BeachPanel<BeachActivityMainUI>
             Inside =
             {
                 box,
-                new SceneObject("Beach", At(0, 0, 800, 420)) { new Icon("Stand", "map-beachparty/stand-0", At(6, 10, 330, 528)), left, right },
+                new SceneObject("Beach", At(0, 0, 800, 460))
+                {
+                    new Icon("Bay", "beach/bay", At(0, 0, 820, 470)),
+                    new Icon("Stand", "map-beachparty/stand-0", At(6, 16, 300, 480)),
+                    left,
+                    right,
+                },
                 new Caption("Words", TextLook.Words with { Size = 46 }, At(0, 0, 780, 130)) { Key = "beach.invite" },
                 new SceneObject("Row", At(0, 0, 780, 92))
                 {

@@ -8,7 +8,7 @@ public sealed partial class SkinCustomizePanel
     public const int Families = 4;
 
     private const float StripWidth = 1000, TileWidth = 220, TileHeight = 206, TileStep = TileWidth + 25;
-    private const float SheetWay = -660, CardWay = 800, BadgeWidth = 260;
+    private const float SheetWay = -660, CardWay = 800;
 
     private static readonly Color Dim = Color.Hex("3A1558B0"), NameColor = Color.Hex("D8387C"), Owned = Color.Hex("2A8A42"), Gold = Color.Hex("FFC21F");
 
@@ -108,12 +108,12 @@ public sealed partial class SkinCustomizePanel
         state,
     };
 
-    private static SceneObject NewBadge() => new("State", new RectTransform { Size = new(BadgeWidth, 54) })
+    private static SceneObject NewBadge() => new("State", new RectTransform())
     {
-        new CellSize { Min = new(BadgeWidth, 54), Preferred = new(BadgeWidth, 54) },
+        new Row { SizesCells = true, Spacing = 10, Padding = new(6, 5, 22, 5) },
         new Image { Sprite = Resources.Picture("kit/strip"), TakesTouches = false },
-        new Tick("Sign", Pinned(Alignment.MiddleLeft, 6, 0, 44, 44)),
-        new Caption("Text", TextLook.Words with { Size = 36, Color = Owned }, new RectTransform().Fill(54, 2, 14, 2)) { Key = "map.look.yours" },
+        new Tick("Sign", At(0, 0, 44, 44)) { new CellSize { Min = new(44, 44), Preferred = new(44, 44) } },
+        new Caption("Text", TextLook.Words with { Size = 36, Color = Owned }, new()) { Key = "map.look.yours" },
     };
 
     private static SceneObject NewPrice(Label coins) => new("State", new RectTransform { Size = new(190, 68) })

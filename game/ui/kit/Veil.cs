@@ -12,7 +12,9 @@ public sealed class Veil : Part
     public Veil(string name = "Veil") : base(name, new RectTransform().Fill())
     {
         Add(blocker);
-        Add(shade = new() { Graphic = blocker });
+        var lights = new DriftingLights { Color = Color.Clear, TakesTouches = false };
+        Add(new SceneObject("Lights", new RectTransform().Fill()) { lights });
+        Add(shade = new() { Graphic = blocker, Lights = lights });
     }
 
     /// <summary>How much of the light it takes.</summary>
@@ -46,6 +48,7 @@ public sealed class Veil : Part
         static Shade() => World.OnReset(Shades.Clear);
 
         public required Graphic Graphic { get; init; }
+        public required Graphic Lights { get; init; }
         public float Full { get; set; } = Usual;
 
         public void Leave() => Fade(0).Then(() => World.Destroy(Owner));
@@ -73,7 +76,7 @@ public sealed class Veil : Part
             }
             var light = 1 - MathF.Min(above, most);
             var lightBelow = 1 - MathF.Min(above + darkness, most);
-            Graphic.Color = Color.White.WithA(light > 0 ? 1 - lightBelow / light : 0);
+            Graphic.Color = Lights.Color = Color.White.WithA(light > 0 ? 1 - lightBelow / light : 0);
         }
 
         private Tween Fade(float to)
