@@ -20,7 +20,7 @@ internal sealed class DeveloperTools : Component
     [
         ("Workshop", "icons/hammer", Workshop.Open),
         ("Robot tool", "workshop/icon-robot", static () => LevelRobot.Instance!.SwitchVisibleState()),
-        ("Replay tool", "workshop/icon-replay", Watch),
+        ("Replay tool", "workshop/icon-replay", static () => Watch(Workshop.GoHome)),
         ("Picture tool", "icons/camera", static () => World.First<BoardCore.ScreenCapture>()!.Take()),
         ("Frames tool", "icons/stopwatch", static () => Overlay.ShowsRate = !Overlay.ShowsRate),
         ("Win tool", "icons/trophy", static () => LevelController.current?.CheatWin()),
@@ -51,8 +51,9 @@ internal sealed class DeveloperTools : Component
     }
 
     /// <summary>Shows the last attempt again.</summary>
-    public static void Watch()
+    public static void Watch(Action leave)
     {
+        ReplayScreen.Leave = leave;
         if (!Scenes.Names.Contains(ReplayName)) Scenes.Register(ReplayName, ReplayScreen.Build);
         Scenes.Load(ReplayName);
     }

@@ -41,9 +41,9 @@ public static class DebugButtons
 
         public Item(SceneObject parent) => parent.Add(new SceneObject("Button", place)
         {
-            new Image { Color = new(0.2f, 0.2f, 0.25f, 0.85f) },
+            new Image { Color = new(0.3f, 0.15f, 0.5f, 0.9f) },
             new Button { Clicked = { () => wasClicked = true } },
-            new SceneObject("Text", new RectTransform().Fill(8, 4, 8, 4)) { label },
+            new SceneObject("Text", new RectTransform().Fill(6, 3, 6, 3)) { label },
         });
 
         public bool Show(Rect area, string text)

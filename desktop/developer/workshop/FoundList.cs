@@ -7,12 +7,28 @@ internal sealed class FoundList : Part
 {
     private const float LineHeight = 110;
 
+    /// <summary>By the names of the tools.</summary>
+    private static readonly Dictionary<string, int> Counts = [];
+
+    private readonly string tool;
     private readonly ScrollList list;
 
-    public FoundList(RectTransform place) : base("Found", place) => Add(list = new("Lines", new RectTransform().Fill()));
+    static FoundList() => World.OnReset(Counts.Clear);
+
+    /// <param name="tool">Whose card will tell of it.</param>
+    /// <param name="place">Where it stands.</param>
+    public FoundList(string tool, RectTransform place) : base("Found", place)
+    {
+        this.tool = tool;
+        Add(list = new("Lines", new RectTransform().Fill()));
+    }
+
+    /// <summary>How many faults a tool found when it was used last; none when it was not used.</summary>
+    public static int? CountOf(string tool) => Counts.TryGetValue(tool, out var count) ? count : null;
 
     public void Show(IReadOnlyCollection<string> found)
     {
+        Counts[tool] = found.Count;
         foreach (var line in list.View.Content!.Children.ToArray()) World.Destroy(line.Owner);
         foreach (var (i, line) in found.Index()) list.Add(NewLine($"Line {i + 1}", "workshop/mark-warn", Tint.Orange, new Caption("Words", TextLook.Small, Words, line, Alignment.MiddleLeft)));
         if (found.Count == 0)

@@ -11,8 +11,10 @@ namespace Velvet.Desktop.Developer;
 /// <summary>The players of "tools balance", in processes of their own: a few games at a time, so that the answer grows before one's eyes.</summary>
 internal sealed class StagePlayers(string tools) : IStagePlayers
 {
-    private const int Count = 2;
     private const int GamesAtATime = 5;
+
+    /// <summary>Half of the machine is left to the designer.</summary>
+    private static readonly int Count = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
 
     private readonly string file = Path.Combine(Path.GetTempPath(), $"velvet-stage-{Environment.ProcessId}.txt");
     private CancellationTokenSource playing = new();

@@ -38,7 +38,7 @@ internal static class Workshop
     public static void Open() => Scenes.Load(Name);
 
     /// <summary>To the home of a game that runs, or to its beginning.</summary>
-    private static void GoHome()
+    public static void GoHome()
     {
         if (Model.Instance.isLoaded) LoadSceneUtility.LoadScene(LoadSceneUtility.HomeSceneName);
         else Scenes.Load(Scenes.Names.First());
@@ -97,6 +97,11 @@ internal static class Workshop
         };
         if (tool.About is { } about)
             card.Add(new Caption("About", TextLook.Small, Pinned(Alignment.MiddleLeft, 138, -24, 280, 40), align: Alignment.MiddleLeft) { Key = about });
+        if (FoundList.CountOf(tool.Name) is { } faults)
+        {
+            var corner = Pinned(Alignment.UpperRight, 14, 14, 56, 56);
+            card.Add(faults > 0 ? new Badge("Faults", Tint.Orange, corner, $"{faults}") : new Tick("Fine", corner));
+        }
         card.Clicked.Add(tool.Open);
         return card;
     }

@@ -52,7 +52,7 @@ internal static class MapToolsPage
         tool.test();
         if (tool.resultGo is not { } result) return;
         stage.Things.Add(result);
-        (result.Transform.LocalScale, result.Transform.LocalPosition) = (new(0.5f, 0.5f, 0.5f), new(0, 1.6f));
+        (result.Transform.LocalScale, result.Transform.LocalPosition) = (new(0.24f, 0.24f, 0.24f), new(0, 1));
     }
 
     private static Label[] NewLabels() => [NewLabel(), NewLabel(), NewLabel(), NewLabel()];

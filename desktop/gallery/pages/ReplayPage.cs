@@ -16,7 +16,7 @@ internal static class ReplayPage
         if (GamePlayTracker.Instance is null) Scenes.Keep(new("Tracker") { new GamePlayTracker() });
         PlayableBoard.Of(LevelBoard.Grid).BuildScene(Level, Level);
         var again = new PushButton("Watch", ButtonLook.Side, Pinned(Alignment.LowerLeft, 60, 110, 170, 170)) { Icon = "workshop/icon-replay" };
-        again.Clicked.Add(DeveloperTools.Watch);
+        again.Clicked.Add(static () => DeveloperTools.Watch(static () => Scenes.Load(GalleryScene.Name)));
         _ = new SceneObject("Again", new RectTransform()) { new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 30, SortingOrder = 15 }, new CanvasTouches(), again };
     }
 }

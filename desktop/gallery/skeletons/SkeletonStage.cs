@@ -34,7 +34,9 @@ internal sealed class SkeletonStage : Component
         if (Shown != null) World.Destroy(Shown!.Owner);
         masked.Clear();
         if (asset.GetSkeletonData(false) is not { } data) return;
-        Shown = new MySkeletonAnimation { skeletonDataAsset = asset, loop = true };
+        // Some are nobody until they have a look.
+        var look = data.skins.FirstOrDefault(static skin => skin.Attachments.Count > 0)?.Name ?? "default";
+        Shown = new MySkeletonAnimation { skeletonDataAsset = asset, loop = true, initialSkinName = look };
         var home = new SceneObject(asset.Name) { Shown };
         home.Transform.SetParent(Transform, keepWorld: false);
         // Pieces are drawn around their middle, figures stand on their feet.

@@ -8,6 +8,12 @@ public sealed partial class EditorManager
 
     [Fresh] public List<StageFault> Faults { get; } = [];
 
+    /// <summary>Nobody wants to hear of the latest fault now.</summary>
+    [Fresh] public bool IsFaultLeft { get; private set; }
+
+    /// <summary>Where the latest belt begins.</summary>
+    public EBoard? BeltStart => beltStart is { HasBelt: true } ? beltStart : null;
+
     /// <summary>A large thing would have left the board here.</summary>
     public EBoard? Refused => refused;
 
@@ -57,13 +63,23 @@ public sealed partial class EditorManager
     /// <summary>Closes what tells of a fault; the fault stays.</summary>
     public void LeaveFault()
     {
-        (cut, refused) = (null, null);
+        (IsFaultLeft, refused) = (true, null);
         Version++;
     }
 
+    /// <summary>Leads back to what is wrong with the latest belt.</summary>
+    public void ShowBeltFault()
+    {
+        IsFaultLeft = false;
+        if (Cut is null && FaultOf(LatestBelt) is { } fault) Seek(fault);
+        Version++;
+    }
+
+    public StageFault? FaultOf(List<EBoard> belt) => Faults.Find(fault => belt.Exists(cell => cell.INDEX == fault.Cell));
+
     private void LayBelt(List<EBoard> path)
     {
-        (cut, beltStart) = (path, path[0]);
+        (cut, beltStart, IsFaultLeft) = (path, path[0], false);
         if (TurnsBelts && Cut is null) path.Reverse();
         EBoard.ConveyerBeltSetting(path, ClosesBelts);
         if (Cut is null) cut = null;

@@ -17,6 +17,9 @@ public sealed partial class EditorManager
 
     public bool PaintsBelt => SelectComp is PanelComp { m_PanelType: PanelType.ConveyerBelt } && Tool == EditorTool.Brush;
 
+    /// <summary>Let go here, the belt becomes a ring.</summary>
+    public bool ClosesRingNow => isDown && PaintsBelt && ClosesBelts && List_EBoard is [var first, _, _, .., var last] && EBoard.IsArroundBoard(first.INDEX, last.INDEX);
+
     public void SetBelts(bool closes, bool turns)
     {
         (ClosesBelts, TurnsBelts) = (closes, turns);
@@ -25,7 +28,7 @@ public sealed partial class EditorManager
 
     public void EventPointerDown(EBoard cell, bool isLeft)
     {
-        (isDown, isLeftDown, cut, refused, Sought) = (true, isLeft, null, null, null);
+        (isDown, isLeftDown, cut, refused, Sought, IsFaultLeft) = (true, isLeft, null, null, null, false);
         List_EBoard.Clear();
         EventPointerEnter(cell);
     }

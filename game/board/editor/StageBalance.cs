@@ -25,6 +25,9 @@ public sealed class StageBalance
     /// <summary>Of a hundred games, with so many moves.</summary>
     public int WonShare(int moves) => games.Count == 0 ? 0 : (int)Math.Round(100.0 * games.Count(game => game <= moves) / games.Count);
 
+    /// <summary>Moves that were left in won games, on average.</summary>
+    public double AverageLeft(int moves) => games.Where(game => game <= moves).Select(game => moves - game!.Value).DefaultIfEmpty().Average();
+
     /// <summary>How many won games had so many moves left, from none on; the last number is for all that had more.</summary>
     public int[] MovesLeft(int moves, int most)
     {

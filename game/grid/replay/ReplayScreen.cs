@@ -31,7 +31,14 @@ public sealed class ReplayScreen : Component
     private int shownRound = -1;
     private bool showsOthers, wasPlaying;
 
+    static ReplayScreen() => World.OnReset(static () => Leave = static () => { });
+
+    /// <summary>Leads back to where it was opened.</summary>
+    public static Action Leave { get; set; } = static () => { };
+
     public required ReplayScene Replay { get; init; }
+
+    private static bool IsEmpty => GamePlayTracker.Instance is not { ReplayDataGridState.Count: > 0 };
 
     public static void Build()
     {
@@ -58,11 +65,11 @@ public sealed class ReplayScreen : Component
         Owner.Add(new Panel("Head", "kit/card", Pinned(Alignment.UpperCenter, 0, -140, 976, 240))
         {
             new SceneObject("Goals", goals),
-            new Panel("Coming", "kit/row", Pinned(Alignment.MiddleRight, -44, -26, 206, 112)) { next, wait },
+            new Panel("Coming", "kit/row", Pinned(Alignment.MiddleRight, -44, -26, 206, 112)) { Inside = { next, wait }, Item = { Active = !IsEmpty } },
         });
         Owner.Add(new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, -48, 620, Ribbon.Height), hasTails: true)
         {
-            Key = ("workshop.replay.title", GamePlayTracker.Instance?.LevelId ?? 0),
+            Key = IsEmpty ? "workshop.replay.none" : ("workshop.replay.title", GamePlayTracker.Instance!.LevelId),
         });
         Owner.Add(close);
         var strip = new Panel("Strip", "kit/board", Pinned(Alignment.UpperCenter, 0, -1460, 1004, 116));
@@ -76,7 +83,7 @@ public sealed class ReplayScreen : Component
             strip, moves, time, speed, back, hold, forth, others, Below("workshop.speed", -390), Below("workshop.replay.others", 390),
         })
             Owner.Add(part);
-        close.Clicked.Add(Leave);
+        close.Clicked.Add(static () => Leave());
         back.Clicked.Add(Replay.PriorStep);
         forth.Clicked.Add(Replay.NextStep);
         hold.Clicked.Add(Hold);
@@ -161,6 +168,4 @@ public sealed class ReplayScreen : Component
         Replay.PlaySpeed = Speeds[(Array.IndexOf(Speeds, Replay.PlaySpeed) + 1) % Speeds.Length];
         speed.Text = $"{Replay.PlaySpeed}X";
     }
-
-    private static void Leave() => GameManager_N.Instance?.GotoMapScene();
 }

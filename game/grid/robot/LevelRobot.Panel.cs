@@ -32,7 +32,7 @@ public sealed partial class LevelRobot
         var (next, wins) =
             (new Switch("Next level", Pinned(Alignment.MiddleLeft, 500, 36, 0, 0)), new Switch(
                 "Always win", Pinned(Alignment.MiddleLeft, 500, -44, 0, 0)));
-        var speed = new SliderBar("Speed", Pinned(Alignment.MiddleRight, -40, -24, 280, 60), sliderValue);
+        var speed = new SliderBar("Speed", Pinned(Alignment.MiddleRight, -40, -24, 210, 60), sliderValue);
         next.Changed.Add(on => simNextLevel = on);
         wins.Changed.Add(on => IsInvincible = on);
         speed.Changed.Add(SetTimeScale);
@@ -53,7 +53,7 @@ public sealed partial class LevelRobot
             Name("workshop.robot.next", 656, 36),
             wins,
             Name("workshop.robot.wins", 656, -44),
-            new Caption("Speed name", TextLook.Words, Pinned(Alignment.MiddleRight, -40, 40, 280, 50)) { Key = "workshop.speed" },
+            new Caption("Speed name", TextLook.Words, Pinned(Alignment.MiddleRight, -40, 40, 210, 50)) { Key = "workshop.speed" },
             speed,
         });
         Refresh();
@@ -61,7 +61,7 @@ public sealed partial class LevelRobot
     }
 
     private static Caption Name([NamesText] string key, float x, float y) =>
-        new("Name", TextLook.Small, Pinned(Alignment.MiddleLeft, x, y, 100, 60)) { Key = key };
+        new("Name", TextLook.Small, Pinned(Alignment.MiddleLeft, x, y, 124, 72)) { Key = key };
 
     /// <summary>The speed is the usual one while it rests.</summary>
     private void Refresh()

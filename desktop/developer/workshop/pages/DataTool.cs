@@ -10,7 +10,7 @@ internal static class DataTool
     public static SceneObject Build(GalleryStage _)
     {
         GameConfig.Instance!.LoadAtOnce();
-        var found = new FoundList(At(0, -120, 900, 1000));
+        var found = new FoundList("Data", At(0, -120, 900, 1000));
         return new("Data", new RectTransform().Fill())
         {
             new PushButton("Check", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, -40, 520, 150))

@@ -9,7 +9,7 @@ namespace Velvet.Desktop.Developer;
 internal static class SkeletonsTool
 {
     /// <summary>Six of them stand side by side.</summary>
-    private const int ButtonWidth = 150, ButtonHeight = 40, ButtonsLeft = 88, ButtonsTop = 260;
+    private const int ButtonWidth = 152, ButtonHeight = 46, ButtonsLeft = 88, ButtonsTop = 260;
 
     /// <summary>What has more is tried on the gallery's page.</summary>
     private const int MostRows = 18;

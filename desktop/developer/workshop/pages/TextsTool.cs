@@ -12,7 +12,7 @@ internal static class TextsTool
         GameConfig.Instance!.LoadAtOnce();
         var start = new TextField("Start", Pinned(Alignment.UpperCenter, -150, -100, 560, 120));
         start.Field.Text = "button.";
-        var found = new FoundList(Pinned(Alignment.LowerCenter, 0, 70, 900, 720));
+        var found = new FoundList("Texts", Pinned(Alignment.LowerCenter, 0, 70, 900, 720));
         var (simple, withNames) = (NewSample(new TextCheck()), NewSample(new TextCheckCloseUp()));
         var names = new Switch("Names", Pinned(Alignment.UpperRight, -60, -420, 0, 0));
         names.Changed.Add(isOn => (simple.Owner.Active, withNames.Owner.Active) = (!isOn, isOn));

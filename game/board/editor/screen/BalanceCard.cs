@@ -5,8 +5,8 @@ namespace Velvet.BoardCore;
 /// <summary>How often the stage is won, and with how many moves left; or all that has to be mended before anybody can play it.</summary>
 internal sealed class BalanceCard : EditorPart
 {
-    private const int Beads = 40, Bars = 12, MostFaults = 7;
-    private const float Radius = 62, BarHeight = 74;
+    private const int Beads = 40, Bars = 12, MostFaults = 7, FewFaults = 2;
+    private const float Radius = 62, BarHeight = 74, BarsBottom = 292;
 
     private readonly Caption played = NewWords("Played", 16, From(180, 10, 204, 34), Alignment.MiddleRight, Palette.Dusk);
     private readonly Caption share = new("Share", new(IsTitle: true, 36, Palette.Plum), From(42, 92, 104, 48));
@@ -18,7 +18,8 @@ internal sealed class BalanceCard : EditorPart
         var (sin, cos) = MathF.SinCos(2 * MathF.PI * i / Beads);
         return NewPlate("Bead", Shade, From(94 + Radius * sin - 7, 116 - Radius * cos - 7, 14, 14), 3);
     })];
-    private readonly Plate[] bars = [.. Enumerable.Range(0, Bars + 1).Select(static i => NewPlate("Bar", Violet, From(24 + i * 27, 218, 23, BarHeight), 4))];
+    private readonly Plate[] bars = [.. Enumerable.Range(0, Bars + 1).Select(static i => NewPlate("Bar", Violet, From(24 + i * 27, 214, 23, BarHeight), 4))];
+    private readonly Caption average = NewWords("Average", 17, From(200, 188, 184, 26), Alignment.MiddleRight);
     private readonly SceneObject results = new("Results", new RectTransform().Fill());
     private readonly SceneObject faults = new("Faults", From(12, 50, 376, 270));
     private readonly FlatButton play = new("Play many", From(18, 328, 364, 48), Violet) { Icon = "workshop/mark-again" };
@@ -30,7 +31,9 @@ internal sealed class BalanceCard : EditorPart
         card.Add(balance);
         card.Add(NewText("Title", "workshop.editor.balance", 21, From(20, 10, 160, 34), Palette.Plum, Alignment.MiddleLeft));
         card.Add(balance.played);
-        foreach (var part in balance.beads.Concat<Part>([balance.share, balance.verdict, balance.range, balance.earlier]).Concat(balance.bars)) balance.results.Add(part);
+        foreach (var part in balance.beads.Concat<Part>([balance.share, balance.verdict, balance.range, balance.earlier, balance.average]).Concat(balance.bars)) balance.results.Add(part);
+        for (var i = 0; i <= Bars; i++)
+            balance.results.Add(new Caption("Moves", new(IsTitle: false, 14, Palette.Dusk), From(24 + i * 27, BarsBottom + 2, 23, 22), i == Bars ? $"{i}+" : $"{i}"));
         balance.results.Add(NewText("Won", "workshop.editor.balance.won", 16, From(42, 132, 104, 24), Palette.Mauve));
         balance.results.Add(NewText("Left", "workshop.editor.balance.left", 17, From(20, 188, 240, 26), Palette.Plum, Alignment.MiddleLeft));
         card.Add(balance.results);
@@ -76,11 +79,14 @@ internal sealed class BalanceCard : EditorPart
             beads[i].Image.Color = percent < won ? color : percent is >= StageBalance.LeastWon and <= StageBalance.MostWon ? Color.Hex("CFE9C4") : Shade;
         }
         var left = balance.MovesLeft(Manager.Moves, Bars);
+        var usual = balance.AverageLeft(Manager.Moves);
+        average.Item.Active = balance.Played > 0;
+        average.Key = ("workshop.editor.balance.average", $"{usual:0}");
         for (var i = 0; i <= Bars; i++)
         {
             var height = 4 + (BarHeight - 4) * left[i] / Math.Max(1, left.Max());
-            (bars[i].Rect.SizeDelta, bars[i].Rect.AnchoredPosition) = (new(23, height), new(24 + i * 27, -218 - BarHeight + height));
-            bars[i].Image.Color = Manager.IsBalanceOld ? Palette.Dusk : Violet;
+            (bars[i].Rect.SizeDelta, bars[i].Rect.AnchoredPosition) = (new(23, height), new(24 + i * 27, height - BarsBottom));
+            bars[i].Image.Color = Manager.IsBalanceOld ? Palette.Dusk : balance.Played > 0 && i == Math.Min(Bars, (int)Math.Round(usual)) ? Pink : Violet;
         }
     }
 
@@ -93,6 +99,11 @@ internal sealed class BalanceCard : EditorPart
         {
             Key = count == 1 ? "workshop.editor.balance.fault" : ("workshop.editor.balance.faults", count),
         });
+        if (count <= FewFaults)
+        {
+            faults.Add(new Icon("Hourglass", "icons/hourglass", From(148, 116, 80, 80)));
+            faults.Add(new Caption("Then", new(IsTitle: false, 18, Palette.Dusk), From(30, 204, 316, 56)) { Key = ("workshop.editor.balance.then", EditorManager.Games) });
+        }
         foreach (var (i, fault) in Manager.Faults.Take(MostFaults).Index())
         {
             var place = fault.Cell is { } cell ? $"{cell % MatchDefine.MaxX + 1}, {cell / MatchDefine.MaxX + 1}: " : "";

@@ -8,7 +8,7 @@ internal sealed class BeltCard : EditorPart
     private static readonly (TextKey Text, Func<List<EBoard>, bool> Holds)[] Checks =
     [
         ("workshop.editor.belt.meets", static belt => belt.TrueForAll(static cell => cell.m_ConveyerBeltInfo.Type == ConveyerBeltType.Mid)),
-        ("workshop.editor.belt.corner", static _ => Manager.Cut is null),
+        ("workshop.editor.belt.corner", static belt => Manager.Cut is null && Manager.FaultOf(belt) is null),
         ("workshop.editor.belt.clear", static belt => belt.TrueForAll(static cell => cell.CheckPossbleItem())),
         // What it crosses is left in pieces.
         ("workshop.editor.belt.alone", static belt => !Manager.Faults.Exists(fault =>
@@ -17,6 +17,7 @@ internal sealed class BeltCard : EditorPart
 
     private readonly Caption length = NewWords("Length", 17, From(200, 10, 182, 34), Alignment.MiddleRight, Palette.Dusk);
     private readonly List<(Plate Line, Plate Dot, Icon Mark, Caption Text)> lines = [];
+    private readonly FlatButton show = new("Show", From(306, 62 + 56, 74, 38), Color.Hex("FFE0E4"), 2) { Clicked = { static () => Manager.ShowBeltFault() } };
     private SceneObject card = null!;
 
     public static SceneObject Build()
@@ -36,6 +37,8 @@ internal sealed class BeltCard : EditorPart
             card.Add(line);
             belt.lines.Add((line, dot, mark, words));
         }
+        belt.show.Words(18, Red).Show("workshop.editor.fault.show");
+        card.Add(belt.show);
         belt.card = card;
         return new("Belts", new RectTransform().Fill()) { belt, card };
     }
@@ -46,6 +49,7 @@ internal sealed class BeltCard : EditorPart
         card.Active = Manager.PaintsBelt && belt.Count > 0;
         if (!card.Active) return;
         length.Key = ("workshop.editor.belt.cells", belt.Count);
+        show.Item.Active = !Checks[1].Holds(belt);
         foreach (var (i, (line, dot, mark, words)) in lines.Index())
         {
             var holds = Checks[i].Holds(belt);

@@ -6,7 +6,7 @@ namespace Velvet.BoardCore;
 internal sealed class ColumnHeads : EditorPart
 {
     private const int Most = 3;
-    private const float PictureSize = 24;
+    private const float PictureSize = 17;
 
     private readonly List<(Plate Head, Icon[] Pictures)> heads = [];
 
@@ -18,8 +18,9 @@ internal sealed class ColumnHeads : EditorPart
         {
             var head = NewPlate($"Head {i + 1}", Violet, From(i * EditorBoard.Cell + 4, 0, EditorBoard.Cell - 8, 34), 2);
             Icon[] pictures =
-                [.. Enumerable.Range(0, Most).Select(static at => new Icon("Picture", "kit/pixel", From(5 + at * PictureSize, 5, PictureSize, PictureSize)))];
+                [.. Enumerable.Range(0, Most).Select(static at => new Icon("Picture", "kit/pixel", From(4 + at * (PictureSize + 1), 8, PictureSize, PictureSize)))];
             foreach (var picture in pictures) head.Add(picture);
+            head.Add(NewMark("Way", "down", From(EditorBoard.Cell - 30, 8, 18, 18), Lilac));
             columns.heads.Add((head, pictures));
             row.Add(head);
         }

@@ -18,6 +18,7 @@ internal sealed class EditorBoard : EditorPart
     private readonly SceneObject[] frame = [.. Frame.Select(static ring => new SceneObject("Frame", new RectTransform().Fill()))];
     private readonly SceneObject[] layers = [.. Enum.GetValues<EditorLayer>().Select(static layer => new SceneObject($"{layer}", new RectTransform().Fill()))];
     private readonly SceneObject marks = new("Marks", new RectTransform().Fill());
+    private readonly Plate start = NewPlate("Start", Cream, From(0, 0, 84, 36), 1.6f);
     private readonly List<CellPictures> cells = [];
     private readonly List<Image> usedMarks = [];
     private readonly List<(SceneObject Joint, EBoard One, EBoard Other)> joints = [];
@@ -30,6 +31,8 @@ internal sealed class EditorBoard : EditorPart
         place.Add(board.field);
         foreach (var part in board.layers) place.Add(part);
         place.Add(board.marks);
+        board.start.Add(NewText("Word", "workshop.editor.belt.start", 18, new RectTransform().Fill(), Palette.Plum));
+        place.Add(board.start);
         return place;
     }
 
@@ -89,6 +92,14 @@ internal sealed class EditorBoard : EditorPart
             layers[(int)layer].Active = !Manager.IsHidden(layer);
         foreach (var (joint, one, other) in joints) joint.Active = one.HasGround && other.HasGround;
         ShowMarks();
+        ShowStart();
+    }
+
+    /// <summary>On the cell before the belt's first one, or behind it at the edge.</summary>
+    private void ShowStart()
+    {
+        start.Item.Active = Manager.PaintsBelt && Manager.BeltStart is not null;
+        if (Manager.BeltStart is { } first) start.Rect.AnchoredPosition = new((first.X + (first.X == 0 ? 1 : -1)) * Cell + 4, -first.Y * Cell - 28);
     }
 
     /// <summary>None beside the board, and where something lies over it.</summary>

@@ -29,7 +29,7 @@ internal sealed class EditorFoot : EditorPart
     {
         if (Manager.Hovered is { } cell) place.Key = ("workshop.editor.cell", cell.X + 1, cell.Y + 1);
         else if (Velvet.Levels.Rehearsal.IsWon is { } isWon) place.Key = isWon ? "workshop.replay.won" : "workshop.replay.lost";
-        hint.Key = "workshop.editor.hint.away";
+        hint.Key = Manager.ClosesRingNow ? "workshop.editor.hint.ring" : "workshop.editor.hint.away";
         Manager.TextInfoUpdate();
         foreach (var child in counts.Transform.Children.ToArray()) World.Destroy(child.Owner);
         var things = Manager.Dic_TextInfo_Panel.Select(static count => (PictureOf(count.Key), count.Value))

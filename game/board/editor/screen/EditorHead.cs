@@ -47,6 +47,7 @@ internal sealed class EditorHead : EditorPart
         var unsaved = Manager.Unsaved;
         state.Key = unsaved switch { 0 => "workshop.editor.saved", 1 => "workshop.editor.unsaved.one", _ => ("workshop.editor.unsaved", unsaved) };
         light.Image.Color = unsaved == 0 ? Green : Color.Hex("FFC23A");
+        if (Manager.Cut is not null) (state.Key, light.Image.Color) = ("workshop.editor.beltUnsaved", Red);
         (undo.CanBeUsed, redo.CanBeUsed, play.CanBeUsed) = (Manager.CanUndo, Manager.CanRedo, Manager.Faults.Count == 0);
     }
 

@@ -31,7 +31,7 @@ internal sealed class FaultBubble : EditorPart
 
     protected override void Show()
     {
-        var at = Manager.Cut?.Missing ?? Manager.Refused;
+        var at = Manager.IsFaultLeft ? null : Manager.Cut?.Missing ?? Manager.Refused;
         bubble.Active = at is not null;
         if (at is null) return;
         var isCut = Manager.Cut is not null;

@@ -42,6 +42,9 @@ internal sealed class FlatButton : Part
     /// <summary>The icon stands on the left, and words beside it.</summary>
     public void PutIconLeft() => icon!.Rect.Fill(Rect.Height * 0.3f, Rect.Height * 0.24f, Rect.Width - Rect.Height * 0.9f, Rect.Height * 0.24f);
 
+    /// <summary>The icon leaves room below for a word.</summary>
+    public void PutIconAbove() => icon!.Rect.Fill(Rect.Width * 0.3f, Rect.Height * 0.46f, Rect.Width * 0.3f, Rect.Height * 0.18f);
+
     public Label Words(float size, Color color, float left = 4)
     {
         if (words is null) Add(words = EditorLook.NewWords("Words", size, new RectTransform().Fill(left, 0, 4, 0), Alignment.Center, color));

@@ -78,7 +78,13 @@ internal sealed class GoalsCard : EditorPart
         {
             Icon = chosen is null ? "workshop/mark-plus" : "workshop/mark-cross",
         };
-        if (chosen is null) button.IconColor = Palette.Mauve;
+        if (chosen is null)
+        {
+            button.IconColor = Palette.Mauve;
+            button.PutIconAbove();
+            button.Add(new Icon("Edge", "workshop/dashes", new RectTransform().Fill()) { Image = { Color = Color.Hex("C9A9CF") } });
+            button.Add(NewText("Word", "workshop.editor.goals.add", 18, From(4, 58, 78, 30), Palette.Mauve));
+        }
         button.Clicked.Add(() =>
         {
             if (chosen is null) kinds.Active = !kinds.Active;

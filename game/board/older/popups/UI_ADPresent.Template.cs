@@ -14,6 +14,9 @@ public sealed partial class UI_ADPresent
     private static readonly BoxLook Closed = new("older/gold-box-closed", new(600, 548), new(0.5f, 0.044f));
     private static readonly BoxLook Opened = new("older/gold-box-open", new(840, 724), new(0.62f, 0.033f));
 
+    /// <summary>What glitters around it.</summary>
+    private static readonly (float X, float Y, float Size)[] Sparks = [(-290, 440, 120), (310, 400, 150), (220, 490, 84), (-340, -20, 84), (360, 0, 96)];
+
     /// <summary>What can be in it; on the tray each has a colour of its own.</summary>
     private static readonly ItemType[] Examples = [ItemType.Line_X, ItemType.Line_Y, ItemType.Line_C, ItemType.Bomb, ItemType.Rainbow];
 
@@ -21,7 +24,7 @@ public sealed partial class UI_ADPresent
     public static UI_ADPresent New()
     {
         var box = new Icon("Box", "older/gold-box-closed", new RectTransform { AnchoredPosition = new(0, -160) });
-        var cover = new Rocking { IsLoop = true, RotateZ_Max = 7, RotateZ_Min = -7, RepeatTime = 0.5f, DelayTime = 1 };
+        var cover = new Rocking { IsLoop = true, RepeatTime = 0.5f, DelayTime = 1 };
         var touch = new Button();
         box.Image.TakesTouches = true;
         box.Add(cover);
@@ -51,7 +54,7 @@ public sealed partial class UI_ADPresent
             new TouchFeel(),
             new Caption("Text", TextLook.WhiteWords, new RectTransform().Fill()) { Key = "button.later" },
         };
-        SceneObject[] offer = [title, close, words, NewTray(), open, later];
+        SceneObject[] offer = [NewSparks(), title, close, words, NewTray(), open, later];
         present.HideObjects.AddRange(offer);
         _ = new SceneObject("Gold box", new RectTransform().Fill())
         {
@@ -74,6 +77,18 @@ public sealed partial class UI_ADPresent
         foreach (var part in offer) present.Owner.Add(part);
         present.Init();
         return present;
+    }
+
+    /// <summary>Each at its own moment.</summary>
+    private static SceneObject NewSparks()
+    {
+        var sparks = new SceneObject("Sparks", new RectTransform().Fill());
+        foreach (var (i, (x, y, size)) in Sparks.Index())
+            sparks.Add(new Icon("Spark", "effects/spark", At(x, y, size, size))
+            {
+                new PresetTween { Make = spark => Tween.Scale(spark.Transform, 0.2f, 0.8f + i * 0.13f).Ease(Ease.InOutSine).Loop(backAndForth: true) },
+            });
+        return sparks;
     }
 
     private static Ui.Panel NewTray()
