@@ -3,6 +3,8 @@ namespace VelvetEngine;
 /// <summary>The one thing that falls by itself: held until it is released, then it flies up in a push, spins, and comes down. It meets nothing.</summary>
 public sealed class FallingBody : Component
 {
+    private bool isHeld = true;
+
     /// <summary>Speed that gravity adds each second, in world units.</summary>
     public const float Gravity = 9.81f;
 
@@ -11,8 +13,16 @@ public sealed class FallingBody : Component
 
     public float GravityScale { get; set; } = 1;
 
-    /// <summary>Stands still, whatever pushes it.</summary>
-    public bool IsHeld { get; set; } = true;
+    /// <summary>Stands still, whatever pushes it; who is caught has lost all speed.</summary>
+    public bool IsHeld
+    {
+        get => isHeld;
+        set
+        {
+            isHeld = value;
+            if (isHeld) Velocity = default;
+        }
+    }
 
     /// <summary>World units a second.</summary>
     public Vector2 Velocity { get; set; }

@@ -22,7 +22,13 @@ public sealed partial class PopupPiggyBankCollect
             },
             pigImage = new("Pig", "daily/pig-fed", At(0, -60, 720, 640)),
             fullMessageText = new("Full", TextLook.WhiteWords with { Size = 56 }, At(0, -640, 960, 90)) { Key = "piggy.full" },
-            collectGemTransforms = [.. Enumerable.Range(0, Gems).Select(static _ => new Icon("Gem", "icons/gem", At(-110, 620, 130, 130)))],
+            collectGemTransforms =
+            [
+                .. Enumerable.Range(0, Gems).Select(static _ => new Icon("Gem", "icons/gem", At(-110, 620, 130, 130))
+                {
+                    new FallingBody { Mass = 3, GravityScale = 1.6f },
+                }),
+            ],
             sourceTransform = At(-110, 620, 0, 0),
             targetTransform = At(0, 170, 0, 0),
             controlTransform = At(-420, 560, 0, 0),

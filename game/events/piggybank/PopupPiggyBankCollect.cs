@@ -82,6 +82,8 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
     private void Fly(Icon gem, bool isLast)
     {
         gem.Item.Active = true;
+        gem.Item.Get<FallingBody>()!.IsHeld = true;
+        gem.Rect.LocalAngles = default;
         var (source, control, target) = (sourceTransform.AnchoredPosition, controlTransform.AnchoredPosition, targetTransform.AnchoredPosition);
         Tween.Run(MoveTime, way => gem.Rect.AnchoredPosition = (1 - way) * (1 - way) * source + 2 * way * (1 - way) * control + way * way * target)
             .On(this).Then(() => Arrive(gem, isLast));
@@ -99,11 +101,10 @@ public sealed partial class PopupPiggyBankCollect : PassingPopup
             return;
         }
         fullMessageText.Item.Active = true;
-        var (start, way) = (gem.Rect.AnchoredPosition, new Vector2(JxRandom.GetRandomInt(-520, 520), JxRandom.GetRandomInt(300, 620)));
-        Tween.Run(1, time =>
-        {
-            gem.Rect.AnchoredPosition = start + new Vector2(way.X * time, way.Y * time - 1900 * time * time);
-            gem.Rect.LocalAngles = new(0, 0, 700 * time);
-        }).On(this).Then(() => gem.Item.Active = false);
+        var body = gem.Item.Get<FallingBody>()!;
+        var angle = JxRandom.GetRandomFloat(0, MathF.PI);
+        body.IsHeld = false;
+        body.Spin = JxRandom.GetRandomFloat(400, 1000);
+        body.Push(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * JxRandom.GetRandomFloat(40, 70));
     }
 }
