@@ -1,5 +1,3 @@
-using Velvet.Ui;
-
 namespace Velvet.ChipCore;
 
 /// <summary>The boosters of the tray.</summary>
