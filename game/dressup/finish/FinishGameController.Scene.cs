@@ -24,7 +24,7 @@ public sealed partial class FinishGameController
         petals.Transform.LocalScale = WorldSize;
         var finish = new SceneObject("Finish", new RectTransform().Fill())
         {
-            new FinishWord("Word", Pinned(Alignment.LowerCenter, 0, 40, 1040, 300)).Item,
+            new FinishWord("Word", Pinned(Alignment.LowerCenter, 0, -12, 1040, 300)).Item,
             petals,
         };
         finish.Active = false;

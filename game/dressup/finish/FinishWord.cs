@@ -7,11 +7,11 @@ public sealed class FinishWord : Component
     private const int Width = 1040, Height = 300;
 
     /// <summary>Letters are a little smaller than their picture, whose edges swell too.</summary>
-    private const float LetterSize = 1.5f, Room = 9.6f;
+    private const float LetterSize = 1.3f, Room = 7.2f;
 
     /// <summary>No other camera gets to see the letters: they are there only while they are pictured.</summary>
     private const int LetterLayer = 10;
-    private const float Unborn = -0.65f, SwellTime = 0.9f, BounceDelay = 0.75f, BounceTime = 0.5f;
+    private const float Unborn = -0.65f, SwellTime = 0.9f, BounceDelay = 0.75f, BounceTime = 0.5f, JumpTime = 0.4f;
 
     private static readonly Vector3 WorldSize = new(100, 100, 100);
 
@@ -20,8 +20,8 @@ public sealed class FinishWord : Component
     {
         Font = Fonts.Title,
         Size = LetterSize,
-        Color = Color.Hex("FFD257"),
-        OutlineColor = Color.Hex("6B2350"),
+        Color = Color.White,
+        OutlineColor = Tint.Pink.Lip(),
         OutlineWidth = 0.1f,
     };
     private readonly Camera camera = new()
@@ -32,6 +32,7 @@ public sealed class FinishWord : Component
         Target = new("finish word", Width, Height),
     };
     private readonly SceneObject studio;
+    private readonly Ribbon ribbon = new("Ribbon", RectTransform.At(0, 0, 840, 168), hasTails: true);
 
     public FinishWord(string name, RectTransform place)
     {
@@ -45,6 +46,7 @@ public sealed class FinishWord : Component
         {
             this,
             studio,
+            ribbon,
             new SceneObject("Mesh", new RectTransform { LocalScale = new((float)Width / word.width, (float)Height / word.height, 1) })
             {
                 word,
@@ -60,6 +62,8 @@ public sealed class FinishWord : Component
         letters.Text = Texts.Of("finish.word");
         letters.Transform.LocalScale = Vector3.One * Math.Min(1, Room / Math.Max(letters.Bounds.Size.X / WorldSize.X, 1));
         studio.Active = true;
+        ribbon.Rect.LocalScale = new(0.2f, 0.2f, 1);
+        Tween.Scale(ribbon.Rect, 1, JumpTime).Ease(Ease.OutBack);
         (word.blowProgress, word.bounceProgress) = (Unborn, 0);
         Tween.Run(SwellTime, share => word.blowProgress = Numbers.Lerp(Unborn, 1, share)).On(word);
         Tween.Run(BounceTime, share => word.bounceProgress = share).On(word).Delay(BounceDelay);

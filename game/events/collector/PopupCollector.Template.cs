@@ -49,6 +49,7 @@ public sealed partial class PopupCollector
         return new PopupWindow("PopupCollector", At(0, -72, 988, 1664))
         {
             TitleKey = "collector.title",
+            HasLight = true,
             CloseButton = { Clicked = { popup.CloseInternal } },
             Inside =
             {

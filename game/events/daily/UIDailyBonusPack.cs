@@ -14,6 +14,7 @@ public sealed class UIDailyBonusPack : Part
     private static readonly (float X, float Y, float Size)[] Treasure = [(-120, -14, 110), (120, -14, 110), (-64, 10, 124), (64, 10, 124), (0, 0, 164)];
 
     private readonly Caption dayText;
+    private readonly FadeGroup fading = new();
 
     /// <param name="day">From 0.</param>
     /// <param name="place">The last day's card is the widest.</param>
@@ -37,18 +38,25 @@ public sealed class UIDailyBonusPack : Part
         };
         claimedObject = new SceneObject("Taken", new RectTransform().Fill())
         {
-            new Panel("Card", "kit/row", new RectTransform().Fill()) { new FadeGroup { Alpha = 0.62f } },
             new Tick("Tick", Pinned(Alignment.LowerRight, 8, -8, 88, 88)),
         };
+        // The last day's card stays what it is.
+        if (!isLast)
+            pastObject = new Panel("Past", "kit/row", new RectTransform().Fill()) { new Panel("Band", "kit/label", Pinned(Alignment.UpperCenter, 0, -12, width - 60, 56)) };
         dayText = new("Day", new TextLook(true, isLast ? 62 : 40, Color.White) { Lip = 4, LipColor = Tint.Purple.Lip() },
             isLast ? Pinned(Alignment.MiddleLeft, 36, 0, 210, 90) : Pinned(Alignment.UpperCenter, 0, -12, width - 30, 54));
-        foreach (var thing in new SceneObject[] { comingSoonObject, selectedObject, dayText, NewThings(day, isLast) }) Add(thing);
+        var things = NewThings(day, isLast);
+        things.Add(fading);
+        foreach (var thing in new[] { comingSoonObject, pastObject, selectedObject, dayText, things }.OfType<SceneObject>()) Add(thing);
         var gold = Pinned(Alignment.MiddleRight, -40, 0, 220, 130);
         if (isLast) Add(new Sticker("Count", Sticker.Gold, 100, gold, CountOf(DailyBonusUtility.Days[day].Rewards[0])));
         Add(claimedObject);
     }
 
     public SceneObject selectedObject { get; }
+
+    /// <summary>The card below what was taken.</summary>
+    public SceneObject? pastObject { get; }
     public SceneObject claimedObject { get; }
     public SceneObject comingSoonObject { get; }
 
@@ -57,7 +65,7 @@ public sealed class UIDailyBonusPack : Part
 
     public void SetAsCurrent() => ShowOnly(selectedObject);
     public void SetAsNext() => ShowOnly(comingSoonObject);
-    public void SetAsClaimed() => ShowOnly(claimedObject, comingSoonObject);
+    public void SetAsClaimed() => ShowOnly(claimedObject, pastObject ?? comingSoonObject);
 
     /// <summary>The tick lands on the card, which shakes.</summary>
     public void Stamp()
@@ -68,7 +76,8 @@ public sealed class UIDailyBonusPack : Part
 
     private void ShowOnly(params SceneObject[] shown)
     {
-        foreach (var look in new[] { selectedObject, comingSoonObject, claimedObject }) look.Active = shown.Contains(look);
+        foreach (var look in new[] { selectedObject, comingSoonObject, pastObject, claimedObject }.OfType<SceneObject>()) look.Active = shown.Contains(look);
+        fading.Alpha = claimedObject.Active ? 0.7f : 1;
     }
 
     private static SceneObject NewThings(int day, bool isLast)

@@ -54,6 +54,7 @@ public sealed partial class PopupFreeGemAds
         var window = new PopupWindow("PopupFreeGemAds", At(0, -60, 988, 1640))
         {
             TitleKey = "home.freeGems",
+            HasLight = true,
             CloseButton = { Clicked = { popup.CloseInternal } },
             Inside =
             {

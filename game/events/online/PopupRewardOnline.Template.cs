@@ -59,6 +59,7 @@ public sealed partial class PopupRewardOnline
         return new PopupWindow("PopupRewardOnline", At(0, -20, 988, 1500))
         {
             TitleKey = "online.title",
+            HasLight = true,
             CloseButton = { Clicked = { popup.CloseInternal } },
             Inside =
             {

@@ -70,6 +70,7 @@ public sealed partial class PopupPiggyBank
         return new PopupWindow("PopupPiggyBank", At(0, -20, 988, 1450))
         {
             TitleKey = "piggy.title",
+            HasLight = true,
             CloseButton = { Clicked = { popup.CloseInternal } },
             Inside =
             {

@@ -57,6 +57,7 @@ public sealed partial class PopupQuest
         return new PopupWindow("PopupDailyQuest", At(0, -70, 988, 1660))
         {
             TitleKey = "quests.title",
+            HasLight = true,
             CloseButton = { Clicked = { popup.CloseInternal } },
             Inside = { popup, popup.Card, stage, popup.timeText, list },
         };

@@ -31,6 +31,7 @@ public sealed partial class PopupSlotsMachine
             WonLabel = new("Won", new(true, 66, Sticker.Gold), At(0, -228, 690, 90)),
             SlotsLightUI = new() { Bulbs = bulbs },
             WinFrame = new Icon("Win", "daily/slots-win", At(0, 222, 840, 240)) { new Shop.Breathing() },
+            PayVeil = new(),
             popupPayTable = At(0, Hidden, 900, 1480),
             Confetti = new("Confetti", new RectTransform().Fill())
             {
@@ -82,6 +83,7 @@ public sealed partial class PopupSlotsMachine
             popup.Confetti,
             popup.textEffect,
             popup.JackpotUI,
+            new SceneObject("Night", new RectTransform().Fill()) { popup.PayVeil, new Image { Color = Color.Hex("1C0838D0") } },
             NewPayTable(popup),
         };
     }
@@ -107,11 +109,13 @@ public sealed partial class PopupSlotsMachine
             .Concat([(SlotsUtility.Symbols - 1, 2), (SlotsUtility.Symbols - 1, 1)]);
         foreach (var (i, (symbol, count)) in rows.Index())
         {
-            var row = new Panel("Prize", i == 0 ? "kit/tile-lilac" : "kit/row", At(0, 510 - 156 * i, 806, 138))
+            var isFirst = i == 0;
+            var row = new Panel("Prize", isFirst ? "daily/last-day" : "kit/row", At(0, (isFirst ? 524 : 510) - 156 * i, isFirst ? 840 : 806, isFirst ? 166 : 138))
             {
                 new Icon("Coin", "icons/coin", At(150, 0, 96, 96)),
-                new Caption("Coins", TextLook.Number with { Size = 72 }, At(296, 0, 180, 90), $"{SlotsUtility.PrizeOf(symbol, count)}"),
+                new Caption("Coins", (isFirst ? TextLook.WhiteNumber : TextLook.Number) with { Size = 72 }, At(296, 0, 180, 90), $"{SlotsUtility.PrizeOf(symbol, count)}"),
             };
+            for (var k = count; k < Reels; k++) row.Add(new Panel("Any", "kit/tray-pale", At(-310 + 126 * k, 0, 84, 84)));
             for (var k = 0; k < count; k++) row.Add(new Icon("Symbol", SlotSymbols.Pictures[symbol], At(-310 + 126 * k, 0, 108, 108)));
             table.Add(row);
         }

@@ -28,6 +28,9 @@ public sealed partial class PopupSlotsMachine : PopupBase
     public required WheelLights SlotsLightUI { get; init; }
     public required SceneObject WinFrame { get; init; }
     public required RectTransform popupPayTable { get; init; }
+
+    /// <summary>Darkens the machine behind the list of prizes.</summary>
+    public required FadeGroup PayVeil { get; init; }
     public required TextEffectVictory textEffect { get; init; }
     public required SceneObject Confetti { get; init; }
     public required JackpotUI JackpotUI { get; init; }
@@ -41,7 +44,7 @@ public sealed partial class PopupSlotsMachine : PopupBase
         foreach (var reel in items) reel.DoingStop = true;
         WinFrame.Active = Confetti.Active = false;
         popupPayTable.AnchoredPosition = new(0, Hidden);
-        popupPayTable.Owner.Active = false;
+        popupPayTable.Owner.Active = PayVeil.Owner.Active = false;
         UpdateWonCoinsUI(0);
         PopupAnimationUtility.AnimateAlpha(Group, Ease.Linear, 0.25f, 1, FadeTime).Then(() => canClose = true);
     }
@@ -68,9 +71,12 @@ public sealed partial class PopupSlotsMachine : PopupBase
         if (isSpinning) return;
         isShowPaytable = isOpen;
         Tween.KillOf(popupPayTable);
-        popupPayTable.Owner.Active = true;
+        Tween.KillOf(PayVeil);
+        popupPayTable.Owner.Active = PayVeil.Owner.Active = true;
+        PayVeil.Alpha = isOpen ? 0 : 1;
+        Tween.Fade(PayVeil, isOpen ? 1 : 0, SlideTime);
         var slide = Tween.MoveAnchoredY(popupPayTable, isOpen ? 0 : Hidden, SlideTime).Ease(isOpen ? Ease.OutBack : Ease.InQuad);
-        if (!isOpen) slide.Then(() => popupPayTable.Owner.Active = false);
+        if (!isOpen) slide.Then(() => popupPayTable.Owner.Active = PayVeil.Owner.Active = false);
     }
 
     /// <summary>Who comes back to the game on another day begins it at home.</summary>

@@ -19,7 +19,7 @@ public sealed partial class MailBoxUI
 
     private static SceneObject Build()
     {
-        var window = new PopupWindow("MailBox", At(0, -190, 990, 1280)) { TitleKey = "mail.title" };
+        var window = new PopupWindow("MailBox", At(0, -190, 990, 1280)) { TitleKey = "mail.title", HasLight = true };
         var row = MailItemInfo.Build();
         var grid = new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = Vector2.Zero };
         var view = new ScrollView { Content = grid };

@@ -75,7 +75,7 @@ public sealed partial class PopupTimedPack
             CloseButton = { Clicked = { popup.CloseInternal } },
         };
         if (offer.EndsAdverts)
-            window.Add(new Icon("Tag", "offers/tag", At(184, -264, 284, 243))
+            window.Add(new Icon("Tag", "offers/tag", At(146, -262, 284, 243))
             {
                 new Caption(
                     "Words", TextLook.Words, new() { AnchoredPosition = new(28, -26), SizeDelta = new(174, 110), LocalRotation = Quaternion.AboutZ(-7) })

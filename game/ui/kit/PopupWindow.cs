@@ -34,6 +34,9 @@ public sealed class PopupWindow : Part
         }
     }
 
+    /// <summary>Warm light turns behind the card.</summary>
+    public bool HasLight { init { if (value) Above.Add(new Aura("Light", 0, -180, size: 1.5f)); } }
+
     public Ribbon Ribbon
     {
         get

@@ -34,9 +34,11 @@ public sealed partial class Rewards
         foreach (var paper in Papers)
         {
             var parts = Drawing.Parse(Box(paper.Light, paper.Base, paper.Deep, paper.Ribbon, paper.RibbonDeep), $"{paper.Skin}/");
-            foreach (var slot in new[] { "inside", "box", "lid", "bow-left", "bow-right", "knot" }) rig.Skin(paper.Skin).Region(slot, parts[slot]);
+            foreach (var slot in new[] { "inside", "box", "lid", "bow-left", "bow-right", "knot" }) rig.Skin(paper.Skin).Region(slot, Half(slot));
             if (paper == Papers[0])
-                foreach (var slot in new[] { "shadow", "light", "inside", "box", "lid", "bow-left", "bow-right", "knot" }) rig.Skin().Region(slot, parts[slot]);
+                foreach (var slot in new[] { "shadow", "light", "inside", "box", "lid", "bow-left", "bow-right", "knot" }) rig.Skin().Region(slot, Half(slot));
+
+            Part Half(string slot) => parts[slot] with { Scale = 0.5f };
         }
 
         rig.Event("open");
@@ -72,29 +74,42 @@ public sealed partial class Rewards
         return rig;
     }
 
+    /// <summary>Drawn in twice as many pixels as it is large, since it fills half of a screen.</summary>
     private static string Box(string light, string middle, string deep, string ribbon, string ribbonDeep) => $"""
-        <svg xmlns="http://www.w3.org/2000/svg" width="400" height="440" viewBox="0 0 400 440">
+        <svg xmlns="http://www.w3.org/2000/svg" width="800" height="880" viewBox="0 0 400 440">
           <defs>
-            <linearGradient id="paper" gradientUnits="userSpaceOnUse" x1="90" y1="150" x2="130" y2="350"><stop offset="0" stop-color="#{light}"/><stop offset="0.400" stop-color="#{middle}"/><stop offset="1" stop-color="#{deep}"/></linearGradient>
-            <linearGradient id="ribbon" gradientUnits="userSpaceOnUse" x1="180" y1="80" x2="190" y2="340"><stop offset="0" stop-color="#{ribbon}"/><stop offset="1" stop-color="#{ribbonDeep}"/></linearGradient>
+            <linearGradient id="side" gradientUnits="userSpaceOnUse" x1="96" y1="0" x2="304" y2="0"><stop offset="0" stop-color="#{middle}"/><stop offset="0.180" stop-color="#{light}"/><stop offset="0.500" stop-color="#{middle}"/><stop offset="1" stop-color="#{deep}"/></linearGradient>
+            <linearGradient id="depth" gradientUnits="userSpaceOnUse" x1="0" y1="200" x2="0" y2="334"><stop offset="0" stop-color="#{Shade(deep)}" stop-opacity="0.550"/><stop offset="0.200" stop-color="#{Shade(deep)}" stop-opacity="0"/><stop offset="0.680" stop-color="#{Shade(deep)}" stop-opacity="0"/><stop offset="1" stop-color="#{Shade(deep)}" stop-opacity="0.420"/></linearGradient>
+            <linearGradient id="top" gradientUnits="userSpaceOnUse" x1="0" y1="160" x2="0" y2="218"><stop offset="0" stop-color="#{light}"/><stop offset="0.350" stop-color="#{middle}"/><stop offset="1" stop-color="#{deep}"/></linearGradient>
+            <linearGradient id="rim" gradientUnits="userSpaceOnUse" x1="0" y1="194" x2="0" y2="210"><stop offset="0" stop-color="#{light}"/><stop offset="1" stop-color="#{middle}"/></linearGradient>
+            <linearGradient id="ribbon" gradientUnits="userSpaceOnUse" x1="176" y1="0" x2="224" y2="0"><stop offset="0" stop-color="#{ribbonDeep}"/><stop offset="0.300" stop-color="#{ribbon}"/><stop offset="0.600" stop-color="#{ribbonDeep}"/><stop offset="1" stop-color="#{Tone(ribbonDeep, 0.85f)}"/></linearGradient>
+            <linearGradient id="bow" gradientUnits="userSpaceOnUse" x1="0" y1="96" x2="0" y2="168"><stop offset="0" stop-color="#{ribbon}"/><stop offset="0.550" stop-color="#{ribbonDeep}"/><stop offset="1" stop-color="#{Tone(ribbonDeep, 0.8f)}"/></linearGradient>
+            <linearGradient id="heart" gradientUnits="userSpaceOnUse" x1="180" y1="240" x2="212" y2="298"><stop offset="0" stop-color="#{ribbon}"/><stop offset="0.500" stop-color="#{ribbonDeep}"/><stop offset="1" stop-color="#{Tone(ribbonDeep, 0.85f)}"/></linearGradient>
+            <linearGradient id="glow" gradientUnits="userSpaceOnUse" x1="0" y1="166" x2="0" y2="206"><stop offset="0" stop-color="#ff9a6a"/><stop offset="0.550" stop-color="#ffe08a"/><stop offset="1" stop-color="#fffdf0"/></linearGradient>
             <linearGradient id="ray" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff6c0" stop-opacity="0"/><stop offset="1" stop-color="#fff0a0" stop-opacity="0.900"/></linearGradient>
           </defs>
           <g id="shadow"><ellipse cx="200" cy="334" rx="116" ry="17" fill="#4b1d5a" opacity="0.320" filter="url(#blur-7)"/></g>
-          <g id="inside"><path d="M98 206L118 188H282L302 206V240H98Z" fill="#5a1240"/><path d="M98 206L118 188H282L302 206V212H98Z" fill="#{deep}"/></g>
-          <g id="light"><path d="M112 206L40 20H360L288 206Z" fill="url(#ray)" filter="url(#blur-7)"/><ellipse cx="200" cy="204" rx="94" ry="15" fill="#fffbe0" filter="url(#blur-7)"/></g>
-          <g id="box"><g filter="url(#soft-12-{Shade(deep)}-40)"><path d="M96 206H304L296 312C295 326 286 334 272 334H128C114 334 105 326 104 312Z" fill="url(#paper)"/></g>
-            <g fill="#fff" opacity="0.280"><circle cx="132" cy="262" r="8"/><circle cx="146" cy="306" r="8"/><circle cx="268" cy="262" r="8"/><circle cx="254" cy="306" r="8"/></g>
-            <path d="M96 206H304L302 228H98Z" fill="#{Shade(deep)}" opacity="0.300" filter="url(#blur-3)"/>
-            <g filter="url(#soft-5-b0502a-55)"><path d="M178 206H222L220 334H180Z" fill="url(#ribbon)"/></g>
-            <g filter="url(#soft-5-b0502a-55)"><path d="M200 299C162 272 163 242 182 241C193 240 198 247 200 253C202 247 207 240 218 241C237 242 238 272 200 299Z" fill="url(#ribbon)"/></g><ellipse cx="184" cy="254" rx="5" ry="8" fill="#fff" opacity="0.800"/></g>
-          <g id="lid"><g filter="url(#soft-9-{Shade(deep)}-60)"><path d="M100 160H300C310 160 316 166 316 176V202C316 212 310 218 300 218H100C90 218 84 212 84 202V176C84 166 90 160 100 160Z" fill="url(#paper)"/></g>
-            <g filter="url(#soft-4-b0502a-55)"><rect x="176" y="159" width="48" height="60" rx="4" fill="url(#ribbon)"/></g><path d="M104 174H160" stroke="#fff" stroke-width="8" stroke-linecap="round" opacity="0.550" filter="url(#blur-1.5)"/></g>
-          <g id="bow-left"><g filter="url(#soft-9-b0502a-60)"><path d="M198 152C176 108 134 88 112 104C92 120 110 162 198 158Z" fill="url(#ribbon)"/></g><path d="M186 148C168 124 144 112 130 118C120 126 140 146 186 148Z" fill="#{Shade(ribbonDeep)}" opacity="0.450" filter="url(#blur-2)"/></g>
-          <g id="bow-right"><g filter="url(#soft-9-b0502a-60)"><path d="M202 152C224 108 266 88 288 104C308 120 290 162 202 158Z" fill="url(#ribbon)"/></g><path d="M214 148C232 124 256 112 270 118C280 126 260 146 214 148Z" fill="#{Shade(ribbonDeep)}" opacity="0.450" filter="url(#blur-2)"/></g>
-          <g id="knot"><g filter="url(#soft-6-b0502a-70)"><rect x="180" y="132" width="40" height="36" rx="14" fill="url(#ribbon)"/></g></g>
+          <g id="inside"><path d="M96 204L115 168H285L304 204Z" fill="url(#glow)"/><rect x="109" y="163" width="182" height="10" rx="5" fill="#{light}"/><rect x="113" y="164" width="174" height="3" rx="1.500" fill="#fff" opacity="0.600"/></g>
+          <g id="light"><path d="M112 202L40 20H360L288 202Z" fill="url(#ray)" filter="url(#blur-7)"/><ellipse cx="200" cy="198" rx="92" ry="13" fill="#fffbe0" filter="url(#blur-5)"/></g>
+          <g id="box"><path d="M96 200H304L292 319Q290 334 276 334H124Q110 334 108 319Z" fill="url(#side)"/>
+            <g fill="#fff" opacity="0.330"><circle cx="135" cy="246" r="7.500"/><circle cx="151" cy="287" r="7.500"/><circle cx="130" cy="313" r="6"/><circle cx="265" cy="246" r="7.500"/><circle cx="249" cy="287" r="7.500"/><circle cx="270" cy="313" r="6"/></g>
+            <path d="M179 200H221L219 334H181Z" fill="url(#ribbon)"/>
+            <path d="M96 200H304L292 319Q290 334 276 334H124Q110 334 108 319Z" fill="url(#depth)"/>
+            <path d="M200 303C162 274 163 244 182 243C193 242 198 249 200 255C202 249 207 242 218 243C237 244 238 274 200 303Z" fill="#{Shade(deep)}" opacity="0.450" filter="url(#blur-3)"/>
+            <path d="M200 299C162 270 163 240 182 239C193 238 198 245 200 251C202 245 207 238 218 239C237 240 238 270 200 299Z" fill="#{Tone(ribbonDeep, 0.72f)}"/>
+            <path d="M200 295C162 266 163 236 182 235C193 234 198 241 200 247C202 241 207 234 218 235C237 236 238 266 200 295Z" fill="url(#heart)"/><ellipse cx="184" cy="248" rx="4.500" ry="7.500" transform="rotate(36 184 248)" fill="#fff" opacity="0.900"/>
+            <rect x="91" y="194" width="218" height="16" rx="8" fill="url(#rim)"/><rect x="178" y="194" width="44" height="16" fill="url(#ribbon)"/><rect x="97" y="195.500" width="206" height="3.500" rx="1.750" fill="#fffbe0" opacity="0.900"/></g>
+          <g id="lid"><rect x="84" y="160" width="232" height="58" rx="15" fill="url(#top)"/><path d="M84 200V203Q84 218 99 218H301Q316 218 316 203V200Q316 212 301 212H99Q84 212 84 200Z" fill="#{Shade(deep)}" opacity="0.300"/>
+            <rect x="177" y="160" width="46" height="58" fill="url(#ribbon)"/><rect x="95" y="167" width="74" height="8" rx="4" fill="#fff" opacity="0.550"/></g>
+          <g id="bow-left"><path d="M198 152C176 104 130 84 110 102C92 120 110 164 198 160Z" fill="url(#bow)"/><path d="M186 149C168 124 142 110 128 117C118 127 140 148 186 149Z" fill="#{Tone(ribbonDeep, 0.62f)}" opacity="0.650"/><path d="M114 112C122 98 146 102 164 118" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round" opacity="0.600"/></g>
+          <g id="bow-right"><path d="M202 152C224 104 270 84 290 102C308 120 290 164 202 160Z" fill="url(#bow)"/><path d="M214 149C232 124 258 110 272 117C282 127 260 148 214 149Z" fill="#{Tone(ribbonDeep, 0.62f)}" opacity="0.650"/><path d="M236 118C250 103 270 98 282 108" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round" opacity="0.600"/></g>
+          <g id="knot"><rect x="180" y="132" width="40" height="36" rx="14" fill="#{Tone(ribbonDeep, 0.72f)}"/><rect x="180" y="130" width="40" height="35" rx="14" fill="url(#ribbon)"/><rect x="188" y="135" width="16" height="6" rx="3" fill="#fff" opacity="0.650"/></g>
         </svg>
         """;
 
     /// <summary>The colour of a shade: each channel at 45 percent.</summary>
-    private static string Shade(string color) => string.Concat(System.Convert.FromHexString(color).Select(channel => ((int)(channel * 0.45f)).ToString("x2")));
+    private static string Shade(string color) => Tone(color, 0.45f);
+
+    private static string Tone(string color, float light) =>
+        string.Concat(System.Convert.FromHexString(color).Select(channel => ((int)(channel * light)).ToString("x2")));
 }
