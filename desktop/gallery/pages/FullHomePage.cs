@@ -19,6 +19,7 @@ internal static class FullHomePage
         (player.localLastActivePopupTime, player.purchasedStartPack, player.noAds) = (Foundation.DateTimeUtility.ToText(Foundation.DateTimeUtility.GetNow()), true, true);
         player.durationPlay = 400 * 3600;
         Activities.PiggyBankUtility.OnStash(80);
+        Activities.QuestUtility.Start();
         // In winter the tree shows the newest of three wins.
         (player.WinStreakCount, player.WinStreakSeen) = (3, 2);
         // Nothing is new to somebody like that.

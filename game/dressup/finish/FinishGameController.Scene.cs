@@ -26,6 +26,8 @@ public sealed partial class FinishGameController
         {
             new FinishWord("Word", Pinned(Alignment.LowerCenter, 0, -12, 1040, 300)).Item,
             petals,
+            new Velvet.Shop.Flurry(At(0, 0, Screen.Width, 1920), "effects/petal", Color.Hex("FF8FB4"), count: 16, size: 46, speed: 120),
+            new Velvet.Shop.Flurry(At(0, 0, Screen.Width, 1920), "effects/petal", Color.Hex("FF6F9E"), count: 9, size: 92, speed: 230),
         };
         finish.Active = false;
         foreach (var part in new SceneObject[]

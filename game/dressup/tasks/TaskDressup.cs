@@ -23,16 +23,16 @@ public sealed class TaskDressup : Part
     /// <param name="OnTaskSelectAction">Called with the button and the thing.</param>
     public TaskDressup(TaskView task, IReadOnlyList<string> look, Action<Transform, TaskView> OnTaskSelectAction) : base(task.primary.id, At(0, 0, 874, Height))
     {
-        buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.MiddleRight, -26, 4, 236, 126))
+        buyButton = new("Buy", ButtonLook.Large(Tint.Orange), Pinned(Alignment.MiddleRight, -26, 4, 256, 126))
         {
             Inside =
         {
             new Caption(
                 "Price",
                 TextLook.WhiteNumber.On(Tint.Orange) with { Size = 68, Lip = 5 },
-                new RectTransform().Fill(78, 0, 16, 0),
+                new RectTransform().Fill(72, 0, 14, 0),
                 task.primary.costToUnlock.value.ToString(CultureInfo.InvariantCulture)),
-            new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, -42, 4, 124, 124)),
+            new Icon("Coin", "icons/coin", Pinned(Alignment.MiddleLeft, -40, 4, 112, 112)),
         }
         };
         buyButton.Clicked.Add(() => OnTaskSelectAction(buyButton.Rect, task));

@@ -12,6 +12,9 @@ public sealed class UICollectorPack : Part
     [Names<Sprite>("daily/present-", "-closed")]
     private static readonly string[] Colors = ["pink", "blue", "violet", "teal", "orange"];
 
+    /// <summary>They lie about the large present.</summary>
+    private static readonly (float X, float Y, float Size)[] Coins = [(-226, -122, 100), (-292, -150, 92), (-168, -154, 88), (230, -126, 100), (168, -152, 92), (296, -156, 86)];
+
     private readonly SceneObject lockerMark = new Icon("Lock", "daily/lock", At(-130, -62, 72, 84));
     private readonly SceneObject tickMark;
     private readonly PushButton button;
@@ -28,10 +31,11 @@ public sealed class UICollectorPack : Part
         ready = new("Ready", $"daily/present-{color}-ready", At(x, 6 + size / 8, size, 1.25f * size));
         taken = new("Taken", $"daily/present-{color}-taken", At(x, 6, size, size)) { new FadeGroup { Alpha = 0.75f } };
         if (!isGrand) Add(levelBoard = new("Card", "kit/tile-lilac", new RectTransform().Fill()));
+        if (isGrand) foreach (var (side, up, coin) in Coins) Add(new Icon("Coin", "icons/coin", At(side, up, coin, coin)));
         foreach (var present in new[] { closed, ready, taken }) Add(present);
         AddReward(CollectorUtility.CollectorCheckpoint[index]);
         button = isGrand
-            ? new("Claim", ButtonLook.Large(Tint.Green), At(0, -330, 400, 150)) { Key = "button.collect" }
+            ? new("Claim", ButtonLook.Large(Tint.Green), At(0, -350, 400, 136)) { Key = "button.collect" }
             : new("Claim", ButtonLook.Small(Tint.Green), At(76, -104, 190, 84)) { Key = "button.collect" };
         tickMark = new Tick("Tick", isGrand ? At(170, 170, 110, 110) : Pinned(Alignment.UpperRight, 8, 16, 78, 78));
         foreach (var part in new[] { lockerMark, tickMark, button }) Add(part);
@@ -80,7 +84,7 @@ public sealed class UICollectorPack : Part
     {
         if (isGrand)
         {
-            Add(new Sticker("Reward", Sticker.Gold, 92, At(0, -200, 760, 120)) { Key = checkpoint.des });
+            Add(new Sticker("Reward", Sticker.Gold, 84, At(0, -206, 760, 110)) { Key = checkpoint.des });
             return;
         }
         var picture = new SceneObject("Reward", At(92, 42, 112, 112))

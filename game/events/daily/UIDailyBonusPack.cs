@@ -38,7 +38,7 @@ public sealed class UIDailyBonusPack : Part
         };
         claimedObject = new SceneObject("Taken", new RectTransform().Fill())
         {
-            new Tick("Tick", Pinned(Alignment.LowerRight, 8, -8, 88, 88)),
+            new Tick("Tick", Pinned(Alignment.LowerRight, 16, -16, 82, 82)),
         };
         // The last day's card stays what it is.
         if (!isLast)

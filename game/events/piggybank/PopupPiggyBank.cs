@@ -10,7 +10,7 @@ namespace Velvet.Activities;
 public sealed partial class PopupPiggyBank : SellingPopup
 {
     private const float LightSpeed = 30;
-    private const float ShiverTime = 0.5f, BurstTime = 0.7f;
+    private const float ShiverTime = 0.5f, BurstTime = 0.3f;
 
     private PiggyBankData piggyBankData = new();
     private string productId = "";
@@ -94,7 +94,9 @@ public sealed partial class PopupPiggyBank : SellingPopup
         Sounds.Play("ice_break");
         yield return Wait.Seconds(BurstTime);
         isBreaking = false;
-        PopupReward.OpenFor(this, new("piggy-bank", (RewardType.CurrencyGem, gems)))?.SetTitle(Texts.Of("piggy.gems"));
+        if (PopupReward.OpenFor(this, new("piggy-bank", (RewardType.CurrencyGem, gems))) is not { } reward) yield break;
+        reward.SetTitle(Texts.Of("piggy.gems"));
+        reward.ComeOutOf(new PigBurst("Pig", RectTransform.At(0, -390, 720, 640)));
     }
 
     private IEnumerator CountDown()

@@ -25,6 +25,7 @@ public sealed partial class PopupReward : PopupBase
     private bool canCollect = true;
     private bool isShown;
     private bool isOpen;
+    private Routine? unwrapping;
 
     public required FadeGroup Background { get; init; }
     public required Ribbon Title { get; init; }
@@ -48,6 +49,18 @@ public sealed partial class PopupReward : PopupBase
         if (title.Length > 0) Title.Label.Text = title;
     }
 
+    /// <summary>Everything comes at once out of something that is open already, and stands in the place of the gift.</summary>
+    public void ComeOutOf(Part thing)
+    {
+        StopRoutine(unwrapping);
+        var gift = Gift.Owner.Transform;
+        gift.Parent!.Owner.Add(thing);
+        thing.Rect.SiblingIndex = gift.SiblingIndex;
+        gift.Owner.Active = false;
+        AudioManager.Play_SFX(AudioClipId.DailyBonus);
+        LetOut();
+    }
+
     public override void Show()
     {
         if (isShown) return;
@@ -55,7 +68,7 @@ public sealed partial class PopupReward : PopupBase
         canClose = false;
         CollectButton.Owner.Active = false;
         PopupAnimationUtility.AnimateAlpha(Background, Ease.Linear, 0, 1, FadeTime).Then(() => canClose = true);
-        StartRoutine(Unwrap());
+        unwrapping = StartRoutine(Unwrap());
     }
 
     public RewardItemController Add(RewardType type, int count)
