@@ -23,7 +23,7 @@ public sealed partial class GameDressupController
     {
         home.Add(new Panel("Dark", "kit/pixel", new RectTransform().Fill()) { Image = { Color = Palette.Veil.WithA(1) } });
         var room = new HomeRoom("Room");
-        var (view, effects) = (new RoomView(), new FXController());
+        var (view, effects) = (new RoomView { Room = room }, new FXController());
         room.Add(view);
         room.Add(new SceneObject("Sparkles", At(0, 0, 0, 0)) { effects });
         var floor = new SceneObject("Floor", new RectTransform().Fill()) { room };

@@ -9,12 +9,17 @@ public sealed class HomeRoom : Part
     private const float HeadHeight = 330;
 
     private readonly LivingPicture walls = new() { Picture = Resources.Picture(HomePlace.Attic) };
+    private readonly SoftPicture haze = new("Haze", new RectTransform().Fill());
+    private readonly FadeGroup hazeFade = new() { Alpha = 0 };
     private readonly Button cat = new();
     private HomePlace place = null!;
 
     public HomeRoom(string name) : base(name, At(0, 0, Screen.Width, Screen.Height))
     {
         Add(new SceneObject("Walls", new RectTransform().Fill()) { walls });
+        haze.Add(hazeFade);
+        haze.Item.Active = false;
+        Add(haze);
         Add(new SceneObject("Visit", Pinned(Alignment.LowerCenter, -15, 412, 400, 960)) { new TouchArea(), Visit, new TouchFeel { Sound = "kiss" } });
         Visit.Clicked.Add(Wave);
         cat.Clicked.Add(() => walls.Touch(place.Cat!.Value));
@@ -27,6 +32,18 @@ public sealed class HomeRoom : Part
 
     /// <summary>The picture of the place.</summary>
     public Sprite Place => walls.Picture;
+
+    /// <summary>How far the room is out of focus behind her, from 0 to 1.</summary>
+    public float Haze
+    {
+        get => hazeFade.Alpha;
+        set
+        {
+            if (value > 0 && !haze.Item.Active) haze.Show(walls.Picture, 0.5f, 1);
+            hazeFade.Alpha = value;
+            haze.Item.Active = value > 0;
+        }
+    }
 
     public Heroine Heroine { get; } = new("Heroine", Pinned(Alignment.LowerCenter, -15, 412, 660, 990))
     {

@@ -12,6 +12,8 @@ public sealed class RoomView : Component
     private static readonly Vector2 NearPosition = new(0, 7.27f);
     private static readonly Vector2 CameraDefaultPosition = new(0, 7.8f);
 
+    public required HomeRoom Room { get; init; }
+
     /// <summary>How much is seen above and below the middle.</summary>
     private float Size => CameraDefaultSize / Transform.LocalScale.X;
 
@@ -38,6 +40,9 @@ public sealed class RoomView : Component
         var scale = CameraDefaultSize / size;
         Tween.KillOf(Transform);
         Tween.Scale(Transform, scale, seconds).Ease(Ease.InOutSine);
+        // From near, only she is in focus.
+        var (haze, newHaze) = (Room.Haze, size < CameraDefaultSize ? 1 : 0);
+        Tween.Run(seconds, share => Room.Haze = Numbers.Lerp(haze, newHaze, share)).On(Transform);
         Tween.MoveAnchored((RectTransform)Transform, PointOf(position) * -scale, seconds).Ease(Ease.InOutSine).Then(() => callback?.Invoke());
     }
 }
