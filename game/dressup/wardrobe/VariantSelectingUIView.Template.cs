@@ -18,13 +18,19 @@ public sealed partial class VariantSelectingUIView
     {
         List<VariantElementUIView> cells = [];
         for (var i = 0; i < VariantData.Count; i++) cells.Add(new("Variant " + (i + 1), Frames[i], At((i - 1) * CellStep, CellY, CellWidth, CellHeight)));
-        var blocker = new SceneObject("Blocker", new RectTransform().Fill()) { new TouchArea() };
+        var dusk = new FadeGroup();
+        var blocker = new SceneObject("Blocker", new RectTransform().Fill())
+        {
+            new TouchArea(),
+            new Panel("Dusk", "kit/pixel", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 860)) { dusk, new Gradient { StartColor = Color.Hex("2C0A3A"), EndColor = Color.Hex("2C0A3A00") } },
+        };
         var view = new VariantSelectingUIView
         {
             applyButton = new("Apply", ButtonLook.Large(Tint.Green), Pinned(Alignment.LowerCenter, 0, 44, 520, 152)) { Key = "wardrobe.apply" },
             specialButton = new("Pay", ButtonLook.Large(Tint.Orange), Pinned(Alignment.LowerCenter, 0, 44, 520, 152)) { Text = "" },
             exitButton = new("Leave", ButtonLook.Close, Pinned(Alignment.UpperRight, 10, 190, 110, 110)),
             exitPanel = blocker,
+            Dusk = dusk,
             elements = cells,
         };
         view.applyButton.Clicked.Add(view.Apply);

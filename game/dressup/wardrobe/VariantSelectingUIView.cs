@@ -31,6 +31,9 @@ public sealed partial class VariantSelectingUIView : Component
 
     /// <summary>Keeps touches from the room.</summary>
     public required SceneObject exitPanel { get; init; }
+
+    /// <summary>The room is darker behind the panel.</summary>
+    public required FadeGroup Dusk { get; init; }
     public required List<VariantElementUIView> elements { get; init; }
 
     /// <param name="item">The piece.</param>
@@ -58,6 +61,8 @@ public sealed partial class VariantSelectingUIView : Component
     {
         canExit = false;
         Owner.Active = exitPanel.Active = true;
+        Dusk.Alpha = 0;
+        Tween.Fade(Dusk, 1, ShowTime);
         Tween.KillOf(Transform);
         Transform.LocalScale = new(Small, Small, 1);
         Tween.Scale(Transform, 1, ShowTime).Ease(Ease.OutBack).Then(() =>
@@ -73,6 +78,7 @@ public sealed partial class VariantSelectingUIView : Component
         if (!canExit) return;
         canExit = false;
         Tween.KillOf(Transform);
+        Tween.Fade(Dusk, 0, HideTime);
         if (animation) Tween.Scale(Transform, Small, HideTime).Ease(Ease.InSine).Then(End);
         else End();
 
