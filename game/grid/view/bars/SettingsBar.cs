@@ -101,7 +101,6 @@ public sealed class SettingsBar : Component
 
     protected override void OnFirstFrame()
     {
-        ShowSwitches();
         exit.CanBeUsed = LevelController.CanQuitLevel();
         Drawer.Active = overlay.Active = false;
     }
@@ -133,6 +132,8 @@ public sealed class SettingsBar : Component
         Tween.KillOf(drawer, toEnd: false);
         if (isOpen)
         {
+            // All settings may have changed them since.
+            ShowSwitches();
             Drawer.Active = true;
             Transform.MoveLast();
             drawer.LocalScale = new(1, 0.2f, 1);

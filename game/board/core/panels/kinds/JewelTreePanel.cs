@@ -17,6 +17,8 @@ public sealed class JewelTreePanel : Panel
     {
         base.Init(board, type, def, val, addInfo);
         SetSprite(Defence);
+        // In the middle of its four cells.
+        if (Look is { } look) look.Transform.LocalPosition = new(MatchDefine.BoardWidth / 2, -MatchDefine.BoardHeight / 2, 0);
         isCoJewel = false;
         JewelInit();
     }
