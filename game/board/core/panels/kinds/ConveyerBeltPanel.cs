@@ -10,6 +10,9 @@ public sealed class ConveyerBeltPanel : Panel
     private const float ConveyerBeltSpeed = 1.2f;
     private const float MoveTime = MatchDefine.BoardWidth / ConveyerBeltSpeed;
 
+    /// <summary>So far beyond the edge, as a share of a cell, pieces are gone: there is the dark of the gate.</summary>
+    private const float GateDepth = 0.62f;
+
     private const float SparkleDepth = -0.5f;
 
     /// <summary>Shown while the belt moves.</summary>
@@ -61,7 +64,8 @@ public sealed class ConveyerBeltPanel : Panel
         if (EndBoard?.CoveyerItem is not { } original) yield break;
         if (m_Board.GenItem(original.m_ItemType, original.m_Color, original.m_Value, copy: true) is not { } copy) yield break;
         if (original is JellyMon monster) ((JellyMon)copy).CopyJellyMon(monster.m_EatCnt);
-        copy.Transform.Position = m_Board.GetBoardPos() + OutOf(m_ConveyerBeltInfo.Dir_In);
+        copy.Transform.Position = m_Board.GetBoardPos() + OutOf(m_ConveyerBeltInfo.Dir_In) * GateDepth;
+        copy.Grow(MoveTime);
         yield return Carry(copy, DepthOf(m_ConveyerBeltInfo.Dir_In));
     }
 
@@ -71,7 +75,8 @@ public sealed class ConveyerBeltPanel : Panel
         var arrival = StartRoutine(TakeOver(depth));
         if (m_Board.CoveyerItem is { } leaving)
         {
-            yield return Tween.Move(leaving.Transform, m_Board.GetBoardPos() + OutOf(m_ConveyerBeltInfo.Dir_Out), MoveTime).Ease(Ease.InOutQuad);
+            Tween.Scale(leaving.Transform, 0, MoveTime).Ease(Ease.InQuad);
+            yield return Tween.Move(leaving.Transform, m_Board.GetBoardPos() + OutOf(m_ConveyerBeltInfo.Dir_Out) * GateDepth, MoveTime).Ease(Ease.InOutQuad);
             leaving.Destroy();
         }
         yield return arrival;
