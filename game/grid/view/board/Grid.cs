@@ -69,12 +69,5 @@ public sealed partial class Grid : Component
 
     protected override void OnFirstFrame() => Build();
 
-    /// <summary>The pools get back what they gave.</summary>
-    protected override void OnDestroyed()
-    {
-        foreach (var view in views.Values)
-            if (view.pooledObj != null) AssetUtility.PoolDestroy(view.pooledObj, 0, false);
-    }
-
     private T? Find<T>(ItemModel? model) where T : ItemView => model is null ? null : views.GetValueOrDefault(model) as T;
 }

@@ -79,6 +79,25 @@ public sealed class PieceViewTests : GridTest
         }
     }
 
+    [Fact]
+    public void ALevelThatIsLeftGivesEveryPieceBackOnce()
+    {
+        var manager = GamePools.NewManager();
+        _ = new SceneObject("Pools") { manager };
+        manager.OnSceneLoad(PoolPlace.Level, null);
+        while (manager.preloadProgress < 1) World.Step();
+        Scenes.Register("level", static () => GridStage.BuildScene(new SmallLevel("r g b", "b r g").Create()));
+        Scenes.Register("home", static () => new SceneObject("Home"));
+        Scenes.Load("level");
+        Steps(30);
+        var pools = manager.Pools.ToList();
+        Assert.Contains(pools, static pool => pool.countActive > 0);
+        Scenes.Load("home");
+        Steps(5);
+        Assert.All(pools, static pool => Assert.Equal(0, pool.countActive));
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData(1, 1, true, "_ru"), InlineData(1, 1, false, "_u"), InlineData(-1, -1, false, "_d"), InlineData(-1, 0, true, "_l"), InlineData(0, 0, true, "")]
     public void AnimationsEndWithTheirWay(int x, int y, bool hasSides, string end) => Assert.Equal(end, ItemView.GetDirectionalName(new(x, y), hasSides));
