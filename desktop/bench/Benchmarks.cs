@@ -32,14 +32,16 @@ internal static class Benchmarks
         new EveningRow(),
     ];
 
-    public static void Run()
+    /// <param name="text">Only rows that have it in their name are measured.</param>
+    public static void Run(string text)
     {
-        var width = Rows.Max(row => row.What.Length);
+        var chosen = Array.FindAll(Rows, row => row.What.Contains(text, StringComparison.OrdinalIgnoreCase));
+        var width = chosen.Max(row => row.What.Length);
         Console.WriteLine($"{"what".PadRight(width)}  {"goal",-22}  measured");
-        foreach (var row in Rows)
+        foreach (var row in chosen)
         {
-            var (text, isReached) = row.Measure();
-            Console.WriteLine($"{row.What.PadRight(width)}  {row.Goal,-22}  {text}{(isReached ? "" : "  MISSED")}");
+            var (figure, isReached) = row.Measure();
+            Console.WriteLine($"{row.What.PadRight(width)}  {row.Goal,-22}  {figure}{(isReached ? "" : "  MISSED")}");
         }
     }
 }

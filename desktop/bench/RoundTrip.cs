@@ -5,8 +5,8 @@ using Velvet.App;
 namespace Velvet.Desktop.Bench;
 
 /// <summary>
-/// Goes from home into levels of both boards and back. Prints the most seconds that each way took, from the touch until the curtain is open,
-/// and the milliseconds of the longest frame.
+/// Goes from home into a level of each board and back, and to the other home and back. Prints the most seconds that each of these four ways took,
+/// from the touch until the curtain is open, and the milliseconds of work in the longest frame.
 /// </summary>
 internal static class RoundTrip
 {
@@ -14,8 +14,6 @@ internal static class RoundTrip
 
     /// <summary>So many seconds later the curtain of the start is open.</summary>
     private const float Stay = 2;
-
-    private static readonly int[] Levels = [1, 17, 5, 30];
 
     public static void Build()
     {
@@ -25,42 +23,41 @@ internal static class RoundTrip
 
     private sealed class Traveller : Component
     {
-        private long lastFrame;
-        private double longest;
+        private double lastFrame, longest;
 
         protected override void OnFirstFrame() => StartRoutine(Travel());
 
+        /// <summary>Only what this thread does counts: on a busy machine, and without a graphics card, it waits for others.</summary>
         protected override void OnFrame()
         {
-            longest = Math.Max(longest, Stopwatch.GetElapsedTime(lastFrame).TotalMilliseconds);
-            lastFrame = Stopwatch.GetTimestamp();
+            longest = Math.Max(longest, ThreadTime.Now - lastFrame);
+            lastFrame = ThreadTime.Now;
         }
 
         private IEnumerator Travel()
         {
             yield return Wait.Until(static () => Scenes.Active.Name == LoadSceneUtility.DressupScene);
             yield return Wait.Seconds(Stay);
-            var (there, back) = (0.0, 0.0);
             longest = 0;
-            foreach (var level in Levels)
+            var ways = new double[4];
+            foreach (var board in Enum.GetValues<LevelBoard>())
             {
-                PlayerData.current!.match3Data.level = level;
-                var watch = Stopwatch.StartNew();
-                yield return Go(LoadSceneUtility.Match3SceneName);
-                there = Math.Max(there, watch.Elapsed.TotalSeconds);
-                watch.Restart();
-                yield return Go(LoadSceneUtility.DressupScene);
-                back = Math.Max(back, watch.Elapsed.TotalSeconds);
+                PlayerData.current!.match3Data.level = LevelRoad.LevelsOf(board)[0];
+                yield return Go(static () => LoadSceneUtility.LoadScene(LoadSceneUtility.Match3SceneName), ways, 0);
+                yield return Go(static () => LoadSceneUtility.LoadScene(LoadSceneUtility.DressupScene), ways, 1);
             }
-            Console.WriteLine(FormattableString.Invariant($"{there:0.00} {back:0.00} {longest:0}"));
+            yield return Go(HomeScene.GoToMap, ways, 2);
+            yield return Go(HomeScene.GoToDressingRoom, ways, 3);
+            Console.WriteLine(FormattableString.Invariant($"{string.Join(' ', ways.Select(static seconds => $"{seconds:0.00}"))} {longest * 1000:0}"));
             World.RequestQuit();
         }
 
-        private static Wait Go(string scene)
+        private static IEnumerator Go(Action begin, double[] ways, int way)
         {
-            var isOpen = false;
-            LoadSceneUtility.LoadScene(scene, postLoadAction: () => isOpen = true);
-            return Wait.Until(() => isOpen);
+            var watch = Stopwatch.StartNew();
+            begin();
+            yield return Wait.Until(static () => !LoadSceneUtility.IsLoading);
+            ways[way] = Math.Max(ways[way], watch.Elapsed.TotalSeconds);
         }
     }
 }

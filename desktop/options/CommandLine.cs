@@ -45,6 +45,7 @@ internal static class CommandLine
         new("--window", "WxH", "size of the window in pixels", (s, v) => s.Window = Size(v)),
         new("--no-sound", "", "stay silent", (s, _) => s.NoSound = true),
         new("--bench", "", "measure the program and print a table", (s, _) => s.Bench = true),
+        new("--bench-only", "TEXT", "measure only what has this text in its name", (s, v) => (s.Bench, s.BenchedText) = (true, v)),
         new("--time-start", "SCENE", "print the seconds up to the first picture of a scene, then close", (s, v) => s.TimeStart = v),
         new("--help", "", "print this list", (s, _) => s.Help = true),
     ];

@@ -26,6 +26,7 @@ internal sealed class StartSettings
     public (int Width, int Height)? Window { get; set; }
     public bool NoSound { get; set; }
     public bool Bench { get; set; }
+    public string BenchedText { get; set; } = "";
     public string? TimeStart { get; set; }
     public bool Help { get; set; }
 

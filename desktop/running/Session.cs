@@ -17,7 +17,7 @@ internal static class Session
         Begin(settings);
         if (settings.Bench)
         {
-            Benchmarks.Run();
+            Benchmarks.Run(settings.BenchedText);
             return;
         }
         var scene = SceneToStart(settings);

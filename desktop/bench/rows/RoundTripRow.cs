@@ -5,20 +5,24 @@ namespace Velvet.Desktop.Bench.Rows;
 internal sealed class RoundTripRow : IBenchRow
 {
     /// <summary>The curtain alone takes 3.9 seconds: it closes, a friend says something useful, and it opens.</summary>
-    private const double MostThere = 3.9 + 1.5, MostBack = 3.9 + 1;
+    private const double Curtain = 3.9;
     private const double LongestFrame = 50;
 
-    public string What => "home to a level, and back, seconds; longest frame, milliseconds";
-    public string Goal => FormattableString.Invariant($"{MostThere} and {MostBack}; {LongestFrame}");
+    /// <summary>To a level and back, to the map and back.</summary>
+    private static readonly double[] Most = [Curtain + 1.5, Curtain + 1, Curtain + 1, Curtain + 1];
+
+    public string What => "home to a level of each board, back, to the map, back, seconds; longest frame, milliseconds";
+    public string Goal => FormattableString.Invariant($"{string.Join(", ", Most)}; {LongestFrame}");
 
     public Figure Measure()
     {
         using var player = new KnownPlayer();
-        var ways = Array.ConvertAll(
+        var figures = Array.ConvertAll(
             OtherProgram.RunSelf($"--scene {RoundTrip.Name} --window {MemoryRow.UsualSize} --data {player.Data}").Split(' '),
             static figure => double.Parse(figure, CultureInfo.InvariantCulture));
+        var (ways, longest) = (figures[..^1], figures[^1]);
         return new(
-            FormattableString.Invariant($"{ways[0]:0.00} and {ways[1]:0.00}; {ways[2]}"),
-            ways[0] <= MostThere && ways[1] <= MostBack && ways[2] <= LongestFrame);
+            FormattableString.Invariant($"{string.Join(", ", ways)}; {longest}"),
+            longest <= LongestFrame && ways.Zip(Most).All(static way => way.First <= way.Second));
     }
 }

@@ -4,7 +4,7 @@ namespace Velvet.Desktop.Bench.Rows;
 
 internal sealed class StageRow : WholeLevelRow
 {
-    private const int Stage = 12;
+    private const int Level = 12;
 
     public override string What => "a whole level of the board without a window, seconds";
 
@@ -17,7 +17,7 @@ internal sealed class StageRow : WholeLevelRow
     protected override void Play()
     {
         var match = MatchManager.Instance;
-        match.StartGame(Stage);
+        match.StartGame(LevelRoad.LevelsOf(LevelBoard.Jellies)[Level - 1]);
         do
         {
             World.Step();

@@ -11,20 +11,40 @@ public sealed class Fidgeting : Component
 
     static Fidgeting() => World.OnReset(static () => chance = new(2));
 
-    protected override void OnEnabled() => Wait();
+    /// <summary>When it may move again.</summary>
+    private double due;
+    private bool isAwaited;
 
-    protected override void OnDisabled() => CancelCalls(Fidget);
-
-    private void Wait()
+    /// <summary>A piece that pools hand out again and again waits for the call that is on its way, so that taking it costs no memory.</summary>
+    protected override void OnEnabled()
     {
-        CancelCalls(Fidget);
-        CallLater(Fidget, ShortestRest + chance.NextSingle() * (LongestRest - ShortestRest));
+        Rest();
+        if (!isAwaited) Await();
+    }
+
+    private void Rest() => due = Clock.ExactNow + ShortestRest + chance.NextSingle() * (LongestRest - ShortestRest);
+
+    private void Await()
+    {
+        isAwaited = true;
+        CallLater(Wake, (float)(due - Clock.ExactNow));
+    }
+
+    private void Wake()
+    {
+        isAwaited = false;
+        if (!IsOn) return;
+        if (Clock.ExactNow >= due)
+        {
+            Fidget();
+            Rest();
+        }
+        Await();
     }
 
     private void Fidget()
     {
         if (Owner.Get<MeshRenderer>() is { IsVisible: true } && Owner.Get<MySkeletonAnimation>()?.state is { } state && state.GetCurrent(0) is { IsComplete: true, Loop: false } played
             && played.Animation.Name.Contains("still", StringComparison.Ordinal)) state.SetAnimation(0, played.Animation, false);
-        Wait();
     }
 }
