@@ -178,7 +178,7 @@ public sealed partial class ToyCarRacingActivityMainUI
             card.Add(box.giftChecks[i]);
         }
         page.Add(card);
-        page.Add(new Panel("Prize", "kit/door-yellow", RacePage.From(752, 1402, 288, 290))
+        page.Add(new Panel("Prize", "kit/booster-on", RacePage.From(752, 1402, 288, 290))
         {
             new SceneObject("Box", new RectTransform { Anchor = new(0.5f, 0), AnchoredPosition = new(0, 84), LocalScale = new(1.05f, 1.05f, 1) }) { ToyCarGiftBoxes.NewFigure(ToyCarGiftBoxes.Count) },
             new Caption("Words", TextLook.Words with { Size = 42, Color = Color.Hex("9A3F1C") }, Pinned(Alignment.LowerCenter, 0, 22, 264, 54)) { Key = "race.prize" },

@@ -30,6 +30,9 @@ public interface ILevelEngine
     /// <summary>The player may turn to the settings, which offer to give the level up, or to the shop.</summary>
     bool MayPause => !IsOver;
 
+    /// <summary>A lesson is being read, which needs the lower edge of the screen.</summary>
+    bool IsTeaching => false;
+
     /// <summary>What has ended the level while there were moves left; none when they ran out.</summary>
     TextKey? LossTitle => null;
 
