@@ -12,7 +12,11 @@ public sealed class LevelBanner : Component
     private const float RiseTime = 0.3f;
 
     private readonly List<RectTransform> above = [];
+    private float height;
     private bool isWanted;
+
+    /// <summary>How large things are above a banner, where a board leaves little room. It is given before them.</summary>
+    public float SizeAbove { get; init; } = 1;
 
     /// <summary>What stands where the banner comes.</summary>
     public required List<RectTransform> Above
@@ -48,12 +52,17 @@ public sealed class LevelBanner : Component
     private void RaiseLate()
     {
         IsRaised = true;
-        var height = 0f;
-        Tween.To(() => height, value => Raise(-height + (height = value)), Rise, RiseTime).Ease(Ease.OutQuad).On(this);
+        Tween.To(() => height, Raise, Rise, RiseTime).Ease(Ease.OutQuad).On(this);
     }
 
-    private void Raise(float way)
+    private void Raise(float to)
     {
-        foreach (var part in above) part.AnchoredPosition += new Vector2(0, way);
+        var size = Numbers.Lerp(1, SizeAbove, to / Rise);
+        foreach (var part in above)
+        {
+            part.AnchoredPosition += new Vector2(0, to - height);
+            if (SizeAbove < 1) part.LocalScale = new(size, size, 1);
+        }
+        height = to;
     }
 }

@@ -36,7 +36,7 @@ internal static class GridScreen
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = AboveBoard },
             new CanvasTouches(),
-            new LevelBanner { Above = [(RectTransform)cards.Transform] },
+            new LevelBanner { SizeAbove = 0.84f, Above = [(RectTransform)cards.Transform] },
             NewFriends(),
             top.Owner,
             guide,
