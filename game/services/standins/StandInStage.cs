@@ -24,6 +24,7 @@ public sealed class StandInStage : IStandInStage
     public IDisposable ShowBanner(string title, Rect place, Action clicked)
     {
         var (ware, isWide) = (Ware.Next(ref banners), place.Width > 2 * place.Height);
+        var align = isWide ? Alignment.MiddleLeft : Alignment.Center;
         var banner = new SceneObject(
             title,
             new RectTransform
@@ -40,8 +41,8 @@ public sealed class StandInStage : IStandInStage
             new TouchFeel(),
             new Panel("Card", "kit/row", new RectTransform().Fill(bottom: 9)),
             new Icon("Thing", ware.Picture, isWide ? Share(0.02f, 0.06f, 0.16f, 0.94f) : Share(0.2f, 0.36f, 0.8f, 0.96f)),
-            new Caption("Name", TextLook.Heading, isWide ? Share(0.17f, 0.46f, 0.72f, 0.94f) : Share(0.05f, 0.2f, 0.95f, 0.36f), ware.Name),
-            new Caption("Line", TextLook.Words, isWide ? Share(0.17f, 0.06f, 0.98f, 0.48f) : Share(0.05f, 0.05f, 0.95f, 0.2f)) { Key = ware.Line },
+            new Caption("Name", TextLook.Heading, isWide ? Share(0.2f, 0.46f, 0.74f, 0.94f) : Share(0.05f, 0.2f, 0.95f, 0.36f), ware.Name, align),
+            new Caption("Line", TextLook.Words, isWide ? Share(0.2f, 0.08f, 0.97f, 0.48f) : Share(0.05f, 0.05f, 0.95f, 0.2f), align: align) { Key = ware.Line },
             new Caption("Mark", SmallPrint, isWide ? Share(0.72f, 0.56f, 0.97f, 0.92f) : Share(0.04f, 0.88f, 0.5f, 0.97f)) { Key = "advert.mark" },
         };
         return new Shown(NewCanvas("Banner", banner));
