@@ -158,4 +158,30 @@ public sealed class OlderPopupsTests : BoardTest
         }
         Assert.Equal((0, 70, hammers + 1), (FreeGifts.Now, Game.m_GameData.MyGold, PlayerData.current.match3Data.GetIngameBoosterCount(BoosterWords.Of(CashItem.Hammer).InLevel!.Value)));
     }
+
+    [Fact]
+    public void AClearedMissionCountsForItselfAndForTheWay()
+    {
+        Play(NewStage());
+        PlayerData.current = new() { mainLevel = 7, match3Data = { level = 7, turnPlay = 3 } };
+        (Game.m_specialmissionchk, Game.m_GameData.NowMissionLevel) = (true, 2);
+        Show(StageClearPop.New()).Init();
+        Steps(200);
+        Assert.Equal((false, 3, 3), (Game.m_specialmissionchk, Game.m_GameData.NowMissionLevel, SecurityPlayerPrefs.GetInt("nowmissionlevel", 0)));
+        Assert.Equal((8, 8, 0), (PlayerData.current.mainLevel, PlayerData.current.match3Data.level, PlayerData.current.match3Data.turnPlay));
+    }
+
+    [Fact]
+    public void EachReasonToLeaveTheGameSparesOneAdvert()
+    {
+        Play(NewStage());
+        _ = new SceneObject("Keys") { new Popup_Manager() };
+        (Game.freemovechk, Game.m_ratechk) = (true, true);
+        foreach (var then in new[] { (false, true), (false, false) })
+        {
+            World.SetMinimised(true);
+            World.SetMinimised(false);
+            Assert.Equal(then, (Game.freemovechk, Game.m_ratechk));
+        }
+    }
 }

@@ -15,7 +15,7 @@ public sealed class StageItemManager : Component
     private static readonly int[] GoldOfStars = [10, 20, 40];
 
     private readonly List<StageItem> items = [];
-    private readonly Dictionary<int, StageBox> boxes = [];
+    private readonly Dictionary<int, GoldBox> boxes = [];
     private readonly WorldData world = DataManager.LoadWorld();
     private Action changed = static () => { };
 
@@ -85,7 +85,7 @@ public sealed class StageItemManager : Component
         });
     }
 
-    private static StageBox NewBox(int stage, LandPlaces.Place place)
+    private static GoldBox NewBox(int stage, LandPlaces.Place place)
     {
         var (x, y, scale) = stage == 9 ? (-58, -66, 0.26f) : (6, -46, 0.31f);
         return new(new LandPlaces.Place(place.X + x, place.Y + y, scale).Of(300, 274, 0, 125));
@@ -121,7 +121,7 @@ public sealed class StageItemManager : Component
             }
         if (isFirst && boxes.TryGetValue(stage, out var box))
         {
-            box.Open();
+            box.openAniSetting();
             yield return Wait.Seconds(BoxTime);
         }
         if (Way.TotalnowStage != from) yield return GoOn(from);

@@ -42,7 +42,7 @@ public sealed class WorldMapUI : Part
             if (Data.NowMissionLevel <= LastMission) Press(PopupType.PopupSetting);
         });
         free.Clicked.Add(() => IfTouched(OpenGifts));
-        Gifts.Gifts.Taken.Add(Celebrate);
+        Gifts.Gifts.Taken.Add(GoldSetting);
     }
 
     public CurrencyPill Stars { get; } = new("Stars", "stage-map/star-small-on", Pinned(Alignment.UpperLeft, 62, -45, 280, 92));
@@ -81,7 +81,7 @@ public sealed class WorldMapUI : Part
     }
 
     /// <summary>The number follows when the coin has flown to it.</summary>
-    private void Celebrate(FreeReward reward)
+    private void GoldSetting(FreeReward reward)
     {
         Gifts.BackButtonClick();
         if (reward.type != FreeRewarditem.Gold) return;

@@ -34,10 +34,10 @@ public sealed class FreeGiftList : Part
 
     private void Ask()
     {
-        if (FreeGifts.Wait() is null) AdvertisementManager.Instance?.ShowRewardedAd(Take, null);
+        if (FreeGifts.Wait() is null) AdvertisementManager.Instance?.ShowRewardedAd(VantorAdsRewardResult, null);
     }
 
-    private void Take()
+    private void VantorAdsRewardResult()
     {
         var row = FreeGifts.Take();
         Sounds.Play("coins");

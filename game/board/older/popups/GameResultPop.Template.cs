@@ -77,6 +77,7 @@ public sealed partial class GameResultPop
             popup,
             NewTheatre(popup.Skip),
             new Aura("Light", 0, 330),
+            PopupGameWin.Festive(ParticleEffect.Build("party"), 0),
             PopupGameWin.Festive(ParticleEffect.Build("confetti"), -420),
             PopupGameWin.Festive(ParticleEffect.Build("confetti"), 420),
         };

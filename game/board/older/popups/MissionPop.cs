@@ -23,6 +23,7 @@ public sealed class MissionPop : CardPopup
     {
         base.Show();
         var (stage, goals) = (MatchManager.Instance.m_CSD, MatchManager.Instance.Goals);
+        AdObj.CanBeUsed = true;
         if (goals.Count == 0) JxDebug.Log("미션이 세팅되어 있지 않습니다.!");
         (Goals.Item.Active, missionscore.Item.Active) = (!stage.isScoreMission, stage.isScoreMission);
         if (stage.isScoreMission) missionscore.Key = ("older.points", goals.Sum(static goal => goal.All).ToString(CultureInfo.InvariantCulture));
