@@ -45,10 +45,10 @@ internal sealed class Overlay : Component
         card = new("Card", "kit/board", Pinned(Alignment.UpperLeft, 40, -30, 0, Height)) { Image = { TakesTouches = false }, Inside = { rate, counters } };
     }
 
-    public static bool ShowsRate { get => current != null && current!.rate.Active; set => Show(value, ShowsCounters); }
+    public static bool ShowsRate { get => current != null && current.rate.Active; set => Show(value, ShowsCounters); }
 
     /// <summary>How the latest frames were, and how many pieces lie on the board.</summary>
-    public static bool ShowsCounters { get => current != null && current!.counters.Active; set => Show(ShowsRate, value); }
+    public static bool ShowsCounters { get => current != null && current.counters.Active; set => Show(ShowsRate, value); }
 
     protected override void OnEnabled() => CallRepeatedly(Tell, ReadingTime);
     protected override void OnDisabled() => CancelCalls();
@@ -60,7 +60,7 @@ internal sealed class Overlay : Component
             current = new();
             Scenes.Keep(new("Overlay", new RectTransform()) { new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll }, current.frames, current, current.card });
         }
-        (current!.rate.Active, current.counters.Active) = (rate, counters);
+        (current.rate.Active, current.counters.Active) = (rate, counters);
         current.card.Rect.Size = new((rate ? RateWidth : 0) + (counters ? CountersWidth : 0), Height);
         if (rate || counters) return;
         World.Destroy(current.Owner);

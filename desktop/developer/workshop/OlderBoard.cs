@@ -46,11 +46,13 @@ internal static class OlderBoard
     public static void OpenMission(int level) => Open(level, static () =>
     {
         var popup = StageClearPop.New();
-        return (popup.Owner, () =>
+        return (popup.Owner, Clear);
+
+        void Clear()
         {
             GameManager.Instance.m_specialmissionchk = true;
             popup.Init();
-        });
+        }
     });
 
     public static void OpenGoals(int level) =>
