@@ -36,7 +36,7 @@ public sealed class UICollectorPack : Part
         AddReward(CollectorUtility.CollectorCheckpoint[index]);
         button = isGrand
             ? new("Claim", ButtonLook.Large(Tint.Green), At(0, -350, 400, 136)) { Key = "button.collect" }
-            : new("Claim", ButtonLook.Small(Tint.Green), At(76, -104, 190, 84)) { Key = "button.collect" };
+            : new("Claim", ButtonLook.Small(Tint.Green) with { Text = ButtonLook.Small(Tint.Green).Text with { Size = 42 } }, At(76, -104, 196, 84)) { Key = "button.collect" };
         tickMark = new Tick("Tick", isGrand ? At(170, 170, 110, 110) : Pinned(Alignment.UpperRight, 8, 16, 78, 78));
         foreach (var part in new[] { lockerMark, tickMark, button }) Add(part);
     }

@@ -25,6 +25,8 @@ public sealed class UIFreeGemAdReward : Part
         var sign = new Panel("Price", tint.Of("kit/small-button"), At(0, -100, width, 66));
         sign.Add(pack.type is FreeGemType.Ad ? new Icon("Film", "kit/advert", At(0, 2, 48, 48)) : price);
         if (pack.type is FreeGemType.Free) price.Key = "wardrobe.free";
+        // It cannot be had yet.
+        sign.Add(new FadeGroup { Alpha = 0.6f });
         Add(sign);
         Add(new Icon("Lock", "icons/lock", Pinned(Alignment.UpperRight, 14, 26, 80, 80)));
         if (pack.discountPercent > 0) Add(NewDiscount(pack, Pinned(Alignment.UpperLeft, -16, 20, 110, 110)));

@@ -45,7 +45,8 @@ public sealed partial class PopupGameOutOfMoves
             new Image { Sprite = Resources.Picture("popups/thought"), TakesTouches = false },
             Bubble(-28, -20, 68),
             Bubble(-84, -66, 40),
-            new Sticker("Moves", Sticker.Gold, 190, new RectTransform().Fill(), $"+{BoughtMoves}"),
+            new Sticker("Moves", Sticker.Gold, 156, new RectTransform().Fill(0, 70, 0, 0), $"+{BoughtMoves}"),
+            new Caption("Word", TextLook.Number with { Size = 54 }, At(0, -82, 240, 60)) { Key = "board.moves" },
         });
         window.Add(popup);
         window.Add(popup.Card);

@@ -12,7 +12,7 @@ public sealed partial class MailBoxUI
 
     /// <summary>Letters that whirl about the cat: place, size and angle.</summary>
     private static readonly (float X, float Y, float Size, float Angle)[] Whirl =
-        [(-400, 300, 90, -12), (-310, 140, 160, 16), (-210, 290, 100, -8), (215, 310, 90, 12), (320, 160, 150, -18), (420, 20, 80, 14)];
+        [(-400, 300, 90, -12), (-310, 140, 160, 16), (-210, 290, 100, -8), (215, 310, 90, 12), (320, 160, 150, -18), (462, 92, 76, 14)];
 
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<MailBoxUI>("Popup/MailBox", PopupPanelType.MailBox, Build);

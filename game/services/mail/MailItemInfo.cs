@@ -67,11 +67,12 @@ public sealed class MailItemInfo : Component
 
     internal static SceneObject Build()
     {
-        var accept = new PushButton("Accept", ButtonLook.Small(Tint.Green), Pinned(Alignment.MiddleRight, -18, 0, 190, 106));
+        var green = ButtonLook.Small(Tint.Green);
+        var accept = new PushButton("Accept", green with { Text = green.Text with { Size = 46 } }, Pinned(Alignment.MiddleRight, -18, 0, 190, 106));
         var refuse = new PushButton("Refuse", ButtonLook.Small(Tint.Red), Pinned(Alignment.MiddleRight, -140, 0, 104, 100)) { Icon = "kit/glyph-close" };
         var agree = new PushButton("Agree", ButtonLook.Small(Tint.Green), Pinned(Alignment.MiddleRight, -18, 0, 104, 100)) { Icon = "kit/glyph-check" };
         var (picture, head, small) = (NewPicture("letters/mail-post"), NewPicture("neighbours/mila"), NewPicture("letters/mail-friend"));
-        var words = new Caption("Text", TextLook.Words, new RectTransform().Fill(158, 14, 334, 14), align: Alignment.MiddleLeft);
+        var words = new Caption("Text", TextLook.Words, new RectTransform().Fill(158, 14, 344, 14), align: Alignment.MiddleLeft);
         var award = NewPicture("icons/coin");
         var number = new Caption("Number", TextLook.WhiteNumber with { Size = 36 }, Pinned(Alignment.LowerCenter, 0, 2, 108, 44));
         number.Label.OutlineColor = Palette.Plum;

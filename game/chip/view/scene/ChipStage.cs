@@ -25,6 +25,11 @@ public static class ChipStage
             NewCake("pieces/cupcake", -188, 100),
             NewCake("pieces/donut", 196, 96),
             NewCake("pieces/cake-slice", 290, 116),
+            // The shelves behind the tray lie in its shadow.
+            new SceneObject("Shadow", new Transform { LocalPosition = new(0, 40, 0), LocalScale = new(1.1f, 1, 1) })
+            {
+                new SpriteRenderer { Sprite = Resources.Picture("effects/glow"), Height = 1900, Color = Color.Hex("4A1238A0"), SortingOrder = -99 },
+            },
             new SceneObject("Shade") { shade },
         };
         var firstSight = new FirstSight { Board = "chips" };
