@@ -1,7 +1,6 @@
 using Dressup;
 using Popup;
 using Velvet.Activities;
-using Velvet.Services;
 using Velvet.Shop;
 
 namespace Velvet.Desktop.Playing;
@@ -56,13 +55,6 @@ internal static class DayHabits
         Step("drag PopupCollector/List by 0 -300", static () => WayToPresent > 1),
     ];
 
-    private static readonly Habit[] Letters =
-        [new("click MailLetterPaper/Claim"), new("click MailBox/Accept all"), new("click MailBox/Accept"), new("click MailBox/Agree"), new("click MailBox/Close")];
-
-    private static readonly Habit LetterBox = new("click Home/Post");
-
-    private static bool hasLookedForLetters;
-
     public static IEnumerable<Habit> Bored => Wanted(Searches);
 
     public static IEnumerable<Habit> Eager
@@ -70,12 +62,10 @@ internal static class DayHabits
         get
         {
             if (PopupSystem.Instance?.IsShowingPopup() is true) return Wanted(Steps);
-            if (UIBoxOverlay.HasBox()) return Letters;
+            if (LetterHabits.AtBox is { } answers) return answers;
             if (DressupController.Instance is not { IsTouchEnabled: true } || PlayerData.current is not { } player) return [];
             if (Next(player) is { } button) return [DoorOf(button)];
-            if (hasLookedForLetters || !MailManager.IsUnLock || MailManager.current.NewsCount == 0) return [];
-            hasLookedForLetters = true;
-            return [LetterBox];
+            return LetterHabits.Eager;
         }
     }
 

@@ -19,6 +19,7 @@ internal static class MapHabits
     private static readonly Habit[] Play = Read("click Play");
     private static readonly Habit[] GoToBeach = Read($"click {ActivityType.Summer_Event_A}/Card");
     private static readonly Habit[] Dig = Read("click Hud/Play");
+    private static readonly Habit[] Wake = Read("click BeachParty_BuyShovel/Wake", "click Shovel counter/Shovels");
     private static readonly Habit[] LeaveBeach = Read("click Hud/Home");
 
     private static readonly Habit[] Name = Read("text Mila");
@@ -73,7 +74,8 @@ internal static class MapHabits
         {
             if (World.First<AddFiveStep>() is not null) return GiveUp;
             if (World.First<OpenGiftView>() is not null) return TakeGift;
-            if (BeachScreen.Current is not null) return [.. Answer, .. CanDig ? Dig : LeaveBeach];
+            if (LookHabits.Choosing is { } choice) return choice;
+            if (BeachScreen.Current is not null) return [.. CanWake ? Wake : [], .. Answer, .. CanDig ? Dig : LeaveBeach];
             if (MapScreen.Current is not { } map) return WantsToGo ? [.. Answer, .. Go] : Answer;
             if (!map.IsAtRest) busyAt = Clock.Step;
             return [.. WantsName ? Name : [], .. Cars, .. Answer, .. map.IsAtRest ? Choose(map) : []];
@@ -91,6 +93,11 @@ internal static class MapHabits
     private static bool CanDig =>
         BeachActivityController.Current is { Progress: { energyLeft: > 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started;
 
+    /// <summary>Coins wake the shovels as soon as she needs none for clothes.</summary>
+    private static bool CanWake => !PlayerHabits.HasClothesToBuy
+        && BeachActivityController.Current is { Progress: { energyLeft: 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started
+        && PlayerData.current?.cointCount >= BeachActivityConfig.Current.energyPrice;
+
     private static UserModel? User => GameManager_N.Instance?.User;
 
     private static Habit[] Choose(MapScreen map)
@@ -101,7 +108,7 @@ internal static class MapHabits
         if (HasEnds(map) || CanBuild(map.IsHere)) return Build;
         if (CanBuild()) return Sail;
         if (Clock.Step < busyAt + LookAround) return [];
-        return CanDig ? GoToBeach : Leave;
+        return [.. LookHabits.Next(map, Sail), .. CanDig ? GoToBeach : Leave];
     }
 
     private static bool HasEnds(MapScreen map) => User is { } user && user.EndedBuilds.Exists(map.CanShowEnd);

@@ -56,8 +56,10 @@ internal static class PlayerHabits
         .. After,
     ];
 
-    /// <summary>An advert is watched to its end when it gives something.</summary>
-    public static bool IsWatching => World.First<AdvertScreen>() is { SecondsLeft: > 0 };
+    /// <summary>An advert is watched to its end when it gives something, and what is new is read.</summary>
+    public static bool IsWatching => World.First<AdvertScreen>() is { SecondsLeft: > 0 } || World.First<FirstSight>() is { IsBeingRead: true };
+
+    public static bool HasClothesToBuy => price < int.MaxValue;
 
     /// <summary>At home without lives, and without the coins for anything.</summary>
     public static bool HasNothingToDo =>

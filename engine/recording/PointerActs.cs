@@ -41,6 +41,19 @@ internal sealed class ClickAct(RecordedPlace place) : PlacedAct(place)
     }
 }
 
+/// <summary>A press of a second.</summary>
+internal sealed class HoldAct(RecordedPlace place) : PlacedAct(place)
+{
+    private const int Length = 60;
+
+    protected override void Begin(Hand hand, Vector2 point)
+    {
+        hand.Push(new(InputKind.Move, point));
+        hand.Push(new(InputKind.Down, point));
+        hand.Push(new(InputKind.Up, point), after: Length);
+    }
+}
+
 /// <summary>A press that moves evenly to another place, or by a way, before it ends.</summary>
 internal sealed class DragAct(RecordedPlace from, RecordedPlace? to, Vector2 way) : PlacedAct(from)
 {

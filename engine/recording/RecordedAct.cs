@@ -7,6 +7,7 @@ internal abstract class RecordedAct
     public static RecordedAct Read(string verb, string rest) => verb switch
     {
         "click" => new ClickAct(RecordedPlace.Read(rest)),
+        "hold" => new HoldAct(RecordedPlace.Read(rest)),
         "drag" => DragAct.Read(rest),
         "until" => UntilAct.Read(rest),
         "key" => new EventAct(new(InputKind.Key, Key: Enum.Parse<Key>(rest))),

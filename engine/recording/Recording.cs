@@ -7,6 +7,7 @@ namespace VelvetEngine;
 /// What pointer and keys do, as a text, one act a line: before which step it happens, what is done, and where.
 /// <code>
 /// 60 click Shop/Buy              the middle of the first "Buy" below a "Shop" that can be touched
+/// 70 hold Board/Berry            the same for a second
 /// 90 until Popup visible         or "gone"; time stands still meanwhile
 /// 95 until Popup/Price says 250
 /// 100 drag Board/Berry to Board/Pear

@@ -48,8 +48,8 @@ internal sealed class EveningPlayer(int seed)
         }
     }
 
-    /// <summary>The last of five players has better things to do for some days, and is welcomed back.</summary>
-    private bool IsAway(int day) => seed % 5 == 0 && day is > 9 and < 14;
+    /// <summary>Every third player has better things to do for some days, and is welcomed back.</summary>
+    private bool IsAway(int day) => seed % 3 == 0 && day is > 9 and < 14;
 
     /// <summary>What was earned and spent has to make what is left.</summary>
     private void Audit(int day, Snapshot before, Snapshot after, Purse purse)

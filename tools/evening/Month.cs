@@ -22,8 +22,9 @@ internal static class Month
         yield return $"The house is built on day {Reached(players, day => day.After.Tasks - day.After.TasksOfIsland == tasks.Count - ofIsland)}.";
         yield return $"The island is built on day {Reached(players, day => day.After.Tasks == tasks.Count)}.";
         yield return $"Most evenings in a row without new clothes or a new thing in the house: {players.Max(LongestWait)}.";
+        yield return $"Evenings with nothing new at all: {string.Join(", ", players.Select(static days => days.Count(static day => day.IsTheSameAgain)))}.";
         yield return "";
-        yield return "What is new, as the first player met it:";
+        yield return "What is new beside clothes and things of the house, as the first player met it:";
         foreach (var day in players[0]) yield return $"{day.Day,3}  {string.Join(", ", day.News)}";
         yield return "";
         yield return "source                  coins a day   gems a day";

@@ -24,6 +24,7 @@ internal sealed record PlayedDay(int Seed, int Day, Snapshot Before, Snapshot Af
         Mean("left", "0", static day => day.After.Stars),
         Mean("tasks", "0.0", static day => day.NewTasks),
         Mean("of 40", "0.0", static day => day.After.Tasks),
+        Mean("looks", "0.0", static day => day.After.Looks - day.Before.Looks),
         Mean("bonus", "0.0", static day => Differs(day, static player => player.lastReceiveDailyBonusTime)),
         Mean("wheel", "0.0", static day => Differs(day, static player => player.lastSpinTime)),
         Mean("slots", "0.0", static day => day.After.Player.PlaySlotsNumber - day.Before.Player.PlaySlotsNumber),
@@ -48,6 +49,8 @@ internal sealed record PlayedDay(int Seed, int Day, Snapshot Before, Snapshot Af
 
     /// <summary>What she met for the first time.</summary>
     public IEnumerable<string> News => After.Known.Except(Before.Known);
+
+    public bool IsTheSameAgain => NewClothes + NewTasks == 0 && !News.Any();
 
     public int NewClothes => After.Clothes - Before.Clothes;
     public int NewTasks => After.Tasks - Before.Tasks;

@@ -18,12 +18,12 @@ internal sealed class Snapshot
         // A new player's record stands in for the one before the first visit.
         Player = File.Exists(record) ? PlainJson.Read<PlayerData>(File.ReadAllText(record))! : new() { cointCount = PlayerData.FirstCoins };
         house = File.Exists(map) ? JxJSON.Deserialize(JxXXTea.DecryptToString(File.ReadAllBytes(map), Settings.Get("userFileKey")!))! : JxJSONObject.CreateDict();
-        Known = [.. Sights(folder), .. Chapters, .. Rooms, .. Events];
+        Known = [.. Sights(folder), .. Chapters, .. Rooms, .. Events, .. People, .. Letters, .. OtherLooks];
     }
 
     public PlayerData Player { get; }
 
-    /// <summary>Everything that she has met: pieces, games, chapters, rooms and events.</summary>
+    /// <summary>Everything that she has met beside clothes and things of the house: pieces, games, chapters, rooms, events, people, letters and other looks.</summary>
     public HashSet<string> Known { get; }
 
     public int Clothes => Player.dressupData.characters.Sum(static who => who.chapters.Sum(static chapter => chapter.items.Length));
@@ -33,7 +33,7 @@ internal sealed class Snapshot
     /// <summary>Tasks of the house and the island that are done.</summary>
     public int Tasks => Done.Count();
     public int TasksOfIsland => Done.Count(static task => TaskConfig.Current.GetItem(task)?.areaId == "IMEntrance");
-    public int Looks => house["skins"].Members().Sum(static skin => skin.Value.Get("ownSkins")?.count ?? 0);
+    public int Looks => OtherLooks.Count();
     public int Birds => house["bonusData"]?["birdsData"].Members().Sum(static bird => bird.Value.i) ?? 0;
 
     /// <summary>The chapters that have begun, by name.</summary>
@@ -44,6 +44,15 @@ internal sealed class Snapshot
     private IEnumerable<string> Rooms => house["tasks"].Members().Select(static task => "room " + TaskConfig.Current.GetItem(task.Key)?.areaId);
 
     private IEnumerable<string> Events => from run in Runs select $"event {run.Type}";
+
+    private IEnumerable<string> People => house["characterInfos"].Members().Select(static who => "person " + who.Key);
+
+    private IEnumerable<string> Letters => house["mailData"] is not { } box ? []
+        : box["mailList"].Entries().Select(static letter => $"letter {letter.GetString("id")}").Concat(box["settledMailIds"].Texts().Select(static letter => "letter " + letter));
+
+    /// <summary>The first look of a thing comes with it.</summary>
+    private IEnumerable<string> OtherLooks =>
+        house["skins"].Members().SelectMany(static thing => thing.Value["ownSkins"].Numbers().Skip(1).Select(look => $"look {thing.Key}_{look}"));
 
     private IEnumerable<(ActivityType Type, JxJSONObject Run)> Runs =>
         from run in house["activityData"].Members()

@@ -13,10 +13,11 @@ public static class GridWishes
 
     public static readonly int[] Afterwards = [74, 66, 70, 64, 72, 50];
 
-    /// <summary>Three stages of eight.</summary>
+    /// <summary>Three stages of eight, each harder than the one before: three lost games begin a stage again, and the party should last for some evenings.</summary>
     public static readonly int[] Beach =
     [
-        92, 88, 84, 80, 86, 76, 72, 66, 92, 88, 84, 80, 86, 76, 72, 66, 92, 88, 84, 80,
-        86, 76, 72, 66,
+        92, 88, 84, 80, 86, 76, 72, 66,
+        86, 80, 76, 70, 80, 68, 62, 56,
+        82, 74, 70, 62, 74, 60, 56, 50,
     ];
 }

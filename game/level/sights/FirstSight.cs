@@ -25,6 +25,9 @@ public sealed class FirstSight : Component
     /// <summary>The player is reading.</summary>
     public bool IsShown => view.IsShown;
 
+    /// <summary>Whoever touches now will be told again.</summary>
+    public bool IsBeingRead => view.IsShown && readFor <= ReadingTime;
+
     public bool Knows(Sight sight) => PlayerPrefsUtils<FirstSight>.Get(Board + sight.Key, false);
 
     /// <summary>Explains the first thing that is new to the player, as soon as the board can be played.</summary>

@@ -58,6 +58,9 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
 
     public SkinCustomizePanelEntry Entry { get; private set; } = SkinCustomizePanelEntry.None;
 
+    /// <summary>Whose looks are shown.</summary>
+    public string Thing => skinStatus?.Id ?? "";
+
     /// <summary>Another look was touched since it opened.</summary>
     public bool HasTried => toggleCount >= 0;
 
