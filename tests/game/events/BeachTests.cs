@@ -103,9 +103,9 @@ public sealed class BeachTests : MapTest
         Play(FirstOfMonth);
         User.GetSkin("IMEntranceParasol_3", default, newSkin: false);
         Progress.winCount = 7;
-        var coins = User.Cash;
+        var (coins, chest) = (User.Cash, 500 + HomeMap.SkinConfig.Current.GetItem("IMEntranceParasol_3")!.coinCost);
         PlayLevel("won");
-        Assert.Equal((coins + 500 + 1200, 500 + 1200), (User.Cash, Party.CoinsInChest));
+        Assert.Equal((coins + chest, chest), (User.Cash, Party.CoinsInChest));
     }
 
     [Fact]

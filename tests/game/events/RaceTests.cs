@@ -75,16 +75,16 @@ public sealed class RaceTests : MapTest
         Play(Friday);
         Race.Join(1);
         var before = User.Cash;
-        Race.AddScoreAfterLevel(65);
+        Race.AddScoreAfterLevel(710);
         Assert.Equal([1, 1, 0, 0], Progress.awardsGotLog);
         Assert.True(Race.CheckSendAwards(0));
         Assert.False(Race.CheckSendAwards(0));
-        Assert.Equal(before + 100, User.Cash);
+        Assert.Equal(before + 200, User.Cash);
         Play(Friday.AddHours(20), keepsPlayer: true);
-        Assert.Equal((65, 1, true), (Progress.score, Progress.carId, Race.CheckSendAwards(ToyCarRacingActivityController.AllPersonalAwards)));
+        Assert.Equal((710, 1, true), (Progress.score, Progress.carId, Race.CheckSendAwards(ToyCarRacingActivityController.AllPersonalAwards)));
         Assert.False(Race.CheckSendAwards(ToyCarRacingActivityController.AllPersonalAwards));
         Assert.Equal([2, 2, 0, 0], Progress.awardsGotLog);
-        Assert.Equal(before + 300, User.Cash);
+        Assert.Equal(before + 700, User.Cash);
     }
 
     /// <summary>The last present is the player's as soon as its box opens; two pieces lie beside its coins.</summary>
@@ -93,13 +93,13 @@ public sealed class RaceTests : MapTest
     {
         Play(Friday);
         Race.Join(1);
-        Race.AddScoreAfterLevel(119);
+        Race.AddScoreAfterLevel(1399);
         Assert.False(Race.CheckSendAwards(2));
         Race.AddScoreAfterLevel(1);
         var (coins, pieces) = (User.Cash, User.PropsValue(true).Values.Sum());
         Assert.True(Race.CheckSendAwards(2));
         Assert.False(Race.CheckSendAwards(2));
-        Assert.Equal((coins + 300, pieces + 2), (User.Cash, User.PropsValue(true).Values.Sum()));
+        Assert.Equal((coins + 800, pieces + 2), (User.Cash, User.PropsValue(true).Values.Sum()));
     }
 
     /// <summary>Coins leave one file and marks come into another: the game may end in between.</summary>
@@ -108,7 +108,7 @@ public sealed class RaceTests : MapTest
     {
         Play(Friday);
         Race.Join(1);
-        Race.AddScoreAfterLevel(65);
+        Race.AddScoreAfterLevel(710);
         PlayerData.current!.mapDues = [$"race:{Race.GetConfig().Id}=1"];
         GameManager_N.Instance!.SaveData();
         var (coins, pieces) = (User.Cash, User.PropsValue(true).Values.Sum());
