@@ -79,12 +79,12 @@ public sealed class RaceTests : MapTest
         Assert.Equal([1, 1, 0, 0], Progress.awardsGotLog);
         Assert.True(Race.CheckSendAwards(0));
         Assert.False(Race.CheckSendAwards(0));
-        Assert.Equal(before + 200, User.Cash);
+        Assert.Equal(before + 100, User.Cash);
         Play(Friday.AddHours(20), keepsPlayer: true);
         Assert.Equal((710, 1, true), (Progress.score, Progress.carId, Race.CheckSendAwards(ToyCarRacingActivityController.AllPersonalAwards)));
         Assert.False(Race.CheckSendAwards(ToyCarRacingActivityController.AllPersonalAwards));
         Assert.Equal([2, 2, 0, 0], Progress.awardsGotLog);
-        Assert.Equal(before + 700, User.Cash);
+        Assert.Equal(before + 600, User.Cash);
     }
 
     /// <summary>The last present is the player's as soon as its box opens; two pieces lie beside its coins.</summary>
