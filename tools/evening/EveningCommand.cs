@@ -45,6 +45,11 @@ public sealed class EveningCommand : ICommand
         ];
         File.WriteAllLines(Path.Combine(Repository.Root, "tools/evening/evenings.txt"), table);
         Console.WriteLine(string.Join('\n', table));
+        foreach (var complaint in Month.Complain(played))
+        {
+            faults.Add(complaint);
+            Console.WriteLine(complaint);
+        }
         return faults.IsEmpty ? 0 : ICommand.Fail($"{faults.Count} faults, told above");
     }
 

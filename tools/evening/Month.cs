@@ -5,24 +5,35 @@ using Velvet.HomeMap;
 
 namespace Velvet.Tools.Evening;
 
-/// <summary>What several days say together: how long things last, how long anybody waits, and what brings coins and gems.</summary>
+/// <summary>What several days say together: how long things last, how long anybody waits, what is new, and what brings coins and gems.</summary>
 internal static class Month
 {
+    /// <summary>Evenings that players wait for a new dress or a new thing in the house.</summary>
+    private const int MostWaiting = 2;
+
     /// <summary>Everything that can be bought in the chapters.</summary>
     private static readonly int AllClothes = Directory.EnumerateFiles(Path.Combine(Repository.Root, "content/data/chapters"))
         .Sum(static chapter => JsonNode.Parse(File.ReadAllText(chapter))!["taskData"]!.AsArray().Count);
 
+    private static readonly int TasksOfIsland = TaskConfig.Current.items.Values.Count(static task => task.areaId == "IMEntrance");
+    private static readonly int AllTasks = TaskConfig.Current.items.Count;
+
+    /// <summary>How long the game's things should last, in evenings on which somebody plays.</summary>
+    private static readonly (string What, Predicate<PlayedDay> IsDone, int Least, int Most)[] Lengths =
+    [
+        ("All chapters are dressed", static day => day.After.Clothes == AllClothes, 12, 17),
+        ("The house is built", static day => day.After.Tasks - day.After.TasksOfIsland == AllTasks - TasksOfIsland, 18, 24),
+        ("The island is built", static day => day.After.Tasks == AllTasks, 25, 32),
+    ];
+
     public static IEnumerable<string> Tell(IReadOnlyCollection<PlayedDay> all)
     {
-        var players = all.GroupBy(static day => day.Seed).OrderBy(static days => days.Key).Select(static days => days.OrderBy(static day => day.Day).ToArray()).ToArray();
-        var tasks = TaskConfig.Current.items.Values;
-        var ofIsland = tasks.Count(static task => task.areaId == "IMEntrance");
+        var players = ByPlayer(all);
         yield return "";
-        yield return $"All chapters are dressed on day {Reached(players, static day => day.After.Clothes == AllClothes)}.";
-        yield return $"The house is built on day {Reached(players, day => day.After.Tasks - day.After.TasksOfIsland == tasks.Count - ofIsland)}.";
-        yield return $"The island is built on day {Reached(players, day => day.After.Tasks == tasks.Count)}.";
-        yield return $"Most evenings in a row without new clothes or a new thing in the house: {players.Max(LongestWait)}.";
-        yield return $"Evenings with nothing new at all: {string.Join(", ", players.Select(static days => days.Count(static day => day.IsTheSameAgain)))}.";
+        foreach (var (what, isDone, least, most) in Lengths)
+            yield return $"{what} after {string.Join(", ", players.Select(days => EveningOf(days, isDone) is { } evening ? $"{evening}" : "-"))} evenings; should be {least} to {most}.";
+        yield return $"Most evenings in a row without new clothes or a new thing in the house: {players.Max(LongestWait)}; should be at most {MostWaiting}.";
+        yield return $"Evenings with nothing new at all: {players.Sum(static days => days.Count(static day => day.IsTheSameAgain))}; should be none.";
         yield return "";
         yield return "What is new beside clothes and things of the house, as the first player met it:";
         foreach (var day in players[0]) yield return $"{day.Day,3}  {string.Join(", ", day.News)}";
@@ -35,9 +46,25 @@ internal static class Month
         }
     }
 
-    /// <summary>The day on which each player got there.</summary>
-    private static string Reached(PlayedDay[][] players, Predicate<PlayedDay> isThere) =>
-        string.Join(", ", players.Select(days => days.FirstOrDefault(day => isThere(day)) is { } day ? $"{day.Day}" : "-"));
+    /// <summary>What the month should be for everybody who plays, and was not: prices, stars or rewards have to change.</summary>
+    public static IEnumerable<string> Complain(IReadOnlyCollection<PlayedDay> all)
+    {
+        foreach (var days in ByPlayer(all))
+        {
+            var who = $"Player {days[0].Seed}";
+            foreach (var (what, isDone, least, most) in Lengths)
+                if ((EveningOf(days, isDone) ?? days.Length + 1) is var evening && (evening > most || evening < least && evening <= days.Length))
+                    yield return $"{who}: {what} after {evening} evenings in place of {least} to {most}";
+            if (LongestWait(days) is > MostWaiting and var waited) yield return $"{who}: {waited} evenings without new clothes or a new thing in the house";
+            foreach (var day in days.Where(static day => day.IsTheSameAgain)) yield return $"{who}: nothing is new on day {day.Day}";
+        }
+    }
+
+    private static PlayedDay[][] ByPlayer(IEnumerable<PlayedDay> all) =>
+        [.. all.GroupBy(static day => day.Seed).OrderBy(static days => days.Key).Select(static days => days.OrderBy(static day => day.Day).ToArray())];
+
+    /// <summary>After how many evenings a player got there.</summary>
+    private static int? EveningOf(PlayedDay[] days, Predicate<PlayedDay> isDone) => Array.FindIndex(days, isDone) is >= 0 and var index ? index + 1 : null;
 
     /// <summary>Counted while there is anything left to get.</summary>
     private static int LongestWait(PlayedDay[] days)
@@ -45,7 +72,7 @@ internal static class Month
         var (longest, waited) = (0, 0);
         foreach (var day in days)
         {
-            waited = day.NewClothes + day.NewTasks > 0 || day.Before.Tasks == TaskConfig.Current.items.Count ? 0 : waited + 1;
+            waited = day.NewClothes + day.NewTasks > 0 || day.Before.Tasks == AllTasks ? 0 : waited + 1;
             longest = int.Max(longest, waited);
         }
         return longest;
