@@ -39,7 +39,14 @@ public sealed partial class Board
     /// <summary>How far back a panel lies: floors behind the pieces, cages before them.</summary>
     public static float DepthOf(PanelType type) => (int)type / 100f - (type < (PanelType)1 ? 0.5f : 0);
 
-    public Panel? GetPanel(PanelType type) => m_ListPanel.Find(panel => panel.m_PanelType == type);
+    /// <summary>Asked for each cell while pieces fall, so it leaves nothing behind.</summary>
+    public Panel? GetPanel(PanelType type)
+    {
+        foreach (var panel in m_ListPanel)
+            if (panel.m_PanelType == type) return panel;
+        return null;
+    }
+
     public T? GetPanel<T>() where T : Panel => m_ListPanel.Find(static panel => panel is T) as T;
     public ConveyerBeltPanel? GetConveyerBeltPanel() => m_ListConveyerBeltPanel.Find(panel => panel.m_Board == this);
 

@@ -123,7 +123,7 @@ public sealed class JellyMon : Item
         if (!IsFull) return;
         SetColor(m_Color);
         ShowLight(true);
-        if (!firstFullJellyMon || m_MatchMgr.m_StageIndex != LessonStage) return;
+        if (!firstFullJellyMon || m_MatchMgr.m_StageIndex != LessonStage || KanvuiTutorialManager.HasTaught(LessonStage)) return;
         firstFullJellyMon = false;
         StartRoutine(Teach());
     }
