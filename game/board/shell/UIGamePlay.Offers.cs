@@ -34,7 +34,11 @@ public sealed partial class UIGamePlay
         switch (gift)
         {
             case CashItem.None: AddCoins(); break;
-            case CashItem.ExtraMove: AddMoves(); break;
+            case CashItem.ExtraMove:
+                AddMoves();
+                Tracker.LogEvent("feature_rabbit_extra_move");
+                AppEventTracker.LogEventRewardAd("rabbit_extra_move", true);
+                break;
             default: AddBooster(gift); break;
         }
     }, Balloon.Hide);

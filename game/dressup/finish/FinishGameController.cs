@@ -29,6 +29,8 @@ public sealed partial class FinishGameController : Component
         var record = PlayerData.current?.dressupData;
         if (record?.GetChapterData() is not { } bought) return;
         var chapter = ChapterView.LoadCurrent();
+        // Who never rests at home has not taken what the last chapter owes.
+        DecorCompletedReward.Grant(1);
         // Whatever ends the game during the show, the next chapter is there, and its story.
         record.SetupNextStory();
         record.owedChapterId = bought.id;

@@ -270,6 +270,15 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void ARewardThatWasNotTakenBeforeTheNextShowComesByItself()
+    {
+        (Player.cointCount, Player.dressupData.owedChapterId) = (0, "rooftop");
+        Scenes.Load(LoadSceneUtility.FinishScene);
+        Steps(2);
+        Assert.Equal((DecorCompletedReward.Coins, "first-glow"), (Saved.cointCount, Saved.dressupData.owedChapterId));
+    }
+
+    [Fact]
     public void AllChaptersCanBeBoughtFromTheirListsInSomeOrder()
     {
         foreach (var chapter in CharacterDataTable.Instance!.data.SelectMany(static character => character.chapters))
