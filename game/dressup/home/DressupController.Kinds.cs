@@ -47,7 +47,7 @@ public sealed partial class DressupController
     {
         var animation = item.animation!;
         look.GoToStep(unlockedItems.Count + 1);
-        Character.Figure.Wear(look.Compose());
+        Dress(look.Compose());
         View.ZoomCamera(animation.items.Length > 0 ? animation.items[0].cameraType : CameraType.ZoomOut, null);
         Character.PlayAll(animation.GetAnimations(), () => CompletePurchase(item));
         StartRoutine(FinishWithATouch());
@@ -86,7 +86,7 @@ public sealed partial class DressupController
         if (selectedItem is not { } item) return;
         if (triedVariantIndex != variantIndex) AudioManager.Play_SFX(AudioClipId.ItemSelect);
         fxController.CreatePostFX(item.taskEffect.type, item.taskEffect.position, isStart: true);
-        ChangeClothes(look.Compose(item, variantIndex));
+        TryOn(look.Compose(item, variantIndex));
         triedVariantIndex = variantIndex;
     }
 
@@ -156,9 +156,25 @@ public sealed partial class DressupController
     {
         selectedItem = null;
         look.GoToStep(unlockedItems.Count);
-        ChangeClothes(look.Compose());
+        TryOn(look.Compose());
         View.ZoomCamera(CameraType.ZoomOut, null);
     }
 
-    private void ChangeClothes(IReadOnlyList<string> clothes) => Character.Change.Begin(() => Character.Figure.Wear(clothes));
+    /// <summary>Nobody changes into what they have on.</summary>
+    private void TryOn(IReadOnlyList<string> clothes)
+    {
+        if (!outfit.ToHashSet().SetEquals(clothes)) ChangeClothes(clothes);
+    }
+
+    private void ChangeClothes(IReadOnlyList<string> clothes)
+    {
+        outfit = clothes;
+        Character.Change.Begin(() => Character.Figure.Wear(clothes));
+    }
+
+    private void Dress(IReadOnlyList<string> clothes)
+    {
+        outfit = clothes;
+        Character.Figure.Wear(clothes);
+    }
 }

@@ -27,6 +27,9 @@ public sealed partial class DressupController : Component
     /// <summary>The variant that she tries on. It becomes the item's own when it is paid for.</summary>
     private int triedVariantIndex;
 
+    /// <summary>What she has on, or is about to.</summary>
+    private IReadOnlyList<string> outfit = [];
+
     static DressupController() => World.OnReset(static () => (worn, prices) = (Party, null));
 
     public static DressupController? Instance { get; private set; }
@@ -89,7 +92,7 @@ public sealed partial class DressupController : Component
         look = new(chapterView.defaultSkin, unlockedItems, remainingItems);
         look.GoToStep(unlockedItems.Count);
         FXFlies.Owner.Active = look.HasSteps && unlockedItems.Count == 0;
-        Character.Figure.Wear(look.Compose());
+        Dress(look.Compose());
         variantSelectView.ShowEvent = ShowItemVariant;
         variantSelectView.ChangeEvent = ChangeItemVariant;
         variantSelectView.ApplyValidateEvent = ApplyItemVariantValidate;
