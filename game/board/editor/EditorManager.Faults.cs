@@ -75,7 +75,12 @@ public sealed partial class EditorManager
         Version++;
     }
 
-    public StageFault? FaultOf(List<EBoard> belt) => Faults.Find(fault => belt.Exists(cell => cell.INDEX == fault.Cell));
+    public StageFault? FaultOf(List<EBoard> belt)
+    {
+        foreach (var fault in Faults)
+            if (belt.Exists(cell => cell.INDEX == fault.Cell)) return fault;
+        return null;
+    }
 
     private void LayBelt(List<EBoard> path)
     {

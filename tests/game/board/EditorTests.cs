@@ -62,10 +62,12 @@ public sealed class EditorTests : BoardTest
     public void ABeltThatCutsACornerIsMendedWithTheMissingCell()
     {
         PaintBelt(30, 31, 41, 40, 39);
-        Assert.NotEmpty(Editor.Faults);
+        Assert.NotNull(Editor.FaultOf(Editor.LatestBelt));
+        Editor.LeaveFault();
         Assert.Equal(32, Editor.Cut?.Missing.INDEX);
         Editor.AddMissing();
         Assert.Null(Editor.Cut);
+        Assert.Null(Editor.FaultOf(Editor.LatestBelt));
         Assert.DoesNotContain(Editor.Faults, static fault => fault.Cell is not null);
     }
 

@@ -5,6 +5,9 @@ namespace Velvet.BoardCore;
 /// <summary>While a belt is drawn: how long it is, and what each of its checks says. It lies over the table of new pieces.</summary>
 internal sealed class BeltCard : EditorPart
 {
+    /// <summary>The check that has other words when it holds.</summary>
+    private const int Corner = 1;
+
     private static readonly (TextKey Text, Func<List<EBoard>, bool> Holds)[] Checks =
     [
         ("workshop.editor.belt.meets", static belt => belt.TrueForAll(static cell => cell.m_ConveyerBeltInfo.Type == ConveyerBeltType.Mid)),
@@ -49,10 +52,11 @@ internal sealed class BeltCard : EditorPart
         card.Active = Manager.PaintsBelt && belt.Count > 0;
         if (!card.Active) return;
         length.Key = ("workshop.editor.belt.cells", belt.Count);
-        show.Item.Active = !Checks[1].Holds(belt);
+        show.Item.Active = !Checks[Corner].Holds(belt);
         foreach (var (i, (line, dot, mark, words)) in lines.Index())
         {
             var holds = Checks[i].Holds(belt);
+            if (i == Corner) words.Key = holds ? "workshop.editor.belt.whole" : Checks[i].Text;
             // An open belt is no fault.
             var color = holds ? Green : i == 0 ? Palette.Dusk : Red;
             (line.Image.Color, dot.Image.Color, words.Label.Color) = (holds || i == 0 ? Color.Hex("EDF6E4") : Color.Hex("FFE0E4"), color, color);
