@@ -6,6 +6,9 @@ namespace VelvetEngine;
 internal sealed class ComponentKind
 {
     private static readonly Dictionary<Type, ComponentKind> Known = [];
+    private static readonly Dictionary<string, Callbacks> CallbackNames =
+        Enum.GetValues<Callbacks>().Where(static callback => callback != Callbacks.None).ToDictionary(static callback => "On" + callback);
+
     private readonly Type type;
     private Action<Component, Component>[]? copyFields;
     private Action<Component, Component>? restore;
@@ -14,8 +17,7 @@ internal sealed class ComponentKind
     private ComponentKind(Type type)
     {
         this.type = type;
-        foreach (var callback in Enum.GetValues<Callbacks>())
-            if (callback != Callbacks.None && IsOverridden(type, "On" + callback)) Overrides |= callback;
+        if (type != typeof(Component)) Overrides = Of(type.BaseType!).Overrides | OverriddenIn(type);
     }
 
     public static IEnumerable<ComponentKind> All => Known.Values;
@@ -58,11 +60,19 @@ internal sealed class ComponentKind
 
     private static bool MayBeNone(FieldInfo field) => new NullabilityInfoContext().Create(field).ReadState == NullabilityState.Nullable;
 
-    /// <summary>A class may have other methods of the same name.</summary>
-    private static bool IsOverridden(Type type, string name)
+    /// <summary>
+    /// The callbacks that a class itself overrides; it may have other methods of the same names. One look at all of its methods: a new screen brings
+    /// dozens of classes at once.
+    /// </summary>
+    private static Callbacks OverriddenIn(Type type)
     {
-        const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-        var parameters = Array.ConvertAll(typeof(Component).GetMethod(name, Members)!.GetParameters(), static parameter => parameter.ParameterType);
-        return type.GetMethod(name, Members, parameters)!.DeclaringType != typeof(Component);
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var found = Callbacks.None;
+        foreach (var method in type.GetMethods(Own))
+        {
+            if (method.IsVirtual && CallbackNames.TryGetValue(method.Name, out var callback) && method.GetBaseDefinition().DeclaringType == typeof(Component))
+                found |= callback;
+        }
+        return found;
     }
 }

@@ -68,7 +68,7 @@ internal sealed class Roll<T> : Roll where T : class
 
     public Roll(Func<ComponentKind, bool> lists) : base(lists) { }
 
-    private Roll() : base(static kind => kind.Is(typeof(T)))
+    private Roll(Type wanted) : base(kind => kind.Is(wanted))
     {
         foreach (var component in World.Everything.Items)
             if (component is T item && !component.HasLeft) items.Add(item);
@@ -88,6 +88,6 @@ internal sealed class Roll<T> : Roll where T : class
 
     private static class TypedRoll
     {
-        public static readonly Roll<T> Roll = new();
+        public static readonly Roll<T> Roll = new(typeof(T));
     }
 }

@@ -5,7 +5,12 @@ public static class SingleObject
 {
     private static readonly Dictionary<Type, Component?> Objects = [];
 
-    static SingleObject() => World.OnReset(Objects.Clear);
+    static SingleObject()
+    {
+        World.OnReset(Objects.Clear);
+        // A screen that is gone would keep all of its pictures.
+        Resources.OnFree(Objects.Clear);
+    }
 
     public static T? Get<T>() where T : Component
     {
