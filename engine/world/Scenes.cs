@@ -154,7 +154,7 @@ public static class Scenes
         Loaded.Add(scene);
         Active = scene;
         Clock.SceneLoaded();
-        Roll.CloseHoles(all: true);
+        ForgetRemoved();
         foreach (var old in gone) TellUnloaded(old);
     }
 
@@ -164,7 +164,7 @@ public static class Scenes
         Loaded.Remove(scene);
         if (Loaded.Count == 0) Loaded.Add(new Scene(""));
         if (ReferenceEquals(scene, Active)) Active = Loaded[0];
-        Roll.CloseHoles(all: true);
+        ForgetRemoved();
         TellUnloaded(scene);
     }
 
@@ -178,6 +178,13 @@ public static class Scenes
     private static void RemoveObjects(Scene scene)
     {
         for (var pass = 0; pass < 10 && scene.Roots.Count > 0; pass++) World.DestroyNow([.. scene.Roots]);
+    }
+
+    /// <summary>What a scene has destroyed outside of itself goes with it: a single button left over would hold all of its pictures.</summary>
+    private static void ForgetRemoved()
+    {
+        World.RemoveDestroyed();
+        Roll.CloseHoles(all: true);
     }
 
     private static void Reset()

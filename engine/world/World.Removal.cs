@@ -59,7 +59,8 @@ public static partial class World
         return true;
     }
 
-    private static void RemoveDestroyed()
+    /// <summary>Between two steps only.</summary>
+    internal static void RemoveDestroyed()
     {
         while (Doomed.TryPeek(out _, out var due) && due <= Clock.ExactNow) Destroy(Doomed.Dequeue());
         for (var i = 0; i < Dying.Count; i++) Remove(Dying[i]);
