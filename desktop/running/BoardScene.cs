@@ -1,3 +1,4 @@
+using Velvet.App;
 using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Running;
@@ -18,6 +19,8 @@ internal static class BoardScene
 
     private static void Build(PlayableBoard board)
     {
+        // What the level leads to wants its tables.
+        GameConfig.Instance!.LoadAtOnce();
         // The moves are those that players get.
         var player = TrialPlayer.Begin();
         (player.match3Data.level, player.giam_limitmove) = (Level, PopupGameStart.MoveReduction(Level));

@@ -13,7 +13,11 @@ internal static class ChipBoard
             ReadLevels();
             ChipStage.BuildScene(level, shownAs);
         },
-        PreviewGoals = ChipGoals.Preview,
+        PreviewGoals = static level =>
+        {
+            ReadLevels();
+            return ChipGoals.Preview(level);
+        },
     });
 
     /// <summary>The start has done so, unless a level is started by itself.</summary>
