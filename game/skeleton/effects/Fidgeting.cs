@@ -13,34 +13,18 @@ public sealed class Fidgeting : Component
 
     /// <summary>When it may move again.</summary>
     private double due;
-    private bool isAwaited;
 
-    /// <summary>A piece that pools hand out again and again waits for the call that is on its way, so that taking it costs no memory.</summary>
-    protected override void OnEnabled()
+    /// <summary>Pools end delayed calls and pieces come and go all the time, so it looks at the clock instead.</summary>
+    protected override void OnFrame()
     {
+        if (Clock.ExactNow < due) return;
+        Fidget();
         Rest();
-        if (!isAwaited) Await();
     }
+
+    protected override void OnEnabled() => Rest();
 
     private void Rest() => due = Clock.ExactNow + ShortestRest + chance.NextSingle() * (LongestRest - ShortestRest);
-
-    private void Await()
-    {
-        isAwaited = true;
-        CallLater(Wake, (float)(due - Clock.ExactNow));
-    }
-
-    private void Wake()
-    {
-        isAwaited = false;
-        if (!IsOn) return;
-        if (Clock.ExactNow >= due)
-        {
-            Fidget();
-            Rest();
-        }
-        Await();
-    }
 
     private void Fidget()
     {

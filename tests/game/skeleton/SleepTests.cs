@@ -132,6 +132,24 @@ public sealed class SleepTests : SkeletonTest
     }
 
     [Fact]
+    public void APieceFidgetsAlsoWhenItsPoolHandsItOutAgain()
+    {
+        var template = Templates.Build(() => new SceneObject("Piece") { new MySkeletonAnimation { skeletonDataAsset = Asset(Json) }, new MeshRenderer(), new Fidgeting() });
+        var pool = SpawnPool.Named("pieces");
+        for (var use = 0; use < 2; use++)
+        {
+            var piece = pool.Spawn(template);
+            var begun = 0;
+            var state = piece.Get<MySkeletonAnimation>()!.state!;
+            state.SetAnimation(0, "still", false);
+            state.Start += _ => begun++;
+            Steps(500);
+            Assert.True(begun > 0);
+            SpawnPool.Despawn(piece);
+        }
+    }
+
+    [Fact]
     public void EffectsGoWhenTheirAnimationHasEndedSeenOrNot()
     {
         SceneObject Effect(float x, Component ending)
