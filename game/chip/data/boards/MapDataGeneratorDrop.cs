@@ -1,6 +1,6 @@
 namespace Velvet.ChipCore;
 
-/// <summary>Drops a list of chips in turn, again and again.</summary>
+/// <summary>Drops a list of chips in turn, and any others after it.</summary>
 public sealed class MapDataGeneratorDrop(BoardPosition cell)
 {
     public MapDataDropBlock[] dropBlocks = [.. Enumerable.Range(0, MapData.MaxDropList).Select(static _ => new MapDataDropBlock())];

@@ -64,7 +64,7 @@ public sealed partial class BoardManager
         }
         slotGroup = null;
         System.Array.Clear(slots);
-        RemoveGingerMen();
+        ObjRescueGingerMan.Clear();
     }
 
     private void GenerateSlots()

@@ -6,15 +6,8 @@ public sealed partial class BoardManager
     /// <summary>By the cell at their upper left.</summary>
     [Fresh] public Dictionary<BoardPosition, SceneObject> ObjRescueGingerMan { get; } = [];
 
-    private void RemoveGingerMen()
-    {
-        foreach (var man in ObjRescueGingerMan.Values) World.Destroy(man);
-        ObjRescueGingerMan.Clear();
-    }
-
     private void GenerateRescueGingerMan()
     {
-        RemoveGingerMen();
         List<BoardPosition> anchors = [];
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)

@@ -15,16 +15,14 @@ public sealed partial class BoardManager
         _ => gateX == 0 ? Side.Left : Side.Right,
     };
 
-    /// <summary>The last board of a level has no way out.</summary>
+    /// <summary>The last board of a level has no way out. The gates of the one before leave with it.</summary>
     private void GenerateLanternwayGate()
     {
         if (CurrentMapIndex + 1 == MapData.main.SubMapCount) (boardData.gateExitX, boardData.gateExitY) = (-1, -1);
         if (boardData.gateEnterX == boardData.gateExitX && boardData.gateEnterY == boardData.gateExitY) return;
-        World.Destroy(objLanternwayGateEnter);
         objLanternwayGateEnter = NewGate(boardData.gateEnterX, boardData.gateEnterY, "LanternwayGate", isTurned: true);
         if (boardData.gateExitX != -1 && boardData.gateExitY != -1)
         {
-            World.Destroy(objLanternwayGateExit);
             objLanternwayGateExit = NewGate(boardData.gateExitX, boardData.gateExitY, "LanternwayExit", isTurned: false);
             objLanternwayGateExitArrow = ContentAssistant.main.GetItem("Eff_straw_arrow2")!;
             objLanternwayGateExitArrow.Transform.SetParent(objLanternwayGateExit.Transform, keepWorld: false);

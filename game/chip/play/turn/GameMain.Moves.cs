@@ -38,12 +38,11 @@ public sealed partial class GameMain
     /// <summary>All pairs that no wall and no tunnel parts: those side by side first.</summary>
     private static IEnumerable<(Slot From, Slot To)> Neighbours()
     {
-        var data = Board.boardData;
-        foreach (var (stepX, stepY, walls) in new[] { (1, 0, data.wallsV), (0, 1, data.wallsH) })
+        var tunnel = Board.boardData.tunnel;
+        foreach (var side in new[] { Side.Right, Side.Top })
         {
             foreach (var cell in Board.Cells())
-                if (!walls[cell.x, cell.y] && data.tunnel[cell.x, cell.y] == 0 && Board.GetSlot(cell.x + stepX, cell.y + stepY) is { } next
-                    && data.tunnel[next.x, next.y] == 0) yield return (cell, next);
+                if (tunnel[cell.x, cell.y] == 0 && cell[side] is { } next && tunnel[next.x, next.y] == 0) yield return (cell, next);
         }
     }
 
