@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velvet.Skeletons;
 using static VelvetEngine.RectTransform;
 
 namespace Dressup;
@@ -8,15 +7,6 @@ namespace Dressup;
 public sealed class TaskDressup : Part
 {
     public const float Height = 268;
-
-    /// <summary>Where what is no thing of its own is looked at, by how its skins are called, and how much of her is seen there.</summary>
-    private static readonly (string Skins, Vector3 Middle, float Height)[] Views =
-    [
-        ("earring-", new(-4.6f, 22, 0), 190),
-        ("makeup-", new(0, 23, 0), 250),
-        ("hair-", new(0, 21, 0), 420),
-        ("", new(0, 19, 0), 430),
-    ];
 
     /// <param name="task">The thing.</param>
     /// <param name="look">What she wears with it.</param>
@@ -39,7 +29,9 @@ public sealed class TaskDressup : Part
         var description = NewDescription();
         description.Label.Text = Description(task);
         Add(new Image { Sprite = Resources.Picture("kit/row") });
-        Add(Picture(task, look));
+        var picture = new PiecePicture("Frame", Pinned(Alignment.MiddleLeft, 22, 0, 220, 220));
+        picture.Show(task, look);
+        Add(picture);
         Add(description);
         Add(buyButton);
         Add(new Jump { From = 0.5f });
@@ -57,32 +49,6 @@ public sealed class TaskDressup : Part
         {
             Label = { FollowsReading = true },
         };
-
-    private static Panel Picture(TaskView task, IReadOnlyList<string> look)
-    {
-        var frame = new Panel("Frame", "kit/frame-sky", Pinned(Alignment.MiddleLeft, 22, 0, 220, 220));
-        string[] clothes = task.variant?.GetSkins(Math.Max(task.primary.variantIndex, 0))
-            ?? [.. task.fx?.items.Select(static item => item.postSkin).Where(static name => name.Length > 0) ?? []];
-        if (ClothesPicture.CanShow(clothes))
-        {
-            frame.Add(new SceneObject("Thing", new RectTransform().Fill(20, 20, 20, 20))
-            {
-                new SceneObject("Clothes", new RectTransform())
-                {
-                    new MySkeletonGraphic { skeletonDataAsset = Resources.Load<SkeletonDataAsset>("Characters/Heroine"), TakesTouches = false },
-                    new ClothesPicture { Clothes = clothes },
-                },
-            });
-            return frame;
-        }
-        var portrait = new Portrait("Picture", new RectTransform().Fill());
-        frame.Add(new Mask());
-        frame.Add(portrait);
-        var (_, middle, height) =
-            Array.Find(Views, view => clothes.Any(name => name.StartsWith(view.Skins, StringComparison.Ordinal)) || view.Skins.Length == 0);
-        portrait.Show(look, RoomView.PointOf(middle), height);
-        return frame;
-    }
 
     /// <summary>What is no key is the description itself.</summary>
     private static string Description(TaskView task) => CustomLocalization.Get(task.taskDesc) is { Length: > 0 } text ? text : task.taskDesc;

@@ -10,7 +10,7 @@ public sealed class EditClothesUIView : Component
 {
     private const float AnimateDuration = 0.25f, HiddenWidth = 1.2f, Cell = 190;
 
-    private readonly List<(Portrait Picture, TaskView Item)> pictures = [];
+    private readonly List<(PiecePicture Picture, TaskView Item)> pictures = [];
     private UIEdgeSnapPosition? containerSnapPos, exitSnapPos;
 
     /// <summary>False while a piece is tried on.</summary>
@@ -51,11 +51,11 @@ public sealed class EditClothesUIView : Component
         foreach (var item in items)
         {
             if (item.taskType is not TaskType.Variant || !item.IsUnlocked()) continue;
-            var picture = new Portrait("Picture", new RectTransform().Fill());
+            var picture = new PiecePicture("Frame", new RectTransform().Fill(13, 13, 13, 13));
             buttonItemsContainer.Add(new PushButton(item.primary.id, ButtonLook.Garment(isChosen: false), At(0, 0, Cell, Cell))
             {
                 Sound = "",
-                Inside = { new Panel("Frame", "kit/frame-sky", new RectTransform().Fill(13, 13, 13, 13)) { new Mask(), picture } },
+                Inside = { picture },
                 Clicked = { () => OnItemClicked(item) },
             });
             pictures.Add((picture, item));
@@ -63,10 +63,10 @@ public sealed class EditClothesUIView : Component
         ShowLook(look);
     }
 
-    /// <summary>Every piece is seen with all that she wears now.</summary>
+    /// <summary>Every piece is seen as she wears it now.</summary>
     public void ShowLook(IReadOnlyList<string> look)
     {
-        foreach (var (picture, item) in pictures) picture.Show(look, item.taskEffect);
+        foreach (var (picture, item) in pictures) picture.Show(item, look);
     }
 
     public void Show()
