@@ -79,8 +79,8 @@ public sealed partial class DialogueController : StoryPlayer
             if (before.Name == name) return before.Person;
             World.Destroy(before.Person.Item);
         }
-        var x = side is DialogSide.Right ? 262 : -262;
-        var person = Cast.New(name, RectTransform.At(x + MathF.Sign(x) * SlideWay, 130, 640, 760));
+        var x = side is DialogSide.Right ? 226 : -288;
+        var person = Cast.New(name, RectTransform.At(x + MathF.Sign(x) * SlideWay, 176, 717, 851));
         if (name == "nerys") person.Figure.Clothes.AddRange(nerysLook);
         present[side] = (name, person);
         Persons.Add(person);
