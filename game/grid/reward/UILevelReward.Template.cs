@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Dressup;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.GridCore;
