@@ -27,7 +27,11 @@ public static class AmbientLife
         var guests = new SceneObject("Guests");
         ground.Add(guests);
         AddBirds(guests, isHouse ? [(706, 1262), (930, 1270), (460, 1508), (870, 1500)] : [(470, 900), (760, 1010), (250, 1120)]);
-        if (!isHouse) return;
+        if (!isHouse)
+        {
+            ground.Add(MapDolphin.New(MapPlaces.Local(158, 1440)));
+            return;
+        }
         guests.Add(new VisiableByTask { activeTask = GardenTask });
         AddBees(guests, (330, 1500), (826, 1440), (930, 1452), (1012, 828));
         AddSnail(guests, (612, 1500), (700, 1512), (790, 1508), (880, 1484));
