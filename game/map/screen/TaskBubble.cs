@@ -35,8 +35,8 @@ public sealed class TaskBubble : Component
     /// <summary>The bubble as a part of the screen, and what it belongs to.</summary>
     public static TaskBubble AddTo(SceneObject screen)
     {
-        var price = new Caption("Price", TextLook.WhiteNumber with { Size = 54 }, At(30, 0, 90, 60));
-        var star = new Icon("Star", "icons/star", At(-36, 2, 74, 74));
+        var price = new Caption("Price", TextLook.WhiteNumber with { Size = 54 }, At(36, 0, 88, 60));
+        var star = new Icon("Star", "icons/star", At(-44, 2, 74, 74));
         var picture = new Icon("Picture", "map-ui/mallet", At(0, 40, 136, 136));
         var button = new Button();
         var face = new Panel("Task", "kit/tooltip", new() { Anchor = Vector2.Zero, Pivot = new(0.5f, 0), Size = new(Width, Height) })

@@ -22,7 +22,7 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
     private const float EndOfStrip = 0.001f;
 
     /// <summary>How much wider than the thing the light below it is; its edge is soft.</summary>
-    private const float LightSize = 3.6f;
+    private const float LightSize = 3.6f, HeartSize = 0.72f;
 
     private JxActionState? hideAction;
     private List<SkinItem> skinItems = [];
@@ -252,7 +252,12 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
         light = null;
         if (MapScreen.Current is not { } map || skinItems[0].objs is not [var id, ..] || MapPlaces.Of(id) is not { } place) return;
         var pool = new LivingSprite { Sprite = Resources.Picture("effects/glow"), Color = Gold, SortingOrder = place.Order - 1 };
-        map.Ground.Add(light = new("Light", new Transform { LocalPosition = place.Foot, LocalScale = Vector3.Zero }) { pool });
+        var heart = new LivingSprite { Sprite = pool.Sprite, Color = Pale, SortingOrder = place.Order - 1 };
+        map.Ground.Add(light = new("Light", new Transform { LocalPosition = place.Foot, LocalScale = Vector3.Zero })
+        {
+            pool,
+            new SceneObject("Heart", new Transform { LocalScale = new(HeartSize, HeartSize, 1) }) { heart },
+        });
         var size = LightSize * MathF.Max(place.Hit.Width, 1) / pool.Sprite.Size.X;
         Tween.Scale(light.Transform, new Vector3(size, size * 0.68f, 1), 0.3f).Ease(Ease.OutBack);
     }
