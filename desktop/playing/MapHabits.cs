@@ -59,6 +59,9 @@ internal static class MapHabits
     /// <summary>Steps for which she looks around before she leaves: events come to her only there.</summary>
     private const int LookAround = 240;
 
+    /// <summary>She pays when she could do so as often.</summary>
+    private const int PlentyOfShovels = 6;
+
     private static bool hasLookedIn;
     private static long busyAt;
 
@@ -93,10 +96,10 @@ internal static class MapHabits
     private static bool CanDig =>
         BeachActivityController.Current is { Progress: { energyLeft: > 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started;
 
-    /// <summary>Coins wake the shovels as soon as she needs none for clothes.</summary>
+    /// <summary>Coins wake the shovels when she needs none for clothes, and has many.</summary>
     private static bool CanWake => !PlayerHabits.HasClothesToBuy
         && BeachActivityController.Current is { Progress: { energyLeft: 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started
-        && PlayerData.current?.cointCount >= BeachActivityConfig.Current.energyPrice;
+        && PlayerData.current?.cointCount >= PlentyOfShovels * BeachActivityConfig.Current.energyPrice;
 
     private static UserModel? User => GameManager_N.Instance?.User;
 

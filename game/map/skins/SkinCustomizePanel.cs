@@ -232,6 +232,12 @@ public sealed partial class SkinCustomizePanel : ContentUIBase<SkinCustomizePane
             if (firstNew < 0 && skinStatus!.IsNewUnlockSkin(look.index)) firstNew = place;
             if (look.index == skinStatus!.CurrSkin) chosen = place;
         }
+        // Who has to decide may have won a look before there was the thing: it comes first, and costs nothing.
+        if (!_cancel.Active && !IsOwned(skinItems[chosen]) && skinItems.FindIndex(IsOwned) is >= 0 and var owned)
+        {
+            chosen = owned;
+            SetSkin(skinItems[chosen], isInitSkin: true, selected: false);
+        }
         for (var i = 0; i < items.Count; i++)
         {
             items[i].UpdateSelected(i == chosen);

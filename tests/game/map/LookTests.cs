@@ -44,6 +44,18 @@ public sealed class LookTests : MapTest
     }
 
     [Fact]
+    public void ALookThatWasWonBeforeTheThingWasBuiltIsPlacedForNothing()
+    {
+        Enter(1);
+        User.GetSkin($"{Door}_2", default, newSkin: true);
+        Panel.Show(Door, allowCancel: false, SkinCustomizePanelEntry.Task);
+        Steps(2);
+        Assert.Equal((2, true), (Shown, Panel._owned.Active));
+        Panel.OnClickConfirm();
+        Assert.Equal((Coins, 2), (User.Cash, User.GetSkinStatus(Door).CurrSkin));
+    }
+
+    [Fact]
     public void WhoHasTooFewCoinsKeepsThemAndTheChoice()
     {
         Open();
