@@ -18,6 +18,8 @@ internal static class Benchmarks
         new GridLevelRow(),
         new BlastsRow(),
         new GridBlastsRow(),
+        new ChipMovesRow(),
+        new MapLifeRow(),
         new JelliesRow(),
         new SleepersRow(),
         new ActionsRow(),

@@ -9,7 +9,7 @@ internal static class StepTimes
 
     public static string Goal => $"at most {Most}";
 
-    /// <summary>Takes many steps; "rounds" tells how often everything went off meanwhile.</summary>
+    /// <summary>Takes many steps; "rounds" tells how often what is measured happened meanwhile.</summary>
     public static Figure Measure(Action step, Func<int> rounds)
     {
         for (var i = 0; i < WarmUp; i++) step();

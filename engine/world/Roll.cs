@@ -3,6 +3,9 @@ namespace VelvetEngine;
 /// <summary>Lists the components of some classes in the order in which they entered the world.</summary>
 internal abstract class Roll
 {
+    /// <summary>So many components are a popup or more, which would keep all pictures on it.</summary>
+    private const int Screenful = 100;
+
     private static readonly List<Roll> Rolls = [];
     private readonly Func<ComponentKind, bool> lists;
     private int left;
@@ -32,9 +35,10 @@ internal abstract class Roll
         foreach (var roll in component.Kind.Rolls) roll.left++;
     }
 
-    /// <summary>Between two steps only: the order of the others stays. Single holes stay too, unless all are to go.</summary>
+    /// <summary>Between two steps only: the order of the others stays. Single holes stay too, unless all are to go or a whole screen has left.</summary>
     public static void CloseHoles(bool all = false)
     {
+        all = all || World.Everything.left >= Screenful;
         foreach (var roll in Rolls)
         {
             if (roll.left * 4 <= (all ? 0 : roll.Count)) continue;

@@ -25,6 +25,6 @@ internal sealed class ChipLevelRow : WholeLevelRow
         }
     }
 
-    private static void Move(GameMain.Move move) =>
+    internal static void Move(GameMain.Move move) =>
         move.From.GetChip()!.Swap(Array.Find(Utils.straightSides, side => move.From[side] == move.To));
 }

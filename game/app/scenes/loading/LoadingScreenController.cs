@@ -60,6 +60,8 @@ public sealed partial class LoadingScreenController : Component
         // The way into a level goes on by itself, behind the same curtain.
         yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
         Guarded.Call(loadedAction);
+        // What closed with the old scene has left the world by then, and the frame that builds the new one is long enough.
+        yield return null;
         Resources.ForgetUnused();
         yield return Wait.Seconds(ReadingTime - FadeOutTime);
         Resources.GiveBackMemory();
