@@ -83,11 +83,13 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
             row.Add(item);
         }
         var flying = new FlyProp { item = new(SysteItemType.BeachActivityEnergy, 0, 1) };
+        // Only its copies are seen, on their way.
         row.Add(new SceneObject("Flying", At(0, 0, 80, 190))
         {
-            new Image { Sprite = Resources.Picture("beach/shovel-full"), Color = Color.White.WithA(0), KeepsAspect = true, TakesTouches = false },
+            new Image { Sprite = Resources.Picture("beach/shovel-full"), KeepsAspect = true, TakesTouches = false },
             flying,
         });
+        flying.Owner.Active = false;
         var time = new Caption("Time", TextLook.Words with { Size = 44 }, At(0, 118, 760, 120));
         var wake = new PushButton("Wake", ButtonLook.Large(Tint.Orange) with { Text = TextLook.Title.On(Tint.Orange) with { Size = 72 } }, At(0, -84, 560, 160))
         {

@@ -25,6 +25,13 @@ public sealed partial class LevelController
         levelLog.targetInfo = string.Join(';', level.targets.Select(static goal => $"{(int)goal.TypeN}.{(goal.isComplete ? goal.numReq : goal.numElim)}.{goal.numReq}"));
     }
 
+    public LevelLog? LogOfBrokenAttempt()
+    {
+        if (hasEnded) return null;
+        UpdateLevelLogInfo(LevelLogResult.QuitApp);
+        return levelLog;
+    }
+
     /// <summary>The first result stays; false when there is one.</summary>
     private bool EndAttempt(LevelLogResult result)
     {

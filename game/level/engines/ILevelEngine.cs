@@ -56,6 +56,9 @@ public interface ILevelEngine
     /// <summary>The level is won, and the next one is the player's.</summary>
     void TakeWin() { }
 
+    /// <summary>The log of an attempt that the game is left in; none when it has ended, or when this board keeps none.</summary>
+    LevelLog? LogOfBrokenAttempt() => null;
+
     /// <summary>The level was lost, or the player gave it up.</summary>
     void TakeLoss() { }
 

@@ -192,9 +192,10 @@ public sealed partial class UserModel
 
     public void OnUserLogin(bool launch) { }
 
-    /// <summary>Counts the time that the player was there; at the end of a day it begins again.</summary>
+    /// <summary>Notes the level that is under way, and counts the time that the player was there; at the end of a day that begins again.</summary>
     public void OnUserLogout(bool throughDay)
     {
+        if (LevelEngines.Current?.LogOfBrokenAttempt() is { } log) OfflinelevelLog = log;
         var now = TimeUtil.GetNow();
         var moment = TimeUtil.GetUTCTimestamp(throughDay ? TimeUtil.GetDayStart(now).AddDays(1) : now);
         var passed = moment - LastLoginTime;

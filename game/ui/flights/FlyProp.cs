@@ -25,7 +25,7 @@ public class FlyProp : Component
     /// <summary>Seconds; 0 takes those of the curve.</summary>
     public float customFlyTime;
 
-    /// <summary>The size that the icon has when it lands.</summary>
+    /// <summary>The size with which the icon lands on its counter.</summary>
     public Vector2 targetScale = Vector2.One;
 
     /// <summary>Shows how much gold is still to fly.</summary>
@@ -43,6 +43,12 @@ public class FlyProp : Component
             },
         });
 
+    /// <summary>The same icon may stand for something else the next time.</summary>
+    internal Vector2 LandingScale => item?.type
+        is SysteItemType.Energy or SysteItemType.UnlimitEnergy or SysteItemType.BeachActivityEnergy or SysteItemType.Diamond or SysteItemType.Star
+            ? targetScale
+            : Shrunk;
+
     /// <summary>Sends a copy of the icon to its counter.</summary>
     /// <param name="flyItemGenerateOver">Called when the last copy has left.</param>
     /// <param name="flyOver">Called when all have arrived.</param>
@@ -52,7 +58,6 @@ public class FlyProp : Component
     {
         if (item is null) return;
         item = new(item);
-        if (item.type is not (SysteItemType.Energy or SysteItemType.UnlimitEnergy or SysteItemType.Diamond or SysteItemType.Star)) targetScale = Shrunk;
         FlyPropsManager.current.Fly(this, flyItemGenerateOver, flyOver, particlePath, addDelayInfo);
     }
 

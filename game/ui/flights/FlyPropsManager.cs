@@ -62,7 +62,7 @@ public sealed partial class FlyPropsManager : Component
         (curve.info.distanceX, curve.info.distanceY, curve.info.duration) = (way.X, way.Y, seconds);
         (curve.target, curve.endCallBack) = (icon, End);
         curve.isExecute = true;
-        flights.Add(new(curve, icon, icon.LocalScale, prop.item!.type is SysteItemType.Diamond ? icon.LocalScale.XY : prop.targetScale));
+        flights.Add(new(curve, icon, icon.LocalScale, prop.item!.type is SysteItemType.Diamond ? icon.LocalScale.XY : prop.LandingScale));
         return seconds;
 
         void End()

@@ -46,14 +46,18 @@ public sealed partial class SoundManager_N
         (fade, fadeInOutTime) = (Fade.In, 0);
     }
 
+    /// <summary>Ends the music of a place that is left: what comes next has its own, also when the player switches music on there.</summary>
     public void StopBGMusic()
     {
-        if (fade is not Fade.Out && bgMusic.IsPlaying) (fade, fadeInOutTime) = (Fade.Out, 0);
+        StopOrderedBgm();
+        bgMusicName = "";
+        FadeOut();
     }
 
+    /// <summary>Lets the piece be heard that was asked for last. A sequence that it belongs to goes on.</summary>
     public void ResumeBGMusic()
     {
-        if (bgMusicName.Length > 0) PlayBGMusic(bgMusicName, bgMusic.Loop, overrideMode: true);
+        if (bgMusicName.Length > 0) PlayBGMusic(bgMusicName, bgMusic.Loop, overrideMode: false);
     }
 
     /// <summary>Plays pieces one after another and repeats the last.</summary>
@@ -107,7 +111,12 @@ public sealed partial class SoundManager_N
     private void OnMusicChanged(object? isWanted)
     {
         if (isWanted is true) ResumeBGMusic();
-        else StopBGMusic();
+        else FadeOut();
+    }
+
+    private void FadeOut()
+    {
+        if (fade is not Fade.Out && bgMusic.IsPlaying) (fade, fadeInOutTime) = (Fade.Out, 0);
     }
 
     private IEnumerator PlayInOrder([Names<SoundClip>] string[] names)

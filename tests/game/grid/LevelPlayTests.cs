@@ -126,6 +126,19 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal((lives, result), (player.stamina.count, Controller.levelLog.result));
     }
 
+    [Fact]
+    public void AnAttemptThatTheGameIsLeftInIsNotedUntilItEnds()
+    {
+        var game = GameManager_N.Instance!;
+        game.InitUser();
+        Begin(goal: 90);
+        Until(static () => Controller.IsOperatable());
+        game.User!.OnUserLogout(throughDay: true);
+        Assert.Equal((LevelLogResult.QuitApp, 3), (game.User.OfflinelevelLog?.result, game.User.OfflinelevelLog?.currMoves));
+        Controller.ComfirmQuitGameWithoutMove();
+        Assert.Null(game.User.OfflinelevelLog);
+    }
+
     /// <summary>Lines take two places, and wait until there are so many.</summary>
     [Fact]
     public void PropsThatWereTakenAlongLieOnTheFirstBoard()

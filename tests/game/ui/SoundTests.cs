@@ -1,4 +1,5 @@
 using Velvet.App;
+using Velvet.Popups;
 using Velvet.Tests.App;
 
 namespace Velvet.Tests.Ui;
@@ -97,6 +98,23 @@ public sealed class SoundTests : SaveTest
         Assert.Equal(("Victory Loop Begin Ver 1", false), (music.Clip!.Name, music.Loop));
         Steps((int)(music.Clip.Length * 60) + 5);
         Assert.Equal(("Pellowick Grangery Gameplay Loopable Ver 2 Mastered", true), (music.Clip.Name, music.Loop));
+    }
+
+    [Fact]
+    public void MusicOfAPlaceThatWasLeftStaysSilent()
+    {
+        var manager = NewMapSounds();
+        var music = manager.Owner.GetAll<AudioSource>().First(static source => source.IsMusic);
+        manager.PlayLevelStartMelody();
+        var jingle = music.Clip!.Length;
+        manager.StopBGMusic();
+        Steps((int)(jingle * 60) + 70);
+        Assert.False(music.IsPlaying);
+
+        AudioSettingInterface.SetMusicEnabled(false);
+        AudioSettingInterface.SetMusicEnabled(true);
+        Steps(5);
+        Assert.False(music.IsPlaying);
     }
 
     private static T New<T>() where T : Component, new()
