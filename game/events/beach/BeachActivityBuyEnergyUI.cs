@@ -65,6 +65,7 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
 
     private IEnumerator Fly(int shovels)
     {
+        flyProp.item = new(SysteItemType.BeachActivityEnergy, 0, 1);
         for (var i = 0; i < shovels; i++)
         {
             flyProp.Fly();
@@ -82,7 +83,7 @@ public sealed class BeachActivityBuyEnergyUI : BeachPanel<BeachActivityBuyEnergy
             shovels.Add(figure);
             row.Add(item);
         }
-        var flying = new FlyProp { item = new(SysteItemType.BeachActivityEnergy, 0, 1) };
+        var flying = new FlyProp();
         // Only its copies are seen, on their way.
         row.Add(new SceneObject("Flying", At(0, 0, 80, 190))
         {
