@@ -174,7 +174,7 @@ public sealed partial class MatchManager : ILevelEngine
             button,
             booster,
             PlayerData.current?.match3Data.turnPlay ?? 0,
-            m_CSD.LimitMove,
+            MovesLeft ?? 0,
             GameManager.Instance.startTime.ToLocalTime());
     }
 
