@@ -28,7 +28,7 @@ public sealed partial class ChapterView
     {
         primary = new() { id = data.primary.taskId, previousId = data.primary.previousId, costToUnlock = data.primary.price },
         taskIcon = data.taskIcon.Length > 0 ? Resources.Picture(data.taskIcon) : null,
-        taskComment = [.. data.taskComment.Select(Line)],
+        taskComment = data.taskComment,
         taskDesc = data.taskDesc,
         taskEffect = new() { type = data.taskEffect.type, position = [.. data.taskEffect.position.Select(VectorUtils.StringToPosition)] },
         taskType = data.taskType,
@@ -39,8 +39,6 @@ public sealed partial class ChapterView
         fx = data.taskType is TaskType.FX ? new() { items = [.. data.fx.items.Select(NewEffect)] } : null,
         swap = data.taskType is TaskType.SwapSkin ? data.swap : null,
     };
-
-    private static string Line([NamesText] string key) => CustomLocalization.Get(key) ?? "";
 
     private static FXItemView NewEffect(FXItemData data) => new()
     {

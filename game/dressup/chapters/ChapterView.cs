@@ -16,8 +16,8 @@ public sealed class TaskView
     public DressupItemData primary = new();
     public Sprite? taskIcon;
 
-    /// <summary>What the character says once it is bought.</summary>
-    public string[] taskComment = [];
+    /// <summary>Keys of what the character says once it is bought, in the language of that moment.</summary>
+    [NamesText] public string[] taskComment = [];
     [NamesText] public string taskDesc = "";
     public TaskEffect taskEffect = new();
     public TaskType taskType;

@@ -164,8 +164,10 @@ public sealed partial class GameDressupController : Component
         if (dressupController.IsAllItemUnlock) dialogueController.FinishEvent = CelebrateChapter;
         else dialogueController.FinishEvent = IsFirstChapter && dressupController.OwnedCount == 1 ? tutorialController.ScheduleFirstTime_Play : null;
         dialogueController.view.Look = dressupController.LookWith(null);
-        dialogueController.ShowDialogues(item.taskComment, CommentDelay);
+        dialogueController.ShowDialogues([.. item.taskComment.Select(Line)], CommentDelay);
     }
+
+    private static string Line([NamesText] string key) => CustomLocalization.Get(key) ?? "";
 
     private static void TellOfLoss() => PopupPanelManager.ShowAlert(
         PopupPanelType.Alert_UserDataException,

@@ -160,6 +160,15 @@ public sealed class DressingTests : SaveTest
     }
 
     [Fact]
+    public void SheCommentsInTheLanguageThatWasJustChosen()
+    {
+        Texts.Choose(GameLanguage.All.First(static language => language.Code == "de"));
+        Buy("config_coido");
+        Steps(180);
+        Assert.StartsWith("Nicht", World.First<DialogueController>()!.view.dialogText.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void WhoCannotPayAVariantComesBackFromTheGemStoreToThePanelAlone()
     {
         Player.cointCount = 10000;
