@@ -22,11 +22,13 @@ public sealed class MissionPop : CardPopup
     public override void Show()
     {
         base.Show();
-        var (stage, goals) = (MatchManager.Instance.m_CSD, MatchManager.Instance.Goals);
+        // Without a board it tells of no goal.
+        var match = MatchManager.Instance;
+        var (isScore, goals) = (match?.m_CSD is { isScoreMission: true }, match?.Goals ?? []);
         AdObj.CanBeUsed = true;
         if (goals.Count == 0) JxDebug.Log("미션이 세팅되어 있지 않습니다.!");
-        (Goals.Item.Active, missionscore.Item.Active) = (!stage.isScoreMission, stage.isScoreMission);
-        if (stage.isScoreMission) missionscore.Key = ("older.points", goals.Sum(static goal => goal.All).ToString(CultureInfo.InvariantCulture));
+        (Goals.Item.Active, missionscore.Item.Active) = (!isScore, isScore);
+        if (isScore) missionscore.Key = ("older.points", goals.Sum(static goal => goal.All).ToString(CultureInfo.InvariantCulture));
         else Goals.Show([.. goals.Take(MostGoals)]);
     }
 
