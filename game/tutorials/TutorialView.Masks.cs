@@ -33,7 +33,8 @@ public sealed partial class TutorialView
     {
         var seen = ScreenPlace.Of((RectTransform)targetImage.Transform);
         var light = Place("kit/light", seen.Center, seen.Size, 0);
-        slotMasks[^1].Get<Image>()!.Sprite = targetImage.Sprite;
+        var shape = slotMasks[^1].Get<Image>()!;
+        (shape.Sprite, shape.KeepsAspect) = (targetImage.Sprite, targetImage.KeepsAspect);
         return light;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class TutorialView : Part
 
     private readonly Icon hand = new("Hand", "icons/hand-up", At(0, 0, 150, 150));
     private readonly RectTransform friend = At(0, 0, 1000, 500);
-    private readonly FadeGroup fade = new();
+    private readonly FadeGroup fade = new() { Alpha = 0 };
     private readonly TouchFeel feel = new();
     private readonly Panel bubble;
     private Tween fading, pointing;
@@ -133,7 +133,7 @@ public sealed partial class TutorialView : Part
         IsShown = Item.Active = fade.BlocksTouches = HasTaught = true;
         fading.Kill();
         skipButton.Item.Active = false;
-        fading = Tween.Fade(fade, 1, FadeTime).Then(() => skipButton.Item.Active = showSkipButton);
+        fading = Tween.Fade(fade, 1, FadeTime).Then(() => skipButton.Item.Active = showSkipButton && fade.BlocksTouches);
     }
 
     private void SetTrigger(Rect light)

@@ -80,7 +80,7 @@ public sealed class WishingTreeModel : IDataModel
     };
 
     public static bool IsUnlock(WishTreeType type) => IsUnlock(GameManager_N.Instance?.User, type);
-    public static bool IsUnlock(UserModel? user, WishTreeType type) => user?.IsActive(GetUnlockTask(type)) == true;
+    public static bool IsUnlock(UserModel? user, WishTreeType type) => type is not WishTreeType.InVaild && user?.IsActive(GetUnlockTask(type)) == true;
 
     public static WishingTreeConfig? GetWishingTreeConfig(WishTreeType type) => type switch
     {

@@ -53,11 +53,11 @@ public sealed partial class GameServerHelper
     {
         if (!user.SyncIsDirty) return;
         (IsSyncing, user.SyncIsDirty) = (true, false);
-        Send(CreateUploadUserDataRequest(user, UserDataSerializeType.ServerFull), (_, _, res) =>
+        Send(CreateUploadUserDataRequest(user, UserDataSerializeType.ServerFull), (ret, _, res) =>
         {
             IsSyncing = false;
-            if (res is null) user.SyncIsDirty = true;
-            else if (IsCurrUserRequest(res)) user.SyncNum = res.GetInt("syncNum", user.SyncNum);
+            if (ret != Success) user.SyncIsDirty = true;
+            else if (IsCurrUserRequest(res)) user.SyncNum = res!.GetInt("syncNum", user.SyncNum);
         });
     }
 

@@ -68,11 +68,9 @@ public sealed partial class GameServerHelper : Singleton_N<GameServerHelper>
         Server.Ask(request.GetMessage(), (ret, answer) => Hear(request, ret, answer));
     }
 
-    private void Hear(GameServerRequestItem request, int ret, string? answer)
-    {
-        if (ret != Success || StringUtil.DeserializeFromStringToJxJson(answer) is not { isDict: true } json) End(request, ret == Success ? NoAnswer : ret, null);
-        else End(request, ret, json);
-    }
+    /// <summary>A server may take something without a word. Who needs more than that looks at the answer.</summary>
+    private void Hear(GameServerRequestItem request, int ret, string? answer) =>
+        End(request, ret, ret == Success && StringUtil.DeserializeFromStringToJxJson(answer) is { isDict: true } json ? json : null);
 
     private void End(GameServerRequestItem request, int ret, JxJSONObject? json)
     {

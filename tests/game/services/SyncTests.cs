@@ -44,6 +44,15 @@ public sealed class SyncTests : GameTest, IGameServer
     }
 
     [Fact]
+    public void WhatTheServerTakesWithoutAWordIsSentOnce()
+    {
+        copy = "";
+        GameServerHelper.Instance!.RequestFriend("noor");
+        Steps(7 * 60);
+        Assert.Equal(["requestFriend"], asked);
+    }
+
+    [Fact]
     public void WhatCouldNotBeSentIsSentNextTime()
     {
         isAway = true;
