@@ -1,4 +1,3 @@
-using Velvet.App;
 using Velvet.Desktop.Staging;
 
 namespace Velvet.Desktop.Running;

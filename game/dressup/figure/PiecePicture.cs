@@ -1,6 +1,4 @@
-using MySkel;
 using Velvet.Skeletons;
-using static VelvetEngine.RectTransform;
 
 namespace Dressup;
 

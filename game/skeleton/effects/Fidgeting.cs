@@ -28,7 +28,8 @@ public sealed class Fidgeting : Component
 
     private void Fidget()
     {
-        if (Owner.Get<MeshRenderer>() is { IsVisible: true } && Owner.Get<MySkeletonAnimation>()?.state is { } state && state.GetCurrent(0) is { IsComplete: true, Loop: false } played
-            && played.Animation.Name.Contains("still", StringComparison.Ordinal)) state.SetAnimation(0, played.Animation, false);
+        if (Owner.Get<MeshRenderer>() is not { IsVisible: true } || Owner.Get<MySkeletonAnimation>()?.state is not { } state) return;
+        if (state.GetCurrent(0) is { IsComplete: true, Loop: false } played && played.Animation.Name.Contains("still", StringComparison.Ordinal))
+            state.SetAnimation(0, played.Animation, false);
     }
 }

@@ -134,7 +134,8 @@ public sealed class SleepTests : SkeletonTest
     [Fact]
     public void APieceFidgetsAlsoWhenItsPoolHandsItOutAgain()
     {
-        var template = Templates.Build(() => new SceneObject("Piece") { new MySkeletonAnimation { skeletonDataAsset = Asset(Json) }, new MeshRenderer(), new Fidgeting() });
+        var template = Templates.Build(() =>
+            new SceneObject("Piece") { new MySkeletonAnimation { skeletonDataAsset = Asset(Json) }, new MeshRenderer(), new Fidgeting() });
         var pool = SpawnPool.Named("pieces");
         for (var use = 0; use < 2; use++)
         {
