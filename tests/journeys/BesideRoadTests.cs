@@ -64,12 +64,33 @@ public sealed class BesideRoadTests : WithoutWindow
         Assert.Equal((RoadLevel, 5), (LevelStart.LevelId, Player.stamina.count));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void MusicStaysInTheLevel(bool isLost)
+    {
+        Enter();
+        if (isLost)
+        {
+            Lose();
+            Steps(4 * 60);
+            Assert.Single(HeardMusic());
+            World.First<PopupGameLose>()!.Home();
+        }
+        else PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameReplay).Open<PopupGameReplay>()!.PressRoomcraft();
+        Until(IsHome);
+        Steps(4 * 60);
+        Assert.Single(HeardMusic());
+    }
+
     private static void Enter()
     {
         Begin();
         Model.Instance.Load();
         (Player.mainLevel, Player.match3Data.level, Player.stamina.count) = (RoadLevel, RoadLevel, 5);
         GameManager_N.Instance!.InitUser();
+        SoundManager_N.InitInstance();
+        _ = new SceneObject("Sounds") { new AudioManager() };
         Scenes.Load(LoadSceneUtility.DressupScene);
         Until(IsHome);
         PopupSystem.Instance!.CloseAllPopupsImmediately();
@@ -86,6 +107,9 @@ public sealed class BesideRoadTests : WithoutWindow
         World.First<AddFiveStep>()!.OnClose();
         Until(static () => World.First<PopupGameLose>() is not null);
     }
+
+    private static IEnumerable<string> HeardMusic() =>
+        Audio.Voices.Where(static voice => voice is { IsMusic: true, Volume: > 0.1f }).Select(static voice => voice.Clip.Name);
 
     private static bool IsHome() => LoadSceneUtility.CurrentSceneName == LoadSceneUtility.DressupScene && LevelController.current is null && !LoadingScreenController.HidesScene;
 

@@ -51,7 +51,6 @@ public sealed partial class LevelController
     private void GoHome()
     {
         PlayStep = LevelPlayStep.Ended;
-        SoundManager_N.Instance?.StopBGMusic();
         LevelExit.FadeMusic();
         GameManager_N.Instance?.GotoMapScene();
     }

@@ -88,6 +88,7 @@ public sealed partial class LevelController
         if (isRung) PlayClockTimeOverAnim();
         CallLater(() =>
         {
+            SoundManager_N.Instance?.StopBGMusic();
             Show<PopupGameLose>(PopupType.PopupGameLose);
             ClearBoard();
         }, isRung ? RingTime : 0);

@@ -61,6 +61,7 @@ internal static class LevelExit
     public static void FadeMusic()
     {
         SoundManager.StopBGM(useFade: true, MusicFade);
+        SoundManager_N.Instance?.StopBGMusic();
         AudioManager.Instance?.CrossOut(MusicFade, stop: true, callback: null);
     }
 

@@ -14,10 +14,10 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
     public override void UpdateView()
     {
         if (GameManager_N.Instance?.User?.EnergyStatus is not { } lives) return;
-        var shown = lives.Energy;
+        var (count, endless) = (lives.RealEnegy, lives.UnLimitEnergyRemainTime);
         foreach (var info in DelayInfo)
-            if (!info.Check()) shown -= info.Value.num;
-        text.Text = lives.IsUnLimitEnergy ? UserInfo.FormatUnlimitedTime(lives.UnLimitEnergyRemainTime) : $"{Math.Max(shown, 0)}";
+            if (!info.Check()) (count, endless) = (count - info.Value.num, endless - info.Value.time);
+        text.Text = endless > 0 ? UserInfo.FormatUnlimitedTime(endless) : $"{Math.Max(count, 0)}";
     }
 
     public override void PlayArrivedAni()
