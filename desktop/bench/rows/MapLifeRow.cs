@@ -1,5 +1,4 @@
 using Velvet.Desktop.Running;
-using Velvet.Players;
 
 namespace Velvet.Desktop.Bench.Rows;
 
