@@ -12,7 +12,15 @@ public abstract class Control : Component, IPressHandler, IReleaseHandler, IEnte
     private bool isUnderPointer;
     private bool isSelected;
 
-    static Control() => World.OnReset(() => hovered = null);
+    static Control()
+    {
+        World.OnReset(static () => hovered = null);
+        // The pointer may rest where a popup was, which would keep all of its pictures.
+        Resources.OnFree(static () =>
+        {
+            if (hovered is { Gone: true }) hovered = null;
+        });
+    }
 
     /// <summary>The control's own switch; the fade groups above it have a say too.</summary>
     public bool CanBeUsed

@@ -60,10 +60,10 @@ public sealed partial class LoadingScreenController : Component
         // The way into a level goes on by itself, behind the same curtain.
         yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
         Guarded.Call(loadedAction);
-        // What closed with the old scene has left the world by then, and the frame that builds the new one is long enough.
-        yield return null;
-        Resources.ForgetUnused();
         yield return Wait.Seconds(ReadingTime - FadeOutTime);
+        // What closed with the old scene has left the world by now. Each half takes a frame of its own.
+        Resources.ForgetUnused();
+        yield return null;
         Resources.GiveBackMemory();
 
         yield return Tween.Fade(Tip, 0, FadeOutTime);
