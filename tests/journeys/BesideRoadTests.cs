@@ -1,6 +1,8 @@
+using Dressup;
 using Popup;
 using Velvet.App;
 using Velvet.GridCore;
+using Velvet.HomeMap;
 
 namespace Velvet.Tests;
 
@@ -83,7 +85,16 @@ public sealed class BesideRoadTests : WithoutWindow
         Assert.Single(HeardMusic());
     }
 
-    private static void Enter()
+    [Fact]
+    public void WhoWantsToDressHerUpComesToHerAlsoFromTheHill()
+    {
+        Enter(isFromHill: true);
+        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open<PopupGameStart>()!.DressUp.Clicked.Call();
+        Until(IsHome);
+        Until(static () => World.First<PopupTaskDressup>() is not null);
+    }
+
+    private static void Enter(bool isFromHill = false)
     {
         Begin();
         Model.Instance.Load();
@@ -94,6 +105,11 @@ public sealed class BesideRoadTests : WithoutWindow
         Scenes.Load(LoadSceneUtility.DressupScene);
         Until(IsHome);
         PopupSystem.Instance!.CloseAllPopupsImmediately();
+        if (isFromHill)
+        {
+            HomeScene.GoToMap();
+            Until(static () => World.First<MapScreen>() is not null && IsHome());
+        }
         LevelStart.OpenBeside(Extra, ("level.title", "1-3"))!.OnPlay();
         Until(static () => LevelController.current is { PlayStep: LevelPlayStep.Playing } level && level.IsOperatable());
         Assert.Equal(Extra, Level.level.id);

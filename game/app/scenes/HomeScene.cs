@@ -21,7 +21,7 @@ public static class HomeScene
     public static void GoToMap() => Go(isMap: true);
     public static void GoToDressingRoom() => Go(isMap: false);
 
-    /// <summary>A start leads into the dressing room, wherever the player was before.</summary>
+    /// <summary>The next way home leads into the dressing room, wherever the player was before.</summary>
     internal static void ForgetFace() => IsMap = false;
 
     /// <summary>Builds one face without going there.</summary>

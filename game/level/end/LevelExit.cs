@@ -22,8 +22,14 @@ internal static class LevelExit
     /// <summary>To the list of what can be bought for her.</summary>
     public static void GoAndDressUp()
     {
-        if (Rehearsal.IsRunning) Rehearsal.End(isWon: null);
-        else Load(LoadSceneUtility.DressupScene, static () => World.First<GameDressupController>()?.ShowPopupTask());
+        if (Rehearsal.IsRunning)
+        {
+            Rehearsal.End(isWon: null);
+            return;
+        }
+        // The player may have come from the hill.
+        HomeScene.ForgetFace();
+        Load(LoadSceneUtility.DressupScene, static () => World.First<GameDressupController>()?.ShowPopupTask());
     }
 
     /// <summary>After a won level: to the next one, or to the room that takes its place.</summary>
