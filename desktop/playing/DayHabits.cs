@@ -11,12 +11,18 @@ internal static class DayHabits
     /// <summary>Gems that stay for lives and more moves.</summary>
     private const int Savings = 2 * PopupStaminaStore.Price;
 
+    /// <summary>Pulls at the slot machine for each level that she reached, however many gems she has.</summary>
+    private const int MostPulls = 10;
+
     private const int QuestsInSight = 5;
 
     /// <summary>What waits behind these costs money.</summary>
     private static readonly PopupType[] Sold = [PopupType.PopupPiggyBank];
 
     private static readonly Dictionary<HomeButton, Habit> Doors = [];
+
+    /// <summary>The latest level at which she sat down at the slot machine, and her pulls until then.</summary>
+    private static (int Level, int Pulls) seat;
 
     /// <summary>What is done in the popups of a day, and when: closed are those that have nothing left.</summary>
     private static readonly (Habit Habit, Func<bool> IsWanted)[] Steps =
@@ -33,7 +39,7 @@ internal static class DayHabits
         Step("click PopupDailyQuest/Chest 7", static () => QuestUtility.CanOpen(1)),
         Step("click PopupDailyQuest/Chest 10", static () => QuestUtility.CanOpen(2)),
         Step("click PopupSpin/Spin"),
-        Step("click PopupSlotMachine/Spin", static () => HasGemsToSpare),
+        Step("click PopupSlotMachine/Spin", static () => WantsToPull),
         Step("click PopupCollector/Claim"),
         Step("click PopupDailyBonus/Close"),
         Step("click PopupChristmasEvent/Close"),
@@ -69,7 +75,15 @@ internal static class DayHabits
         }
     }
 
-    private static bool HasGemsToSpare => PlayerData.current is { } player && player.gemCount > Savings;
+    private static bool WantsToPull
+    {
+        get
+        {
+            if (PlayerData.current is not { gemCount: > Savings } player) return false;
+            if (seat.Level != player.mainLevel) seat = (player.mainLevel, player.PlaySlotsNumber);
+            return player.PlaySlotsNumber < seat.Pulls + MostPulls;
+        }
+    }
 
     /// <summary>Whose gems wait; -1 for none.</summary>
     private static int FirstDoneQuest => PlayerData.current?.questData.allQuest.FindIndex(static quest => quest.IsCompleted() && !quest.Claimed()) ?? -1;
@@ -93,7 +107,7 @@ internal static class DayHabits
     private static bool IsWorthALook(HomeEvent row, PlayerData player) => row.Popup switch
     {
         PopupType.PopupFreeGemAds => row.IsWaiting!(player) && FreeGemAdsUtility.GetCurrentRewardCount().type is not FreeGemType.IAP,
-        PopupType.PopupSlotMachine => HasGemsToSpare,
+        PopupType.PopupSlotMachine => WantsToPull,
         PopupType.PopupCollector => CollectorUtility.Available() && CollectorUtility.IsClaimable(),
         _ => row.IsWaiting?.Invoke(player) is true,
     };

@@ -27,6 +27,19 @@ public sealed class QuestData
     [LeftOut]
     public List<Quest> allQuest = [];
 
+    /// <summary>Lets what is not done yet count, once.</summary>
+    public void Open()
+    {
+        Close();
+        foreach (var quest in allQuest.Where(static quest => !quest.IsCompleted())) quest.Open();
+    }
+
+    /// <summary>What happens now is not hers.</summary>
+    public void Close()
+    {
+        foreach (var quest in allQuest) quest.Close();
+    }
+
     /// <summary>Writes down the living quests.</summary>
     public void Pack()
     {

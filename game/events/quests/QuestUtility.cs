@@ -49,15 +49,11 @@ public static class QuestUtility
         Data.groupIndices.Clear();
         Data.poolIndices.Clear();
         Data.unboxProgress1 = Data.unboxProgress2 = Data.unboxProgress3 = false;
-        foreach (var quest in Data.allQuest) quest.Close();
+        Data.Close();
         Data.allQuest = QuestPool.Instance.BuildQuestList(Data.groupIndices, Data.poolIndices);
     }
 
-    /// <summary>Lets what is not done yet count.</summary>
-    public static void UpdateQuestList()
-    {
-        foreach (var quest in Data.allQuest.Where(static quest => !quest.IsCompleted())) quest.Open();
-    }
+    public static void UpdateQuestList() => Data.Open();
 
     /// <summary>Its words, how far it is and how far it has to go.</summary>
     public static (string Text, int Count, int Target) GetQuestDescription(Quest quest)

@@ -14,6 +14,7 @@ public sealed class GuestPlayer
     /// <summary>A guest who has come to a level. Sound and language stay as the player has set them.</summary>
     public GuestPlayer(int level)
     {
+        player?.questData.Close();
         Folders.PlayerData = Path.Combine(ownFolder, "data");
         Directory.CreateDirectory(Folders.PlayerData);
         foreach (var file in Settings.Where(file => File.Exists(Path.Combine(playerFolder, file))))
@@ -27,6 +28,7 @@ public sealed class GuestPlayer
     public void Leave()
     {
         (PlayerData.current, Folders.PlayerData) = (player, playerFolder);
+        player?.questData.Open();
         Directory.Delete(ownFolder, recursive: true);
     }
 }

@@ -1,4 +1,5 @@
 using System.IO;
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.Developer;
 using Velvet.GridCore;
@@ -32,12 +33,17 @@ public sealed class TrialTests : GameTest
     public void AGuestLeavesThePlayerAsBefore()
     {
         var (player, folder) = (PlayerData.current = new() { gemCount = 7 }, Folders.PlayerData);
+        var quest = new QuestGemChange { config = new() { actionType = ActionType.Earn, targetCount = 600 } };
+        player.questData.allQuest.Add(quest);
+        player.questData.Open();
         var guest = new GuestPlayer(30);
         PlayerData.current!.AddGem(500, "test");
         File.WriteAllText(Path.Combine(Folders.PlayerData, "guest.txt"), "");
         guest.Leave();
         Assert.Same(player, PlayerData.current);
         Assert.Equal((7, folder, false), (player.gemCount, Folders.PlayerData, File.Exists(Path.Combine(folder, "guest.txt"))));
+        player.AddGem(2, "test");
+        Assert.Equal(2, quest.currentCount);
     }
 
     [Fact]
