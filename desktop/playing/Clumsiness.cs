@@ -3,13 +3,16 @@ using Velvet.Popups;
 
 namespace Velvet.Desktop.Playing;
 
-/// <summary>What people do beside what they mean to: several touches in a hurry, beside things or while these still move, and the back key.</summary>
+/// <summary>What people do beside what they mean to: several touches and swipes in a hurry, beside things or while these still move, and the back key.</summary>
 internal sealed class Clumsiness(int seed)
 {
     /// <summary>Steps of good behaviour, on average.</summary>
     private const int Rarity = 140;
     private const int MostSlips = 5, LongestPause = 24;
-    private const double BackKey = 0.2, AtButton = 0.75;
+    private const double BackKey = 0.2, AtButton = 0.75, Swipe = 0.25;
+
+    /// <summary>Pixels to each side, about three pieces of a board.</summary>
+    private const int LongestSwipe = 350;
 
     private readonly Random chance = new(seed);
     private int left;
@@ -34,6 +37,9 @@ internal sealed class Clumsiness(int seed)
         var point = chance.NextDouble() < AtButton
             ? ScreenPlace.PointOf(buttons[chance.Next(buttons.Count)].Transform) + new Vector2(Screen.Width, Screen.Height) / 2
             : new Vector2(chance.Next(Screen.Width), chance.Next(Screen.Height));
-        return string.Create(CultureInfo.InvariantCulture, $"click {point.X:0} {point.Y:0}");
+        var place = string.Create(CultureInfo.InvariantCulture, $"{point.X:0} {point.Y:0}");
+        return chance.NextDouble() < Swipe ? $"drag {place} by {Way()} {Way()}" : $"click {place}";
     }
+
+    private int Way() => chance.Next(-LongestSwipe, LongestSwipe);
 }
