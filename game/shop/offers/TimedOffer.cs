@@ -10,7 +10,7 @@ namespace Velvet.Shop;
 /// <param name="Position">Its name in measuring.</param>
 internal sealed partial record TimedOffer(PopupType Popup, string ProductId, string Position, [NamesText] string Title, OfferDecor Decor) : HomeEvent(Popup)
 {
-    private const float DiscountPercent = 50;
+    private const decimal DiscountPercent = 50;
     private const int Day = 86400;
     private const int LastLevelWithoutShop = 4;
 
@@ -88,13 +88,16 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
     }
 
     /// <summary>What it would cost without the discount, written like its price; a price without a number stays as it is.</summary>
-    public static string FullPrice(string price) => Number().Match(price) is { Success: true } number
-        ? price.Replace(
-            number.Value,
-            (float.Parse(number.Value, CultureInfo.InvariantCulture) / (100 - DiscountPercent) * 100).ToString("0.00", CultureInfo.InvariantCulture),
-            StringComparison.Ordinal)
-        : price;
+    public static string FullPrice(string price)
+    {
+        if (Number().Match(price) is not { Success: true } number) return price;
+        // Some countries write no cents, others a comma before them.
+        var cents = number.Groups["cents"].Value;
+        var full = decimal.Parse(number.Value.Replace(',', '.'), CultureInfo.InvariantCulture) / (100 - DiscountPercent) * 100;
+        var text = full.ToString("F" + int.Max(0, cents.Length - 1), CultureInfo.InvariantCulture);
+        return price.Replace(number.Value, cents.StartsWith(',') ? text.Replace('.', ',') : text, StringComparison.Ordinal);
+    }
 
-    [GeneratedRegex(@"[-+]?[0-9]*\.?[0-9]+")]
+    [GeneratedRegex(@"[0-9]+(?<cents>[.,][0-9]+)?")]
     private static partial Regex Number();
 }
