@@ -65,7 +65,7 @@ public sealed partial class TutorialView : Part
     public SceneObject Friend { get; }
 
     /// <summary>Round things stand in round light.</summary>
-    public bool IsRound { private get; init; }
+    public bool IsRound { private get; set; }
 
     /// <summary>Lies over the thing that is shown.</summary>
     public Button triggerButton { get; } = new();

@@ -12,7 +12,7 @@ public sealed class FirstSight : Component
     /// <summary>Who touches the board sooner has not read the line, and sees it again another time.</summary>
     private const float ReadingTime = 0.8f;
 
-    private TutorialView view = new("First sight");
+    private readonly TutorialView view = new("First sight");
     private string told = "";
     private float readFor;
 
@@ -20,7 +20,7 @@ public sealed class FirstSight : Component
     public required string Board { get; init; }
 
     /// <summary>What is lit is round.</summary>
-    public bool IsRound { init => view = new("First sight") { IsRound = value }; }
+    public bool IsRound { init => view.IsRound = value; }
 
     /// <summary>The player is reading.</summary>
     public bool IsShown => view.IsShown;
