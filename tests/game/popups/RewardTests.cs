@@ -12,16 +12,16 @@ public sealed class RewardTests : GameTest
     }
 
     [Theory]
-    [InlineData(RewardType.CurrencyStaminaInf, 3599, "59 min")]
-    [InlineData(RewardType.CurrencyStaminaInf, 7200, "2 h")]
-    [InlineData(RewardType.StartBoosterMoveInfi, 30, "0 min")]
+    [InlineData(RewardType.CurrencyStaminaInf, 3599, "59\u00A0min")]
+    [InlineData(RewardType.CurrencyStaminaInf, 7200, "2\u00A0h")]
+    [InlineData(RewardType.StartBoosterMoveInfi, 30, "0\u00A0min")]
     [InlineData(RewardType.CurrencyStamina, 3600, "x3600")]
     public void AmountsReadAsCountsOrTimes(RewardType type, int count, string text) => Assert.Equal(text, RewardSpriteTable.TextOf(type, count));
 
     [Theory]
-    [InlineData(SysteItemType.UnlimitEnergy, 61, "2 min")]
-    [InlineData(SysteItemType.UnlimitEnergy, 3599, "60 min")]
-    [InlineData(SysteItemType.UnlimitEnergy, 3601, "2 h")]
+    [InlineData(SysteItemType.UnlimitEnergy, 61, "2\u00A0min")]
+    [InlineData(SysteItemType.UnlimitEnergy, 3599, "60\u00A0min")]
+    [InlineData(SysteItemType.UnlimitEnergy, 3601, "2\u00A0h")]
     [InlineData(SysteItemType.Diamond, 1500, "1,500")]
     public void AmountsOfTheHomeMapReadInThePlayersLanguage(SysteItemType type, int count, string text) =>
         Assert.Equal(text, new SystemAwardItem(type, 0, count).numToString());

@@ -98,9 +98,9 @@ public sealed class FlyingRewardTests : SaveTest
     }
 
     [Theory]
-    [InlineData(86401, "2 d")]
-    [InlineData(86400, "24 h")]
-    [InlineData(3601, "2 h")]
+    [InlineData(86401, "2\u00A0d")]
+    [InlineData(86400, "24\u00A0h")]
+    [InlineData(3601, "2\u00A0h")]
     [InlineData(3600, "60:00")]
     [InlineData(59, "00:59")]
     public void UnlimitedTimeIsToldInItsLargestUnit(int seconds, string text) => Assert.Equal(text, UserInfo.FormatUnlimitedTime(seconds));
