@@ -46,7 +46,7 @@ internal static class Session
         if (settings.Input is not null || settings.Record is not null) settings.BeAlike();
         if (settings.Remote is { } profile) RemoteConfigStandIn.Profile = profile;
         World.Begin(settings.Seed ?? Environment.TickCount);
-        Platform.Stage = new StandInStage();
+        Platform.Stage = new StandInStage { LetsPurchasesFail = settings.IsDeveloper };
         EventFile.Begin();
         if (settings.Clock is { } clock) WallClock.Set(clock, settings.ClockSpeed);
         Texts.Load();

@@ -13,6 +13,9 @@ public sealed class StandInStage : IStandInStage
 
     private int covers, banners, natives;
 
+    /// <summary>Those who make the game can have a payment declined, to see what happens then.</summary>
+    public bool LetsPurchasesFail { get; init; }
+
     /// <summary>Who leaves a rewarded one early goes without the reward; the others cannot be left before their end.</summary>
     public void ShowAdvert(AdvertFormat format, Action clicked, Action<bool> closed)
     {
@@ -70,13 +73,16 @@ public sealed class StandInStage : IStandInStage
         new("Yes", "button.yes", Tint.Green, () => answered(true)),
     ]);
 
-    public void AskForPurchase(StoreProduct product, Action<PurchaseFailure?> answered) =>
-        Ask("standin.purchase.title", ("standin.purchase", product.Id, product.LocalizedPrice),
-    [
-        new("No", "button.cancel", Tint.Grey, () => answered(PurchaseFailure.UserCancelled)),
-        new("Yes", "standin.purchase.yes", Tint.Green, () => answered(null)),
-        new("Fail", "standin.purchase.fail", Tint.Red, () => answered(PurchaseFailure.PaymentDeclined)),
-    ]);
+    public void AskForPurchase(StoreProduct product, Action<PurchaseFailure?> answered)
+    {
+        Answer[] answers =
+        [
+            new("No", "button.cancel", Tint.Grey, () => answered(PurchaseFailure.UserCancelled)),
+            new("Yes", "standin.purchase.yes", Tint.Green, () => answered(null)),
+        ];
+        if (LetsPurchasesFail) answers = [.. answers, new("Fail", "standin.purchase.fail", Tint.Red, () => answered(PurchaseFailure.PaymentDeclined))];
+        Ask("standin.purchase.title", ("standin.purchase", product.LocalizedPrice), answers);
+    }
 
     /// <summary>The cross gives the first answer.</summary>
     private static void Ask(TextKey title, TextKey question, Answer[] answers)

@@ -79,7 +79,7 @@ public sealed class TextsTests : GameTest
     {
         LangConfig.Current.Init();
         Assert.Equal(["Level {0}", "Level 3", "no.such.key"], [Texts.Of("level.title"), Texts.Of("level.title", 3), Texts.Of("no.such.key", 1)]);
-        for (var i = 0; i < 2; i++) Assert.StartsWith("Take \"{0}\" for {1}?", Texts.Of("standin.purchase", "coins"));
+        for (var i = 0; i < 2; i++) Assert.Equal("{0} of {1}", Texts.Of("workshop.of", 3));
         Assert.Single(Errors);
 
         LangConfig.Current.LangKeys!["beyond"] = int.MaxValue;
