@@ -133,7 +133,7 @@ public sealed class PurchaseTests : SaveTest
     /// <summary>A new run of the program with the same files.</summary>
     private static void Begin()
     {
-        World.Begin();
+        Restart();
         Model.Instance.Load();
         Model.Instance.Save();
         _ = IAPManager.Instance;
