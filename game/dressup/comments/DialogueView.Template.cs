@@ -16,10 +16,7 @@ public sealed partial class DialogueView
     public static DialogueView AddTo(SceneObject screen)
     {
         var text = new Caption(
-            "Text", TextLook.Words with { Size = 50, Color = Palette.Plum }, new RectTransform().Fill(44, 30, 30, 30), align: Alignment.MiddleLeft)
-        {
-            Label = { FollowsReading = true },
-        };
+            "Text", TextLook.Words with { Size = 50, Color = Palette.Plum }, new RectTransform().Fill(44, 30, 30, 30), align: Alignment.MiddleLeft);
         var view = new DialogueView
         {
             topPanel = new(

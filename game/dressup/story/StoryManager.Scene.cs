@@ -41,7 +41,7 @@ public sealed partial class StoryManager
         var text = new Caption(
             "Text", TextLook.Words with { Size = 58, Color = Palette.Plum }, new RectTransform().Fill(64, 40, 64, 70), align: Alignment.MiddleLeft)
         {
-            Label = { IsRich = true, FollowsReading = true },
+            Label = { IsRich = true },
         };
         var player = new DialogueController
         {
@@ -66,7 +66,7 @@ public sealed partial class StoryManager
             Pinned(Alignment.LowerLeft, 276, 150, 744, 214),
             align: Alignment.MiddleLeft)
         {
-            Label = { IsRich = true, FollowsReading = true },
+            Label = { IsRich = true },
         };
         var teller = new StoryPerson("Heroine", At(0, -44, 250, 270));
         var name = new Ribbon(

@@ -45,10 +45,7 @@ public sealed class TaskDressup : Part
             "Description",
             TextLook.Words with { Size = 42, Color = Palette.Plum },
             Pinned(Alignment.MiddleLeft, 262, 0, 288, 210),
-            align: Alignment.MiddleLeft)
-        {
-            Label = { FollowsReading = true },
-        };
+            align: Alignment.MiddleLeft);
 
     /// <summary>What is no key is the description itself.</summary>
     private static string Description(TaskView task) => CustomLocalization.Get(task.taskDesc) is { Length: > 0 } text ? text : task.taskDesc;

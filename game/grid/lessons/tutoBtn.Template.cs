@@ -103,7 +103,7 @@ public sealed partial class tutoBtn
     private static Label NewWords()
     {
         var words = (TextLook.Words with { Size = 54, Color = Palette.Plum }).NewLabel("", Alignment.MiddleLeft);
-        words.IsRich = true;
+        (words.IsRich, words.FollowsReading) = (true, true);
         return words;
     }
 }

@@ -10,14 +10,8 @@ public sealed class BoosterGuide : Part
     private readonly (string Picture, string Name, string Words)[] boosters;
 
     private readonly Icon icon = new("Icon", "icons/hammer", Pinned(Alignment.MiddleLeft, 36, 0, 160, 160));
-    private readonly Caption name = new("Name", TextLook.Number, new RectTransform().Fill(220, 116, 40, 24), align: Alignment.MiddleLeft)
-    {
-        Label = { FollowsReading = true },
-    };
-    private readonly Caption words = new("Words", TextLook.Words, new RectTransform().Fill(220, 24, 40, 96), align: Alignment.MiddleLeft)
-    {
-        Label = { FollowsReading = true },
-    };
+    private readonly Caption name = new("Name", TextLook.Number, new RectTransform().Fill(220, 116, 40, 24), align: Alignment.MiddleLeft);
+    private readonly Caption words = new("Words", TextLook.Words, new RectTransform().Fill(220, 24, 40, 96), align: Alignment.MiddleLeft);
     private readonly UIEdgeSnapPosition place;
 
     public BoosterGuide(string title, RectTransform rect, params (string Picture, string Name, string Words)[] boosters) : base(title, rect)

@@ -15,7 +15,7 @@ public sealed class Choice : Part
     {
         mark.Add(tick);
         button = new("Button", ButtonLook.Choice(isChosen: false), new RectTransform().Fill()) { Sound = "select", Inside = { mark } };
-        button.Label.Align = Alignment.MiddleLeft;
+        (button.Label.Align, button.Label.FollowsReading) = (Alignment.MiddleLeft, false);
         button.Label.Rect.Fill(left: 122, right: 24);
         Item.Add(button);
     }
