@@ -116,13 +116,9 @@ internal static class MapHabits
 
     private static bool HasEnds(MapScreen map) => User is { } user && user.EndedBuilds.Exists(map.CanShowEnd);
 
-    /// <summary>The bubble of each map points at its first task, which is the one that she waits for.</summary>
+    /// <summary>The bubble of each map points at a task that can be begun.</summary>
     private static bool CanBuild(Predicate<string>? isHere = null) => User is { } user
-        && user.GetTasks(TaskStatus.Active).DistinctBy(MapOf).Any(id => isHere?.Invoke(id) is not false && IsPayable(user, TaskConfig.Current.GetItem(id)!));
-
-    private static string? MapOf(string task) => AreaConfig.Current.GetItem(TaskConfig.Current.GetItem(task)?.areaId ?? "")?.MapType;
-
-    private static bool IsPayable(UserModel user, TaskItem task) => Builders.CanPay(user, task) && (task.buildTime == 0 || !Builders.AreBusy(user));
+        && user.GetTasks(TaskStatus.Active).Exists(id => isHere?.Invoke(id) is not false && Builders.CanBegin(user, id));
 
     private static Habit[] Read(params string[] acts) => [.. acts.Select(static act => new Habit(act))];
 }

@@ -56,6 +56,7 @@ public sealed partial class MapScreen
         BirdsButton.AddTo(hud);
         foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.buttonPlay.Add(decorate());
         MapButtons.AddTo(hud, map);
+        BubbleExtension.KeptClear = (RectTransform)bubble.Face.Transform;
         MapShow.AddTo(screen);
         MapVisitUnlockSkinItem.AddTo(screen);
         SkinCustomizePanel.AddTo(screen);

@@ -92,12 +92,16 @@ public sealed class TaskBubble : Component
         if (Face.Active) Follow(map);
     }
 
-    /// <summary>What has ended, else what can be begun, else what is ready first.</summary>
-    private static string Next(UserModel user, MapScreen map) =>
-        user.EndedBuilds.Find(map.CanShowEnd)
-        ?? user.GetTasks(TaskStatus.Active).Find(map.IsHere)
-        ?? user.GetTasks(TaskStatus.Build).Where(map.IsHere).MinBy(id => Builders.TimeLeft(user.GetTaskInfo(id)))
-        ?? "";
+    /// <summary>What has ended, else what can be begun now, else what is ready first, else what the stars are still missing for.</summary>
+    private static string Next(UserModel user, MapScreen map)
+    {
+        var waiting = user.GetTasks(TaskStatus.Active);
+        return user.EndedBuilds.Find(map.CanShowEnd)
+            ?? waiting.Find(id => map.IsHere(id) && Builders.CanBegin(user, id))
+            ?? user.GetTasks(TaskStatus.Build).Where(map.IsHere).MinBy(id => Builders.TimeLeft(user.GetTaskInfo(id)))
+            ?? waiting.Find(map.IsHere)
+            ?? "";
+    }
 
     private void OnClick()
     {

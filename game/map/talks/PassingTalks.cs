@@ -83,6 +83,8 @@ public sealed class PassingTalks : Component
         if (bubble is { IsActive: true } || BubbleExtension.Bubble<SpeechBubble>(speaker) is not { } free) return;
         bubble = free;
         bubble.Speak(0, text, autoStop: true, usePadding: true);
+        // No sign of somebody else lies over what is to be read.
+        bubble.Transform.MoveLast();
         quietUntil = Clock.Now + bubble.ReadTime + Silence;
     }
 

@@ -13,6 +13,10 @@ public static class Builders
 
     public static bool CanPay(UserModel user, TaskItem task) => user.StarInfo.Star >= task.starCost;
 
+    /// <summary>There are stars and hands for the task.</summary>
+    public static bool CanBegin(UserModel user, string id) =>
+        TaskConfig.Current.GetItem(id) is { } task && CanPay(user, task) && (task.buildTime <= 0 || !AreBusy(user));
+
     /// <summary>Seconds until a task that is being built is done; 0 when its time is over.</summary>
     public static int TimeLeft(TaskInfo task) =>
         TaskConfig.Current.GetItem(task.Id) is { } item ? (int)Math.Max(task.SBuildTime + item.buildTime - (long)TimeUtil.GetUTCTimestamp(), 0) : 0;

@@ -71,6 +71,7 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
             place = new(
                 MathF.Max(padding.Left, MathF.Min(place.X, Screen.Width - padding.Right - background.Width)),
                 MathF.Max(padding.Bottom, MathF.Min(place.Y, Screen.Height - padding.Top - background.Height)));
+            place = BubbleExtension.BesideKept(place, background.Size);
         }
         background.AnchoredPosition = place - rect.AnchoredPosition;
     }

@@ -9,6 +9,9 @@ internal interface IBubble
 /// <summary>Finds or makes the bubble of a kind for something in the world.</summary>
 public static class BubbleExtension
 {
+    /// <summary>Between a bubble and what it leaves clear.</summary>
+    private const float Air = 12;
+
     private static readonly Dictionary<Type, string> Paths = [];
     private static readonly List<Component> Bubbles = [];
     private static Transform? bubbleParent;
@@ -16,17 +19,31 @@ public static class BubbleExtension
     static BubbleExtension() => World.OnReset(static () =>
     {
         Bubbles.Clear();
-        bubbleParent = null;
+        (bubbleParent, KeptClear) = (null, null);
     });
 
     /// <summary>How far bubbles stay away from the edges of the screen.</summary>
     public static (float Left, float Right, float Top, float Bottom) padding => (280, 280, 150, 100);
 
+    /// <summary>What padded bubbles never cover while it is seen: a button that stands on the screen by the middle of its lower edge.</summary>
+    public static RectTransform? KeptClear { get; set; }
+
+    /// <summary>The nearest place for a bubble where it covers nothing that is to be touched.</summary>
+    internal static Vector2 BesideKept(Vector2 place, Vector2 size)
+    {
+        if (KeptClear is not { Owner.Active: true } kept) return place;
+        var clear = new Rect(kept.AnchoredPosition.X - kept.Width / 2 - Air, kept.AnchoredPosition.Y - Air, kept.Width + 2 * Air, kept.Height + 2 * Air);
+        if (!clear.Overlaps(new(place.X, place.Y, size.X, size.Y))) return place;
+        var (left, right, down, up) = (place.X + size.X - clear.X, clear.Right - place.X, place.Y + size.Y - clear.Y, clear.Top - place.Y);
+        var least = MathF.Min(MathF.Min(left, right), MathF.Min(down, up));
+        return place + (least == down ? new(0, -down) : least == up ? new(0, up) : new Vector2(least == left ? -left : right, 0));
+    }
+
     /// <summary>Names the template of a kind; it stands beside the kind's class.</summary>
     public static void RegisterBubbleResoucePath<T>([Names<SceneObject>] string path) where T : Bubble<T> => Paths[typeof(T)] = path;
 
     /// <summary>Where bubbles hang from now on: something that fills the screen.</summary>
-    public static void SetBubbleParent(Transform? parent) => bubbleParent = parent;
+    public static void SetBubbleParent(Transform? parent) => (bubbleParent, KeptClear) = (parent, null);
 
     /// <summary>The bubble that the target has, one whose target has gone, or a new one; none while bubbles have nowhere to hang.</summary>
     public static T? Bubble<T>(SceneObject target) where T : Bubble<T>
