@@ -1,5 +1,7 @@
 using System.Collections;
 using Velvet.Activities;
+using Velvet.App;
+using Velvet.HomeMap;
 using Velvet.Measuring;
 using Yq;
 
@@ -46,8 +48,11 @@ public sealed partial class GameDressupController
         if (HomeNews.Next(player, News) is { } row && (buttons.LeftEvents.FindPicture(row) ?? buttons.RightEvents.FindPicture(row)) is { } shown)
             return Tell(row.News!.Sight, shown);
         var house = new Sight("home.new.house", []);
-        return buttons.houseButton.Item.Active && !News.Knows(house) && Tell(house, buttons.houseButton.Rect);
+        return buttons.houseButton.Item.Active && !HasBuilt && !News.Knows(house) && Tell(house, buttons.houseButton.Rect);
     }
+
+    /// <summary>Who has found the way to the house needs nobody to point at it.</summary>
+    private static bool HasBuilt => GameManager_N.Instance?.User?.GetTasks(TaskStatus.Finish).Count > 0;
 
     private bool Tell(Sight sight, RectTransform button)
     {
