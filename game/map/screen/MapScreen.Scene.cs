@@ -42,8 +42,6 @@ public sealed partial class MapScreen
         var group = new FadeGroup();
         hud.Add(group);
         screen.Add(hud);
-        var bubble = TaskBubble.AddTo(hud);
-        var flow = new TaskFlow { Bubble = bubble };
         var play = MapMain.AddTo(hud, FromCorner(294, 1632, 726, 196));
         ButtonHome.AddTo(hud, FromCorner(62, 1640, 188, 180));
         var dress = new PushButton("Dressing room", ButtonLook.Side, FromCorner(76, 1470, 160, 148))
@@ -56,7 +54,10 @@ public sealed partial class MapScreen
         BirdsButton.AddTo(hud);
         foreach (var face in ActivityFace.All) if (face.OnPlay is { } decorate) play.buttonPlay.Add(decorate());
         MapButtons.AddTo(hud, map);
+        // It can be touched, so it lies over what people say.
+        var bubble = TaskBubble.AddTo(hud);
         BubbleExtension.KeptClear = (RectTransform)bubble.Face.Transform;
+        var flow = new TaskFlow { Bubble = bubble };
         MapShow.AddTo(screen);
         MapVisitUnlockSkinItem.AddTo(screen);
         SkinCustomizePanel.AddTo(screen);

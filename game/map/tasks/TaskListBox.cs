@@ -49,7 +49,7 @@ public sealed class TaskListBox : PopupPanel
             ?? AreaConfig.Current.items.LastOrDefault(area => area.MapType == map.Map.ToString());
         if (room is null) return;
         Title.Show("Name." + room.id);
-        if (open.Count == 0) List.Add(new Caption("End", TextLook.Heading, new()) { Key = "map.tasks.end" });
+        if (open.Count == 0) List.Add(new Caption("End", TextLook.Heading, new RectTransform { Size = new(800, RowHeight) }) { Key = "map.tasks.end" });
         foreach (var item in TaskConfig.Current.items.Values)
         {
             var task = user.GetTaskInfo(item.id);
