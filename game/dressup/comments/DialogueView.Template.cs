@@ -17,6 +17,7 @@ public sealed partial class DialogueView
     {
         var text = new Caption(
             "Text", TextLook.Words with { Size = 50, Color = Palette.Plum }, new RectTransform().Fill(44, 30, 30, 30), align: Alignment.MiddleLeft);
+        var next = new Icon("Next", "kit/glyph-down", Pinned(Alignment.LowerRight, -24, -56, 52, 52)) { Image = { Color = Color.Hex("FFC23C") } };
         var view = new DialogueView
         {
             topPanel = new(
@@ -38,7 +39,8 @@ public sealed partial class DialogueView
             {
                 Key = "home.skip",
             },
-            bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerLeft, BubbleX, 62, 664, 246)) { text },
+            bubble = new("Bubble", "kit/tooltip", Pinned(Alignment.LowerLeft, BubbleX, 62, 664, 246)) { text, next },
+            next = next,
             leftCharacter = new("Guest", Pinned(Alignment.LowerLeft, 32, 76, 296, 296), side: 1),
             rightCharacter = new("Portrait", Pinned(Alignment.LowerRight, -32, 76, 296, 296), side: -1),
             dialogText = text.Label,

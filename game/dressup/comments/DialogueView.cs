@@ -41,6 +41,9 @@ public sealed partial class DialogueView : Component, IPressHandler
     public required SpeakerWindow rightCharacter { get; init; }
     public required Label dialogText { get; init; }
 
+    /// <summary>The line is whole and waits for a touch.</summary>
+    public required Icon next { get; init; }
+
     private SpeakerWindow Speaker => Guest is null ? rightCharacter : leftCharacter;
     private UIEdgeSnapPosition TopPosition => topPanelSnapPos ??= new(topPanel.Rect, new(0, HiddenHeight));
     private UIEdgeSnapPosition BottomPosition => botPanelSnapPos ??= new(botPanel.Rect, new(0, -HiddenHeight));
@@ -103,6 +106,7 @@ public sealed partial class DialogueView : Component, IPressHandler
     {
         if (isClosing) return;
         bubble.Item.Active = hasBegun = isAppendingCharacter = Speaker.IsTalking = true;
+        next.Item.Active = false;
         PopupAnimationUtility.AnimateScale(bubble.Rect, Ease.OutBack, 0.85f, 1, PopTime);
         StartRoutine(WriteBody());
     }
@@ -112,6 +116,7 @@ public sealed partial class DialogueView : Component, IPressHandler
         yield return TypedText.Write(dialogText, currentContent, CharacterInterval, () => isAppendingCharacter);
         isAppendingCharacter = Speaker.IsTalking = false;
         dialogText.Text = currentContent;
+        next.Item.Active = true;
     }
 
     private void Skip()
