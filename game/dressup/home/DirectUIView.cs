@@ -1,3 +1,4 @@
+using Dressup;
 using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.App;
@@ -85,6 +86,7 @@ public sealed class DirectUIView : Component
     protected override void OnFrame()
     {
         mailButton.Count = MailManager.current.NewsCount;
+        editButton.Item.Active = DressupController.Instance is not { HasVariants: false };
         if (AdvertisementManager.Instance?.IsBannerAdShowing() is true == isLifted) return;
         isLifted = !isLifted;
         foreach (var lifted in new[] { LowerEdge, Floor })

@@ -76,6 +76,9 @@ public sealed partial class DressupController : Component
     public bool IsAllItemUnlock => remainingItems.Count == 0;
     public int OwnedCount => unlockedItems.Count;
 
+    /// <summary>Something that she owns comes in variants: before that, the wardrobe would be empty.</summary>
+    public bool HasVariants => unlockedItems.Exists(static item => item.taskType is TaskType.Variant);
+
     private int[] Prices
     {
         get
