@@ -14,8 +14,9 @@ public sealed class ChapterLook(string[] defaultSkin, IReadOnlyList<TaskView> ow
     /// <summary>Only the first chapter takes her out of the dressing gown.</summary>
     public bool HasSteps => defaultSkin.Length > 1;
     private bool HasLeftSteps => HasSteps && step == defaultSkin.Length;
+    private bool HasDoneYoga => owned.Any(static item => item.taskType is TaskType.Animation);
 
-    public void GoToStep(int next) => step = HasSteps ? Math.Min(next, defaultSkin.Length) : 0;
+    public void GoToStep(int next) => step = !HasSteps ? 0 : HasDoneYoga ? defaultSkin.Length : Math.Min(next, defaultSkin.Length);
 
     /// <summary>The yoga, after which the steps are behind her.</summary>
     public void LeaveSteps() => GoToStep(defaultSkin.Length);

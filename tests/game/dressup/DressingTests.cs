@@ -65,6 +65,17 @@ public sealed class DressingTests : SaveTest
         Assert.Equal(["dress-towel+hair-morning+makeup-tired+shoes-bare"], DressupController.Worn);
     }
 
+    [Fact]
+    public void SheWearsTheSameWhenThePlayerComesBack()
+    {
+        Player.cointCount = 10000;
+        foreach (var item in new[] { "config_coido", "config_tam", "config_theduc" }) Buy(item);
+        var worn = DressupController.Worn;
+        Scenes.Load(LoadSceneUtility.DressupScene);
+        Steps(2);
+        Assert.Equal(worn, DressupController.Worn);
+    }
+
     /// <summary>A first purchase before the guide's hand is there, and one right under it.</summary>
     [Theory]
     [InlineData(0)]
