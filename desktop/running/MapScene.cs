@@ -1,3 +1,4 @@
+using Velvet.Activities;
 using Velvet.App;
 using Velvet.Assets;
 using Velvet.Desktop.Staging;
@@ -31,7 +32,10 @@ internal static class MapScene
     {
         Scenes.Register("map", static () =>
         {
+            // The record brings its quests to life from the pool.
+            QuestPool.Instance.BuildDictionary();
             Model.Instance.Load();
+            QuestUtility.Start();
             Begin();
         });
         foreach (var (name, tasks, map) in States) Scenes.Register(name, () => Build(tasks, map));

@@ -8,6 +8,9 @@ namespace Velvet.Tools.Evening;
 /// <summary>All that the files of a player tell between two visits.</summary>
 internal sealed class Snapshot
 {
+    /// <summary>Where something can be met for the first time.</summary>
+    private static readonly string[] SightPlaces = ["jellies", "chips", "grid", "home"];
+
     private const int IdsOfKind = 100_000_000;
 
     private readonly JxJSONObject house;
@@ -68,6 +71,10 @@ internal sealed class Snapshot
     {
         var file = Path.Combine(folder, "data/preferences.txt");
         var line = File.Exists(file) ? File.ReadLines(file).FirstOrDefault(static line => line.StartsWith("text\tFirstSight\t", StringComparison.Ordinal)) : null;
-        return line is null ? [] : JsonNode.Parse(line.Split('\t')[2])!.AsObject().Select(static sight => sight.Key);
+        return line is null ? [] : JsonNode.Parse(line.Split('\t')[2])!.AsObject().Select(static sight => NameOf(sight.Key));
     }
+
+    /// <summary>What is kept of a first sight is its place and the key of its text in one word.</summary>
+    private static string NameOf(string sight) =>
+        $"{SightPlaces.First(place => sight.StartsWith(place, StringComparison.Ordinal))} {sight[(sight.LastIndexOf('.') + 1)..]}";
 }

@@ -46,7 +46,7 @@ public sealed partial class PopupPiggyBank
             maxGemText = new("Most", TextLook.WhiteNumber with { Size = 40 }, Pinned(Alignment.MiddleRight, -20, 0, 110, 60)),
             progressImage = new("Gems", At(14, -382, BarWidth, 88), color: "blue"),
             gemText = new("Count", new TextLook(true, 60, Color.White) { Lip = 4, LipColor = Tint.Blue.Lip() }, At(0, 0, 300, 80)),
-            smashText = new("Words", words, At(0, -508, 820, 130)) { Key = "piggy.text" },
+            smashText = new("Words", words, At(0, -508, 820, 130)),
             normalText = new("Words", words, At(0, -508, 820, 130)),
             Least = new() { Anchor = new(0, 1), Pivot = new(0.5f, 0), AnchoredPosition = new(0, 18), SizeDelta = new(176, 66) },
         };

@@ -54,6 +54,7 @@ public sealed partial class PopupPiggyBank : SellingPopup
         foreach (var thing in new[] { buyButton, smashText, pigFull, lightTransform.Owner, timeObject }) thing.Active = canSmash;
         pigBroken.Item.Active = false;
         normalText.Key = ("piggy.hungry", range.min);
+        smashText.Key = gems < range.max ? "piggy.text" : "piggy.full";
         buyButton.Text = IAPManager.Instance?.GetProduct(productId)?.LocalizedPrice ?? IAPManager.GetProductDefinition(productId)!.Price;
         if (canSmash) StartRoutine(CountDown());
     }

@@ -9,10 +9,15 @@ public sealed class LevelQuit : PopupPanel
     /// <summary>They are glad for a moment before it goes on.</summary>
     private const float Smile = 0.35f;
 
+    /// <summary>How far what would be lost stands from the middle, when there are two such things.</summary>
+    private const float LossX = 192;
+
     /// <summary>Quick fingers are heard, but once.</summary>
     private bool isAnswered;
 
     public required Onlookers Friends { get; init; }
+    public required SceneObject Heart { get; init; }
+    public required SceneObject Goblet { get; init; }
 
     [ModuleInitializer]
     internal static void Register() => PopupPanelManager.Register<LevelQuit>("Popup/QuitConfirm", PopupPanelType.QuitConfirm, Build);
@@ -42,14 +47,21 @@ public sealed class LevelQuit : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
+        Heart.Active = LevelResults.WouldCostLife;
+        ((RectTransform)Goblet.Transform).AnchoredPosition = new(Heart.Active ? LossX : 0, 0);
         Friends.Mood = "sad";
         Friends.Greet();
     }
 
     private static SceneObject Build()
     {
-        var box = new LevelQuit { Friends = new() };
         var heart = new Icon("Heart", "icons/heart", At(0, 0, 172, 172)) { new Icon("Crack", "grid/crack", new RectTransform().Fill()) };
+        var box = new LevelQuit
+        {
+            Friends = new(),
+            Heart = NewLoss(heart, "grid.loseHeart", -LossX),
+            Goblet = NewLoss(new("Goblet", "grid/goblet-2", At(0, 0, 180, 186)), "grid.loseGoblet", LossX),
+        };
         return new PopupWindow("QuitConfirm", At(0, -190, 960, 780))
         {
             Above = { box.Friends },
@@ -61,8 +73,8 @@ public sealed class LevelQuit : PopupPanel
                 new Caption("Question", TextLook.Heading with { Size = 50 }, Pinned(Alignment.UpperCenter, 0, -116, 860, 64)) { Key = "grid.wouldLose" },
                 new Panel("Losses", "kit/tray-pale", Pinned(Alignment.UpperCenter, 0, -196, 780, 264))
                 {
-                    NewLoss(heart, "grid.loseHeart", -192),
-                    NewLoss(new("Goblet", "grid/goblet-2", At(0, 0, 180, 186)), "grid.loseGoblet", 192),
+                    box.Heart,
+                    box.Goblet,
                 },
                 new PushButton("Keep playing", ButtonLook.Large(Tint.Green), Pinned(Alignment.UpperCenter, 0, -502, 760, 190))
                 {

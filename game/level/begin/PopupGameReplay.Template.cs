@@ -11,7 +11,12 @@ public sealed partial class PopupGameReplay
 
     private static SceneObject Build()
     {
-        var popup = new PopupGameReplay { Card = new(), Goals = new("Goals", At(0, 0, 806, 272)) };
+        var popup = new PopupGameReplay
+        {
+            Card = new(),
+            Goals = new("Goals", At(0, 0, 806, 272)),
+            Words = new("Words", TextLook.Heading, At(0, 0, 760, 150)),
+        };
         return new PopupWindow("PopupGameReplay", width: 900)
         {
             TitleKey = "quit.title",
@@ -20,7 +25,7 @@ public sealed partial class PopupGameReplay
             {
                 popup,
                 popup.Card,
-                new Caption("Words", TextLook.Heading, At(0, 0, 760, 150)) { Key = "level.leaving" },
+                popup.Words,
                 popup.Goals,
                 new PushButton("Replay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.retry", Clicked = { popup.PressConfirm } },
                 new PushButton("Home", ButtonLook.Small(Tint.Purple), At(0, 0, 380, 116)) { Key = "button.home", Clicked = { popup.PressRoomcraft } },

@@ -9,10 +9,12 @@ public sealed partial class PopupGameReplay : CardPopup
     private bool isLeaving;
 
     public required GoalRow Goals { get; init; }
+    public required Caption Words { get; init; }
 
     public override void Show()
     {
         base.Show();
+        Words.Key = LevelResults.LeavingWords;
         if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
     }
 

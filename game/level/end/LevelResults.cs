@@ -11,6 +11,13 @@ internal static class LevelResults
     private const int ManyLosses = 25;
     private const int ManyGamesOver = 40;
 
+    /// <summary>Whether a life goes when the level that runs is given up now.</summary>
+    public static bool WouldCostLife =>
+        LevelEngines.Current is not ({ CostsLife: false } or { TakesLives: false }) && PlayerData.current?.stamina.GetInfinityRemainingTime() is not > 0;
+
+    /// <summary>What is said to those who want to leave a level.</summary>
+    public static TextKey LeavingWords => WouldCostLife ? "level.leaving" : "level.unfinished";
+
     /// <summary>Makes the next level the player's. A level beside the road only pays.</summary>
     public static void Win(PlayerData player, ILevelEngine? engine)
     {

@@ -11,7 +11,12 @@ public sealed partial class PopupGameGiveup
 
     private static SceneObject Build()
     {
-        var popup = new PopupGameGiveup { Card = new(), Goals = new("Goals", At(0, 0, 860, 272)) };
+        var popup = new PopupGameGiveup
+        {
+            Card = new(),
+            Goals = new("Goals", At(0, 0, 860, 272)),
+            Words = new("Words", TextLook.Heading, At(0, 0, 760, 150)),
+        };
         return new PopupWindow("PopupGameGiveup", width: 960)
         {
             TitleKey = "quit.title",
@@ -19,7 +24,7 @@ public sealed partial class PopupGameGiveup
             {
                 popup,
                 popup.Card,
-                new Caption("Words", TextLook.Heading, At(0, 0, 760, 150)) { Key = "level.leaving" },
+                popup.Words,
                 popup.Goals,
                 new PushButton("Stay", ButtonLook.Large(Tint.Green), At(0, 0, 560, 180)) { Key = "button.continue", Clicked = { popup.PressConfirm } },
                 new PushButton("Give up", ButtonLook.Small(Tint.Purple), At(0, 0, 380, 116)) { Key = "level.giveUp", Clicked = { popup.PressClose } },

@@ -6,10 +6,12 @@ namespace Velvet.Levels;
 public sealed partial class PopupGameGiveup : CardPopup
 {
     public required GoalRow Goals { get; init; }
+    public required Caption Words { get; init; }
 
     public override void Show()
     {
         base.Show();
+        Words.Key = LevelResults.LeavingWords;
         if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
     }
 
