@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace VelvetEngine;
 
 /// <summary>
@@ -29,7 +31,7 @@ public sealed class Mesh(string name = "")
         set
         {
             bounds = value;
-            Shape = ++lastShape;
+            Shape = Interlocked.Increment(ref lastShape);
         }
     }
 

@@ -15,14 +15,7 @@ public partial class Texture
     private static readonly Queue<WeakReference<Texture>> Coming = [];
     private static int hiddenPixels;
 
-    static Texture() => World.OnReset(static () =>
-    {
-        Coming.Clear();
-        AreHidden = false;
-    });
-
-    /// <summary>A closed curtain hides the scene. Whatever is still missing when it opens is drawn at once.</summary>
-    public static bool AreHidden { get; set; }
+    static Texture() => World.OnReset(Coming.Clear);
 
     /// <summary>Hears how large the virtual screen is shown.</summary>
     internal static void BeginPicture(GraphicsDevice device, float scale)
@@ -41,10 +34,10 @@ public partial class Texture
         }
     }
 
-    /// <summary>Tells whether the picture has to wait for a later frame.</summary>
+    /// <summary>Tells whether the picture has to wait for a later frame. Whatever is still missing when a curtain opens is drawn at once.</summary>
     private bool MayWait()
     {
-        if (!AreHidden) return false;
+        if (!Scenes.AreHidden) return false;
         if (pending is { IsCompleted: false } || hiddenPixels >= MostHiddenPixels) return true;
         hiddenPixels += Width * Height;
         return false;

@@ -13,6 +13,9 @@ public static class Scenes
     private static readonly List<SceneLoad> Loads = [];
     private static readonly List<Scene> Leaving = [];
 
+    /// <summary>What brings a built scene to life.</summary>
+    private static Action? arriving;
+
     static Scenes()
     {
         World.OnReset(Reset);
@@ -96,12 +99,26 @@ public static class Scenes
         else Active.ComeToLife(Templates.BuildRoots(build));
     }
 
+    /// <summary>A closed curtain hides them.</summary>
+    public static bool AreHidden { get; set; }
+
+    /// <summary>
+    /// Behind a curtain no picture has to hold a whole scene: it is built in one step, comes to life in the next and begins in the third.
+    /// Meanwhile no input, movement or routine goes on, so that they find it whole.
+    /// </summary>
+    internal static bool IsArriving { get; private set; }
+
     /// <summary>Does what was asked for since the last step.</summary>
     internal static void FinishLoads()
     {
+        var built = arriving;
+        arriving = null;
+        built?.Invoke();
+        IsArriving = built is not null;
+        if (IsArriving) return;
         for (var i = 0; i < Leaving.Count; i++) Remove(Leaving[i]);
         Leaving.Clear();
-        for (int i = 0, left = Loads.Count; left > 0; left--)
+        for (int i = 0, left = Loads.Count; left > 0 && arriving is null; left--)
         {
             var load = Loads[i];
             load.Progress = 0.9f;
@@ -109,6 +126,7 @@ public static class Scenes
             else i++;
             if (load.MayBegin) Begin(load);
         }
+        IsArriving = arriving is not null;
     }
 
     /// <summary>The end of everything, what survives loads included.</summary>
@@ -132,14 +150,15 @@ public static class Scenes
         var scene = new Scene(load.Entry.Name);
         if (load.IsBeside) Loaded.Add(scene);
         else Replace(scene);
-        try
-        {
-            scene.ComeToLife(Templates.BuildRoots(load.Entry.Build));
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-        }
+        List<SceneObject> roots = [];
+        Guarded.Call(() => roots = Templates.BuildRoots(load.Entry.Build));
+        if (load.IsBeside || !AreHidden) Enliven(load, scene, roots);
+        else arriving = () => Enliven(load, scene, roots);
+    }
+
+    private static void Enliven(SceneLoad load, Scene scene, List<SceneObject> roots)
+    {
+        Guarded.Call(() => scene.ComeToLife(roots));
         load.Scene = scene;
         load.Progress = 1;
         World.Tell(Callbacks.SceneLoaded, !load.IsBeside, scene);
@@ -189,6 +208,7 @@ public static class Scenes
 
     private static void Reset()
     {
+        (arriving, IsArriving, AreHidden) = (null, false, false);
         Loaded.Clear();
         Loads.Clear();
         Leaving.Clear();

@@ -67,25 +67,35 @@ public static partial class World
             Resting.Call();
             return;
         }
-        MainThread.RunPosted();
+        if (!Scenes.IsArriving) MainThread.RunPosted();
         Scenes.FinishLoads();
         Clock.Advance();
-        RunFixedIntervals();
-        Run(Phase.Pointer);
-        Run(Phase.Input);
-        RunFirstFrames();
+        if (!Scenes.IsArriving) BeginStep();
         RunAll(Frames, Callbacks.Frame);
-        Run(Phase.Tweens);
-        DelayedCalls.Run();
-        SpawnPool.RunReturns();
-        Routines.Run();
+        if (!Scenes.IsArriving) GoOn();
         Run(Phase.Animation);
         RunAll(AfterFrames, Callbacks.AfterFrame);
         Run(Phase.Layout);
         Run(Phase.Visibility);
-        Routines.RunEndOfFrame();
+        if (!Scenes.IsArriving) Routines.RunEndOfFrame();
         RemoveDestroyed();
         if (wantsToQuit) Quit();
+    }
+
+    private static void BeginStep()
+    {
+        RunFixedIntervals();
+        Run(Phase.Pointer);
+        Run(Phase.Input);
+        RunFirstFrames();
+    }
+
+    private static void GoOn()
+    {
+        Run(Phase.Tweens);
+        DelayedCalls.Run();
+        SpawnPool.RunReturns();
+        Routines.Run();
     }
 
     private static void RunFixedIntervals()

@@ -65,6 +65,7 @@ public sealed partial class GameManager : Component
         StartRoutine(NetworkTime.Ask(now => TimeManager.Instance.MarkHotTime(now, m_GameData)));
         SetGameState(GAMESTATE.ThreeMatch);
         PlayerData.current?.collectorData.ResetItemCount();
+        yield return null;
         if (Trial is not null) MatchManager.Instance.StartTrial(Trial, PlayerData.GetLevel());
         else GameStart(level > 0 ? level : PlayerData.current?.match3Data.level ?? 1);
     }

@@ -29,8 +29,8 @@ public sealed partial class PopupGameStart
         Note($"play level {player.match3Data.level}");
         Report(player, TRACKING_BUTTON._play, TRACKING_BOOSTER_NAME.NONE);
         isLeaving = true;
-        if (IsInLevel && !isPlayNextLevel) LevelAdverts.BeforeRetry(player.match3Data.level, () => Load(player, GiveBoosters));
-        else Load(player, GiveBoosters);
+        if (IsInLevel && !isPlayNextLevel) LevelAdverts.BeforeRetry(player.match3Data.level, () => Load(player, Giving(boosterSelected)));
+        else Load(player, Giving(boosterSelected));
     }
 
     public void OnEventButtonGamePlay3Moves()
@@ -42,11 +42,7 @@ public sealed partial class PopupGameStart
             if (isLeaving) return;
             isLeaving = true;
             Note("ads +3 moves => reward");
-            Load(player, () =>
-            {
-                GiveBoosters();
-                LevelEngines.Current?.AddAdvertMoves();
-            });
+            Load(player, Giving(boosterSelected) + AddAdvertMoves);
             AppEventTracker.LogEventRewardAd(AdvertPlace, true);
             if (LevelAdverts.CountExtraMoves(player)) Tracker.LogEvent("5_ads_3_moves");
         }, static () =>
@@ -56,13 +52,20 @@ public sealed partial class PopupGameStart
         });
     }
 
+    public void GiveBoosters() => GiveAll(boosterSelected);
+
+    /// <summary>The way into the level takes along only what was chosen: with the popup, all pictures of the heroine would stay.</summary>
+    private static Action Giving(bool[] chosen) => () => GiveAll(chosen);
+
+    private static void AddAdvertMoves() => LevelEngines.Current?.AddAdvertMoves();
+
     /// <summary>A booster leaves the stock only when the level has taken it.</summary>
-    public void GiveBoosters()
+    private static void GiveAll(bool[] chosen)
     {
         if (PlayerData.current is not { } player || LevelEngines.Current is not { } engine) return;
-        for (var i = 0; i < boosterSelected.Length; i++)
+        for (var i = 0; i < chosen.Length; i++)
         {
-            if (!boosterSelected[i]) continue;
+            if (!chosen[i]) continue;
             try
             {
                 Give(player, engine, (HeadStartBoosterType)i);

@@ -5,8 +5,15 @@ namespace Velvet.HomeMap;
 /// <summary>Somebody who walks on the map, as the table has it.</summary>
 /// <param name="itemCount">From how many sides there is a drawing.</param>
 public sealed record CharactorConfigItem(
-    string id, int itemCount, [property: NamesText] string characterName, SkeletonDataAsset? skel, [property: NamesText] string characterDescKey, [property: Names<SkeletonDataAsset>("", "-front")] string abName)
+    string id,
+    int itemCount,
+    [property: NamesText] string characterName,
+    [property: NamesText] string characterDescKey,
+    [property: Names<SkeletonDataAsset>("", "-front")] string abName)
 {
+    /// <summary>Looked up by whoever shows it: the table would keep the pictures of everybody in every level.</summary>
+    public SkeletonDataAsset? skel => Resources.Load<SkeletonDataAsset>(abName + "-front");
+
     public SkeletonDataAsset? GetSkel(UserModel user) => skel;
     public override string ToString() => $"[CharactorConfigItem] ToString id = {id}, skel = {abName}";
 }
@@ -59,7 +66,6 @@ public sealed class CharactorConfig : Singleton<CharactorConfig>
             id,
             StringUtil.TryParseString(row.GetString("itemCount"), 0),
             row.GetString("characterName", ""),
-            Resources.Load<SkeletonDataAsset>(figure + "-front"),
             row.GetString("characterDescKey", ""),
             figure);
     }

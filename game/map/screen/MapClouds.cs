@@ -60,7 +60,7 @@ public sealed class MapClouds : Component
     {
         clouds.Play(folding: true);
         yield return Wait.Until(() => isCovered);
-        Texture.AreHidden = true;
+        Scenes.AreHidden = true;
         yield return Scenes.Load(LoadSceneUtility.DressupScene);
         Resources.FreeUnused();
         yield return Open();
@@ -69,7 +69,7 @@ public sealed class MapClouds : Component
     private IEnumerator Open()
     {
         yield return Wait.Until(static () => !LoadingScreenController.HidesScene);
-        Texture.AreHidden = false;
+        Scenes.AreHidden = false;
         clouds.Play(folding: false);
         Sounds.Play("wind");
         yield return Wait.Until(() => isOpen);

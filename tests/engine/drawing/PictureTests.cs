@@ -110,9 +110,9 @@ public sealed class PictureTests : WorldTest
     {
         const int Side = 1024;
         Texture[] pages = [.. Enumerable.Range(0, 2).Select(static _ => Texture.FromPixels("page", Side, Side, new Color32[Side * Side]))];
-        Texture.AreHidden = true;
+        Scenes.AreHidden = true;
         Assert.Equal([Side, 1], pages.Select(static page => page.OnDevice(Gpu.Device!).Width));
-        Texture.AreHidden = false;
+        Scenes.AreHidden = false;
         Assert.Equal([Side, Side], pages.Select(static page => page.OnDevice(Gpu.Device!).Width));
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Velvet.Tests;
 
 public sealed class SceneTests : WorldTest
@@ -37,6 +39,33 @@ public sealed class SceneTests : WorldTest
         Assert.Equal("A:disabled B:disabled A:destroyed B:destroyed C:create C:enabled C:loaded Kept:first C:first", TakeHeard());
         Assert.True(old == null && kept != null);
         Assert.Equal(("Second", 1f / 60), (Scenes.Active.Name, Clock.SceneNow));
+    }
+
+    [Fact]
+    public void BehindACurtainASceneArrivesInThreeStepsAndRoutinesFindItWhole()
+    {
+        var kept = NewProbe("Kept");
+        Scenes.Keep(kept.Owner);
+        World.Step();
+        TakeHeard();
+        Scenes.AreHidden = true;
+        var load = Scenes.Load("First")!;
+        kept.StartRoutine(Follow());
+        string[] heard = [StepAndHear(), StepAndHear(), StepAndHear()];
+        Assert.Equal(["", "A:create B:create A:enabled B:enabled", "A:first B:first found"], heard);
+
+        string StepAndHear()
+        {
+            World.Step();
+            return TakeHeard();
+        }
+
+        IEnumerator Follow()
+        {
+            yield return Wait.Until(static () => Scenes.Active.Name == "First");
+            Assert.True(load.IsDone);
+            Heard.Add("found");
+        }
     }
 
     [Fact]

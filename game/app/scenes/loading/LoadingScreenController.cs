@@ -55,7 +55,7 @@ public sealed partial class LoadingScreenController : Component
         yield return Wait.Seconds(LeastTime);
 
         Guarded.Call(preLoadAction);
-        Texture.AreHidden = true;
+        Scenes.AreHidden = true;
         yield return Scenes.Load(sceneName);
         // The way into a level goes on by itself, behind the same curtain.
         yield return Wait.Until(static () => Scenes.Active.Name != LoadSceneUtility.LoadingScene);
@@ -89,7 +89,7 @@ public sealed partial class LoadingScreenController : Component
     /// <summary>Whoever wants to be the first to greet the player says so.</summary>
     private IEnumerator OpenCurtain(Action? greet = null)
     {
-        Texture.AreHidden = false;
+        Scenes.AreHidden = false;
         var isOpen = false;
         loadingObj.Rewind(() => isOpen = true);
         yield return Wait.Until(() => loadingObj.Curtain.Closed < HalfOpen);

@@ -18,10 +18,16 @@ public sealed partial class Border : Component
 
     public void SetBorderMesh(List<Point> data)
     {
-        var line = CreateBorderMesh(data, BlockPixel / 100, Round / 100, LineWidth / 100, LineUVScale);
+        var (line, ground) = MeshesOf(data);
         foreach (var renderer in Lines) renderer.Mesh = line;
-        Ground.Mesh = Join([line, .. data.Select(CellAt)]);
+        Ground.Mesh = ground;
         Ground.Mesh.Colors = [.. Ground.Mesh.Vertices.Select(corner => Cloth.At(corner.Y / (MatchDefine.BoardHeight * MatchDefine.MaxY)))];
+    }
+
+    internal static (Mesh Line, Mesh Ground) MeshesOf(List<Point> data)
+    {
+        var line = CreateBorderMesh(data, BlockPixel / 100, Round / 100, LineWidth / 100, LineUVScale);
+        return (line, Join([line, .. data.Select(CellAt)]));
     }
 
     /// <summary>A cell with the inner side of the line's texture.</summary>

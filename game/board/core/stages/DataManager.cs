@@ -9,10 +9,17 @@ public static class DataManager
     private const string Stages = "Data/Stage/";
     private const string NothingStored = "-1";
 
-    /// <summary>The first stage takes many times as long to read as all others: one is read ahead, in the background.</summary>
+    /// <summary>The first stage takes many times as long as all others to be read, checked and framed: one goes ahead in the background.</summary>
     public static void Prepare()
     {
-        if (Resources.Load<TextAsset>(Stages + 1) is { } file) Task.Run(() => Deserialize<Stage>(file.Text));
+        if (Resources.Load<TextAsset>(Stages + 1) is not { } file) return;
+        Task.Run(() =>
+        {
+            if (Deserialize<Stage>(file.Text) is not { } stage) return;
+            stage.FillRows();
+            StageCheck.IsPlayable(stage, 1);
+            Border.MeshesOf([default]);
+        });
     }
 
     /// <summary>None for a stage that is missing or damaged, which the log names.</summary>
