@@ -23,6 +23,8 @@ public sealed class ChapterJourney : IDisposable
 
         player.Change(static record =>
         {
+            // The reward of the chapter is owed still; the next show would pay it.
+            record["dressupData"]!["owedChapterId"] = "";
             var character = record["dressupData"]!["characters"]![0]!;
             character["currentId"] = "first-glow";
             character["chapters"]!.AsArray().RemoveAt(1);
