@@ -27,17 +27,8 @@ internal sealed class FrameGraph : Graphic
         }
         Fill(new(area.X, area.Y + HeightOf(Frames.WarnLine), area.Width, 2), Line);
 
-        void Fill(Rect bar, Color32 color)
-        {
-            batch.Reserve(Texture.White, material, 4, 6, out var vertices, out var indices, out var first);
-            color = color.Premultiplied.Faded(tint.A / 255f);
-            vertices[0] = new(place.Point(new(bar.X, bar.Y)), color, Vector2.Half);
-            vertices[1] = new(place.Point(new(bar.X, bar.Top)), color, Vector2.Half);
-            vertices[2] = new(place.Point(new(bar.Right, bar.Top)), color, Vector2.Half);
-            vertices[3] = new(place.Point(new(bar.Right, bar.Y)), color, Vector2.Half);
-            ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-            for (var i = 0; i < corners.Length; i++) indices[i] = (ushort)(first + corners[i]);
-        }
+        void Fill(Rect bar, Color32 color) =>
+            new QuadWriter(batch, place, color.Premultiplied.Faded(tint.A / 255f), material).Plain(bar);
     }
 
     private static float HeightOf(float rate) => Height * MathF.Min(1, rate / FullRate);

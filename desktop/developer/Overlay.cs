@@ -58,7 +58,13 @@ internal sealed class Overlay : Component
         if (current == null)
         {
             current = new();
-            Scenes.Keep(new("Overlay", new RectTransform()) { new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll }, current.frames, current, current.card });
+            Scenes.Keep(new("Overlay", new RectTransform())
+            {
+                new Canvas { Place = CanvasPlace.OverAll, SortingOrder = OverAll },
+                current.frames,
+                current,
+                current.card,
+            });
         }
         (current.rate.Active, current.counters.Active) = (rate, counters);
         current.card.Rect.Size = new((rate ? RateWidth : 0) + (counters ? CountersWidth : 0), Height);
@@ -71,7 +77,10 @@ internal sealed class Overlay : Component
 
     private static SceneObject NewCounter(TextKey name, Label number, int place) => new("Counter", Pinned(Alignment.MiddleLeft, 14 + place * 122, 0, 116, 90))
     {
-        new Caption("Name", TextLook.WhiteWords with { Color = Quiet, Size = 28 }, Pinned(Alignment.UpperLeft, 0, 0, 116, 42), align: Alignment.MiddleLeft) { Key = name },
+        new Caption("Name", TextLook.WhiteWords with { Color = Quiet, Size = 28 }, Pinned(Alignment.UpperLeft, 0, 0, 116, 42), align: Alignment.MiddleLeft)
+        {
+            Key = name,
+        },
         new SceneObject("Number", Pinned(Alignment.LowerLeft, 0, 2, 116, 46)) { number },
     };
 

@@ -19,8 +19,6 @@ internal static class DayHabits
     /// <summary>What waits behind these costs money.</summary>
     private static readonly PopupType[] Sold = [PopupType.PopupPiggyBank];
 
-    private static readonly Dictionary<HomeButton, Habit> Doors = [];
-
     /// <summary>The latest level at which she sat down at the slot machine, and her pulls until then.</summary>
     private static (int Level, int Pulls) seat;
 
@@ -70,7 +68,7 @@ internal static class DayHabits
             if (PopupSystem.Instance?.IsShowingPopup() is true) return Wanted(Steps);
             if (LetterHabits.AtBox is { } answers) return answers;
             if (DressupController.Instance is not { IsTouchEnabled: true } || PlayerData.current is not { } player) return [];
-            if (Next(player) is { } button) return [DoorOf(button)];
+            if (Next(player) is { } button) return [Habit.Of($"click Home/{button.Name}")];
             return LetterHabits.Eager;
         }
     }
@@ -111,12 +109,6 @@ internal static class DayHabits
         PopupType.PopupCollector => CollectorUtility.Available() && CollectorUtility.IsClaimable(),
         _ => row.IsWaiting?.Invoke(player) is true,
     };
-
-    private static Habit DoorOf(HomeButton button)
-    {
-        if (!Doors.TryGetValue(button, out var door)) Doors[button] = door = new($"click Home/{button.Name}");
-        return door;
-    }
 
     private static (Habit Habit, Func<bool> IsWanted) Step(string act, Func<bool>? isWanted = null) => (new(act), isWanted ?? (static () => true));
 }

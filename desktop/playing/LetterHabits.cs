@@ -3,12 +3,14 @@ using Velvet.Services;
 
 namespace Velvet.Desktop.Playing;
 
-/// <summary>What the automatic player does with her letter box, once a visit: she reads every letter, says yes to neighbours, and takes as many lives as she has room for.</summary>
+/// <summary>
+/// What the automatic player does with her letter box, once a visit: she reads every letter, says yes to neighbours, and takes as many lives as she
+/// has room for.
+/// </summary>
 internal static class LetterHabits
 {
     private static readonly Habit Open = new("click Home/Post"), Claim = new("click MailLetterPaper/Claim");
     private static readonly Habit AcceptAll = new("click MailBox/Accept all"), Close = new("click MailBox/Close");
-    private static readonly Dictionary<string, Habit> Answers = [];
 
     private static bool hasLooked;
 
@@ -34,9 +36,5 @@ internal static class LetterHabits
 
     private static bool IsRequest(MailData mail) => mail.mailType == MailData.EMailType.FriendRequest;
 
-    private static Habit AnswerTo(MailData mail)
-    {
-        if (!Answers.TryGetValue(mail.ID, out var answer)) Answers[mail.ID] = answer = new($"click MailBox/{mail.ID}/{(IsRequest(mail) ? "Agree" : "Accept")}");
-        return answer;
-    }
+    private static Habit AnswerTo(MailData mail) => Habit.Of($"click MailBox/{mail.ID}/{(IsRequest(mail) ? "Agree" : "Accept")}");
 }

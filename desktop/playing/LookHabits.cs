@@ -6,7 +6,6 @@ namespace Velvet.Desktop.Playing;
 /// <summary>How the automatic player gives things of the house another look, for coins that she can spare.</summary>
 internal static class LookHabits
 {
-    private static readonly Dictionary<string, Habit> Acts = [];
     private static readonly Habit Buy = new("click SkinCustomizePanel/Buy"), Cancel = new("click SkinCustomizePanel/Cancel");
 
     /// <summary>What is done in the panel that comes when a thing is held; none while it isn't there.</summary>
@@ -16,7 +15,7 @@ internal static class LookHabits
         {
             if (World.First<SkinCustomizePanel>() is not { IsShow: true, Entry: SkinCustomizePanelEntry.LongPress } panel) return null;
             if (Affordable.FirstOrDefault(look => look.id == panel.Thing) is not { } look) return [Cancel];
-            return [panel.HasTried ? Buy : Act($"click SkinCustomizePanel/{look.index}")];
+            return [panel.HasTried ? Buy : Habit.Of($"click SkinCustomizePanel/{look.index}")];
         }
     }
 
@@ -45,14 +44,8 @@ internal static class LookHabits
         foreach (var look in Affordable)
         {
             if (map.Find(look.id) is null) elsewhere = true;
-            else here.Add(Act($"hold {look.id}"));
+            else here.Add(Habit.Of($"hold {look.id}"));
         }
         return here.Count == 0 && elsewhere ? sail : here;
-    }
-
-    private static Habit Act(string text)
-    {
-        if (!Acts.TryGetValue(text, out var act)) Acts[text] = act = new(text);
-        return act;
     }
 }

@@ -93,12 +93,16 @@ internal static class MapHabits
     public static bool WantsToGo => MapScreen.Current is null && BeachScreen.Current is null
         && (CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap));
 
-    private static bool CanDig =>
-        BeachActivityController.Current is { Progress: { energyLeft: > 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started;
+    /// <summary>None when there is no party, or nothing left to do there.</summary>
+    private static int? Shovels =>
+        BeachActivityController.Current is { Progress.isCompleted: false } party && party.GetActivityStatus() == ActivityStatus.Started
+            ? party.Progress.energyLeft
+            : null;
+
+    private static bool CanDig => Shovels > 0;
 
     /// <summary>Coins wake the shovels when she needs none for clothes, and has many.</summary>
-    private static bool CanWake => !PlayerHabits.HasClothesToBuy
-        && BeachActivityController.Current is { Progress: { energyLeft: 0, isCompleted: false } } party && party.GetActivityStatus() == ActivityStatus.Started
+    private static bool CanWake => !PlayerHabits.HasClothesToBuy && Shovels == 0
         && PlayerData.current?.cointCount >= PlentyOfShovels * BeachActivityConfig.Current.energyPrice;
 
     private static UserModel? User => GameManager_N.Instance?.User;

@@ -13,7 +13,6 @@ internal static class PlayerHabits
     /// <summary>What a level may still ask for when more moves are worth their price.</summary>
     private const int LittleLeft = 4;
 
-    private static readonly Dictionary<string, Habit> Purchases = [];
 
     /// <summary>What the next thing on the list cost when the player was at home.</summary>
     private static int price = int.MaxValue;
@@ -90,11 +89,7 @@ internal static class PlayerHabits
         return price <= player.cointCount ? cheapest.id : null;
     }
 
-    private static Habit Buying(string id)
-    {
-        if (!Purchases.TryGetValue(id, out var habit)) Purchases[id] = habit = new($"click PopupTaskDressup/{id}/Buy");
-        return habit;
-    }
+    private static Habit Buying(string id) => Habit.Of($"click PopupTaskDressup/{id}/Buy");
 
     private static Habit[] Read(params string[] acts) => [.. acts.Select(static act => new Habit(act))];
 }

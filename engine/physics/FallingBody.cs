@@ -3,10 +3,10 @@ namespace VelvetEngine;
 /// <summary>The one thing that falls by itself: held until it is released, then it flies up in a push, spins, and comes down. It meets nothing.</summary>
 public sealed class FallingBody : Component
 {
-    private bool isHeld = true;
-
     /// <summary>Speed that gravity adds each second, in world units.</summary>
     public const float Gravity = 9.81f;
+
+    private bool isHeld = true;
 
     /// <summary>Divides a push: a push of 50 on a body of 5 lifts it by about five units.</summary>
     public float Mass { get; set; } = 5;

@@ -5,6 +5,7 @@ public sealed class Habit(string text)
 {
     /// <summary>The names of everything that can be seen, as they were in a step: most habits find nothing, and should not have to search for that.</summary>
     private static readonly HashSet<string> Seen = [];
+    private static readonly Dictionary<string, Habit> Known = [];
     private static long seenAt = -1;
 
     private readonly RecordedAct act = text.Split(' ', 2) is [var verb, var rest] ? RecordedAct.Read(verb, rest) : RecordedAct.Read(text, "");
@@ -13,6 +14,13 @@ public sealed class Habit(string text)
     private readonly string? root = text.Split(' ', 2) is ["click", var path] && !char.IsDigit(path[^1]) ? path.Split('/')[0] : null;
 
     public string Text => text;
+
+    /// <summary>The same one for the same words: it has to know from step to step what rests.</summary>
+    public static Habit Of(string text)
+    {
+        if (!Known.TryGetValue(text, out var habit)) Known[text] = habit = new(text);
+        return habit;
+    }
 
     /// <summary>Call it in the step before a trial: only what rests is touched.</summary>
     public void Watch()

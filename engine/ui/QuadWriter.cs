@@ -1,7 +1,7 @@
 namespace VelvetEngine;
 
 /// <summary>Writes pictures into local rectangles of one object.</summary>
-internal readonly struct QuadWriter(DrawBatch batch, Matrix place, Color32 tint, Material material)
+public readonly struct QuadWriter(DrawBatch batch, Matrix place, Color32 tint, Material material)
 {
     public void Plain(Rect area) => Quad(Texture.White, area, new(0, 0, 1, 1));
 

@@ -31,7 +31,10 @@ internal static class Month
         var players = ByPlayer(all);
         yield return "";
         foreach (var (what, isDone, least, most) in Lengths)
-            yield return $"{what} after {string.Join(", ", players.Select(days => EveningOf(days, isDone) is { } evening ? $"{evening}" : "-"))} evenings; should be {least} to {most}.";
+        {
+            var evenings = players.Select(days => EveningOf(days, isDone) is { } evening ? $"{evening}" : "-");
+            yield return $"{what} after {string.Join(", ", evenings)} evenings; should be {least} to {most}.";
+        }
         yield return $"Most evenings in a row without new clothes or a new thing in the house: {players.Max(LongestWait)}; should be at most {MostWaiting}.";
         yield return $"Evenings with nothing new at all: {players.Sum(static days => days.Count(static day => day.IsTheSameAgain))}; should be none.";
         yield return "";

@@ -26,7 +26,9 @@ internal sealed class Snapshot
 
     public PlayerData Player { get; }
 
-    /// <summary>Everything that she has met beside clothes and things of the house: pieces, games, chapters, rooms, events, people, letters and other looks.</summary>
+    /// <summary>
+    /// Everything that she has met beside clothes and things of the house: pieces, games, chapters, rooms, events, people, letters and other looks.
+    /// </summary>
     public HashSet<string> Known { get; }
 
     public int Clothes => Player.dressupData.characters.Sum(static who => who.chapters.Sum(static chapter => chapter.items.Length));
@@ -51,7 +53,8 @@ internal sealed class Snapshot
     private IEnumerable<string> People => house["characterInfos"].Members().Select(static who => "person " + who.Key);
 
     private IEnumerable<string> Letters => house["mailData"] is not { } box ? []
-        : box["mailList"].Entries().Select(static letter => $"letter {letter.GetString("id")}").Concat(box["settledMailIds"].Texts().Select(static letter => "letter " + letter));
+        : box["mailList"].Entries().Select(static letter => $"letter {letter.GetString("id")}")
+            .Concat(box["settledMailIds"].Texts().Select(static letter => "letter " + letter));
 
     /// <summary>The first look of a thing comes with it.</summary>
     private IEnumerable<string> OtherLooks =>

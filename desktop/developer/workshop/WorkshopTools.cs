@@ -11,7 +11,10 @@ internal static class WorkshopTools
     public static WorkshopTool[] All =>
     [
         new(WorkshopGroup.Make, "Editor", "workshop/icon-editor", "workshop.card.editor", LevelEditor.Open) { About = ("workshop.stage", EditorManager.m_Stage) },
-        new(WorkshopGroup.Play, "Replay", "workshop/icon-replay", "workshop.card.replay", static () => DeveloperTools.Watch(Workshop.Open)) { About = "workshop.card.replay.about" },
+        new(WorkshopGroup.Play, "Replay", "workshop/icon-replay", "workshop.card.replay", static () => DeveloperTools.Watch(Workshop.Open))
+        {
+            About = "workshop.card.replay.about",
+        },
         new(WorkshopGroup.Play, "Robot", "workshop/icon-robot", "workshop.card.robot", static () => LevelRobot.Instance!.SwitchVisibleState())
         {
             About = "workshop.card.robot.about",

@@ -18,7 +18,8 @@ public sealed partial class EditorManager
     public bool PaintsBelt => SelectComp is PanelComp { m_PanelType: PanelType.ConveyerBelt } && Tool == EditorTool.Brush;
 
     /// <summary>Let go here, the belt becomes a ring.</summary>
-    public bool ClosesRingNow => isDown && PaintsBelt && ClosesBelts && List_EBoard is [var first, _, _, .., var last] && EBoard.IsArroundBoard(first.INDEX, last.INDEX);
+    public bool ClosesRingNow => isDown && PaintsBelt && ClosesBelts
+        && List_EBoard is [var first, _, _, .., var last] && EBoard.IsArroundBoard(first.INDEX, last.INDEX);
 
     public void SetBelts(bool closes, bool turns)
     {

@@ -22,7 +22,11 @@ public sealed partial class VariantSelectingUIView
         var blocker = new SceneObject("Blocker", new RectTransform().Fill())
         {
             new TouchArea(),
-            new Panel("Dusk", "kit/pixel", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 860)) { dusk, new Gradient { StartColor = Color.Hex("2C0A3A"), EndColor = Color.Hex("2C0A3A00") } },
+            new Panel("Dusk", "kit/pixel", Pinned(Alignment.LowerCenter, 0, 0, Screen.Width, 860))
+            {
+                dusk,
+                new Gradient { StartColor = Color.Hex("2C0A3A"), EndColor = Color.Hex("2C0A3A00") },
+            },
         };
         var view = new VariantSelectingUIView
         {

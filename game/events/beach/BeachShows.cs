@@ -1,5 +1,4 @@
 using System.Collections;
-using JxCore;
 using Velvet.HomeMap;
 
 namespace Velvet.Activities;
@@ -202,14 +201,7 @@ public sealed class BeachShows : Component
 
     private void Sparks(Vector2 place) => Throw("sparkle", place);
 
-    private void Throw([Names<ParticleEffect>] string effect, Vector2 place)
-    {
-        var thrown = ParticleEffect.Build(effect);
-        thrown.Transform.LocalPosition = new(place.X, place.Y, -1);
-        foreach (var layer in thrown.GetAllBelow<ParticleSystem>()) layer.SortingOrder = AboveThings + 2;
-        thrown.Add(new ParticleDestroyer());
-        Ground.Add(thrown);
-    }
+    private void Throw([Names<ParticleEffect>] string effect, Vector2 place) => MapEffects.Throw(Ground, effect, place, AboveThings + 2);
 
     private SceneObject NewPicture(string name, [Names<Sprite>] string picture, Vector2 place, Vector2 pivot)
     {

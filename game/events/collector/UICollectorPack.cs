@@ -13,7 +13,8 @@ public sealed class UICollectorPack : Part
     private static readonly string[] Colors = ["pink", "blue", "violet", "teal", "orange"];
 
     /// <summary>They lie about the large present.</summary>
-    private static readonly (float X, float Y, float Size)[] Coins = [(-226, -122, 100), (-292, -150, 92), (-168, -154, 88), (230, -126, 100), (168, -152, 92), (296, -156, 86)];
+    private static readonly (float X, float Y, float Size)[] Coins =
+        [(-226, -122, 100), (-292, -150, 92), (-168, -154, 88), (230, -126, 100), (168, -152, 92), (296, -156, 86)];
 
     private readonly SceneObject lockerMark = new Icon("Lock", "daily/lock", At(-130, -62, 72, 84));
     private readonly SceneObject tickMark;
@@ -34,9 +35,10 @@ public sealed class UICollectorPack : Part
         if (isGrand) foreach (var (side, up, coin) in Coins) Add(new Icon("Coin", "icons/coin", At(side, up, coin, coin)));
         foreach (var present in new[] { closed, ready, taken }) Add(present);
         AddReward(CollectorUtility.CollectorCheckpoint[index]);
+        var small = ButtonLook.Small(Tint.Green);
         button = isGrand
             ? new("Claim", ButtonLook.Large(Tint.Green), At(0, -350, 400, 136)) { Key = "button.collect" }
-            : new("Claim", ButtonLook.Small(Tint.Green) with { Text = ButtonLook.Small(Tint.Green).Text with { Size = 42 } }, At(76, -104, 196, 84)) { Key = "button.collect" };
+            : new("Claim", small with { Text = small.Text with { Size = 42 } }, At(76, -104, 196, 84)) { Key = "button.collect" };
         tickMark = new Tick("Tick", isGrand ? At(170, 170, 110, 110) : Pinned(Alignment.UpperRight, 8, 16, 78, 78));
         foreach (var part in new[] { lockerMark, tickMark, button }) Add(part);
     }

@@ -42,7 +42,10 @@ public sealed class UIDailyBonusPack : Part
         };
         // The last day's card stays what it is.
         if (!isLast)
-            pastObject = new Panel("Past", "kit/row", new RectTransform().Fill()) { new Panel("Band", "kit/label", Pinned(Alignment.UpperCenter, 0, -12, width - 60, 56)) };
+            pastObject = new Panel("Past", "kit/row", new RectTransform().Fill())
+            {
+                new Panel("Band", "kit/label", Pinned(Alignment.UpperCenter, 0, -12, width - 60, 56)),
+            };
         dayText = new("Day", new TextLook(true, isLast ? 62 : 40, Color.White) { Lip = 4, LipColor = Tint.Purple.Lip() },
             isLast ? Pinned(Alignment.MiddleLeft, 36, 0, 210, 90) : Pinned(Alignment.UpperCenter, 0, -12, width - 30, 54));
         var things = NewThings(day, isLast);

@@ -65,7 +65,7 @@ public sealed class ToyCarRacingActivitySelectTeamUI : RacePanel
         {
             var isChosen = selectedCarId == i + 1;
             ticks[i].Item.Active = isChosen;
-            CarButtons[i].Look = isChosen ? ButtonLook.Booster(isChosen) : Cards[i].Look;
+            CarButtons[i].Look = isChosen ? ButtonLook.Booster(isChosen: true) : Cards[i].Look;
         }
         joinBtn.CanBeUsed = selectedCarId > 0;
     }

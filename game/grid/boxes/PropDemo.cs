@@ -40,7 +40,8 @@ public sealed class PropDemo : Component
         var tool = new Icon("Tool", "grid/prop-spoon", At(Cell * 0.5f, Cell * 0.5f, Cell * 1.5f, Cell * 1.5f));
         var demo = new PropDemo { Cells = cells, Tool = tool };
         var board = new SceneObject("Demo", place) { new Image { Sprite = Resources.Picture("kit/board"), TakesTouches = false }, demo };
-        for (var i = 0; i < cells.Count; i++) board.Add(new Icon("Floor", i % 2 == 0 ? "grid/floor-a" : "grid/floor-b", At((i % 3 - 1) * Cell, (1 - i / 3) * Cell, Cell, Cell)));
+        for (var i = 0; i < cells.Count; i++)
+            board.Add(new Icon("Floor", i % 2 == 0 ? "grid/floor-a" : "grid/floor-b", At((i % 3 - 1) * Cell, (1 - i / 3) * Cell, Cell, Cell)));
         foreach (var piece in cells) board.Add(piece);
         board.Add(tool);
         return demo;

@@ -36,7 +36,8 @@ public sealed class LevelBanner : Component
     {
         if (AdvertisementManager.Instance is not { } adverts) return;
         if (!IsRaised && AdvertisementManager.HasBanners) RaiseLate();
-        var isFree = IsRaised && LevelEngines.Current is { MayPause: true, IsTeaching: false } && !Attention.IsElsewhere && World.First<FirstSight>() is not { IsShown: true };
+        var isFree = IsRaised && LevelEngines.Current is { MayPause: true, IsTeaching: false } && !Attention.IsElsewhere
+            && World.First<FirstSight>() is not { IsShown: true };
         if (isWanted == isFree) return;
         isWanted = isFree;
         if (isFree) adverts.ShowBannerAd();

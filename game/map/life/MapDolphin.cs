@@ -1,5 +1,3 @@
-using JxCore;
-
 namespace Velvet.HomeMap;
 
 /// <summary>Leaps out of the sea before the island now and then, and is gone again with a splash.</summary>
@@ -50,12 +48,5 @@ public sealed class MapDolphin : Component
         picture.Color = Color.White.WithA(Numbers.Clamp01(MathF.Min(way, 1 - way) / Wet));
     }
 
-    private void Splash(float x)
-    {
-        var splash = ParticleEffect.Build("splash", size: SplashSize);
-        splash.Transform.LocalPosition = new(x, 0);
-        foreach (var layer in splash.GetAllBelow<ParticleSystem>()) layer.SortingOrder = Order + 1;
-        splash.Add(new ParticleDestroyer());
-        Owner.Add(splash);
-    }
+    private void Splash(float x) => MapEffects.Throw(Owner, "splash", new(x, 0), Order + 1, SplashSize);
 }

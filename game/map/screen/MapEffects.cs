@@ -49,12 +49,16 @@ public static class MapEffects
         });
     }
 
-    public static void Sparks(MapEnviromentObject thing)
+    public static void Sparks(MapEnviromentObject thing) =>
+        Throw(thing.Owner, "sparkle", new(0, (MapPlaces.Of(thing.id)?.Hit.Height ?? 1) / 2), AboveThings);
+
+    /// <summary>Lets particles fly at a place of the ground or of a thing. They leave by themselves.</summary>
+    public static void Throw(SceneObject home, [Names<ParticleEffect>] string effect, Vector2 place, int order, float size = 1)
     {
-        var sparks = ParticleEffect.Build("sparkle", "Sparks");
-        thing.Owner.Add(sparks);
-        sparks.Transform.LocalPosition = new(0, (MapPlaces.Of(thing.id)?.Hit.Height ?? 1) / 2, -1);
-        foreach (var layer in sparks.GetAllBelow<ParticleSystem>()) layer.SortingOrder = AboveThings;
-        sparks.Add(new ParticleDestroyer());
+        var thrown = ParticleEffect.Build(effect, size: size);
+        thrown.Transform.LocalPosition = new(place.X, place.Y, -1);
+        foreach (var layer in thrown.GetAllBelow<ParticleSystem>()) layer.SortingOrder = order;
+        thrown.Add(new ParticleDestroyer());
+        home.Add(thrown);
     }
 }

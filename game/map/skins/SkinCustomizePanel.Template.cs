@@ -10,7 +10,8 @@ public sealed partial class SkinCustomizePanel
     private const float StripWidth = 1000, TileWidth = 220, TileHeight = 206, TileStep = TileWidth + 25;
     private const float SheetWay = -660, CardWay = 800;
 
-    private static readonly Color Dim = Color.Hex("3A1558B0"), NameColor = Color.Hex("D8387C"), Owned = Color.Hex("2A8A42"), Gold = Color.Hex("FFC21F"), Pale = Color.Hex("FFF3B8");
+    private static readonly Color Dim = Color.Hex("3A1558B0"), NameColor = Color.Hex("D8387C"), Owned = Color.Hex("2A8A42");
+    private static readonly Color Gold = Color.Hex("FFC21F"), Pale = Color.Hex("FFF3B8");
 
     /// <summary>Puts the panel onto the canvas over a map, where it waits.</summary>
     public static void AddTo(SceneObject screen)

@@ -33,7 +33,8 @@ public sealed class DriftingLights : Graphic
             var age = Clock.UnscaledNow / SparkTime + Chance(i, 4);
             var (turn, way) = (i + Sparks * (int)age, Share(age));
             var place = new Vector2(area.X + Edge(Chance(turn, 5)) * area.Width, area.Y + Chance(turn, 6) * area.Height);
-            Stamp(batch, material, spark, place, SparkSize * MathF.Sin(way * MathF.PI) * (0.5f + Chance(turn, 7) / 2), Color.White.WithA(strength * SparkOpacity));
+            var size = SparkSize * MathF.Sin(way * MathF.PI) * (0.5f + Chance(turn, 7) / 2);
+            Stamp(batch, material, spark, place, size, Color.White.WithA(strength * SparkOpacity));
         }
     }
 
@@ -45,11 +46,7 @@ public sealed class DriftingLights : Graphic
     /// <summary>Moves a share of the width away from the middle.</summary>
     private static float Edge(float share) => share < 0.5f ? 2 * share * share : 1 - 2 * (1 - share) * (1 - share);
 
-    private void Stamp(DrawBatch batch, Material material, Sprite picture, Vector2 centre, float size, Color color)
-    {
-        var (uv, place, half, tint) = (picture.Uv, Rect.ToWorld, size / 2, color.Premultiplied);
-        batch.Quad(picture.Texture, material,
-            new(place.Point(centre + new Vector2(-half, -half)), tint, uv.Position), new(place.Point(centre + new Vector2(-half, half)), tint, new(uv.X, uv.Top)),
-            new(place.Point(centre + new Vector2(half, half)), tint, new(uv.Right, uv.Top)), new(place.Point(centre + new Vector2(half, -half)), tint, new(uv.Right, uv.Y)));
-    }
+    private void Stamp(DrawBatch batch, Material material, Sprite picture, Vector2 centre, float size, Color color) =>
+        new QuadWriter(batch, Rect.ToWorld, color.Premultiplied, material)
+            .Quad(picture.Texture, new(centre.X - size / 2, centre.Y - size / 2, size, size), picture.Uv);
 }

@@ -143,7 +143,7 @@ public sealed class OlderPopupsTests : BoardTest
         TableDataManager.Instance.Load_FreeCoinReward();
         PlayerData.current = new();
         PlayerData.current.match3Data.Repair();
-        var hammers = PlayerData.current.match3Data.GetIngameBoosterCount(BoosterWords.Of(CashItem.Hammer).InLevel!.Value);
+        var hammers = Hammers();
         var rows = FreeGifts.All;
         foreach (var i in Enumerable.Range(0, rows.Count))
         {
@@ -156,7 +156,9 @@ public sealed class OlderPopupsTests : BoardTest
             WallClock.Set(WallClock.Now.AddSeconds(rows[i].cooltime + 1));
             Assert.Null(FreeGifts.Wait());
         }
-        Assert.Equal((0, 70, hammers + 1), (FreeGifts.Now, Game.m_GameData.MyGold, PlayerData.current.match3Data.GetIngameBoosterCount(BoosterWords.Of(CashItem.Hammer).InLevel!.Value)));
+        Assert.Equal((0, 70, hammers + 1), (FreeGifts.Now, Game.m_GameData.MyGold, Hammers()));
+
+        static int Hammers() => PlayerData.current!.match3Data.GetIngameBoosterCount(BoosterWords.Of(CashItem.Hammer).InLevel!.Value);
     }
 
     [Fact]

@@ -31,7 +31,8 @@ internal sealed class BalanceCard : EditorPart
         card.Add(balance);
         card.Add(NewText("Title", "workshop.editor.balance", 21, From(20, 10, 160, 34), Palette.Plum, Alignment.MiddleLeft));
         card.Add(balance.played);
-        foreach (var part in balance.beads.Concat<Part>([balance.share, balance.verdict, balance.range, balance.earlier, balance.average]).Concat(balance.bars)) balance.results.Add(part);
+        Part[] shown = [.. balance.beads, balance.share, balance.verdict, balance.range, balance.earlier, balance.average, .. balance.bars];
+        foreach (var part in shown) balance.results.Add(part);
         for (var i = 0; i <= Bars; i++)
             balance.results.Add(new Caption("Moves", new(IsTitle: false, 14, Palette.Dusk), From(24 + i * 27, BarsBottom + 2, 23, 22), i == Bars ? $"{i}+" : $"{i}"));
         balance.results.Add(NewText("Won", "workshop.editor.balance.won", 16, From(42, 132, 104, 24), Palette.Mauve));
@@ -102,7 +103,10 @@ internal sealed class BalanceCard : EditorPart
         if (count <= FewFaults)
         {
             faults.Add(new Icon("Hourglass", "icons/hourglass", From(148, 116, 80, 80)));
-            faults.Add(new Caption("Then", new(IsTitle: false, 18, Palette.Dusk), From(30, 204, 316, 56)) { Key = ("workshop.editor.balance.then", EditorManager.Games) });
+            faults.Add(new Caption("Then", new(IsTitle: false, 18, Palette.Dusk), From(30, 204, 316, 56))
+            {
+                Key = ("workshop.editor.balance.then", EditorManager.Games),
+            });
         }
         foreach (var (i, fault) in Manager.Faults.Take(MostFaults).Index())
         {

@@ -52,7 +52,11 @@ internal static class LandLife
     private static void AddButterfly(SceneObject land, [Names<SkeletonDataAsset>] string picture, params LandPlaces.Place[] flowers)
     {
         var walker = new LandWalker { Figure = NewFigure(picture, "rest"), Places = flowers, Size = Size, Pace = FlightPace, Walk = "fly", Rest = "rest" };
-        land.Add(new SceneObject("Butterfly", flowers[0].Of(80, 66)) { walker, new SceneObject("Figure", Pinned(Alignment.LowerCenter, 0, 0, 0, 0)) { walker.Figure } });
+        land.Add(new SceneObject("Butterfly", flowers[0].Of(80, 66))
+        {
+            walker,
+            new SceneObject("Figure", Pinned(Alignment.LowerCenter, 0, 0, 0, 0)) { walker.Figure },
+        });
     }
 
     private static MySkeletonGraphic NewFigure([Names<SkeletonDataAsset>] string path, [Names<MySkel.Animation>] string animation) => new()

@@ -13,6 +13,7 @@ internal sealed class LandWalker : Component
     private const float Ease = 0.6f;
 
     private int at;
+    private LandPlaces.Place here;
 
     public required MySkeletonGraphic Figure { get; init; }
     public required LandPlaces.Place[] Places { get; init; }
@@ -63,7 +64,7 @@ internal sealed class LandWalker : Component
         {
             yield return Wait.Seconds(RandomSource.Range(ShortestRest, LongestRest));
             at = (at + RandomSource.Range(1, Places.Length)) % Places.Length;
-            var (from, to) = (Here, Places[at]);
+            var (from, to) = (here, Places[at]);
             var way = MathF.Sqrt((to.X - from.X) * (to.X - from.X) + (to.Y - from.Y) * (to.Y - from.Y));
             // Everybody is drawn looking to the left.
             Figure.Skeleton!.flipX = to.X > from.X;
@@ -74,8 +75,6 @@ internal sealed class LandWalker : Component
         }
     }
 
-    private LandPlaces.Place Here { get; set; }
-
     private void Do([Names<Animation>] string movement)
     {
         Figure.timeScale = movement == Walk ? Ease : 1;
@@ -84,7 +83,7 @@ internal sealed class LandWalker : Component
 
     private void Stand(LandPlaces.Place place)
     {
-        Here = place;
+        here = place;
         place.Put((RectTransform)Transform, Size);
     }
 }

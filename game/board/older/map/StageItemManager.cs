@@ -27,7 +27,12 @@ public sealed class StageItemManager : Component
     internal static StageItemManager New(SceneObject land, StageStart start)
     {
         var gate = new StageGate(StageWay.NeedStar(StageWay.FirstOf(1)), LandPlaces.Gate.Of(344, 396, 0, 170));
-        var manager = new StageItemManager { GateWay = gate, Start = start, Character = new("Nerys", new() { Pivot = new(0.5f, 0), Size = new(134, 200) }) { Figure = { IsFromHome = true } } };
+        var manager = new StageItemManager
+        {
+            GateWay = gate,
+            Start = start,
+            Character = new("Nerys", new() { Pivot = new(0.5f, 0), Size = new(134, 200) }) { Figure = { IsFromHome = true } },
+        };
         // What is farther up is farther away: it lies below the rest.
         for (var i = LandPlaces.Stages.Length - 1; i >= 0; i--)
         {
