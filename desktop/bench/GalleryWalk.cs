@@ -36,6 +36,8 @@ internal static class GalleryWalk
                 Pointer.Push(new(InputKind.Key, Key: Key.Escape));
                 yield return Wait.Seconds(Stay / 2);
             }
+            // What the last scene leaves behind is given back once the index has come in.
+            yield return Wait.Seconds(Stay);
             Console.WriteLine($"{Environment.WorkingSet / 1e6:0}");
             World.RequestQuit();
         }

@@ -1,3 +1,4 @@
+using System.Collections;
 using static VelvetEngine.RectTransform;
 
 namespace Velvet.Desktop.Gallery;
@@ -20,6 +21,7 @@ internal sealed class GalleryFrame : Component
     private SceneObject slimBar = null!;
     private SceneObject things = null!;
     private SceneObject front = null!;
+    private Tween coming;
     private int shown;
 
     static GalleryFrame() => World.OnReset(() => lastShown = Index);
@@ -59,8 +61,7 @@ internal sealed class GalleryFrame : Component
         Show(lastShown, 1);
     }
 
-    /// <summary>What only the scene before needed is given back, as between two screens of the game.</summary>
-    protected override void OnSceneLoaded(Scene scene, bool alone) => Resources.FreeUnused();
+    protected override void OnSceneLoaded(Scene scene, bool alone) => StartRoutine(FreeSceneBefore());
 
     protected override void OnFrame()
     {
@@ -100,7 +101,7 @@ internal sealed class GalleryFrame : Component
         Scenes.ComeToLife(() =>
             page = number == Index ? new GalleryIndex(to => Show(Array.IndexOf(Pages, to), 1)) : Pages[number].Build(new(Say, things, front)));
         pages.Owner.Add(page!);
-        var coming = SlideIn((RectTransform)page!.Transform, isWhole ? 0 : way * TurnWay);
+        coming = SlideIn((RectTransform)page!.Transform, isWhole ? 0 : way * TurnWay);
         if (isWhole && hills != null) coming.Then(() => World.Destroy(hills));
     }
 
@@ -118,6 +119,13 @@ internal sealed class GalleryFrame : Component
         shown.AnchoredPosition = new(from, 0);
         Tween.MoveAnchoredX(shown, 0, TurnTime).Ease(Ease.OutCubic);
         return Tween.Fade(fade, 1, TurnTime);
+    }
+
+    /// <summary>What only the scene before needed is given back, as between two screens of the game, but not while anything moves.</summary>
+    private IEnumerator FreeSceneBefore()
+    {
+        yield return coming;
+        Resources.FreeUnused();
     }
 
     private void Say(string text)
