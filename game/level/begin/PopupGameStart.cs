@@ -63,7 +63,7 @@ public sealed partial class PopupGameStart : CardPopup, ILevelStart
         if (match3.level < BoosterUtility.GetHeadStartUnlockLevel(index))
         {
             AudioManager.Play_SFX(AudioClipId.ClickFailed);
-            PopupUtility.OpenPopupLiteMessage(Texts.Of("booster.locked", BoosterUtility.GetHeadStartUnlockLevel(index)));
+            PopupUtility.OpenPopupLiteMessage(Texts.Of("board.unlocksAt", BoosterUtility.GetHeadStartUnlockLevel(index)));
             return;
         }
         if (match3.GetInfinityRemainingTime(type) > 0) return;
