@@ -38,6 +38,9 @@ public sealed class DUTutorialController : Component
     public required DressupController Dressup { get; init; }
     public required GameUITransitionDirector Director { get; init; }
 
+    /// <summary>Tells what is new at home.</summary>
+    public required FirstSight News { get; init; }
+
     /// <summary>A guide has the player by the hand.</summary>
     public bool IsTutotrial { get; private set; }
 
@@ -48,7 +51,7 @@ public sealed class DUTutorialController : Component
         !Attention.IsElsewhere && !SavedFiles.HasLost && Dressup.IsTouchEnabled
             && Buttons.IsShown && Director.IsHomeShown && !Director.IsTalking;
 
-    private bool MayHint => !IsTutotrial && PlayerData.GetLevel() <= LastHintedLevel && IsHomeFree;
+    private bool MayHint => !IsTutotrial && !News.IsShown && PlayerData.GetLevel() <= LastHintedLevel && IsHomeFree;
 
     /// <summary>To the first thing on the list, as long as nothing has been bought.</summary>
     public void ScheduleFirstTime_EnterDressup()

@@ -95,7 +95,8 @@ public sealed partial class GameDressupController
         var hand = new Icon("Hint", "icons/hand-up", At(0, 0, 150, 150));
         hand.Item.Active = false;
         home.Add(hand);
-        var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Currencies = bar.View, Dressup = dressup, Director = director };
+        var news = new FirstSight { Board = HomeNews.Board, IsRound = true };
+        var tutorial = new DUTutorialController { Hand = hand, Buttons = buttons, Currencies = bar.View, Dressup = dressup, Director = director, News = news };
         var controller = new GameDressupController
         {
             Room = room,
@@ -103,9 +104,9 @@ public sealed partial class GameDressupController
             dialogueController = comments,
             uiTransitionDirector = director,
             tutorialController = tutorial,
-            News = new() { Board = HomeNews.Board, IsRound = true },
+            News = news,
         };
-        foreach (var part in new Component[] { controller.News, director, dressup, comments, tutorial, controller }) home.Add(part);
+        foreach (var part in new Component[] { news, director, dressup, comments, tutorial, controller }) home.Add(part);
         room.Visit.Clicked.Add(controller.Visit);
         buttons.missionButton.Clicked.Add(controller.ShowPopupTask);
         buttons.editButton.Clicked.Add(dressup.ShowWardrobe);
