@@ -25,9 +25,8 @@ public sealed partial class tutoBtn
         var moves = Pinned(Alignment.UpperLeft, 30, -238, 216, 186);
         var mask = new TutorMaskHelper { maskedMain = dark, maskMoves = moves, Holes = holes, Line = line, Glow = glow };
         var catcher = new Blocker { Color = Color.Clear, TakesTouches = false };
-        var (hand, picture) =
-            (new Icon("Hand", "grid/hand", new() { Size = new(220, 220), Pivot = new(0.25f, 0.91f) }), new Icon(
-                "Picture", "kit/pixel", At(0, 0, 260, 260)));
+        var hand = new Icon("Hand", "grid/hand", new() { Size = new(220, 220), Pivot = new(0.25f, 0.91f) });
+        var picture = new Icon("Picture", "kit/pixel", At(0, 0, 260, 260));
         var (arrow, pointer) = (At(0, 0, 0, 0), new Icon("Pointer", "grid/arrow", new() { Size = new(188, 188), Pivot = new(0.5f, 0) }));
         var nerys = new StoryPerson("Heroine", FriendPlace) { Figure = { IsFromHome = true } };
         var kaya = new StoryPerson("Kaya", KayaPlace);
