@@ -50,6 +50,27 @@ public sealed class DiggingTests : ChipTest
         static SpriteRenderer[] Pictures() => [.. Board.GetSlot(4, 0)!.Owner.GetAllBelow<SpriteRenderer>()];
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void ChipsComeInAtTheSamePlacesWhereverTheBoardScrolls(int direction)
+    {
+        string[] top = [.. Chips[1].Select(static chip => chip + ":G")];
+        Play(
+            [top, Chips[0], Chips[1], Chips[0], Chips[1], Chips[0], Cake, Cake, Cake],
+            GoalTarget.Digging,
+            "O8:9",
+            options: $"Direction:{direction}",
+            next: [.. Enumerable.Repeat(Cake, MapData.MaxHeight)]);
+        Level.StartRoutine(Board.ProcessDigMoveNextLine());
+        Steps(120);
+        Assert.Equal(1, MapData.main.currentLineDataIndex);
+        Assert.All(Board.Cells(), static cell => Assert.Equal(cell.y == MapData.MaxHeight - 1, cell.Get<SlotGenerator>() is { Enabled: true }));
+        Assert.Empty(Errors);
+    }
+
     /// <summary>One piece of cake stands out of the ground.</summary>
     private static void Dig(string piece)
     {

@@ -26,6 +26,15 @@ public sealed class RoadTests : ChipTest
     }
 
     [Fact]
+    public void MilkTurnsACornerRoundEitherOfItsCells()
+    {
+        Play([["r:B1", "b"], ["g", "g:WH"]], GoalTarget.Lanternway, "O5:1", road: "00:11");
+        for (var step = 0; step < 600 && !Board.GetSlot(1, 1)!.IsFilledSweet; step++) Steps(1);
+        Assert.True(Board.GetSlot(1, 1)!.IsFilledSweet);
+        Assert.False(Board.GetSlot(0, 1)!.IsFilledSweet);
+    }
+
+    [Fact]
     public void WhoOpensTheRoadWithTheLastMoveSeesWhereItLeads()
     {
         Play(

@@ -60,7 +60,8 @@ public sealed partial class BoardManager
         isProcessDigBoard = true;
         SoundSFX.PlayCap(SFXIndex.DigLine);
         var (stepX, stepY) = MapData.main.GetDiggingDirectionXYDelta();
-        foreach (var (x, y) in FrontFirst(stepX, stepY)) Dig(x, y, stepX, stepY, level.movingSlotTime, level.movingSlotEase);
+        foreach (var (x, y) in FrontFirst(stepX, stepY)) DigExecuteForLoopContents(x, y, stepX, stepY, level.movingSlotTime, level.movingSlotEase);
+        foreach (var cell in Cells()) PutGenerator(cell);
         boardOutlineGroup!.Transform.MoveLast();
         RefreshNearSlots();
         yield return Wait.Seconds(level.movingSlotTime);
@@ -74,12 +75,17 @@ public sealed partial class BoardManager
             for (var j = 0; j < height; j++) yield return (stepX > 0 ? width - 1 - i : i, stepY > 0 ? height - 1 - j : j);
     }
 
-    private void Dig(int x, int y, int stepX, int stepY, float time, Ease ease)
+    private void DigExecuteForLoopContents(int x, int y, int stepX, int stepY, float time, Ease ease)
     {
-        if (!IsInvalidCoordi(x + stepX, y + stepY)) PushOut(x, y, stepX, stepY, time, ease);
+        if (!IsInvalidCoordi(x + stepX, y + stepY)) DigDestroySlot(x, y, stepX, stepY, time, ease);
         else MoveSlot(x, y, x + stepX, y + stepY, time, ease);
         if (!MapData.main.DigCheckLastLine(x, y)) return;
-        var cell = DigCreateSlot(x, y, stepX, stepY);
+        var (mapX, mapY) = MapData.main.TransformXYConsiderCurrentLineDataIndex(x, y);
+        var cell = DigCreateSlot(x, y, mapX, mapY);
+        cell.Transform.LocalPosition = PlaceOf(x - stepX, y - stepY);
+        CompatibleCreateBlock(x, y, MapData.main.blocksDig[mapX, mapY]);
+        DigCreateChip(cell, mapX, mapY);
+        DigCreatePowerups(cell, mapX, mapY);
         KeepInWindow(cell, MaskUse.Inside);
         Tween.MoveLocal(cell.Transform, PlaceOf(x, y), time).Ease(ease).Then(() => KeepInWindow(cell, MaskUse.None));
     }
@@ -98,41 +104,45 @@ public sealed partial class BoardManager
         foreach (var picture in cell.Owner.GetAllBelow<SpriteRenderer>(inactiveToo: true)) picture.MaskUse = use;
     }
 
-    /// <summary>Slides a cell off the board. Who refilled there goes on from the cell that comes next.</summary>
-    private void PushOut(int x, int y, int stepX, int stepY, float time, Ease ease)
+    /// <summary>Slides a cell off the board.</summary>
+    private void DigDestroySlot(int x, int y, int stepX, int stepY, float time, Ease ease)
     {
         if (GetSlot(x, y) is not { } cell) return;
         slots[KeyOf(x, y)] = null;
         boardData.slots[x, y] = false;
-        if (cell.generator && GetSlot(x - stepX, y - stepY) is { generator: false } next) next.Add<SlotGenerator>();
         KeepInWindow(cell, MaskUse.Inside);
         foreach (var part in cell.Owner.GetAll<Component>()) if (part is SlotGravity or SlotGenerator) part.Enabled = false;
         Tween.MoveLocal(cell.Transform, PlaceOf(x + stepX, y + stepY), time).Ease(ease).Then(() => World.Destroy(cell.Owner));
     }
 
-    /// <summary>A cell of the next line, with what is on it, one step outside of its place.</summary>
-    private Slot DigCreateSlot(int x, int y, int stepX, int stepY)
+    /// <summary>An empty cell of the next line.</summary>
+    private Slot DigCreateSlot(int x, int y, int mapX, int mapY)
     {
         var level = MapData.main;
-        var (mapX, mapY) = level.TransformXYConsiderCurrentLineDataIndex(x, y);
         boardData.slots[x, y] = true;
         boardData.rockCandyTile[x, y] = level.rockCandyTileDig[mapX, mapY];
         (boardData.dropDirection[x, y], boardData.dropLock[x, y]) = (level.dropDirectionDig[mapX, mapY], level.dropLockDig[mapX, mapY]);
         (boardData.param1[x, y], boardData.param2[x, y]) = (level.param1Dig[mapX, mapY], level.param2Dig[mapX, mapY]);
         var cell = NewSlot(x, y, "SlotEmpty");
-        cell.Transform.LocalPosition = PlaceOf(x - stepX, y - stepY);
         cell.SetSlotBackground((mapX + mapY) % 2);
         cell.GenerateRockCandy(boardData.rockCandyTile[x, y]);
         cell.DropDir = boardData.dropDirection[x, y];
         cell.DropLock = boardData.dropLock[x, y];
         cell.Initialize();
-        var block = level.blocksDig[mapX, mapY];
-        CompatibleCreateBlock(x, y, block);
-        var code = MapData.IsBlockTypeIncludingChip(block)
-            ? int.Max(level.chipsDig[mapX, mapY], 0)
-            : block == IBlockType.None ? level.chipsDig[mapX, mapY] : -1;
-        if (BeginsWithChip(code)) GetNewSimpleChip(x, y, cell.Transform.Position);
-        if (level.powerUpsDig[mapX, mapY] > Powerup.None) AddPowerup(x, y, level.powerUpsDig[mapX, mapY], -1);
         return cell;
+    }
+
+    /// <summary>Blocks that hold a chip always get one.</summary>
+    private void DigCreateChip(Slot cell, int mapX, int mapY)
+    {
+        var (block, code) = (MapData.main.blocksDig[mapX, mapY], MapData.main.chipsDig[mapX, mapY]);
+        if (MapData.IsBlockTypeIncludingChip(block)) code = int.Max(code, 0);
+        else if (block != IBlockType.None) return;
+        if (BeginsWithChip(code)) GetNewSimpleChip(cell.x, cell.y, cell.Transform.Position);
+    }
+
+    private void DigCreatePowerups(Slot cell, int mapX, int mapY)
+    {
+        if (MapData.main.powerUpsDig[mapX, mapY] is > Powerup.None and var power) AddPowerup(cell.x, cell.y, power, -1);
     }
 }

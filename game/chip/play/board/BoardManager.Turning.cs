@@ -47,7 +47,7 @@ public sealed partial class BoardManager
         }
     }
 
-    /// <summary>After a turn the board's own places refill it, whatever cell is there.</summary>
+    /// <summary>The board's own places refill it, whatever cell has come there.</summary>
     private void PutGenerator(Slot cell)
     {
         var place = new BoardPosition(cell.x, cell.y);

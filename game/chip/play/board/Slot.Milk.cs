@@ -28,6 +28,9 @@ public sealed partial class Slot
     /// <summary>Full enough to run on to a corner.</summary>
     public bool IsEnableContinuousDiagonalFill() => fillMilkFrameCount > 0;
 
+    /// <summary>Whether milk runs into the neighbour on a side, or has done so.</summary>
+    public bool IsFillingAt(Side side) => this[side] is { isFillSweet: true };
+
     /// <summary>Shows the milk of a level in which it rises.</summary>
     public void FillMilkTile() => ShowMilk(true);
 
@@ -86,8 +89,6 @@ public sealed partial class Slot
         }
         return (straight, diagonal);
     }
-
-    private bool IsFillingAt(Side side) => this[side] is { isFillSweet: true };
 
     /// <summary>Milk comes from each side once.</summary>
     private float? Enter(Side side)

@@ -51,7 +51,7 @@ public sealed partial class GameMain
 
     /// <summary>Milk turns a corner only round a cell that it is running into.</summary>
     private static bool IsOpen(Slot cell, Side side) =>
-        !Utils.IsDiagonalSide(side) || (cell[Utils.SideVertical(side)] ?? cell[Utils.SideHorizontal(side)]) is { isFillSweet: true };
+        !Utils.IsDiagonalSide(side) || cell.IsFillingAt(Utils.SideVertical(side)) || cell.IsFillingAt(Utils.SideHorizontal(side));
 
     /// <summary>Lets milk run on by a step everywhere; true when it has nowhere left to go.</summary>
     private static bool CheckRemainSlotHaveToFillMilk()

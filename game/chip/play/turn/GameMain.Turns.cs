@@ -55,9 +55,10 @@ public sealed partial class GameMain
     {
         yield return null;
         yield return Utils.WaitFor(CanIWait, RestTime);
+        if (!IsDecided()) yield return DoMatchEndProcess();
+        // Jam and digging may have brought the last goal.
         if (!IsDecided())
         {
-            yield return DoMatchEndProcess();
             yield return WaitDynamicBoard(false, 0);
             yield return DoChameleonChangeColor();
             if (!isGameResult && moveCount == FewMoves) yield return ShowTextEffect(SpawnStringEffectType.TextEffect5Move);
