@@ -3,7 +3,7 @@ using Velvet.HomeMap;
 
 namespace Velvet.Developer;
 
-/// <summary>Looks for the pictures that tables of the map name. Names count with their large and small letters.</summary>
+/// <summary>Looks for the pictures and the talks that tables of the map name. Names count with their large and small letters.</summary>
 public static class ConfigUnitTesting
 {
     /// <summary>A task that nobody has finished yet.</summary>
@@ -24,6 +24,10 @@ public static class ConfigUnitTesting
     public static void TaskConfigTest()
     {
         foreach (var task in TaskConfig.Current.items.Values.Where(static task => task.activeTaskArr is not [Pending]))
+        {
             if (AssetUtility.CreateTaskIcon(task.icon) is null) JxDebug.LogError("[TaskConfig] TaskIconPathError: " + task.icon);
+            foreach (var scene in new[] { task.sBuildCutsceneId, task.eBuildCutsceneId })
+                if (scene.Length > 0 && CloseupConfig.Current.GetItem(scene) is null) JxDebug.LogError("[TaskConfig] CutscenePathError: " + scene);
+        }
     }
 }

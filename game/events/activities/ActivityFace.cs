@@ -33,10 +33,10 @@ public sealed record ActivityFace(ActivityType Type, [property: Names<Sprite>] s
     public bool AsksBeforeFirstMove { get; init; }
 
     /// <summary>Whether its card is there now.</summary>
-    public bool IsShown => ActivityManager.Instance?.GetController(Type) is { IsResReady: true } activity && activity.GetIsCanShowMapEntry();
+    public bool IsShown => ActivityManager.Instance is { } activities && activities.GetIsResReady(Type) && activities.GetIsShowMapEntry(Type);
 
     /// <summary>Seconds until it ends.</summary>
-    public float Remaining => (float)(ActivityManager.Instance?.GetController(Type)?.GetUserModel().timeLeft ?? 0);
+    public float Remaining => (float)(ActivityManager.Instance?.GetTimeLeft(Type) ?? 0);
 
     /// <summary>Call it from a <c>[ModuleInitializer]</c>.</summary>
     public static void Add(ActivityFace row) => Rows.Add(row);

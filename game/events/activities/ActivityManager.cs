@@ -37,6 +37,13 @@ public sealed partial class ActivityManager : Singleton_N<ActivityManager>, IOrd
     /// <summary>False for an activity that does not run.</summary>
     public bool GetIsShowAwardsInLevel(ActivityType type) => GetController(type)?.GetIsShowAwardsInLevel() == true;
 
+    /// <summary>Its card is to be seen on the maps.</summary>
+    public bool GetIsShowMapEntry(ActivityType type) => GetController(type)?.GetIsCanShowMapEntry() == true;
+    public bool GetIsResReady(ActivityType type) => GetController(type)?.IsResReady == true;
+
+    /// <summary>Seconds until it ends; none are left of what does not run.</summary>
+    public double GetTimeLeft(ActivityType type) => GetController(type)?.GetUserModel().timeLeft ?? 0;
+
     /// <summary>Only one decorates the play button: the one that began last.</summary>
     public bool GetIsShowLvBtnDeco(ActivityType type) => Controllers.Values
         .Where(static activity => activity.HasLvBtnDeco && activity.GetIsCanShowLvBtnDeco())

@@ -89,6 +89,14 @@ public sealed partial class BonusDataManager : IOrderAction
         return BirdType.YellowSparrow;
     }
 
+    /// <summary>Only this bird comes from now on: for those who make the game.</summary>
+    public void Cheat_ASSIGN_BIRD_TYPE(string birdType)
+    {
+        if (!GameManager_N.IsCheat || !Enum.TryParse<BirdType>(birdType, ignoreCase: true, out var bird)) return;
+        BirdWeight.Clear();
+        BirdWeight.Add(bird, 100);
+    }
+
     /// <summary>What the player lacks of one row of looks; none when nothing is missing.</summary>
     public List<SystemAwardItem>? RandomSkin()
     {

@@ -24,7 +24,12 @@ public sealed partial class LevelRobot
     public void RefreshVisible()
     {
         root.Active = isVisible;
-        if (isVisible && Level?.level is { } level) levelId.Label.Text = $"{level.id}";
+        if (isVisible) RefreshLevelId();
+    }
+
+    public void RefreshLevelId()
+    {
+        if (Level?.level is { } level) levelId.Label.Text = $"{level.id}";
     }
 
     private void BuildPanel()

@@ -19,6 +19,7 @@ public sealed class FriendModel(UserModel user)
     private string id = "";
     private string name = "";
     private int maxLevel;
+    private bool waitingServer;
 
     public string Name
     {
@@ -60,6 +61,21 @@ public sealed class FriendModel(UserModel user)
             if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.FriendMaxLevel), id);
         }
     }
+
+    /// <summary>The server has been asked about this friend and has not answered yet.</summary>
+    public bool WaitingServer
+    {
+        get => waitingServer;
+        set
+        {
+            var isOver = waitingServer && !value;
+            waitingServer = value;
+            if (isOver) waitingServerOverEvent?.Invoke();
+        }
+    }
+
+    /// <summary>The answer has come.</summary>
+    public Action? waitingServerOverEvent { get; set; }
 
     public bool isFriendType(FriendType friendType) => friendType switch
     {

@@ -62,7 +62,7 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
     public void OnUserLogin()
     {
         Platform.Reminders.ClearAlarms();
-        foreach (var call in WhatCanScheduleDuringGame) CancelScheduledLocalNotification(call.Id);
+        CancelScheduledLocalNotifications(WhatCanScheduleDuringGame);
         PlanAnew(WhatScheduleBeforeGame);
     }
 
@@ -88,13 +88,18 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
 
     private void PlanAnew(Call[] calls)
     {
-        foreach (var call in calls) CancelScheduledLocalNotification(call.Id);
-        foreach (var call in calls)
-        {
-            foreach (var delay in call.Delays()) ScheduleLocalNotification(call.Id, Texts.Of(call.Texts[chance.Next(call.Texts.Length)]), delay);
-        }
+        CancelScheduledLocalNotifications(calls);
+        ScheduleLocalNotifications(calls);
         Files.WriteText(FilePath, PlainJson.Write(logs));
     }
+
+    private void ScheduleLocalNotifications(Call[] calls)
+    {
+        foreach (var call in calls)
+            foreach (var delay in call.GetNotificationDelaySec()) ScheduleLocalNotification(call.Id, GetNotificationContent(call), delay);
+    }
+
+    private string GetNotificationContent(Call call) => Texts.Of(call.Texts[chance.Next(call.Texts.Length)]);
 
     /// <summary>Of two that come too close to each other the earlier one stays.</summary>
     private void ScheduleLocalNotification(int id, string message, int delaySec)
@@ -109,6 +114,11 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
 
     private static void Start(Planned call) =>
         Platform.Reminders.StartAlarm(call.id, (int)Math.Round(call.timeSec - Now), LangConfig.Current.AppNameLocalization(), call.msg);
+
+    private void CancelScheduledLocalNotifications(Call[] calls)
+    {
+        foreach (var call in calls) CancelScheduledLocalNotification(call.Id);
+    }
 
     private void CancelScheduledLocalNotification(int id)
     {
@@ -143,7 +153,7 @@ public sealed class NotificationManager : Singleton_N<NotificationManager>
         ? activities.Controllers.Values.Select(static running => (int)(running.GetUserModel().timeLeft - WarningOfEnd)).Where(static delay => delay > 0) : [];
 
     /// <summary>A reason to call, with one of its texts.</summary>
-    private sealed record Call(int Id, [property: NamesText] string[] Texts, Func<IEnumerable<int>> Delays);
+    private sealed record Call(int Id, [property: NamesText] string[] Texts, Func<IEnumerable<int>> GetNotificationDelaySec);
 
     /// <summary>An alarm as it stands in the file; the time is in seconds of local time since 1970.</summary>
     private sealed class Planned
