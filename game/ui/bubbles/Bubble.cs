@@ -58,14 +58,25 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
     protected virtual void HideAnim() => IsActive = false;
 
     /// <summary>Where the target is seen on the screen.</summary>
-    protected Vector2 TargetPlace => Camera.Main is { } view ? view.WorldToScreen(target!.Transform.Position).XY : Vector2.Zero;
+    public Vector2 TargetScreenPosition => Camera.Main is { } view ? view.WorldToScreen(target!.Transform.Position).XY : Vector2.Zero;
+
+    /// <summary>From the middle of the background.</summary>
+    public Vector2 DirectionToTarget => TargetScreenPosition - Rect.AnchoredPosition - background.AnchoredPosition - background.Size / 2;
+
+    private RectTransform Rect => (RectTransform)Transform;
 
     /// <summary>Follows the target.</summary>
     protected virtual void UpdateViews()
     {
-        var (rect, padding) = ((RectTransform)Transform, BubbleExtension.padding);
-        rect.AnchoredPosition = TargetPlace + offset;
-        var place = rect.AnchoredPosition + usualPlace;
+        UpdatePosition();
+        UpdateBackgroundImagePosition();
+    }
+
+    private void UpdatePosition() => Rect.AnchoredPosition = TargetScreenPosition + offset;
+
+    private void UpdateBackgroundImagePosition()
+    {
+        var (place, padding) = (Rect.AnchoredPosition + usualPlace, BubbleExtension.padding);
         if (_usePadding)
         {
             place = new(
@@ -73,7 +84,7 @@ public abstract class Bubble<T> : Component, IBubble where T : Bubble<T>
                 MathF.Max(padding.Bottom, MathF.Min(place.Y, Screen.Height - padding.Top - background.Height)));
             place = BubbleExtension.BesideKept(place, background.Size);
         }
-        background.AnchoredPosition = place - rect.AnchoredPosition;
+        background.AnchoredPosition = place - Rect.AnchoredPosition;
     }
 
     protected override void OnCreate()

@@ -42,6 +42,9 @@ public static class BubbleExtension
     /// <summary>Names the template of a kind; it stands beside the kind's class.</summary>
     public static void RegisterBubbleResoucePath<T>([Names<SceneObject>] string path) where T : Bubble<T> => Paths[typeof(T)] = path;
 
+    /// <summary>Empty for a kind without a template.</summary>
+    public static string GetBubbleResoucePath<T>() where T : Bubble<T> => Paths.GetValueOrDefault(typeof(T), "");
+
     /// <summary>Where bubbles hang from now on: something that fills the screen.</summary>
     public static void SetBubbleParent(Transform? parent) => (bubbleParent, KeptClear) = (parent, null);
 
@@ -54,7 +57,7 @@ public static class BubbleExtension
             ?? (T?)Bubbles.Find(static known => known is T { target: var its } && its == null);
         if (bubble is null)
         {
-            if (Templates.Find(Paths.GetValueOrDefault(typeof(T), ""))?.Get<T>() is not { } template) return null;
+            if (Templates.Find(GetBubbleResoucePath<T>())?.Get<T>() is not { } template) return null;
             Bubbles.Add(bubble = Templates.Copy(template, bubbleParent));
             bubble.Owner.Name = typeof(T).Name;
         }

@@ -69,7 +69,6 @@ public sealed partial class SpeechBubble : Bubble<SpeechBubble>
     protected override void UpdateViews()
     {
         base.UpdateViews();
-        var (background, rect) = (Arrow.Background, (RectTransform)Transform);
-        Arrow.UpdateViews(TargetPlace - rect.AnchoredPosition - background.AnchoredPosition - new Vector2(background.Width, background.Height) / 2);
+        Arrow.UpdateViews(DirectionToTarget);
     }
 }
