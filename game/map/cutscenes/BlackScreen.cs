@@ -29,7 +29,7 @@ public sealed class BlackScreen : ContentUIBase<BlackScreen>
         screen.Add(new SceneObject("Black screen", new RectTransform().Fill()) { new BlackScreen { _content = content, Image = image }, content });
     }
 
-    /// <summary>The hole closes.</summary>
+    /// <summary>The hole closes, and stays so until <see cref="ZoomOut"/>.</summary>
     public void ZoomIn() => Begin(ScaleIn);
 
     /// <summary>The hole opens.</summary>
@@ -54,12 +54,11 @@ public sealed class BlackScreen : ContentUIBase<BlackScreen>
     {
         if (!isScaling) return;
         time += Clock.Delta;
-        if (time < scaleCurve.Length) UpdateMaskTex(scaleCurve.At(time));
-        else
-        {
-            isScaling = false;
-            Hide();
-        }
+        UpdateMaskTex(scaleCurve.At(time));
+        if (time < scaleCurve.Length) return;
+        isScaling = false;
+        // Closed it stays until it opens again: what changes behind it is not to be seen.
+        if (scaleCurve != ScaleIn) Hide();
     }
 
     private void Begin(Curve curve)

@@ -28,8 +28,8 @@ public static class Builders
         if (task.Status != TaskStatus.Active || !CanPay(user, item) || item.buildTime > 0 && AreBusy(user)) return false;
         user.StarInfo.ReduceStar(item.starCost, UseStarSourceType.Task);
         (task.starNum, task.SBuildTime) = (item.starCost, (long)TimeUtil.GetUTCTimestamp());
-        if (item.buildTime <= 0) NoteEnd(user, item.id);
-        task.SetStatus(TaskStatus.Build, triggerEvent: true);
+        if (item.buildTime <= 0) End(user, task);
+        else task.SetStatus(TaskStatus.Build, triggerEvent: true);
         UserFile.Write(user);
         return true;
     }
@@ -38,9 +38,7 @@ public static class Builders
     public static void Finish(UserModel user, string id)
     {
         var task = user.GetTaskInfo(id);
-        if (task.Status != TaskStatus.Build) return;
-        NoteEnd(user, id);
-        task.SetStatus(TaskStatus.Finish, triggerEvent: true);
+        if (task.Status == TaskStatus.Build) End(user, task);
     }
 
     /// <summary>Ends what is ready by now, also what became ready while the game was closed.</summary>
@@ -56,14 +54,15 @@ public static class Builders
     public static void MarkSeen(UserModel user, string id)
     {
         if (!user.EndedBuilds.Remove(id)) return;
+        if (user.EndedBuilds.Count == 0) user.taskLastAndNewState.ClearTaskLastAndNewState();
         UserFile.Write(user);
         EventManager.ExecuteEvent(SeenEvent, id);
     }
 
-    private static void NoteEnd(UserModel user, string id)
+    private static void End(UserModel user, TaskInfo task)
     {
-        if (!user.EndedBuilds.Contains(id)) user.EndedBuilds.Add(id);
-        var last = user.taskLastAndNewState;
-        (last.LastCompleteTaskUiIndex, last.lastCompleteTaskNotNull) = (0, id);
+        if (!user.EndedBuilds.Contains(task.Id)) user.EndedBuilds.Add(task.Id);
+        task.SetStatus(TaskStatus.Finish, triggerEvent: true);
+        user.taskLastAndNewState.Note(task.Id);
     }
 }

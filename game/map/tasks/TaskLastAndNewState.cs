@@ -28,6 +28,9 @@ public sealed class TaskLastAndNewState(UserModel user)
         }
     }
 
+    /// <summary>A task has just been finished.</summary>
+    public void Note(string id) => (LastCompleteTaskUiIndex, LastCompleteTask, lastCompleteTaskNotNull) = (0, id, id);
+
     public void AddNewUnlockedTask(string id) => NewUnlockedTask.Add(id);
 
     /// <summary>Everything has been shown.</summary>

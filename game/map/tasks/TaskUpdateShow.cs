@@ -47,8 +47,7 @@ public sealed partial class TaskUpdateShow
     private static void Finish(UserModel user, TaskInfo task)
     {
         task.SetStatus(TaskStatus.Finish, triggerEvent: true);
-        var last = user.taskLastAndNewState;
-        (last.LastCompleteTaskUiIndex, last.LastCompleteTask, last.lastCompleteTaskNotNull) = (0, task.Id, task.Id);
+        user.taskLastAndNewState.Note(task.Id);
     }
 
     /// <summary>Whatever comes before a finished task of a chain is finished.</summary>

@@ -19,6 +19,9 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
     public required SceneObject finishedView { get; init; }
     public required Label countDownText { get; init; }
     public required PushButton Hurry { get; init; }
+
+    /// <summary>Takes the place of the button with the price when there is none.</summary>
+    public required PushButton costTextFree { get; init; }
     public required CharacterUISkel charactorIcon { get; init; }
     public required Image Thing { get; init; }
 
@@ -31,6 +34,7 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
         var isBuilding = task.Status == TaskStatus.Build && (leftTime > 0 || item.buildFree);
         (buildingView.Active, finishedView.Active) = (isBuilding, !isBuilding);
         if (!isBuilding) return;
+        (Hurry.Item.Active, costTextFree.Item.Active) = (!item.buildFree, item.buildFree);
         buildCost = item.buildFree ? 0 : CommonConfig.GetBuildTimeCost(leftTime);
         Hurry.Text = $"{buildCost}";
         countDownText.Text = StringUtil.FormatTime(leftTime);
