@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Velvet.Tools.Checks;
 using Velvet.Tools.Pictures;
 using Velvet.Tools.Pictures.Kit;
 using Picture = Velvet.Tools.Pictures.Picture;
@@ -55,4 +56,10 @@ public sealed class PictureTests
             Assert.Equal((up.Pixels.Info.Size, up.Pad, up.Split), (down.Pixels.Info.Size, down.Pad, down.Split));
         });
     }
+
+    [Theory]
+    [InlineData("<g filter='url(#soft)'><g><path opacity='.2'/></g></g>", 1)]
+    [InlineData("<g filter='url(#soft)' opacity='.5'><path fill-opacity='.2'/></g><path opacity='.2'/>", 0)]
+    [InlineData("<g filter='url(#soft)'><defs><path opacity='.2'/></defs></g>", 0)]
+    public void OpacityThatWouldNotBeDrawnIsNamed(string drawing, int lost) => Assert.Equal(lost, LayerCheck.CountLost($"<svg>{drawing}</svg>"));
 }

@@ -20,6 +20,7 @@ public sealed class CheckCommand : ICommand
         new LessonsCheck(),
         new RoadCheck(),
         new MotionCheck(),
+        new LayerCheck(),
         new PictureCheck(),
         new SoundCheck(),
         new SoundNamesCheck(),
