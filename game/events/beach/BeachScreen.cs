@@ -42,10 +42,10 @@ public sealed partial class BeachScreen : Component
         MapClouds.Travel();
     }
 
-    /// <summary>Everything as it stands now.</summary>
+    /// <summary>Everything as it stands now. A scene ends also when the player leaves the beach in the midst of it: then there is nothing to show.</summary>
     public void Refresh()
     {
-        if (Party is not { } party) return;
+        if (this == null || Party is not { } party) return;
         var (progress, next) = (party.Progress, party.Progress.isCompleted ? Trail.Count : party.Progress.winCount);
         Show(next);
         Castle.Show(party.Flags);

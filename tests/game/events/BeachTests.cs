@@ -124,6 +124,22 @@ public sealed class BeachTests : MapTest
         Assert.Single(World.All<BeachActivityStatusUI>());
     }
 
+    [Fact]
+    public void ASceneOfTheBeachThatIsLeftCountsAsSeen()
+    {
+        Play(FirstOfMonth);
+        Progress.isBeachSceneOpenCutsceneFinished = true;
+        PlayLevel("won");
+        User.CurrentMap = MapType.BeachParty;
+        Begin();
+        Await(static () => MapShow.Current is { IsPlaying: true } show ? show : null);
+        Scenes.Register("elsewhere", static () => { });
+        Scenes.Load("elsewhere");
+        Steps(2);
+        Assert.Equal(0, Progress.lastLevelWinCutsceneIndex);
+        Assert.Empty(Errors);
+    }
+
     private static void PlayLevel(string end)
     {
         GameManager_N.Instance!.CurrLevelStatus = new(User, Party.GetLevelId(), LevelGroupType.BeachActivity);
