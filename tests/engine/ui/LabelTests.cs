@@ -52,6 +52,7 @@ public sealed class LabelTests : UiTest
     [InlineData("もう一度ためしてね", "もう", "一度ためしてね")]
     [InlineData("テーブルとしゃべる", "テーブルと", "しゃべる")]
     [InlineData("とてもおいしいお茶", "とてもおいしい", "お茶")]
+    [InlineData("とても長い巻き尺です", "とても長い", "巻き尺です")]
     public void JapanesePhrasesStayWhole(string text, string first, string second)
     {
         Fonts.Language = "ja";
