@@ -30,6 +30,12 @@ public static class MapConfEnums
     public static readonly string[] MapPointConfEnums = Enum.GetNames<MapPointConfEnumsFileEnum>();
     public static readonly string[] MapTaskConfEnums = Enum.GetNames<MapTaskConfEnumsFileEnum>();
 
+    /// <summary>The people, then what there is to find out about them.</summary>
+    public static readonly string[] CharacterInfoEnums = ["CharacterInfo", "FunFacts"];
+
+    /// <summary>What the birds leave behind, then how often each comes.</summary>
+    public static readonly string[] LevelEndBonusEnums = ["LevelEndBonus", "BirdsWeights"];
+
     /// <summary>The house, then the island.</summary>
     public static readonly string[] WishingTreeEnums = [HouseWishTreeConfig.Current.ConfFileName(), IslandWishTreeConfig.Current.ConfFileName()];
 }

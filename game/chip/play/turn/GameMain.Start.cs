@@ -72,15 +72,15 @@ public sealed partial class GameMain
         var moves = (rewardMove3ByADStart ? AdvertMoves : 0) + (headstartBooster[(int)HeadStartBoosterType.Move] > 0 ? HeadStartMoves : 0);
         if (moves == 0) StartRoutine(PlaceHeadStartBooster());
         else StartRoutine(GiveFirst(moves));
-        FirstSight.Tell(TraySights.In(BoardManager.main.boardData), PlaceOf, () => canSwap && CanIWait());
+        // Parts of the board slide and turn before the first sight is told.
+        Slot?[] cells = [.. Board.slots];
+        FirstSight.Tell(TraySights.In(Board.boardData), sight => PlaceOf(sight, cells), () => canSwap && CanIWait());
     }
 
-    private static Rect PlaceOf(Sight sight)
-    {
-        var board = BoardManager.main;
-        return ScreenPlace.Of(
-            sight.Example.Select(cell => board.GetSlotPosition((int)cell.X, (int)cell.Y)), board.GetSlotPosition(1, 1) - board.GetSlotPosition(0, 0));
-    }
+    /// <summary>Where the cells of an example are now.</summary>
+    private static Rect PlaceOf(Sight sight, Slot?[] cells) => ScreenPlace.Of(
+        sight.Example.Select(cell => cells[BoardManager.KeyOf((int)cell.X, (int)cell.Y)]!.Transform.Position),
+        Board.GetSlotPosition(1, 1) - Board.GetSlotPosition(0, 0));
 
     /// <summary>The board grows in as soon as the player sees it, and tells its goals; play begins when they have gone.</summary>
     private void ShowGoals(Transform cells)

@@ -43,11 +43,14 @@ public sealed partial class GameMain
             // What stands on the cells stays upright.
             foreach (var load in Loads(cell)) Tween.RotateLocal(load, square.isClockwork ? 90 : -90, RoationBoardAnimationDuration).Delay(LiftTime);
         }
-        SetLayer(centre, SortingLayers.Find("GameEffect"));
+        // Above the rest of the board; what lies on a layer of its own stays there.
+        var (usual, above) = (SortingLayers.Find("Default"), SortingLayers.Find("GameEffect"));
+        var pictures = centre.GetAllBelow<Renderer>(inactiveToo: true).FindAll(picture => picture.SortingLayer == usual);
+        foreach (var picture in pictures) picture.SortingLayer = above;
         yield return Tween.Scale(place, Lifted, LiftTime).Ease(Ease.OutBack);
         yield return Tween.RotateLocal(place, square.isClockwork ? -90 : 90, RoationBoardAnimationDuration);
         yield return Tween.Scale(place, 1, LiftTime).Delay(0.1f);
-        SetLayer(centre, SortingLayers.Find("Default"));
+        foreach (var picture in pictures) picture.SortingLayer = usual;
         foreach (var cell in cells)
         {
             cell.Transform.SetParent(Board.slotGroup.Transform, keepWorld: false);
@@ -62,10 +65,5 @@ public sealed partial class GameMain
     {
         if (cell.GetChip() is { } chip && chip != null) yield return chip.Transform;
         if (cell.GetBlock() is { } block && block != null) yield return block.Transform;
-    }
-
-    private static void SetLayer(SceneObject item, int layer)
-    {
-        foreach (var picture in item.GetAllBelow<Renderer>(inactiveToo: true)) picture.SortingLayer = layer;
     }
 }
