@@ -63,12 +63,14 @@ public sealed class Font
         var count = 0;
         foreach (var rune in text.EnumerateRunes())
         {
-            var isSeen = Rune.GetUnicodeCategory(rune) is not (UnicodeCategory.Format or UnicodeCategory.Control or UnicodeCategory.NonSpacingMark);
-            if (isSeen && !Shaper.TryGetNominalGlyph(rune.Value, out _)) break;
+            if (IsSeen(rune) && !Shaper.TryGetNominalGlyph(rune.Value, out _)) break;
             count += rune.Utf16SequenceLength;
         }
         return count;
     }
+
+    private static bool IsSeen(Rune rune) => Rune.GetUnicodeCategory(rune) is not (
+        UnicodeCategory.Format or UnicodeCategory.Control or UnicodeCategory.NonSpacingMark or UnicodeCategory.SpaceSeparator);
 
     /// <summary>The coverage of a glyph at a size in pixels, rows from the top; its box counts from the baseline, y down.</summary>
     internal GlyphShape Rasterise(uint glyph, float pixels)

@@ -61,6 +61,13 @@ public sealed class LabelTests : UiTest
     }
 
     [Fact]
+    public void ASpaceThatNoLineEndsAtKeepsTheFontOfItsWords()
+    {
+        label.Font = Fonts.Title;
+        Assert.Equal(label.WidthOf("Trop payé !"), label.WidthOf("Trop payé\u00A0!"), 0.1f);
+    }
+
+    [Fact]
     public void ATextShrinksUntilItFits()
     {
         (label.Text, label.LeastSize, label.Size) = ("Congratulations, you have won a very long text!", 10, 100);
