@@ -4,8 +4,9 @@ namespace Velvet.HomeMap;
 /// <param name="Foot">From the middle of the map in units, y upwards.</param>
 /// <param name="Pivot">The foot in parts of the picture, from its lower left corner.</param>
 /// <param name="Size">Of the picture on the map.</param>
-/// <param name="Hit">What of it can be touched, from its foot.</param>
-public sealed record MapPlace(string Id, string Area, string Object, Vector2 Foot, Vector2 Pivot, Vector2 Size, int Order, Rect Hit);
+/// <param name="Hit">What is drawn of it, from its foot.</param>
+/// <param name="Touch">What of it takes touches: all of it, unless nobody could reach what stands behind it.</param>
+public sealed record MapPlace(string Id, string Area, string Object, Vector2 Foot, Vector2 Pivot, Vector2 Size, int Order, Rect Hit, Rect Touch);
 
 /// <summary>
 /// The plan of the maps. Drawings count in pixels from the upper left corner of a map of 1080 x 1920; the map lies flat in the world,
@@ -52,8 +53,13 @@ public static class MapPlaces
         var (x, y) = (thing.GetInt("x"), thing.GetInt("y"));
         float[] pivot = [.. thing["pivot"].Entries().Select(static part => part.f)];
         float[] size = [.. thing["size"].Entries().Select(static part => part.f)];
-        float[] hit = [.. thing["hit"].Entries().Select(static part => part.f)];
         return new(area + name, area, name, Local(x, y), new(pivot[0], 1 - pivot[1]), new Vector2(size[0], size[1]) / PixelsPerUnit, thing.GetInt("order"),
-            new((hit[0] - x) / PixelsPerUnit, (y - hit[1] - hit[3]) / PixelsPerUnit, hit[2] / PixelsPerUnit, hit[3] / PixelsPerUnit));
+            FromFoot(thing["hit"]), FromFoot(thing["touch"] ?? thing["hit"]));
+
+        Rect FromFoot(JxJSONObject? corners)
+        {
+            float[] part = [.. corners.Entries().Select(static number => number.f)];
+            return new((part[0] - x) / PixelsPerUnit, (y - part[1] - part[3]) / PixelsPerUnit, part[2] / PixelsPerUnit, part[3] / PixelsPerUnit);
+        }
     }
 }

@@ -86,7 +86,7 @@ public sealed partial class MapScreen
             new SceneObject("Skins"),
             new SceneObject("Collider", new Transform { LocalPosition = new(0, 0, -place.Order * TouchDepth) })
             {
-                new BoxCollider { Size = place.Hit.Size, Offset = place.Hit.Position + place.Hit.Size / 2 },
+                new BoxCollider { Size = place.Touch.Size, Offset = place.Touch.Position + place.Touch.Size / 2 },
             },
         };
         MapThings.Complete(thing);

@@ -25,6 +25,21 @@ public sealed class LookTests : MapTest
         Assert.Empty(Errors);
     }
 
+    /// <summary>Nothing in front of it takes the touches of its middle.</summary>
+    [Fact]
+    public void WhateverHasLooksCanBeHeld()
+    {
+        var places = AreaConfig.Current.items.SelectMany(static area => MapPlaces.In(area.id)).ToArray();
+        foreach (var thing in places.Where(static place => SkinConfig.Current.CanEdit(place.Id)))
+        {
+            var middle = thing.Foot + thing.Touch.Position + thing.Touch.Size / 2;
+            var inFront = places.Where(other => other.Order > thing.Order && MapOf(other) == MapOf(thing) && other.Touch.Contains(middle - other.Foot));
+            Assert.True(!inFront.Any(), $"{thing.Id} lies below {string.Join(", ", inFront.Select(static other => other.Id))}");
+        }
+
+        static string? MapOf(MapPlace place) => AreaConfig.Current.items.First(area => area.id == place.Area).MapType;
+    }
+
     [Fact]
     public void TheFirstChoiceIsFreeAndTheNextCosts()
     {
