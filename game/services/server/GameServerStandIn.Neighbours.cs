@@ -19,17 +19,17 @@ public sealed partial class GameServerStandIn
         }));
     }
 
-    /// <summary>Each second day one of them would like to be a friend; friends lend one life a day, and one of them is out of lives.</summary>
+    /// <summary>Each third day one of them would like to be a friend; friends lend one life a day, and one of them is out of lives.</summary>
     private void Write()
     {
         var today = Today;
         if (Data.lastRequestDay + DaysBetweenRequests <= today && NextStranger() is { } stranger && Write(stranger, MailData.EMailType.FriendRequest))
             Data.lastRequestDay = today;
-        if (Data.friends.Count == 0 || Data.lastLifeDay >= today) return;
+        if (Data.friends.Count == 0 || Data.lastLifeDay >= today || Data.notes.Count >= MostNotes) return;
+        Data.lastLifeDay = today;
         // Who has been asked for a life sends it.
         var giver = Data.friends.Find(friend => friend.askedDay == today - 1) ?? Data.friends[today % Data.friends.Count];
-        if (!Write(giver.id, MailData.EMailType.ReceiveLive)) return;
-        Data.lastLifeDay = today;
+        Write(giver.id, MailData.EMailType.ReceiveLive);
         Write(Data.friends[(today + 1) % Data.friends.Count].id, MailData.EMailType.AskForLive);
     }
 
@@ -43,9 +43,10 @@ public sealed partial class GameServerStandIn
         return null;
     }
 
+    /// <summary>Nobody repeats what still waits, or lives that aren't needed would leave no room for new neighbours.</summary>
     private bool Write(string from, MailData.EMailType type)
     {
-        if (Data.notes.Count >= MostNotes) return false;
+        if (Data.notes.Count >= MostNotes || Data.notes.Exists(note => note.from == from && note.type == type)) return false;
         Data.notes.Add(new() { id = $"note-{++Data.written}", type = type, from = from, time = (int)TimeUtil.GetUTCTimestamp(second: true) });
         return true;
     }

@@ -15,7 +15,7 @@ public sealed partial class GameServerStandIn : StandIn, IGameServer
     /// <summary>While so many notes wait, nobody writes.</summary>
     private const int MostNotes = 10;
 
-    private const int DaysBetweenRequests = 2;
+    private const int DaysBetweenRequests = 3;
     private const int MostVisitsADay = 3, MostVisitDays = 3;
     private const int MostOpinions = 20;
 

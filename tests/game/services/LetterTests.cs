@@ -74,16 +74,16 @@ public sealed class LetterTests : MapTest
         Assert.NotNull(Await(static () => World.First<Alert>()));
     }
 
-    /// <summary>One asks every other day; from the first friend on, a life and a request for one come each day, until ten notes wait.</summary>
+    /// <summary>One asks every third day, also while lives wait that aren't needed. From the first friend on lives are sent and asked for, until ten notes wait.</summary>
     [Fact]
     public void NeighboursBecomeFriendsOneAfterTheOther()
     {
         Meet();
         Box.Clear();
-        for (var day = 0; day < 2 * Neighbour.All.Length; day++)
+        for (var day = 0; day < 3 * Neighbour.All.Length; day++)
         {
             NextDay();
-            foreach (var note in Box.GetMailListByType(MailBoxUI.TabType.All)) Box.Claim(note);
+            foreach (var note in Box.GetMailListByType(MailBoxUI.TabType.All).Where(static note => note.mailType != MailData.EMailType.ReceiveLive)) Box.Claim(note);
             Steps(90);
         }
         Assert.Equal(Neighbour.All.Length, User.sortedFriend.Length);
