@@ -9,6 +9,9 @@ public sealed class SoundClip(string name, string file)
 
     static SoundClip() => Resources.AddLoader(new SoundLoader());
 
+    /// <summary>For players that hear nothing: no sound is decoded ahead.</summary>
+    public static bool AreSilent { get; set; }
+
     public string Name { get; } = name;
 
     /// <summary>What its variants have in common: the name without a number at its end.</summary>
@@ -27,7 +30,10 @@ public sealed class SoundClip(string name, string file)
         Resources.Load<SoundClip>(Path.GetExtension(name) is ".wav" or ".mp3" or ".ogg" ? Path.ChangeExtension(name, null) : name);
 
     /// <summary>Decodes the sound ahead, so that its first start comes without delay.</summary>
-    public void LoadAhead() => Samples.Of(this);
+    public void LoadAhead()
+    {
+        if (!AreSilent) Samples.Of(this);
+    }
 
     private float ReadLength()
     {

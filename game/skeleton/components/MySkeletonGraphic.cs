@@ -42,6 +42,9 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
     private Mesh? mesh;
     private Color meshColor;
 
+    /// <summary>The pose is newer than the mesh. That waits until it is seen: a hurried game steps far more often than it is drawn.</summary>
+    private bool isMeshDue;
+
     /// <summary>Called when the animations have set the bones' local transforms.</summary>
     [Fresh]
     public event Action<MySkeletonGraphic>? UpdateLocal;
@@ -92,22 +95,29 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
         UpdateComplete?.Invoke(this);
     }
 
-    /// <summary>Builds the mesh of the pose unless frozen; comes after each frame and can be called at any time.</summary>
+    /// <summary>Builds the mesh of the pose unless frozen.</summary>
     public void LateRefresh()
     {
         if (freeze) return;
         UpdateMesh();
-        if (skeleton is null || lateCheckEnable < 1 || --lateCheckEnable > 0) return;
-        freeze = !state!.HasActiveTrack;
-        if (state.IsFading) lateCheckEnable = 1;
+        Tire();
     }
 
     public void UpdateMesh()
     {
+        isMeshDue = false;
         if (skeleton is null) return;
         skeleton.SetColor(meshColor = Color);
         if (Canvas is { } canvas) skelMeshGenerator!.Scale = canvas.ReferencePixelsPerUnit;
         mesh = skelMeshGenerator!.GenerateMesh(skeleton);
+    }
+
+    /// <summary>Falls asleep when nothing has moved it for some frames.</summary>
+    private void Tire()
+    {
+        if (skeleton is null || lateCheckEnable < 1 || --lateCheckEnable > 0) return;
+        freeze = !state!.HasActiveTrack;
+        if (state.IsFading) lateCheckEnable = 1;
     }
 
     /// <summary>Drops the skeleton and shows nothing.</summary>
@@ -149,7 +159,12 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
         if (!freeze) Update(unscaledTime ? Clock.UnscaledDelta : Clock.Delta);
     }
 
-    protected override void OnAfterFrame() => LateRefresh();
+    protected override void OnAfterFrame()
+    {
+        if (freeze) return;
+        isMeshDue = true;
+        Tire();
+    }
 
     protected override void Draw(DrawBatch batch, Color32 tint, Material material)
     {
@@ -162,6 +177,7 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
     /// <summary>Writes the latest pose anywhere, also with a material of its own, as a shadow or a light has it.</summary>
     public void DrawShape(DrawBatch batch, in Matrix place, Material material, float opacity)
     {
+        if (isMeshDue) UpdateMesh();
         for (var i = 0; i < mesh?.PartCount; i++)
             if (skelMeshGenerator!.TextureOf(i) is { } texture) mesh.Draw(batch, i, place, texture, material, opacity);
     }
