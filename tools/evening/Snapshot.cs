@@ -2,6 +2,7 @@ using System.IO;
 using System.Text.Json.Nodes;
 using Velvet.Activities;
 using Velvet.HomeMap;
+using Velvet.Services;
 
 namespace Velvet.Tools.Evening;
 
@@ -21,7 +22,7 @@ internal sealed class Snapshot
         // A new player's record stands in for the one before the first visit.
         Player = File.Exists(record) ? PlainJson.Read<PlayerData>(File.ReadAllText(record))! : new() { cointCount = PlayerData.FirstCoins };
         house = File.Exists(map) ? JxJSON.Deserialize(JxXXTea.DecryptToString(File.ReadAllBytes(map), Settings.Get("userFileKey")!))! : JxJSONObject.CreateDict();
-        Known = [.. Sights(folder), .. Chapters, .. Rooms, .. Events, .. People, .. Letters, .. OtherLooks];
+        Known = [.. Sights(folder), .. Chapters, .. Rooms, .. Events, .. People, .. Neighbours, .. Letters, .. OtherLooks];
     }
 
     public PlayerData Player { get; }
@@ -52,9 +53,13 @@ internal sealed class Snapshot
 
     private IEnumerable<string> People => house["characterInfos"].Members().Select(static who => "person " + who.Key);
 
+    private IEnumerable<string> Neighbours => house["friendModels"].Members().Select(static who => "neighbour " + who.Key);
+
+    /// <summary>Those that the story brings; the notes of neighbours are much like each other.</summary>
     private IEnumerable<string> Letters => house["mailData"] is not { } box ? []
-        : box["mailList"].Entries().Select(static letter => $"letter {letter.GetString("id")}")
-            .Concat(box["settledMailIds"].Texts().Select(static letter => "letter " + letter));
+        : from letter in box["mailList"].Entries().Select(static letter => letter.GetString("id")).Concat(box["settledMailIds"].Texts())
+          where LocalMailsConfig.Instance.GetLocalMailData(letter ?? "") is not null
+          select "letter " + letter;
 
     /// <summary>The first look of a thing comes with it.</summary>
     private IEnumerable<string> OtherLooks =>
