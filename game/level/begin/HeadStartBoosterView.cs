@@ -11,7 +11,7 @@ public sealed class HeadStartBoosterView : Part
     private readonly Icon lockedObject = new("Lock", "icons/lock", Pinned(Alignment.UpperRight, 10, 10, 84, 84));
     private readonly Icon infinityObject = new("Endless", "icons/stopwatch", Pinned(Alignment.UpperRight, 10, 10, 84, 84));
     private readonly Panel costSceneObject = new("Price", "kit/pill", Pinned(Alignment.LowerCenter, 0, -26, 164, 72));
-    private readonly Icon arrow = new("Arrow", "icons/hand-down", Pinned(Alignment.UpperCenter, 0, 84, 110, 110));
+    private readonly Icon arrow = new("Arrow", "icons/hand-down", Pinned(Alignment.UpperCenter, 0, 26, 96, 96));
 
     public HeadStartBoosterView(string name, [Names<Sprite>] string picture, int price, RectTransform place) : base(name, place)
     {

@@ -15,7 +15,7 @@ public sealed partial class PopupGameReplay : CardPopup
     {
         base.Show();
         Words.Key = LevelResults.LeavingWords;
-        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
+        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals);
     }
 
     public void PressConfirm()

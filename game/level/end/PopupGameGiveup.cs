@@ -12,7 +12,7 @@ public sealed partial class PopupGameGiveup : CardPopup
     {
         base.Show();
         Words.Key = LevelResults.LeavingWords;
-        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
+        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals);
     }
 
     /// <summary>The level goes on.</summary>

@@ -34,7 +34,7 @@ public sealed partial class PopupSetting
                 Inside = { new Icon("Globe", "icons/globe", Pinned(Alignment.MiddleLeft, 34, 2, 88, 88)), Arrow(Color.White) },
             },
             quitButton = new("Quit", ButtonLook.Large(Tint.Red) with { Text = Closing.On(Tint.Red) }, At(0, 0, 380, 116)) { Key = "button.quit" },
-            replayButton = new("Replay", ButtonLook.Large(Tint.Green) with { Text = Closing.On(Tint.Green) }, At(0, 0, 380, 116)) { Key = "button.retry" },
+            replayButton = new("Replay", ButtonLook.Large(Tint.Red) with { Text = Closing.On(Tint.Red) }, At(0, 0, 380, 116)) { Key = "grid.leave" },
         };
         popup.musicButton.Changed.Add(popup.ToggleMusic);
         popup.sfxButton.Changed.Add(popup.ToggleSFX);
