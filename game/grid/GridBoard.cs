@@ -12,6 +12,7 @@ public static class GridBoard
     internal static void Introduce() => PlayableBoard.Introduce(new(LevelBoard.Grid, "grid")
     {
         StartScreen = PopupType.PopupLevelStart,
+        FeedsActivities = true,
         Enter = static () => GameManager_N.Instance?.GotoLevelScene(PlayerData.GetLevel(), extraMoves: false),
         OfferBeside = static (level, title) => LevelStart.OpenBeside(level, title),
         BuildScene = static (number, shownAs) =>

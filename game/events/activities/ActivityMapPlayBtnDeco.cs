@@ -30,16 +30,17 @@ public abstract class ActivityMapPlayBtnDeco : Component
     public virtual void UpdateView()
     {
         isCanShow = ActivityManager.Instance?.GetIsShowLvBtnDeco(GetActivityType()) == true;
-        Show(ref normalBtnDeco, Owner, () => Place);
-        if (SingleObject.Get<BirdsButton>() is { } birds) Show(ref bonusBtnDeco, birds.Button.Item, () => PlaceOnBonus);
+        // Nobody is promised hearts or parcels by a level that brings none.
+        Show(ref normalBtnDeco, Owner, isCanShow && NextLevel.Board.FeedsActivities, () => Place);
+        if (SingleObject.Get<BirdsButton>() is { } birds) Show(ref bonusBtnDeco, birds.Button.Item, isCanShow, () => PlaceOnBonus);
     }
 
     protected override void OnCreate() => UpdateView();
 
-    private void Show(ref SceneObject? decoration, SceneObject button, Func<RectTransform> place)
+    private void Show(ref SceneObject? decoration, SceneObject button, bool isShown, Func<RectTransform> place)
     {
-        if (decoration is not null) decoration.Active = isCanShow;
-        if (!isCanShow) return;
+        if (decoration is not null) decoration.Active = isShown;
+        if (!isShown) return;
         if (decoration is null) button.Add(decoration = new("Decoration", place()) { new Image { TakesTouches = false } });
         decoration.Get<Image>()!.Sprite = Resources.Picture(GetAssetPath());
     }

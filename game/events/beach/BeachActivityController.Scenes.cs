@@ -27,8 +27,8 @@ public sealed partial class BeachActivityController
 
     protected override IEnumerator? Opening(SceneObject stage) => BeachTales.Opening(stage);
 
-    /// <summary>Whoever has won everything has seen another end already.</summary>
-    protected override IEnumerator? Closing(SceneObject stage) => BeachTales.Closing(stage, "Summer_Event_EndPop", Flags);
+    /// <summary>Whoever has won everything has seen another end already. Whoever was told on the beach does not hear the same words again.</summary>
+    protected override IEnumerator? Closing(SceneObject stage) => BeachTales.Closing(stage, isCloseAlerted ? "beach.done" : "Summer_Event_EndPop", Flags);
 
     /// <summary>The first invitation follows the opening at once.</summary>
     protected override void OnOpened() => progress.lastAutoShowMainUITime = progress.lastRefreshTime;

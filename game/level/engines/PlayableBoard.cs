@@ -28,6 +28,9 @@ public sealed record PlayableBoard(LevelBoard Board, string Name)
     /// <summary>Opens the start screen of a level beside the road under a title. None for boards that have no such levels.</summary>
     public Action<int, TextKey?>? OfferBeside { get; init; }
 
+    /// <summary>Its levels bring hearts, parcels and whatever else the activities of the map want.</summary>
+    public bool FeedsActivities { get; init; }
+
     public static void Introduce(PlayableBoard board) => Introduced.Add(board.Board, board);
 
     public static PlayableBoard Of(LevelBoard board) => Introduced[board];
