@@ -83,7 +83,7 @@ public sealed class ChipLevelEndTests : ChipTest
         Assert.Empty(Errors);
     }
 
-    /// <summary>The show may be over before the last coins have landed.</summary>
+    /// <summary>The show may be over before the last coins have landed, and the game before they are collected.</summary>
     [Fact]
     public void EachMoveThatIsLeftPaysItsCoin()
     {
@@ -91,7 +91,7 @@ public sealed class ChipLevelEndTests : ChipTest
         Swap(Board.GetSlot(2, 1)!, Side.Right);
         Await<PopupGameWin>();
         Steps(240);
-        Assert.Equal(230, World.First<PopupGameWin>()!.BonusCoin.Number.Value);
+        Assert.Equal((230, 230), ((int)World.First<PopupGameWin>()!.BonusCoin.Number.Value, player.owedCoins));
     }
 
     [Fact]

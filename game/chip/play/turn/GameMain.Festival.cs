@@ -117,6 +117,8 @@ public sealed partial class GameMain
     {
         festivalCoroutine = null;
         isBonusTime = false;
+        // Whoever leaves during the party finds all of it.
+        PlayerData.current?.Owe(currentBonusCoin, BonusPopup.GemsOfWin);
         GlobalEventObserver.InvokeFinishLevelEvent(true, remainMoveCount);
         Measure(Analytics.Feature_LEVEL_TRACKING.TRACKING_TYPE._end, Analytics.Feature_LEVEL_TRACKING.TRACKING_STATUS._win);
         Match3GameUI.Instance.OnFestivalEnd();
