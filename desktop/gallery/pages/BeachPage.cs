@@ -36,12 +36,7 @@ internal static class BeachPage
         Begin();
         user.CurrentMap = MapType.BeachParty;
         HomeScene.Begin(isMap: true);
-        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
-        foreach (var (i, (name, act)) in Acts.Index())
-        {
-            var place = RectTransform.Pinned(Alignment.LowerCenter, (i % 4 - 1.5f) * 264, 6 + i / 4 * 42, 250, 40);
-            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Purple), place) { Text = name, Clicked = { act } });
-        }
+        Callers.Show(Acts, inRow: 4);
     }
 
     private static void Begin()

@@ -27,9 +27,7 @@ internal static class BirdsPage
         // The carriage stands on both Play buttons: extra levels count for the streak.
         TrialRun.Begin<LuckyStreakActivityController>(ActivityType.DailyEvent_LuckyStreak).GetUserModel<LuckyStreakActivityUserModel>()!.streakCount = 3;
         ActivityMapPlayBtnDeco.UpdateAll();
-        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
-        foreach (var (i, (name, act)) in Acts.Index())
-            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i - 1) * 300, 10, 280, 74)) { Text = name, Clicked = { act } });
+        Callers.Show(Acts, inRow: 3);
     }
 
     private static void Land()

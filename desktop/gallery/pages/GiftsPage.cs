@@ -24,6 +24,8 @@ internal static class GiftsPage
     public static SceneObject Build(GalleryStage stage)
     {
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
+        TrialPlayer.Begin();
+        TrialPlayer.BeginOnHill();
         stage.Things.Add(new SceneObject("UI", new RectTransform())
         {
             new Canvas { Place = CanvasPlace.BeforeCamera, Distance = 40, SortingOrder = 1 },
@@ -32,7 +34,6 @@ internal static class GiftsPage
             new UserInfoBar("Player"),
             new SceneObject("Panels", new RectTransform()) { new PopupPanelManager() },
         });
-        TrialPlayer.BeginOnHill();
         ShowSofa();
         return new SceneObject("Gifts page", new RectTransform().Fill())
         {

@@ -28,9 +28,7 @@ internal static class HillLifePage
     public static void Build()
     {
         MapScene.Build(Tasks, MapType.House);
-        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
-        foreach (var (i, (name, act)) in Acts.Index())
-            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i % 5 - 2) * 212, 16 + i / 5 * 84, 200, 78)) { Text = name, Clicked = { act } });
+        Callers.Show(Acts, inRow: 5);
     }
 
     private static void Speak()

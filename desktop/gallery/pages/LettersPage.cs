@@ -4,7 +4,7 @@ using Velvet.Services;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>The letter box with all kinds of letters in it, and letters with and without photos.</summary>
-[GalleryPage(PageGroup.Screens, "Letters", "letters/icon-mail")]
+[GalleryPage(PageGroup.Screens, "Letters", "letters/icon-mail", IsWhole = true)]
 internal static class LettersPage
 {
     private const string Notes =
@@ -27,6 +27,7 @@ internal static class LettersPage
         PanelsPage.AddPanelsTo(stage);
         return new SceneObject("Letters", new RectTransform().Fill())
         {
+            new Image { Sprite = Resources.Picture("backgrounds/evening") },
             new Openers("Letters page",
             [
                 ("Letter box", static () =>

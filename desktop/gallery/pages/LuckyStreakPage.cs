@@ -28,9 +28,7 @@ internal static class LuckyStreakPage
     {
         MapScene.Build(Tasks, MapType.House);
         Begin();
-        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
-        foreach (var (i, (name, act)) in Acts.Index())
-            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i % 3 - 1) * 300, 10 + i / 3 * 78, 280, 74)) { Text = name, Clicked = { act } });
+        Callers.Show(Acts, inRow: 6);
     }
 
     private static void Begin()

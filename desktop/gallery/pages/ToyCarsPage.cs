@@ -39,9 +39,7 @@ internal static class ToyCarsPage
     {
         MapScene.Build(Tasks, MapType.House);
         Begin(Car);
-        var screen = SceneSetup.AddScreen(new() { Place = CanvasPlace.BeforeCamera, SortingOrder = 30000 });
-        foreach (var (i, (name, act)) in Acts.Index())
-            screen.Add(new PushButton(name, ButtonLook.Small(Tint.Green), RectTransform.Pinned(Alignment.LowerCenter, (i - 3) * 153, 2, 149, 44)) { Text = name, Clicked = { act } });
+        Callers.Show(Acts, inRow: 7);
     }
 
     private static void Begin(int carId)

@@ -3,11 +3,11 @@ namespace Velvet.Desktop.Gallery;
 /// <summary>A row of names to choose from, which can be pulled sideways.</summary>
 internal sealed class Choices : Part
 {
-    private const float Height = 92;
+    private const float Height = 108;
     private const float Margin = 40;
 
-    private static readonly ButtonLook Free = ButtonLook.Small(Tint.Cream) with { Text = TextLook.Words with { Size = 36 } };
-    private static readonly ButtonLook Taken = ButtonLook.Small(Tint.Pink) with { Text = TextLook.WhiteWords };
+    private static readonly ButtonLook Free = ButtonLook.Small(Tint.Cream) with { Text = TextLook.Words with { Size = 42 } };
+    private static readonly ButtonLook Taken = ButtonLook.Small(Tint.Pink) with { Text = TextLook.WhiteWords with { Size = 42 } };
 
     private readonly ScrollList row = new("Row", new RectTransform().Fill(), spacing: 14, across: true);
     private readonly List<PushButton> buttons = [];

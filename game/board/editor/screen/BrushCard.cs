@@ -19,7 +19,7 @@ internal sealed class BrushCard : EditorPart
         var brush = new BrushCard();
         var card = NewCard("Brush", 16, 92, 368, 250);
         card.Add(brush);
-        card.Add(NewPlate("Tile", Violet, From(18, 18, 104, 104)));
+        card.Add(NewTile("Tile", Violet, From(18, 18, 104, 104)));
         foreach (var part in new Part[] { brush.picture, brush.title, brush.about }) card.Add(part);
         card.Add(brush.choices);
         return card;

@@ -16,7 +16,7 @@ internal sealed class ColumnHeads : EditorPart
         var row = new SceneObject("Heads", From(EditorBoard.Corner.X, 92, EditorBoard.Cell * MatchDefine.MaxX, 36)) { columns };
         for (var i = 0; i < MatchDefine.MaxX; i++)
         {
-            var head = NewPlate($"Head {i + 1}", Violet, From(i * EditorBoard.Cell + 4, 0, EditorBoard.Cell - 8, 34), 2);
+            var head = NewTile($"Head {i + 1}", Violet, From(i * EditorBoard.Cell + 4, 0, EditorBoard.Cell - 8, 34), 2);
             Icon[] pictures =
                 [.. Enumerable.Range(0, Most).Select(static at => new Icon("Picture", "kit/pixel", From(4 + at * (PictureSize + 1), 8, PictureSize, PictureSize)))];
             foreach (var picture in pictures) head.Add(picture);

@@ -32,8 +32,13 @@ internal sealed class EditorHead : EditorPart
         head.play.Clicked.Add(static () => Manager.PlayGame());
         return new("Head", new RectTransform { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, Height) })
         {
-            new Image { Color = Plum },
+            new Image { Color = Color.Hex("5C3196") },
+            new Gradient { StartColor = Color.Hex("BBA8C8"), EndColor = Color.White },
             head,
+            new SceneObject("Lip", new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 1), SizeDelta = new(0, 5) })
+            {
+                new Image { Color = DarkPlum },
+            },
             home,
             new Caption("Title", new TextLook(IsTitle: true, 30, Color.White), From(84, 12, 170, 52), align: Alignment.MiddleLeft) { Key = "workshop.card.editor" },
             NewPlate("Stage", DarkPlum, From(262, 12, 306, 52)),

@@ -7,6 +7,9 @@ internal static class EditorLook
 {
     public static readonly Color Lilac = Color.Hex("CDBBE6");
     public static readonly Color Cream = Color.Hex("FFF6EE");
+    /// <summary>Of a button that is seen by its sign alone.</summary>
+    public static readonly Color Bare = Cream.WithA(0);
+
     public static readonly Color Shade = Color.Hex("F1E1E8");
     public static readonly Color Plum = Color.Hex("4C2580");
     public static readonly Color DarkPlum = Color.Hex("3A1A66");
@@ -25,9 +28,18 @@ internal static class EditorLook
     public static Plate NewPlate(string name, Color color, RectTransform place, float corner = 1) =>
         new(name, color, place, corner);
 
-    /// <summary>A cream card with a soft edge below it.</summary>
+    /// <summary>A plate as thick as a button.</summary>
+    public static Plate NewTile(string name, Color color, RectTransform place, float corner = 1)
+    {
+        var tile = NewPlate(name, color, place, corner);
+        tile.Image.Sprite = Resources.Picture("workshop/key");
+        return tile;
+    }
+
+    /// <summary>A cream card with a white rim and a soft edge below it.</summary>
     public static Plate NewCard(string name, float x, float y, float width, float height) =>
-        NewPlate(name, Color.Hex("B79FD0"), From(x, y, width, height + 5)).With(NewPlate("Face", Cream, new RectTransform().Fill(bottom: 5)));
+        NewPlate(name, Color.Hex("B79FD0"), From(x, y, width, height + 5))
+            .With(new SceneObject("Face", new RectTransform().Fill(bottom: 5)) { new Image { Sprite = Resources.Picture("workshop/card") } });
 
     /// <summary>The picture of a way shows one that leads down.</summary>
     public static float AngleOf(Comp comp) =>

@@ -17,6 +17,8 @@ public static class EditorScreen
             new LyingScreen(),
             new EditorManager(),
             new EditorKeys(),
+            // Softer than the pieces that lie on it.
+            new SceneObject("Light", new RectTransform().Fill(-300, -400, -300, -400)) { new Image { Sprite = Resources.Picture("effects/glow"), Color = Color.White.WithA(0.3f) } },
             EditorBoard.Build(),
             ColumnHeads.Build(),
             EditorHead.Build(),

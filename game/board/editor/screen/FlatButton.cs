@@ -1,6 +1,6 @@
 namespace Velvet.BoardCore;
 
-/// <summary>A button of tools: a plain surface of any colour with a sign, a picture or a word.</summary>
+/// <summary>A button of tools: a low key of any colour with a sign, a picture or a word.</summary>
 internal sealed class FlatButton : Part
 {
     private readonly Image plate;
@@ -11,7 +11,7 @@ internal sealed class FlatButton : Part
 
     public FlatButton(string name, RectTransform place, Color color, float corner = 1.5f) : base(name, place)
     {
-        plate = new() { Sprite = Resources.Picture("workshop/plate"), Color = color, PixelsPerUnit = corner };
+        plate = new() { Sprite = Resources.Picture("workshop/key"), Color = color, PixelsPerUnit = corner };
         dim = new() { Target = group };
         Button = new() { Looks = { dim } };
         Add(plate);

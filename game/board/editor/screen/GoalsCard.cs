@@ -74,7 +74,7 @@ internal sealed class GoalsCard : EditorPart
     {
         var chosen = Manager.ChosenGoal;
         var place = chosen is null ? From(x, 0, Step - 6, 98) : From(Manager.CSD.missionInfo.IndexOf(chosen) * Step + Step - 40, -8, 38, 38);
-        var button = new FlatButton(chosen is null ? "Add" : "Remove", place, chosen is null ? Cream : Red)
+        var button = new FlatButton(chosen is null ? "Add" : "Remove", place, chosen is null ? Bare : Red)
         {
             Icon = chosen is null ? "workshop/mark-plus" : "workshop/mark-cross",
         };

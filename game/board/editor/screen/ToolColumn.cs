@@ -26,12 +26,12 @@ internal sealed class ToolColumn : EditorPart
 
     protected override void Show()
     {
-        foreach (var (button, isOn) in buttons) (button.Color, button.IconColor) = isOn() ? (Pink, Color.White) : (Cream, Palette.Plum);
+        foreach (var (button, isOn) in buttons) (button.Color, button.IconColor) = isOn() ? (Pink, Color.White) : (Bare, Palette.Plum);
     }
 
     private FlatButton NewButton(string name, [Names<Sprite>("workshop/mark-")] string mark, float y, Action act, Func<bool> isOn)
     {
-        var button = new FlatButton(name, From(6, 6 + y, 52, 52), Cream) { Icon = "workshop/mark-" + mark };
+        var button = new FlatButton(name, From(6, 6 + y, 52, 52), Bare) { Icon = "workshop/mark-" + mark };
         button.Clicked.Add(act);
         buttons.Add((button, isOn));
         return button;

@@ -20,6 +20,9 @@ public readonly record struct Temper(float Period, float Length)
     public static readonly Temper Bag = new(3.6f, 1) { Squash = 0.05f, Lean = 2 };
     public static readonly Temper Jar = new(4.8f, 0.6f) { Lean = 3.5f, Swings = 2 };
 
+    /// <summary>The waves on it never rest.</summary>
+    public static readonly Temper Milk = new(4.2f, 4.2f) { Way = new(0.07f, 0.02f), Squash = 0.05f };
+
     /// <summary>To either side, and upwards with each swing; in cells.</summary>
     public Vector2 Way { get; init; }
     public float Hop { get; init; }

@@ -26,6 +26,6 @@ public sealed partial class BoardManager
         var way = outwards.Normalized;
         hoop.Transform.LocalPosition = way * HoopDistance;
         hoop.Transform.LocalAngles = new(0, 0, System.MathF.Atan2(-way.X, way.Y) * 180 / System.MathF.PI);
-        foreach (var picture in hoop.GetAllBelow<SpriteRenderer>()) picture.SortingOrder = ChipLooks.FrameOrder + 1;
+        foreach (var picture in hoop.GetAllBelow<SpriteRenderer>()) picture.SortingOrder += ChipLooks.FrameOrder - ChipLooks.RailOrder;
     }
 }

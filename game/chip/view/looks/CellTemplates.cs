@@ -74,11 +74,15 @@ internal static class CellTemplates
         return rail;
     }
 
-    /// <summary>Drawn with its mouth to the left, and used with its mouth above.</summary>
+    /// <summary>Drawn with its mouth to the left, and used with its mouth above. The whirl in it is round, and seen from the side.</summary>
     private static SceneObject NewPortal([Names<Sprite>("chip/")] string picture)
     {
         var mouth = NewPicture("Mouth", picture, RailOrder + 2);
         mouth.Transform.LocalAngles = new(0, 0, -90);
+        mouth.Add(new SceneObject("Depth", new Transform { LocalPosition = new(-0.2f * BoardManager.slotoffset, 0, 0), LocalScale = new(0.526f, 1, 1) })
+        {
+            NewPicture("Whirl", "portal-whirl", RailOrder + 3, new Turning { Speed = -70 }),
+        });
         return new("Portal") { new AnimationRailPortal(), mouth, NewGleam("twinkle", WallOrder) };
     }
 
@@ -147,7 +151,11 @@ internal static class CellTemplates
     private static SceneObject NewMilk()
     {
         var milk = NewPicture("Milk", "milk", MilkOrder);
-        var light = new SceneObject("Light") { NewGleam("twinkle", MilkOrder + 1, Color.Hex("8FCBFF")) };
+        var light = new SceneObject("Light")
+        {
+            NewPicture("Waves", "milk-waves", MilkOrder + 1, new QuietLife { Temper = Temper.Milk }),
+            NewGleam("twinkle", MilkOrder + 1, Color.Hex("8FCBFF")),
+        };
         milk.Add(light);
         milk.Add(new AnimationMilk { milk = light });
         return milk;
