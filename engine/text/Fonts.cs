@@ -67,6 +67,13 @@ public static class Fonts
         return "";
     }
 
+    /// <summary>Who draws a text, so that its words look alike: the closest relative of a font when that lacks a letter somewhere.</summary>
+    internal static Font ForAll(ReadOnlySpan<char> text, Font wanted)
+    {
+        if (Ascii.IsValid(text) || wanted.CountKnown(text) == text.Length || Relatives.GetValueOrDefault(wanted.Name) is not { } name) return wanted;
+        return Resources.Load<Font>(name) is { } relative && relative.CountKnown(text) == text.Length ? relative : wanted;
+    }
+
     /// <summary>Who draws the beginning of a word, and how many of its characters: one font for the whole word if there is any.</summary>
     internal static (Font Font, int Length) For(ReadOnlySpan<char> word, Font wanted)
     {

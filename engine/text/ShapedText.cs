@@ -37,7 +37,6 @@ internal sealed class ShapedText
 
     public void Shape(ReadOnlySpan<char> source, bool isRich, Font font)
     {
-        this.font = font;
         text.Clear();
         levels.Clear();
         Glyphs.Clear();
@@ -45,6 +44,7 @@ internal sealed class ShapedText
         Colors.Clear();
         if (isRich) RichText.Read(source, text, Colors);
         else text.Append(source);
+        this.font = Fonts.ForAll(text.Span, font);
         FindLevels();
         for (var at = 0; at < text.Length;) at = AddPiece(at);
     }

@@ -60,6 +60,18 @@ public sealed class LabelTests : UiTest
         Assert.Equal((first, second), (label.GetLine(0), label.GetLine(1)));
     }
 
+    [Theory]
+    [InlineData("Thu thập")]
+    [InlineData("Yeni yıl, yeni güneş")]
+    [InlineData("Уровень 12")]
+    public void AllWordsOfATextAreInTheSameFont(string text)
+    {
+        label.Font = Fonts.Title;
+        var width = label.WidthOf(text);
+        label.Font = Fonts.Find("Nunito-Black");
+        Assert.Equal(label.WidthOf(text), width, 0.1f);
+    }
+
     [Fact]
     public void ASpaceThatNoLineEndsAtKeepsTheFontOfItsWords()
     {
