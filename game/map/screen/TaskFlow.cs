@@ -101,7 +101,7 @@ public sealed class TaskFlow : Component
         if (things.Count > 0) yield return Reveal(user, task, things);
         if (things.Count > 0 && task.eBuildCutsceneId.Length > 0) yield return Wait.Seconds(AdmireTime);
         yield return Talk(task.eBuildCutsceneId);
-        foreach (var thing in things) yield return ChooseLook(thing);
+        foreach (var thing in things) yield return ChooseLook(user, thing);
         foreach (var name in ObjectNameConfig.Current.NamedAfter(task.id)) yield return AskName(user, name);
         if (Array.IndexOf(task.localMailWhenFinish, LastLetter) >= 0) yield return Read();
         Builders.MarkSeen(user, task.id);
@@ -139,14 +139,15 @@ public sealed class TaskFlow : Component
         yield return Wait.Until(() => isOver);
     }
 
-    private IEnumerator ChooseLook(MapEnviromentObject thing)
+    private IEnumerator ChooseLook(UserModel user, MapEnviromentObject thing)
     {
         if (thing.MapObjectItem is not { skinId: { Length: > 0 } skin } || !SkinConfig.Current.CanEdit(skin) || SkinCustomizePanel.Current is not { } panel) yield break;
         yield return Map.Camera.LookAt(thing.Transform.LocalPosition.XY, MapCamera.Nearest, GlideTime);
         isChoosing = true;
         panel.Show(skin, allowCancel: false, SkinCustomizePanelEntry.Task);
         yield return Wait.Until(() => !isChoosing);
-        Map.Refresh(thing);
+        // The end is not seen yet: by itself the map would still show the old thing.
+        Map.Show(thing, thing.MapObjectItem.Skin(user));
     }
 
     /// <summary>The room that a task finishes.</summary>

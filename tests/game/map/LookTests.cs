@@ -71,6 +71,26 @@ public sealed class LookTests : MapTest
     }
 
     [Fact]
+    public void WhatATaskHasBroughtStaysInTheLookThatWasChosen()
+    {
+        const string Task = "T_EntranceOpenDoor";
+        Enter(0);
+        Steps(120);
+        User.EndedBuilds.Add(Task);
+        Finish(Task);
+        Assert.True(Map.Tasks.ShowEnd(Task));
+        Await(static () =>
+        {
+            if (!Panel.IsShow) Closeup.Current!.OnClick();
+            return Panel.IsShow ? Panel : null;
+        });
+        Choose(1);
+        Panel.OnClickConfirm();
+        Await(static () => Map.Tasks.IsBusy ? null : Map);
+        Assert.Equal(1, Shown);
+    }
+
+    [Fact]
     public void WhoHasTooFewCoinsKeepsThemAndTheChoice()
     {
         Open();
