@@ -60,4 +60,13 @@ public sealed class NewsTests
 
     [Fact]
     public void ALevelThatIsNotWrittenYetBringsNothingNew() => Assert.Empty(LevelKind.Trays.NewsOf(LevelKind.Trays.Numbers().Last() + 1));
+
+    /// <summary>There the ways out are for biscuits.</summary>
+    [Fact]
+    public void BoardsOfMilkTellOfNoClothes()
+    {
+        var boards = LevelKind.Trays.Numbers().Select(static number => LevelKind.Trays.SightsOf(number).Select(static sight => sight.Key).ToArray()).ToArray();
+        Assert.Contains(boards, static keys => keys.Contains("sight.bringDown"));
+        Assert.All(boards.Where(static keys => keys.Contains("sight.milk")), static keys => Assert.DoesNotContain("sight.bringDown", keys));
+    }
 }

@@ -72,9 +72,9 @@ public sealed partial class GameMain
         var moves = (rewardMove3ByADStart ? AdvertMoves : 0) + (headstartBooster[(int)HeadStartBoosterType.Move] > 0 ? HeadStartMoves : 0);
         if (moves == 0) StartRoutine(PlaceHeadStartBooster());
         else StartRoutine(GiveFirst(moves));
-        // Parts of the board slide and turn before the first sight is told.
+        // Parts of the board slide and turn, and jam is thrown, before the first sight is told.
         Slot?[] cells = [.. Board.slots];
-        FirstSight.Tell(TraySights.In(Board.boardData), sight => PlaceOf(sight, cells), () => canSwap && CanIWait());
+        FirstSight.Tell(TraySights.In(Board.boardData), sight => PlaceOf(sight, cells), () => canSwap && CanIWait() && Slot.isFirstJellyComplete);
     }
 
     /// <summary>Where the cells of an example are now.</summary>

@@ -10,7 +10,7 @@ public static class TraySights
         ("sight.road", static (board, x, y) => (x, y) == (board.gateEnterX, board.gateEnterY)),
         ("sight.gingerman", static (board, x, y) => board.rescueGinerManSize[x, y] != RescueGingerManSize.Null),
         ("sight.match", static (board, x, y) => board.rockCandyTile[x, y] > 0),
-        ("sight.bringDown", static (board, x, y) => board.bringDownGoal[x, y]),
+        ("sight.bringDown", static (board, x, y) => board.bringDownGoal[x, y] && !IsForDunking(board)),
         ("sight.beside", Blocks(IBlockType.Crunky_HP1, IBlockType.Crunky_HP2, IBlockType.Crunky_HP3)),
         ("sight.caught", Blocks(IBlockType.ChocolateJail)),
         ("sight.jam", static (board, x, y) => board.jellyTile[x, y]),
@@ -43,6 +43,9 @@ public static class TraySights
                      select new Vector2(x, y)).ToList()
         where cells.Count > 0
         select new Sight(row.Key, cells);
+
+    /// <summary>There the ways out are for biscuits, which come when the milk has risen to them.</summary>
+    private static bool IsForDunking(MapBoardData board) => board.blocks.Cast<IBlockType>().Contains(IBlockType.MilkCarton);
 
     private static Func<MapBoardData, int, int, bool> Blocks(params IBlockType[] kinds) => (board, x, y) => kinds.Contains(board.blocks[x, y]);
 
