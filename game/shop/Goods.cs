@@ -13,6 +13,8 @@ internal sealed record Goods(
     /// <summary>Where the back meets the front, as a share of the height.</summary>
     private const float Rim = 0.57f;
 
+    private static readonly Color DeepBlue = Color.Hex("4FBAF4");
+
     private static readonly Goods
         Trunk = new(new(380, 310), 26, 94, 59, [(3, 262), (4, 234), (5, 204)], 84, 138, 290),
         Hatbox = new(new(260, 264), 14, 78, 45, [(2, 200), (3, 180), (4, 158)], 60, 108, 236),
@@ -63,7 +65,7 @@ internal sealed record Goods(
     {
         var (first, extras) = (pack.Rewards[0], pack.Rewards.Skip(1).ToList());
         var back = new Icon("Back", Back, NewBody());
-        var heap = NewHeap(RewardSpriteTable.Get(first.Type)).ToList();
+        var heap = NewHeap(RewardSpriteTable.Get(first.Type), first.Type is RewardType.CurrencyGem && Front.Length > 0 ? DeepBlue : Color.White).ToList();
         var offer = new SceneObject(name, niche) { back };
         foreach (var piece in heap) offer.Add(piece);
         if (Front.Length > 0) offer.Add(new Icon("Front", Front, NewBody()));
@@ -99,7 +101,9 @@ internal sealed record Goods(
         SizeDelta = Size,
     };
 
-    private IEnumerable<SceneObject> NewHeap(Sprite picture)
+    /// <param name="picture">Of one piece.</param>
+    /// <param name="depth">Stones are so clear that a heap of them needs a colour of its own inside.</param>
+    private IEnumerable<SceneObject> NewHeap(Sprite picture, Color depth)
     {
         foreach (var (row, (count, height)) in Heap.Index())
         {
@@ -114,7 +118,7 @@ internal sealed record Goods(
                     PieceSize,
                     PieceSize);
                 if (Front.Length > 0) place.LocalRotation = Quaternion.Euler(0, 0, disorder * 20);
-                yield return new("Piece", place) { new Image { Sprite = picture, KeepsAspect = true, TakesTouches = false } };
+                yield return new("Piece", place) { new Image { Sprite = picture, Color = Color.Lerp(depth, Color.White, 0.3f + 0.3f * disorder), KeepsAspect = true, TakesTouches = false } };
             }
         }
     }

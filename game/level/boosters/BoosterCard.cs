@@ -30,7 +30,7 @@ public sealed class BoosterCard : Part
 
     public BoosterCard(string name, [Names<Sprite>] string picture, RectTransform place, int count = 0) : base(name, place)
     {
-        button = new("Button", ButtonLook.Booster(isChosen), new RectTransform().Fill())
+        button = new("Button", ButtonLook.BoosterOnDark(isChosen), new RectTransform().Fill())
         {
             Sound = "select",
             Inside = { rays, (icon = new Icon("Icon", picture, RectTransform.At(0, 2, 164, 164))) },
@@ -88,7 +88,7 @@ public sealed class BoosterCard : Part
         {
             if (isChosen == value) return;
             isChosen = value;
-            button.Look = ButtonLook.Booster(value);
+            button.Look = ButtonLook.BoosterOnDark(value);
             Tween.MoveAnchoredY(card, value ? Lift : 0, LiftTime).Ease(Ease.OutBack);
         }
     }

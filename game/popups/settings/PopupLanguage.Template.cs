@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Popup;
-using static VelvetEngine.RectTransform;
 
 namespace Velvet.Popups;
 
@@ -21,12 +20,7 @@ public sealed partial class PopupLanguage
         }
         return new PopupWindow("PopupLanguage", width: 980, y: -90)
         {
-            Above =
-            {
-                new Friend("Heart", "brick1_0", At(-230, 150, 140, 140)),
-                new Friend("Star", "brick4_0", At(230, 150, 140, 140)),
-                new Icon("Globe", "popups/globe", At(0, 166, 320, 320)),
-            },
+            Above = { new Globe("Globe") },
             TitleKey = "language.title",
             CloseButton = { Clicked = { popup.ClosePopup } },
             Inside = { popup, popup.Card, list },

@@ -33,6 +33,9 @@ public readonly record struct ButtonLook([Names<Sprite>] string Picture, float S
     /// <summary>The card of a helper, which glows while it is chosen.</summary>
     public static ButtonLook Booster(bool isChosen) => new(isChosen ? "kit/booster-on" : "kit/booster", 7, TextLook.Words);
 
+    /// <summary>The same below a board, where it lies on plum.</summary>
+    public static ButtonLook BoosterOnDark(bool isChosen) => isChosen ? Booster(isChosen) : Garment(isChosen);
+
     /// <summary>The card of clothes to wear.</summary>
     public static ButtonLook Garment(bool isChosen) => new(isChosen ? "kit/garment-on" : "kit/garment", 7, TextLook.Words);
 

@@ -19,8 +19,9 @@ public sealed partial class LanguageSettingBox
             item.Clicked.Add(() => box.OnLangSelect(code));
             list.Add(item);
         }
-        return new PopupWindow("LanguageSettingBox", width: 980)
+        return new PopupWindow("LanguageSettingBox", width: 980, y: -90)
         {
+            Above = { new Globe("Globe") },
             TitleKey = "language.title",
             CloseButton = { Clicked = { box.OnClose } },
             Inside = { box, list },
