@@ -6,6 +6,9 @@ namespace Dressup;
 /// <summary>Wears several skins at once, and is as high as the place that it stands in. It stands on the same object as its skeleton, after it.</summary>
 public sealed class DressedFigure : Component
 {
+    /// <summary>Feet lie over the legs as shoes do, and would lie over socks, which have feet of their own.</summary>
+    private const string BareFeet = "shoes-bare", NoFeet = "shoes-none";
+
     /// <summary>Skins from below upwards: later ones cover earlier ones.</summary>
     public List<string> Clothes { get; } = [];
 
@@ -22,8 +25,10 @@ public sealed class DressedFigure : Component
     public static void Dress(Skeleton skeleton, IReadOnlyList<string> clothes)
     {
         var outfit = new Skin("outfit");
-        foreach (var name in clothes.SelectMany(static several => several.Split('+')))
-            if (skeleton.data.FindSkin(name) is { } skin) outfit.AddSkin(skin);
+        List<string> names = [.. clothes.SelectMany(static several => several.Split('+'))];
+        var hasSocks = names.Exists(static name => name.StartsWith("socks-", StringComparison.Ordinal));
+        foreach (var name in names)
+            if (skeleton.data.FindSkin(hasSocks && name.StartsWith(BareFeet, StringComparison.Ordinal) ? NoFeet : name) is { } skin) outfit.AddSkin(skin);
             else Log.Warning($"Nothing to wear is called \"{name}\"");
         skeleton.SetSkin(outfit);
         skeleton.SetSlotsToSetupPose();
