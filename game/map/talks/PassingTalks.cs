@@ -5,7 +5,7 @@ namespace Velvet.HomeMap;
 /// <summary>What people say in passing, one at a time, and only while nothing else wants to be read.</summary>
 public sealed class PassingTalks : Component
 {
-    private const int ChatsOfHundred = 30;
+    private const int ChatsOfHundred = 30, ChatsOnTheWay = 75;
 
     /// <summary>Seconds of silence between two bubbles that nobody asked for.</summary>
     private const float Silence = 6;
@@ -26,10 +26,11 @@ public sealed class PassingTalks : Component
         else if (RandomSource.Range(0, 100) < ChatsOfHundred) Chat(person, spot.Thing.Area);
     }
 
-    /// <summary>Says something while doing something else.</summary>
+    /// <summary>Says something while doing something else: mostly of the place, as each has a single line for the way, which everybody soon knows.</summary>
     public void Mutter(MapPerson person, string act)
     {
-        if (CanTalk && TalkConfig.Current.GetTalkId(person.Who.Id, act, "") is { } line) Say(person, Texts.Of("talk." + line.id));
+        if (!CanTalk || RandomSource.Range(0, 100) < ChatsOnTheWay && Chat(person, person.Spot?.Thing.Area ?? "")) return;
+        if (TalkConfig.Current.GetTalkId(person.Who.Id, act, "") is { } line) Say(person, Texts.Of("talk." + line.id));
     }
 
     /// <summary>Says something of the place, and shows the mood with it; false when there is nothing to say.</summary>
