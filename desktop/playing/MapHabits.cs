@@ -7,7 +7,7 @@ using Velvet.Popups;
 namespace Velvet.Desktop.Playing;
 
 /// <summary>
-/// What the automatic player does with the house on the hill and the island: she looks in once a visit, and whenever the stars are enough for a task.
+/// What the automatic player does with the house on the hill and the island: she looks in once a visit, and whenever stars are enough for a task or coins for a look.
 /// She builds, sees what runs there, plays on the beach while she has shovels, and comes back.
 /// </summary>
 internal static class MapHabits
@@ -62,7 +62,11 @@ internal static class MapHabits
     /// <summary>She pays when she could do so as often.</summary>
     private const int PlentyOfShovels = 6;
 
+    /// <summary>Coins that she has to earn before she comes again only for another look.</summary>
+    private const int WorthTheWay = 5000;
+
     private static bool hasLookedIn;
+    private static int coinsAtLeaving;
     private static long busyAt;
 
     /// <summary>The beach level on offer cannot be begun without one.</summary>
@@ -91,7 +95,11 @@ internal static class MapHabits
 
     /// <summary>Whatever else could be played has to wait.</summary>
     public static bool WantsToGo => MapScreen.Current is null && BeachScreen.Current is null
-        && (CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap));
+        && (CanBuildSomething || (!hasLookedIn && PlayerData.GetLevel() >= HomeScene.FirstLevelOfMap) || WantsLook);
+
+    /// <summary>The evening has brought enough for one.</summary>
+    private static bool WantsLook =>
+        hasLookedIn && !PlayerHabits.HasClothesToBuy && PlayerData.current?.cointCount >= coinsAtLeaving + WorthTheWay && LookHabits.CanBuy;
 
     /// <summary>None when there is no party, or nothing left to do there.</summary>
     private static int? Shovels =>
@@ -110,6 +118,7 @@ internal static class MapHabits
     private static Habit[] Choose(MapScreen map)
     {
         hasLookedIn = true;
+        coinsAtLeaving = PlayerData.current?.cointCount ?? 0;
         // A lesson lets nothing through but what it points at.
         if (World.First<Tutorial_N>() is not null) return [.. Build, .. Play];
         if (HasEnds(map) || CanBuild(map.IsHere)) return Build;

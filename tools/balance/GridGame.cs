@@ -24,7 +24,7 @@ public static class GridGame
         while (!game.isComplete && game.moves > 0 && LevelController.Current!.LevelFailState == LevelFailReason.None)
         {
             if (GridPlayer.Choose() is { } move) GridScene.Swap(engine, move);
-            else if (!engine.TriggerBombByClick(engine.grid.GetSortedBombs().Find(static cell => cell.HasTriggerableBomb && !cell.HasObstacle())))
+            else if (!engine.TriggerBombByClick(engine.grid.BombToTap))
             {
                 if (engine.Shuffle().Count == 0) break;
                 shuffles++;

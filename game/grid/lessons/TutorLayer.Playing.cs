@@ -3,8 +3,6 @@ namespace Velvet.GridCore;
 /// <summary>Does what the step asks for, as a player would.</summary>
 public sealed partial class TutorLayer
 {
-    private const int TapsOnBomb = 2;
-
     private static readonly FoundMove NotYet = new(default, default, "the lesson has just begun");
 
     public FoundMove FindMove() => step.tutoType switch
@@ -35,7 +33,7 @@ public sealed partial class TutorLayer
     private FoundMove Taught()
     {
         var (from, to) = (Middle(step.ctrlCells[0]), Middle(step.ctrlCells[^1]));
-        return from == to ? Tap(from) with { Taps = TapsOnBomb } : new(OnScreen(from), OnScreen(to));
+        return from == to ? Tap(from) with { Taps = LevelController.TapsOnBomb } : new(OnScreen(from), OnScreen(to));
     }
 
     /// <summary>The card of the prop, then the cell that it is for.</summary>

@@ -49,7 +49,7 @@ public sealed partial class LevelController
             if (swapHintPair != null || !IsOperatable()) continue;
             swapHintPair = Engine.Instance!.GetAllSwapablePairs(level.currGrid.activeRange)?[0];
             if (swapHintPair != null) ShowSwapHint();
-            else if (level.currGrid.GetSortedBombs().Find(static cell => cell.HasTriggerableBomb) is { } bomb) ShowHint(bomb, Vector2.Zero);
+            else if (level.currGrid.BombToTap is { } bomb) ShowHint(bomb, Vector2.Zero);
         }
     }
 

@@ -5,6 +5,8 @@ namespace Velvet.GridCore;
 /// <summary>Moves for whoever plays this board by itself.</summary>
 public sealed partial class LevelController
 {
+    internal const int TapsOnBomb = 2;
+
     /// <summary>Moves have been bought, and the offer is still on its way out.</summary>
     private bool IsHelpedOn => PlayStep is LevelPlayStep.Ended && !hasEnded && level.moves > 0;
 
@@ -16,7 +18,8 @@ public sealed partial class LevelController
         if (TutorManager.isTutorAct) return TutorManager.Instance!.FindMove();
         if (!IsOperatable() || engine.isRoundRunning) return new(default, default, "the board is busy");
         var pair = how == "badly" ? engine.GetAllSwapablePairs(level.currGrid.activeRange)?.LastOrDefault() : GridPlayer.Choose();
-        return pair is null ? default : new(OnScreen(pair.activeCell), OnScreen(pair.passiveCell));
+        if (pair is not null) return new(OnScreen(pair.activeCell), OnScreen(pair.passiveCell));
+        return level.currGrid.BombToTap is { } bomb ? new(OnScreen(bomb), OnScreen(bomb)) { Taps = TapsOnBomb } : default;
     }
 
     private Vector2 OnScreen(CellModel cell) => Camera.Main!.WorldToScreen(board!.PointToWorld(new(cell.col, cell.row, 0))).XY;

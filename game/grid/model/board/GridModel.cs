@@ -112,14 +112,11 @@ public sealed partial class GridModel
     }
 
     /// <summary>Whether a tap could set a bomb off.</summary>
-    public bool HasAnyTriggerableElement()
-    {
-        foreach (var cell in CellsIn(range))
-        {
-            if (cell.HasTriggerableBomb && !cell.HasObstacle() && cell.curtain is null or { isOpen: true }) return true;
-        }
-        return false;
-    }
+    public bool HasAnyTriggerableElement() => BombToTap is not null;
+
+    /// <summary>The greatest bomb that goes off at a touch, without a swap.</summary>
+    public CellModel? BombToTap =>
+        GetSortedBombs().Find(static cell => cell.HasTriggerableBomb && !cell.HasObstacle() && cell.curtain is null or { isOpen: true });
 
     /// <summary>The mushrooms that are not full-grown.</summary>
     public List<ElementModel> GetAllLittleMushroomModels()
