@@ -50,6 +50,8 @@ internal static class BeachPage
         party.GetConfig().CloseTime = progress.startTime + TimeLeft;
         progress.isOpenCutsceneTriggered = progress.isOpenCutsceneFinished = progress.isBeachSceneOpenCutsceneFinished = true;
         (progress.winCount, progress.energyLeft) = (3, 2);
+        // Enough to wake the shovels, whatever that costs.
+        PlayerData.current!.cointCount += BeachActivityConfig.Current.energyPrice;
     }
 
     /// <summary>As if a level had been played since the beach was seen last.</summary>
