@@ -41,8 +41,11 @@ internal static class MapToolsPage
             },
         };
         List<Label> labels = [whole, bubble, .. angles, .. lengths];
+        var card = new Panel("Numbers", "kit/card", Pinned(Alignment.LowerCenter, 0, 220, 1000, 420));
         foreach (var (i, label) in labels.Index())
-            page.Add(new SceneObject($"Line {i}", Pinned(Alignment.LowerCenter, i % 2 == 0 ? -250 : 250, 560 - i / 2 * 62, 480, 56)) { label });
+            card.Add(new SceneObject($"Line {i}", Pinned(Alignment.UpperCenter, i % 2 == 0 ? -240 : 240, -46 - i / 2 * 66, 460, 60)) { label });
+        page.Add(card);
+        page.Add(new Beginning { Act = () => Project(tool, stage) });
         return page;
     }
 
@@ -56,5 +59,20 @@ internal static class MapToolsPage
     }
 
     private static Label[] NewLabels() => [NewLabel(), NewLabel(), NewLabel(), NewLabel()];
-    private static Label NewLabel() => TextLook.Words.NewLabel();
+
+    /// <summary>The tool gives each corner a pure colour, of which some are lost on cream.</summary>
+    private static Label NewLabel()
+    {
+        var label = (TextLook.WhiteWords with { Size = 40 }).NewLabel();
+        (label.OutlineColor, label.OutlineWidth) = (Palette.Plum, 4);
+        return label;
+    }
+
+    /// <summary>The camera looks from the first step on.</summary>
+    private sealed class Beginning : Component
+    {
+        public required Action Act { get; init; }
+
+        protected override void OnFirstFrame() => Act();
+    }
 }

@@ -3,17 +3,19 @@ namespace Velvet.Desktop.Gallery;
 /// <summary>A row of names to choose from, which can be pulled sideways.</summary>
 internal sealed class Choices : Part
 {
-    private const float Height = 108;
+    private const float Height = 92;
     private const float Margin = 40;
 
-    private static readonly ButtonLook Free = ButtonLook.Small(Tint.Cream) with { Text = TextLook.Words with { Size = 42 } };
-    private static readonly ButtonLook Taken = ButtonLook.Small(Tint.Pink) with { Text = TextLook.WhiteWords with { Size = 42 } };
+    private static readonly TextLook Words = TextLook.Words with { Size = 36 };
 
     private readonly ScrollList row = new("Row", new RectTransform().Fill(), spacing: 14, across: true);
     private readonly List<PushButton> buttons = [];
     private readonly HashSet<string> chosen = [];
 
     public Choices(string name, RectTransform place) : base(name, place) => Add(row);
+
+    /// <summary>How large they are; larger ones leave room for fewer.</summary>
+    public float Scale { get; init; } = 1;
 
     /// <summary>One name of each group can be chosen; all belong to one unless told.</summary>
     public Func<string, string> GroupOf { get; init; } = static _ => "";
@@ -40,8 +42,9 @@ internal sealed class Choices : Part
 
     private void AddButton(string name)
     {
-        var button = new PushButton(name, Free, new RectTransform { Size = new(Height, Height) }) { Text = name, Clicked = { () => Choose(name) } };
-        button.Rect.Width = MathF.Max(Height, button.Label.PreferredWidth * 1.2f + Margin);
+        var height = Height * Scale;
+        var button = new PushButton(name, LookOf(isChosen: false), new RectTransform { Size = new(height, height) }) { Text = name, Clicked = { () => Choose(name) } };
+        button.Rect.Width = MathF.Max(height, button.Label.PreferredWidth * 1.2f + Margin);
         row.Add(button);
         buttons.Add(button);
     }
@@ -51,7 +54,10 @@ internal sealed class Choices : Part
         var leaves = CanBeNone && chosen.Contains(name);
         chosen.RemoveWhere(other => GroupOf(other) == GroupOf(name));
         if (!leaves) chosen.Add(name);
-        foreach (var button in buttons) button.Look = chosen.Contains(button.Text) ? Taken : Free;
+        foreach (var button in buttons) button.Look = LookOf(chosen.Contains(button.Text));
         Changed.Call(name);
     }
+
+    private ButtonLook LookOf(bool isChosen) =>
+        ButtonLook.Small(isChosen ? Tint.Pink : Tint.Cream) with { Text = Words with { Size = Words.Size * Scale, Color = isChosen ? Color.White : Words.Color } };
 }

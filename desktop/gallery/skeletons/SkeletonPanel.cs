@@ -10,16 +10,18 @@ internal sealed class SkeletonPanel : Component
     public const float Away = 10.8f;
 
     private const float MostSpeed = 2;
+    private const float Large = 1.17f;
 
     private static readonly Color[] Tints = [Color.White, Color.Hex("FF9AC4"), Color.Hex("9AD8FF"), Color.Hex("FFFFFF80")];
 
     private readonly Ribbon title = new("Title", Pinned(Alignment.UpperCenter, 0, 0, 700, Ribbon.Height));
     private readonly Caption count = new("Text", TextLook.WhiteNumber, new RectTransform().Fill(70, 0, 20, 0));
-    private readonly Choices animations = new("Animations", Pinned(Alignment.UpperCenter, 0, -26, 940, 124));
+    private readonly Choices animations = new("Animations", Pinned(Alignment.UpperCenter, 0, -26, 940, 124)) { Scale = Large };
 
     /// <summary>Looks such as "hair-long" and "hair-short" dress the same part; one of each makes a whole figure.</summary>
     private readonly Choices skins = new("Skins", Pinned(Alignment.UpperCenter, 0, -150, 940, 124))
     {
+        Scale = Large,
         CanBeNone = true,
         GroupOf = static name => name.Contains('-') ? name.Split('-')[0] : "",
     };
