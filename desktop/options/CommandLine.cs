@@ -35,7 +35,7 @@ internal static class CommandLine
         new(InputOption, "FILE", "pointer and keys from a recording, or from all of a folder, instead of the player's", (s, v) => s.Input = v),
         new("--by-itself", "", "let the game play itself until no lives are left", (s, _) => s.ByItself = true),
         new("--clumsy", "", "the same, with touches beside things and in a hurry", (s, _) => s.ByItself = s.IsClumsy = true),
-        new("--blind", "", "leave pictures and sounds away, which makes it twice as fast for players that play by themselves", (_, _) => Texture.AreBlank = SoundClip.AreSilent = true),
+        new("--blind", "", "leave pictures away, which makes it twice as fast for players that play by themselves", (_, _) => Texture.AreBlank = true),
         new("--developer", "", "with the tools of those who make the game: robot, replay, frame rate, cheats", (s, _) => s.IsDeveloper = true),
         new("--watch-texts", "", "name every text that cannot be read in one of the languages", (s, _) => s.WatchTexts = true),
         new("--record", "FILE", "write down pointer and keys", (s, v) => s.Record = v),

@@ -11,13 +11,15 @@ public static class Audio
     private const int MostVoices = 64;
 
     private static readonly List<Voice> Running = [];
-    private static bool isOpen;
 
     static Audio()
     {
         World.OnStep(Phase.Visibility, Step);
         World.OnReset(Reset);
     }
+
+    /// <summary>Whether anything can be heard.</summary>
+    internal static bool IsOpen { get; private set; }
 
     /// <summary>Holds music and effects where they are, as a full-screen advert does.</summary>
     public static bool IsPaused { get; set; }
@@ -32,7 +34,7 @@ public static class Audio
         try
         {
             SoundEffect.Initialize();
-            isOpen = true;
+            IsOpen = true;
         }
         catch (NoAudioHardwareException error)
         {
@@ -55,13 +57,13 @@ public static class Audio
 
     private static void Step()
     {
-        if (isOpen) FrameworkDispatcher.Update();
+        if (IsOpen) FrameworkDispatcher.Update();
         for (var i = Running.Count - 1; i >= 0; i--)
         {
             var voice = Running[i];
             if (!IsPaused && voice.IsPlaying) voice.Step();
             if (!voice.IsPlaying) Running.RemoveAt(i);
-            if (isOpen) Hear(voice);
+            if (IsOpen) Hear(voice);
         }
     }
 

@@ -9,9 +9,6 @@ public sealed class SoundClip(string name, string file)
 
     static SoundClip() => Resources.AddLoader(new SoundLoader());
 
-    /// <summary>For players that hear nothing: no sound is decoded ahead.</summary>
-    public static bool AreSilent { get; set; }
-
     public string Name { get; } = name;
 
     /// <summary>What its variants have in common: the name without a number at its end.</summary>
@@ -29,10 +26,10 @@ public sealed class SoundClip(string name, string file)
     public static SoundClip? Find(string name) =>
         Resources.Load<SoundClip>(Path.GetExtension(name) is ".wav" or ".mp3" or ".ogg" ? Path.ChangeExtension(name, null) : name);
 
-    /// <summary>Decodes the sound ahead, so that its first start comes without delay.</summary>
+    /// <summary>Decodes the sound ahead, so that its first start comes without delay. A silent game needs none.</summary>
     public void LoadAhead()
     {
-        if (!AreSilent) Samples.Of(this);
+        if (Audio.IsOpen) _ = Samples.Of(this);
     }
 
     private float ReadLength()

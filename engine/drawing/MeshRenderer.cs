@@ -24,6 +24,8 @@ public sealed class MeshRenderer : Renderer
 
     internal override int Shape => Mesh?.Shape ?? 0;
 
+    protected internal override void ForgetPictures() => (Mesh, SharedMaterials, SharedMaterial) = (null, [], Material.Sprite);
+
     protected internal override void Draw(DrawBatch batch)
     {
         if (Mesh is null) return;

@@ -35,6 +35,7 @@ internal sealed unsafe class Pixels : IDisposable
     ~Pixels() => Dispose();
 
     public int Width => levels[0].Width;
+    public int Height => levels[0].Height;
     public bool HasMipmaps => levels.Length > 1;
 
     /// <summary>The pixels at full size.</summary>
@@ -96,6 +97,18 @@ internal sealed unsafe class Pixels : IDisposable
                 texture.SetData(i - first, new(0, y, width, part), stripe, 0, part * width);
             }
         }
+    }
+
+    /// <summary>The same from the second size on, in place of this one.</summary>
+    public Pixels WithoutLargest()
+    {
+        if (!HasMipmaps) return this;
+        var (width, height, start) = levels[1];
+        var smaller = new Pixels(width, height, mipmaps: true);
+        var (_, _, last) = smaller.levels[^1];
+        new Span<Color32>(memory + start, last + 1).CopyTo(new(smaller.memory, last + 1));
+        Dispose();
+        return smaller;
     }
 
     public void Dispose()

@@ -47,6 +47,8 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
+    protected internal override void ForgetPictures() => Sprite = null;
+
     protected internal override void Draw(DrawBatch batch) =>
         Sprite?.Draw(batch, Place, Color.Premultiplied, SpriteMask.Hold(WithOwnValues(SharedMaterial, Sprite), MaskUse, batch), FlipX, FlipY);
 }

@@ -20,6 +20,7 @@ public partial class Texture
     /// <summary>Hears how large the virtual screen is shown.</summary>
     internal static void BeginPicture(GraphicsDevice device, float scale)
     {
+        SystemMemory.BeginPicture();
         (isWindowSmall, hiddenPixels) = (scale <= SmallWindow, 0);
         for (var left = Coming.Count; left > 0; left--)
         {

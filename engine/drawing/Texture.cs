@@ -59,12 +59,18 @@ public partial class Texture(string name, int width, int height)
             return null;
         }
         if (AreBlank) return new(name, width, height);
-        var texture = new Texture(name, width, height) { pending = BeginDecoding(file), shownFile = isAsShown ? file : null };
+        var isCoarse = isAsShown && isWindowSmall;
+        var texture = new Texture(name, width, height) { pending = BeginDecoding(file, isCoarse), shownFile = isAsShown ? file : null };
         if (Gpu.Device is not null) Coming.Enqueue(new(texture));
         return texture;
     }
 
-    private static Task<Pixels> BeginDecoding(string file) => Task.Run(() => Pixels.Decode(file, mipmaps: true));
+    /// <summary>Pictures of a whole screen wait for the device at once: what a small window never shows is given back before.</summary>
+    private static Task<Pixels> BeginDecoding(string file, bool isCoarse = false) => Task.Run(() =>
+    {
+        var pixels = Pixels.Decode(file, mipmaps: true);
+        return isCoarse ? pixels.WithoutLargest() : pixels;
+    });
 
     /// <summary>A texture from the bytes of a picture file; none and a line in the log when they are no picture.</summary>
     public static Texture? FromBytes(string name, byte[] picture)
@@ -106,7 +112,9 @@ public partial class Texture(string name, int width, int height)
         get
         {
             if (IsCoarse) pending ??= BeginDecoding(shownFile!);
-            return pending is null && Gpu.Device is { } device ? ReadBack(OnDevice(device)) : PixelsOrMark().Full;
+            if (pending is null && Gpu.Device is { } device) return ReadBack(OnDevice(device));
+            if (shownFile is not null && PixelsOrMark().Width < Width) pending = BeginDecoding(shownFile);
+            return PixelsOrMark().Full;
         }
     }
 
@@ -133,8 +141,8 @@ public partial class Texture(string name, int width, int height)
         NoteUpload();
         using var pixels = PixelsOrMark();
         pending = null;
-        var first = shownFile is not null && isWindowSmall && pixels.HasMipmaps ? 1 : 0;
-        var texture = new Texture2D(device, Math.Max(Width >> first, 1), Math.Max(Height >> first, 1), pixels.HasMipmaps, SurfaceFormat.Color);
+        var first = shownFile is not null && isWindowSmall && pixels.HasMipmaps && pixels.Width == Width ? 1 : 0;
+        var texture = new Texture2D(device, Math.Max(pixels.Width >> first, 1), Math.Max(pixels.Height >> first, 1), pixels.HasMipmaps, SurfaceFormat.Color);
         pixels.Upload(texture, first);
         return texture;
     }

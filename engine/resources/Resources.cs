@@ -89,7 +89,7 @@ public static class Resources
     {
         GC.WaitForPendingFinalizers();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        SystemMemory.GiveBack();
+        SystemMemory.GiveBackSoon();
     }
 
     private static T? LoadFirst<T>(string path) where T : class

@@ -9,10 +9,15 @@ namespace VelvetEngine;
 internal static partial class SystemMemory
 {
     private const int MappingThreshold = -3;
-    private const int LargeBlock = 1 << 19;
+    private const int LargeBlock = 1 << 17;
+
+    /// <summary>Pictures of the window until finalizers have run and the graphics device has freed the textures that they gave up.</summary>
+    private const int PicturesUntilFreed = 20;
 
     private static readonly bool IsAsked =
         OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out _);
+
+    private static int picturesLeft;
 
     /// <summary>From now on a large block goes back as soon as it is freed.</summary>
     public static void ReturnLargeBlocks()
@@ -20,10 +25,13 @@ internal static partial class SystemMemory
         if (IsAsked) _ = SetOption(MappingThreshold, LargeBlock);
     }
 
-    /// <summary>Gives back what lies free between the small blocks.</summary>
-    public static void GiveBack()
+    /// <summary>Gives back what lies free between the small blocks, as soon as the pictures that were given up just now are freed.</summary>
+    public static void GiveBackSoon() => picturesLeft = PicturesUntilFreed;
+
+    /// <summary>Comes with each picture of the window.</summary>
+    public static void BeginPicture()
     {
-        if (IsAsked) _ = Trim(0);
+        if (picturesLeft > 0 && --picturesLeft == 0 && IsAsked) _ = Trim(0);
     }
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]

@@ -41,6 +41,8 @@ public sealed class Image : Graphic
 
     public void SetNativeSize() => Rect.Size = NativeSize;
 
+    protected internal override void ForgetPictures() => Sprite = null;
+
     protected internal override void Draw(DrawBatch batch, Color32 tint, Material material)
     {
         if (fill <= 0) return;

@@ -14,6 +14,8 @@ public sealed class Picture : Graphic
         if (Texture is not null) Rect.Size = new(Texture.Width * Part.Width, Texture.Height * Part.Height);
     }
 
+    protected internal override void ForgetPictures() => Texture = null;
+
     protected internal override void Draw(DrawBatch batch, Color32 tint, Material material) =>
         new QuadWriter(batch, Rect.ToWorld, tint, material).Quad(Texture ?? Texture.White, Rect.Rect, Part);
 }

@@ -56,6 +56,9 @@ public abstract partial class Component : WorldItem
     protected internal virtual void OnDisabled() { }
     protected internal virtual void OnDestroyed() { }
 
+    /// <summary>The last call, when its whole scene has gone: code that still knows the component must not keep its pictures.</summary>
+    protected internal virtual void ForgetPictures() { }
+
     /// <summary>An element of the interface that carries this needs no parent to live.</summary>
     internal virtual bool StandsAlone => false;
 

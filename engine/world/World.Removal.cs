@@ -24,7 +24,7 @@ public static partial class World
         if (Condemn(item)) Remove(item!);
     }
 
-    /// <summary>Removes whole trees: everything is disabled before anything hears that it is destroyed.</summary>
+    /// <summary>Removes all trees of a scene: everything is disabled before anything hears that it is destroyed.</summary>
     internal static void DestroyNow(ReadOnlySpan<Transform> roots)
     {
         using var leaving = Rented<Component>.List();
@@ -37,6 +37,7 @@ public static partial class World
             root.Detach();
         }
         Leave(leaving.Items);
+        foreach (var component in leaving.Items) component.ForgetPictures();
     }
 
     private static bool Condemn(WorldItem? item)

@@ -5,7 +5,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>The neighbours who have become friends, day after day. They write into the letter box; the service can fail or keep silent.</summary>
-[GalleryPage(PageGroup.Outside, "Friends", "letters/mail-friend")]
+[GalleryPage(PageGroup.Outside, "Friends", "icons/envelope")]
 internal static class FriendsPage
 {
     private static readonly StandInMood[] Moods = [StandInMood.Ready, StandInMood.LoadError, StandInMood.NotReady];

@@ -4,7 +4,7 @@ using Velvet.Services;
 namespace Velvet.Desktop.Gallery;
 
 /// <summary>The letter box with all kinds of letters in it, and letters with and without photos.</summary>
-[GalleryPage(PageGroup.Screens, "Letters", "letters/icon-mail", IsWhole = true)]
+[GalleryPage(PageGroup.Screens, "Letters", "icons/mailbox", IsWhole = true)]
 internal static class LettersPage
 {
     private const string Notes =

@@ -58,4 +58,6 @@ public sealed class ObjectPool : Component
     }
 
     protected override void OnCreate() => Instance = this;
+
+    protected override void ForgetPictures() => objectPools.Clear();
 }

@@ -134,6 +134,12 @@ public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
         freeze = false;
     }
 
+    protected override void ForgetPictures()
+    {
+        Clear();
+        (skeletonDataAsset, state, skelMeshGenerator) = (null, null, null);
+    }
+
     protected override void OnCreate()
     {
         if (IsValid) return;

@@ -19,6 +19,19 @@ public sealed class MemoryTests : WorldTest
     }
 
     [Fact]
+    public void APieceOfASceneThatIsGoneHoldsNoPicture()
+    {
+        Scenes.Register("Next", static () => { });
+        var (seen, image) = (new SpriteRenderer { Sprite = MissingMark.Sprite }, new Image { Sprite = MissingMark.Sprite });
+        _ = new SceneObject("Seen") { seen, new SceneObject("Image") { image } };
+
+        Scenes.Load("Next");
+        World.Step();
+
+        Assert.True(seen == null && seen!.Sprite is null && image.Sprite is null);
+    }
+
+    [Fact]
     public void OnlyTemplatesThatSomebodyHoldsStayBuilt()
     {
         Templates.Register("Held", static () => new("Held"));

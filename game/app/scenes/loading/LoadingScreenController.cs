@@ -69,6 +69,7 @@ public sealed partial class LoadingScreenController : Component
         yield return Tween.Fade(Tip, 0, FadeOutTime);
         yield return OpenCurtain();
         World.Destroy(person!.Item);
+        person = null;
         Guarded.Call(postLoadAction);
     }
 

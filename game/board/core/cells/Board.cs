@@ -126,4 +126,10 @@ public sealed partial class Board : Component
     }
 
     private Board? At(int columns, int rows) => MatchMgr.GetBoard(X + columns, Y + rows);
+
+    protected override void ForgetPictures()
+    {
+        (m_Item, CoveyerItem, m_DefaultPanel, m_FoodArrive) = (null, null, null, null);
+        m_ListPanel.Clear();
+    }
 }

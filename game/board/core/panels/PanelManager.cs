@@ -19,4 +19,6 @@ public sealed class PanelManager : Component
     public static Panel? GetPanelInfo(PanelType type) => PanelTemplates.Of(type)?.Get<Panel>();
 
     protected override void OnCreate() => Instance = this;
+
+    protected override void ForgetPictures() => List_Panel.Clear();
 }

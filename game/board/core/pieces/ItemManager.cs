@@ -75,4 +75,6 @@ public sealed class ItemManager : Component
     }
 
     protected override void OnCreate() => Instance = this;
+
+    protected override void ForgetPictures() => List_Item.Clear();
 }

@@ -68,7 +68,7 @@ public sealed partial class BoardManager
     [Fresh] public List<NumberChocolateBlock> listNumberChocolate { get; } = [];
     [Fresh] public int remainRescueFriendInBoard { get; set; }
 
-    private void GenerateBlocks()
+    private void ForgetBlocks()
     {
         listCandyFactory.Clear();
         listCrowBlock.Clear();
@@ -76,6 +76,11 @@ public sealed partial class BoardManager
         listSlime.Clear();
         listMilkCarton.Clear();
         listNumberChocolate.Clear();
+    }
+
+    private void GenerateBlocks()
+    {
+        ForgetBlocks();
         remainRescueFriendInBoard = 0;
         foreach (var cell in Cells()) CompatibleCreateBlock(cell.x, cell.y, boardData.blocks[cell.x, cell.y]);
         SlotGravity.Reshading();

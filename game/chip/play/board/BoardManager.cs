@@ -64,4 +64,14 @@ public sealed partial class BoardManager : Component
     }
 
     protected override void OnCreate() => main = this;
+
+    protected override void ForgetPictures()
+    {
+        Array.Clear(slots);
+        ForgetBlocks();
+        listRailStartSlot.Clear();
+        listWall.Clear();
+        listCowBell.Clear();
+        ObjRescueGingerMan.Clear();
+    }
 }
