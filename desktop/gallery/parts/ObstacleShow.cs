@@ -39,11 +39,11 @@ internal sealed class ObstacleShow : Part
 
     public ObstacleShow() : base("Show", new RectTransform().Fill())
     {
-        Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 40, 1060, 240)));
+        Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 24, 1068, 340)));
         var rows = new[]
         {
-            new Choices("Names", Pinned(Alignment.LowerCenter, 0, 152, 1000, 124)),
-            new Choices("More", Pinned(Alignment.LowerCenter, 0, 42, 1000, 124)),
+            new Choices("Names", Pinned(Alignment.LowerCenter, 0, 188, 1000, 124)),
+            new Choices("More", Pinned(Alignment.LowerCenter, 0, 70, 1000, 124)),
         };
         foreach (var row in rows) Add(row);
         Add(new Player { Names = rows });

@@ -30,11 +30,11 @@ internal sealed class PowerShow : Part
         ("two candies", Powerup.CandyChip, Powerup.CandyChip),
     ];
 
-    private readonly Choices names = new("Names", Pinned(Alignment.LowerCenter, 0, 96, 1000, 124));
+    private readonly Choices names = new("Names", Pinned(Alignment.LowerCenter, 0, 128, 1000, 124));
 
     public PowerShow() : base("Show", new RectTransform().Fill())
     {
-        Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 40, 1060, 240)));
+        Add(new Panel("Card", "kit/card", Pinned(Alignment.LowerCenter, 0, 24, 1068, 340)));
         Add(names);
         Add(new Player { Names = names });
     }
