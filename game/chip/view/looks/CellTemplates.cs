@@ -153,6 +153,11 @@ internal static class CellTemplates
         var milk = NewPicture("Milk", "milk", MilkOrder);
         var light = new SceneObject("Light")
         {
+            new SceneObject("Crest")
+            {
+                new SpriteRenderer { Sprite = Resources.Picture("chip/milk-crest"), Height = 0.28f * BoardManager.slotoffset, SortingOrder = MilkOrder - 1 },
+                new MilkCrest(),
+            },
             NewPicture("Waves", "milk-waves", MilkOrder + 1, new QuietLife { Temper = Temper.Milk }),
             NewGleam("twinkle", MilkOrder + 1, Color.Hex("8FCBFF")),
         };
