@@ -19,6 +19,8 @@ internal static class TrialRun
         progress.startTime = progress.lastRefreshTime = now;
         progress.timeLeft = Hours * 3600;
         progress.isOpenCutsceneTriggered = progress.isOpenCutsceneFinished = true;
+        // The next level is one that counts for it.
+        PlayerData.current!.match3Data.level = LevelRoad.LevelsOf(LevelBoard.Grid)[0];
         return activity;
     }
 }

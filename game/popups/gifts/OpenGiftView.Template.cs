@@ -33,7 +33,11 @@ public sealed partial class OpenGiftView
             new Icon("Stand", "stage/podium", At(0, -610, 940, 310)),
             new SceneObject("Box", view.animationContainer),
             new SceneObject("Introduction", Pinned(Alignment.UpperCenter, 0, -220, 960, 160)) { view.introduceWord },
-            new SceneObject("Items", view.itemsHolder) { new Grid { CellSize = new(240, 270), Spacing = new(10, 10), Columns = 4 }, view.itemPerfab.Owner },
+            new SceneObject("Items", view.itemsHolder)
+            {
+                new Grid { CellSize = new(240, 270), Spacing = new(10, 10), Columns = 4, CentersRest = true },
+                view.itemPerfab.Owner,
+            },
             view.continueView,
         };
     }
