@@ -12,6 +12,9 @@ public sealed partial class PopupDailyBonus : CardPopup
     private const string AdvertPlace = "daily_bonus";
     private const float FirstPack = 0.1f, PackInterval = 0.02f, PackTime = 0.5f;
 
+    /// <summary>By so many pixels, which leaves the wide last card inside of the window.</summary>
+    private const float TodayGrows = 30;
+
     /// <summary>How long the tick on today's card is seen before the gift comes.</summary>
     private const float StampTime = 0.45f;
 
@@ -41,7 +44,7 @@ public sealed partial class PopupDailyBonus : CardPopup
         {
             pack.SetDay(i + 1);
             var isToday = available && i == DailyBonusUtility.GetCurrentDay();
-            PopupAnimationUtility.AnimateScale(pack.Rect, Ease.OutBack, 0, isToday ? 1.12f : 1, PackTime, FirstPack + i * PackInterval);
+            PopupAnimationUtility.AnimateScale(pack.Rect, Ease.OutBack, 0, isToday ? 1 + TodayGrows / pack.Rect.Width : 1, PackTime, FirstPack + i * PackInterval);
             if (isToday) pack.Rect.MoveLast();
         }
     }
