@@ -52,9 +52,17 @@ public sealed partial class GameDressupController : Component
 
     public static void ShowPopupMatch3Preparing()
     {
-        var type = PlayerData.current?.stamina.Available() is true ? NextLevel.Board.StartScreen : PopupType.PopupStaminaStore;
-        if (PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is null)
+        var hasLives = PlayerData.current?.stamina.Available() is true;
+        var type = hasLives ? NextLevel.Board.StartScreen : PopupType.PopupStaminaStore;
+        if (PopupSystem.GetOpenBuilder().SetType(type).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open() is not { } popup)
             PopupUtility.OpenPopupLiteMessage(Texts.Of("level.noLives"));
+        else if (!hasLives) popup.PostAnimateHideEvent = PlayWithNewLives;
+    }
+
+    /// <summary>Whoever wanted to play, and has got lives for it, goes on to the level.</summary>
+    private static void PlayWithNewLives()
+    {
+        if (PlayerData.current?.stamina.Available() is true && PopupSystem.Instance?.IsShowingPopup() is false) ShowPopupMatch3Preparing();
     }
 
     /// <summary>She says something when she is touched, or a friend looks in.</summary>
