@@ -26,7 +26,7 @@ internal static class GardenBarsPage
         ("coins", ShowCoins),
         ("+3", static () => LevelController.current!.SendBalloon(CashItem.ExtraMove)),
         ("+coins", static () => LevelController.current!.SendBalloon(CashItem.None)),
-        ("veil", static () => LevelController.current!.gridMaskForUseProp!.Show()),
+        ("veil", static () => LevelController.current!.gridMaskForUseProp!.Show(PropsType.Spoon)),
         ("lift", static () => LevelController.current!.gridMaskForUseProp!.Hide()),
         ("ways", static () => LevelController.current!.board!.Owner.Add(new SceneObject("Ways") { new DirectionGuide() })),
     ];

@@ -25,9 +25,13 @@ public sealed partial class LevelController
         else if (!ActivityFace.AskToStay(ComfirmQuitGame)) PopupPanelManager.Show<LevelQuit>();
     }
 
-    /// <summary>Leaves the level. One that is under way costs a life; one that was won or lost has its result already.</summary>
+    /// <summary>
+    /// Leaves the level. One that is under way costs a life; one that was won or lost has its result already. Who was asked while the last
+    /// goal was met stays for the party.
+    /// </summary>
     public void ComfirmQuitGame()
     {
+        if (IsWon) return;
         if (EndAttempt(LevelLogResult.QuitLevel))
         {
             if (GameManager_N.Instance is { } game) game.GameResult = GameResult.Quit;

@@ -39,7 +39,8 @@ public sealed partial class LevelController
         Engine.Instance!.TryTriggerClockCountUp(addData.AddMove);
         GiveAddFiveAwards(addData.AddBoosters);
         AddElementFromBufferToBoard();
-        if (Engine.Instance.isStable) StartGuideActions();
+        // Bought moves are worth nothing on a board without a swap: it is stirred first.
+        if (Engine.Instance.isStable) GoOn();
     }
 
     /// <summary>Moves that come with the level, or from beside the board.</summary>

@@ -13,6 +13,7 @@ public sealed partial class LevelController : ILevelEngine
     public bool IsBesideRoad => level.id >= LevelRoad.FirstBeside;
     public TextKey? Title => IsBesideRoad ? LevelStart.TitleOf(level.id) : default(TextKey?);
     public bool IsOver => PlayStep is LevelPlayStep.JammingTime or LevelPlayStep.Ended;
+    public bool IsWon => PlayStep is LevelPlayStep.JammingTime && !hasEnded;
     public bool IsTeaching => TutorReferenceCount > 0;
     public bool CostsLife => !CanLeaveWithoutMove();
 

@@ -57,7 +57,8 @@ public sealed partial class LevelController
     /// <summary>A first round lets the board settle.</summary>
     private void DoStart()
     {
-        if (this == null) return;
+        // Who left meanwhile keeps the props that were taken along.
+        if (this == null || hasEnded) return;
         Engine.Instance!.isStable = false;
         PlayStep = LevelPlayStep.Playing;
         EventManager.ExecuteEvent(LEVEL_DOSTART_EVENT);

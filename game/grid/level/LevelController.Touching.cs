@@ -42,6 +42,7 @@ public sealed partial class LevelController
         var cell = CellAt(point);
         if (!IsAllowed(cell))
         {
+            HideSelectAnim();
             ClearChoice();
             return;
         }

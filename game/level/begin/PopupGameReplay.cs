@@ -29,6 +29,11 @@ public sealed partial class PopupGameReplay : CardPopup
     private void GiveUp(bool isExitRetry, Action leave)
     {
         if (isLeaving) return;
+        if (LevelEngines.Current is { IsWon: true })
+        {
+            CloseInternal();
+            return;
+        }
         isLeaving = true;
         var isFree = LevelEngines.Current is { CostsLife: false };
         LevelEngines.Current?.ForceQuitProgress(isExitRetry);

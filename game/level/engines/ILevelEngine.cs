@@ -27,6 +27,9 @@ public interface ILevelEngine
     /// <summary>Won or lost: nothing is left to give up.</summary>
     bool IsOver => false;
 
+    /// <summary>Its goals are met and its party is still to come: it waits until the player looks, and can't be given up any more.</summary>
+    bool IsWon => false;
+
     /// <summary>The player may turn to the settings, which offer to give the level up, or to the shop.</summary>
     bool MayPause => !IsOver;
 

@@ -127,6 +127,19 @@ public sealed class LevelPlayTests : GridTest
     }
 
     [Fact]
+    public void WhoIsAskedWhetherToLeaveWhileTheLastGoalIsMetStaysForTheParty()
+    {
+        var player = Begin(goal: 3);
+        Drag((3, 3), (2, 3));
+        Until(static () => Level.moves == 2);
+        Controller.UserChoseQuitLevel();
+        Until(static () => Controller.PlayStep is LevelPlayStep.JammingTime && Shown<LevelQuit>()?.IsShowing() is false);
+        Shown<LevelQuit>()!.OnQuitClick();
+        Until(static () => Shown<PopupGameComplete>() is not null);
+        Assert.Equal((5, 20), (player.stamina.count, player.match3Data.level));
+    }
+
+    [Fact]
     public void AnAttemptThatTheGameIsLeftInIsNotedUntilItEnds()
     {
         var game = GameManager_N.Instance!;

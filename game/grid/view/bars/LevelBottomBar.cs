@@ -68,7 +68,7 @@ public sealed partial class LevelBottomBar : Component
         item.IsChosen = true;
         if (!TutorManager.isTutorAct)
         {
-            Controller.gridMaskForUseProp?.Show();
+            Controller.gridMaskForUseProp?.Show(item.type);
             PropIntroBox.Show(item.type - PropsType.Spoon);
         }
         Controller.currGridView?.toucher?.CancelTouch();

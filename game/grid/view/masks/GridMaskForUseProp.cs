@@ -28,8 +28,8 @@ public sealed class GridMaskForUseProp : Component
         Owner.Active = false;
     }
 
-    /// <summary>Lights the cells that the spoon can be used on.</summary>
-    public void Show() => Show(from cell in grid.AllCells(grid.activeRange) where cell.available && cell.CanUseProp(PropsType.Spoon) select cell.pos);
+    /// <summary>Lights the cells that a prop can be used on.</summary>
+    public void Show(PropsType prop) => Show(from cell in grid.AllCells(grid.activeRange) where cell.CanUseProp(prop) select cell.pos);
 
     /// <summary>Lights some cells beside those that are lit.</summary>
     public void Show(IEnumerable<GridPosition> highlightPoses)
@@ -82,6 +82,7 @@ public sealed class GridMaskForUseProp : Component
     {
         foreach (var part in GetAllBelow<SpriteRenderer>())
         {
+            Tween.KillOf(part, toEnd: true);
             var full = part.Color;
             part.Color = full.WithA(0);
             Tween.Fade(part, full.A, FadeTime);
