@@ -72,6 +72,7 @@ public sealed partial class LevelController
     /// <summary>An advert that was watched meanwhile may have brought moves.</summary>
     private void OfferMoves()
     {
+        if (hasEnded) return;
         if (level.moves > 0 && LevelFailState is LevelFailReason.None)
         {
             PlayStep = LevelPlayStep.Playing;

@@ -166,7 +166,7 @@ public sealed partial class LevelRobot : Component
         if (Level is not { } controller) return;
         if (TutorManager.isTutorAct) TutorManager.Instance!.DoStep();
         else if (GridPlayer.Choose() is { } pair) controller.Swap(pair.activeCell, pair.passiveCell);
-        else if (controller.level.currGrid.GetSortedBombs().Find(static cell => cell.HasTriggerableBomb) is { } bomb) Engine.Instance!.TriggerBombByClick(bomb);
+        else if (controller.level.currGrid.BombToTap is { } bomb) Engine.Instance!.TriggerBombByClick(bomb);
     }
 
     private void Note(string result)

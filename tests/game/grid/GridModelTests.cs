@@ -172,6 +172,16 @@ public sealed class GridModelTests : GridTest
         Assert.Equal((hasPreview, start, faults), (grid.cameraInfo.HasPreview, grid.cameraInfo.curCameraTarget, Errors.Count));
     }
 
+    /// <summary>Else a screen without a swap would never be stirred.</summary>
+    [Fact]
+    public void ABombOnAnotherScreenIsNoMove()
+    {
+        var grid = Create(new("r g b y") { [0, 3] = """{"element": {"type": 2, "subType": 1}}""" });
+        Assert.True(grid.HasAnyTriggerableElement());
+        grid.activeRange = new(0, 0, 1, 2);
+        Assert.False(grid.HasAnyTriggerableElement());
+    }
+
     [Fact]
     public void PiecesRiseUnderWaterFromTheStart()
     {

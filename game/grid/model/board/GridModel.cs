@@ -114,9 +114,9 @@ public sealed partial class GridModel
     /// <summary>Whether a tap could set a bomb off.</summary>
     public bool HasAnyTriggerableElement() => BombToTap is not null;
 
-    /// <summary>The greatest bomb that goes off at a touch, without a swap.</summary>
+    /// <summary>The greatest bomb that goes off at a touch, without a swap. One that stayed behind on another screen can't be touched.</summary>
     public CellModel? BombToTap =>
-        GetSortedBombs().Find(static cell => cell.HasTriggerableBomb && !cell.HasObstacle() && cell.curtain is null or { isOpen: true });
+        GetSortedBombs().Find(cell => IsActiveCell(cell) && cell.HasTriggerableBomb && !cell.HasObstacle() && cell.curtain is null or { isOpen: true });
 
     /// <summary>The mushrooms that are not full-grown.</summary>
     public List<ElementModel> GetAllLittleMushroomModels()
