@@ -47,7 +47,7 @@ public sealed partial class PopupBuyMagicWand : CardPopup
         AdvertisementManager.Instance?.ShowRewardedAd(() =>
         {
             if (PlayerData.current is { } player) Receive(player, Watched, 0);
-        }, static () => { });
+        }, null);
     }
 
     /// <summary>Hammers and price in one save; what belongs to the house on the hill is noted there until its own file has it.</summary>

@@ -22,9 +22,9 @@ public abstract class SellingPopup : CardPopup
         {
             AudioManager.Play_SFX(AudioClipId.Purchased);
             Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._success);
-            // The store may have taken so long that the player has gone on.
-            if (this == null) Give(product.pack);
-            else OnBought(product);
+            // The store may have taken so long that the player has gone on. Rights, as those of members, have nothing to unwrap.
+            if (this != null) OnBought(product);
+            else if (product.pack.Rewards.Count > 0) Give(product.pack);
         }, (_, _) => Measure(product, Feature_IAP_TRACKING.TRACKING_RESULT._fail));
     }
 
@@ -35,7 +35,7 @@ public abstract class SellingPopup : CardPopup
         AcceptEvent?.Invoke(null);
     }
 
-    protected void Give(Pack pack) => PopupReward.OpenFor(this, pack);
+    protected PopupReward? Give(Pack pack) => PopupReward.OpenFor(this, pack);
 
     private void Measure(IAPManager.ProductDefinition product, Feature_IAP_TRACKING.TRACKING_RESULT result)
     {

@@ -47,6 +47,7 @@ public sealed class SeniorMemberManager : SingletonStagehandBehaviour<SeniorMemb
         if (PopupSystem.GetOpenBuilder()
             .SetType(PopupType.PopupReward).SetCurrentPopupBehaviour(CurrentPopupBehaviour.HideTemporary).Open<PopupReward>() is not { } gift)
             return;
+        gift.SetTitle(Texts.Of("shop.premium"));
         gift.Add(RewardType.CurrencyGem, GiftGems);
         gift.Align(10, 3);
     }

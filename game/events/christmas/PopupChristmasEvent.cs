@@ -36,8 +36,8 @@ public sealed class PopupChristmasEvent : CardPopup
         StartRoutine(TimeUpdate());
     }
 
-    /// <summary>To the next level.</summary>
-    public static void GetMoreChallenges() => GameDressupController.ShowPopupMatch3Preparing();
+    /// <summary>To the next level, or to the room that takes its place.</summary>
+    public static void GetMoreChallenges() => GameDressupController.PlayOn();
 
     /// <summary>A parcel has a stage of its own.</summary>
     private static void ShowNews()

@@ -59,8 +59,7 @@ public sealed partial class PopupPiggyBank : SellingPopup
         if (canSmash) StartRoutine(CountDown());
     }
 
-    public void PressPlayButton() =>
-        PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).SetCurrentPopupBehaviour(CurrentPopupBehaviour.Close).Open();
+    public void PressPlayButton() => NextLevel.Offer();
 
     public void PressBuyButton()
     {

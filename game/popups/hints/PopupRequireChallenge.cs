@@ -15,7 +15,7 @@ public sealed class PopupRequireChallenge : CardPopup
     [ModuleInitializer]
     internal static void Register() => PopupSystem.Register(PopupType.PopupRequirePlayMatch3, Build);
 
-    public void GetMoreChallenges() => PopupSystem.GetOpenBuilder().SetType(PopupType.PopupGameStart).Open();
+    public void GetMoreChallenges() => NextLevel.Offer();
     public void GetAds100Coin() => Watch(RewardType.CurrencyCoin, Coins, AudioClipId.AddCoin, isMeasured: true);
     public void GetAds2Gem() => Watch(RewardType.CurrencyGem, Gems, AudioClipId.AddGem, isMeasured: false);
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Match3;
 using Popup;
+using Velvet.Activities;
 using Velvet.Adverts;
 using Velvet.App;
 
@@ -62,6 +63,15 @@ public sealed class LevelPopupTests : GameTest
         (player.match3Data.level, player.mainLevel) = (level, mainLevel);
         NextLevel.Offer();
         Assert.Equal(expected, World.First<PopupBase>()?.type);
+    }
+
+    /// <summary>Boosters and moves that were chosen on another board's screen would be lost.</summary>
+    [Fact]
+    public void ThePigLeadsToTheBoardOfTheNextLevel()
+    {
+        (player.match3Data.level, player.mainLevel) = (19, 22);
+        Open<PopupPiggyBank>(PopupType.PopupPiggyBank).PressPlayButton();
+        Assert.Equal((true, false), (World.Find("PopupLevelStart") is not null, World.Find("PopupGameStart") is not null));
     }
 
     [Theory]
