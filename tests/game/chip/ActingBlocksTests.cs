@@ -81,6 +81,16 @@ public sealed class ActingBlocksTests : ChipTest
     }
 
     [Fact]
+    public void TheHammerRemovesWhatTheLastTurnHasBrought()
+    {
+        Play([["_:O9", "b", "g", "b", "g", ".", "@", "g"]]);
+        EndTurn();
+        Assert.Equal("_:O9 b: g: b g . @ g", Row(0));
+        Use<BoosterMagicHammer>(2, 0);
+        Assert.Equal("_:O9 b: g b g . @ g", Row(0));
+    }
+
+    [Fact]
     public void AFullJarTurnsThreeChipsIntoItsColourAndFillsAnew()
     {
         // No three chips are neighbours, or the new ones could burst at once.

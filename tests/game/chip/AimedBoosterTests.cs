@@ -78,6 +78,20 @@ public sealed class AimedBoosterTests : ChipTest
         Assert.Equal(29, Level.MoveCount);
     }
 
+    [Fact]
+    public void AChipAnswersATouchAlsoInItsNextLife()
+    {
+        Play([["b", "g", "@"]]);
+        var chip = Board.GetSlot(0, 0)!.GetChip()!;
+        chip.OnClick();
+        chip.HideChip(false);
+        var next = Board.GetNewSimpleChip(0, 0, Board.GetSlot(0, 0)!.Transform.Position, chip.id)!;
+        Assert.Same(chip, next);
+        var events = Level.eventCount;
+        next.OnClick();
+        Assert.Equal(events + 1, Level.eventCount);
+    }
+
     [Theory]
     [InlineData(10, 0), InlineData(9, 9)]
     public void AShuffleIsPaidWithGems(int before, int after)

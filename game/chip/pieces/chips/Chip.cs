@@ -98,7 +98,7 @@ public partial class Chip : AnimationObject, IPooled
     {
         (CrushAction, movementID, isMatching, collectDelayTime) = (null, 0, false, 0);
         (destroying, isCandyMix, isCombineBomb, isLockOnCrowMove, isCollected, IsMuteki) = (false, false, false, false, false, false);
-        (targetAttakMagicCrow, isComingIn) = (null, false);
+        (targetAttakMagicCrow, isComingIn, isPlayingClickAnimation) = (null, false, false);
         Transform.LocalScale = Vector3.One;
         BeginFall();
         Utils.EnableAllSpriteRenderer(Owner);

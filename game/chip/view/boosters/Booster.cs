@@ -91,6 +91,8 @@ public abstract class Booster(BoosterType type, BoosterCard card) : Component
         }
         Finish();
         Level.isPlaying = false;
+        // Also what the last turn has only just brought takes its hit.
+        Level.EventCounter();
         // Play goes on also when something fails in it.
         yield return StartRoutine(Use(cell));
         PlayerData.current?.match3Data.AddIngameBooster(type, -1);
