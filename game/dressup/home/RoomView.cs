@@ -9,6 +9,9 @@ public sealed class RoomView : Component
     private const float NearSize = 30, CloseSize = 25;
     private const float CameraDefaultSize = 57;
 
+    /// <summary>Seconds of the shortest way.</summary>
+    private const float LeastTime = 0.25f;
+
     private static readonly Vector2 NearPosition = new(0, 7.27f);
     private static readonly Vector2 CameraDefaultPosition = new(0, 7.8f);
 
@@ -37,12 +40,15 @@ public sealed class RoomView : Component
 
     private void Go(float size, Vector2 position, float seconds, Action? callback)
     {
-        var scale = CameraDefaultSize / size;
+        var (room, scale) = ((RectTransform)Transform, CameraDefaultSize / size);
+        var place = PointOf(position) * -scale;
+        // A panel may have raised the room without coming nearer.
+        if (room.AnchoredPosition != place) seconds = MathF.Max(seconds, LeastTime);
         Tween.KillOf(Transform);
         Tween.Scale(Transform, scale, seconds).Ease(Ease.InOutSine);
         // From near, only she is in focus.
         var (haze, newHaze) = (Room.Haze, size < CameraDefaultSize ? 1 : 0);
         Tween.Run(seconds, share => Room.Haze = Numbers.Lerp(haze, newHaze, share)).On(Transform);
-        Tween.MoveAnchored((RectTransform)Transform, PointOf(position) * -scale, seconds).Ease(Ease.InOutSine).Then(() => callback?.Invoke());
+        Tween.MoveAnchored(room, place, seconds).Ease(Ease.InOutSine).Then(() => callback?.Invoke());
     }
 }

@@ -133,6 +133,19 @@ public sealed class DressingTests : SaveTest
 
     /// <summary>Whatever ends the game meanwhile: what is paid for is hers, what she only tries on is not.</summary>
     [Fact]
+    public void TheRoomGoesDownFromAPanelAsSoftlyAsItRose()
+    {
+        var room = (RectTransform)home.View.Transform;
+        home.View.LookAbove(350, 0.25f);
+        Steps(30);
+        home.View.ZoomCamera(CameraType.ZoomOut, null);
+        Steps(2);
+        Assert.InRange(room.AnchoredPosition.Y, 200, 349.9f);
+        Steps(30);
+        Assert.Equal(0, room.AnchoredPosition.Y, 3);
+    }
+
+    [Fact]
     public void TriedOnIsNotOwnedAndPaidForIsOwnedAtOnce()
     {
         Player.cointCount = 10000;
