@@ -6,9 +6,5 @@ public sealed partial class GameQuitComfirmBox : PopupPanel
     public void OnContinueClick() => Close();
     public void OnQuitClick() => GameManager_N.QuitGame();
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnContinueClick();
-        return true;
-    }
+    protected override void OnEscape() => OnContinueClick();
 }

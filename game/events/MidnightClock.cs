@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using Popup;
 using Velvet.Adverts;
 
@@ -29,8 +28,6 @@ public sealed class MidnightClock : Part
     {
         private const int Day = 86400;
 
-        private readonly StringBuilder time = new();
-
         public required Label Text { get; init; }
         public Func<bool>? NewDay { get; set; }
 
@@ -41,9 +38,7 @@ public sealed class MidnightClock : Part
             var today = DateTimeUtility.GetNow().Date;
             while (DateTimeUtility.GetNow() is var now && (now.Date == today || NewDay?.Invoke() is false))
             {
-                time.Clear();
-                DateTimeUtility.ToHourMinuteSecond(time, now.Date == today ? Day - (int)now.TimeOfDay.TotalSeconds : 0);
-                Text.Text = time.ToString();
+                Text.Text = TimeUtil.HourMinuteSecond(now.Date == today ? Day - (int)now.TimeOfDay.TotalSeconds : 0);
                 yield return Wait.Seconds(1);
             }
         }

@@ -1,15 +1,16 @@
 using MySkel;
+using Velvet.Skeletons;
 
 namespace Velvet.Developer;
 
 /// <summary>
 /// A button for each skin of the skeleton beside it, and several for each animation: played, played alone, from the set-up pose, and drawn at once.
 /// </summary>
-public abstract class SkeletonTest : Component
+public abstract class SkeletonTest<T> : Component where T : Component, IPlayingSkeleton
 {
     private const float FadeTime = 1;
 
-    private static readonly (string Label, Action<SkeletonTest, Animation> Play)[] Ways =
+    private static readonly (string Label, Action<SkeletonTest<T>, Animation> Play)[] Ways =
     [
         ("Anim_", static (test, animation) => test.Play(animation)),
         ("Anim_Clear_", static (test, animation) => test.PlayAlone(animation)),
@@ -17,12 +18,14 @@ public abstract class SkeletonTest : Component
         ("Anim_Pose_Render_", static (test, animation) => test.PlayDrawn(animation)),
     ];
 
-    private static readonly (string Label, Action<SkeletonTest> Do)[] Resets =
+    private static readonly (string Label, Action<SkeletonTest<T>> Do)[] Resets =
     [
         ("ClearTracks", static test => test.State!.ClearTracks()),
         ("SetEmptyAnimations", static test => test.State!.SetEmptyAnimations(FadeTime)),
         ("SetToSetupPose", static test => test.Skeleton!.SetToSetupPose()),
     ];
+
+    private T? shown;
 
     /// <summary>How far the buttons stand from the left, and from the top of the screen.</summary>
     public float dis { get; init; } = 10;
@@ -31,11 +34,10 @@ public abstract class SkeletonTest : Component
     public int width { get; init; } = 200;
     public int height { get; init; } = 50;
 
-    protected abstract Skeleton? Skeleton { get; }
-    protected abstract AnimationState? State { get; }
+    private Skeleton? Skeleton => shown?.Skeleton;
+    private AnimationState? State => shown?.AnimationState;
 
-    /// <summary>Moves the animations on and draws.</summary>
-    protected abstract void Redraw();
+    protected override void OnCreate() => shown = Get<T>();
 
     protected override void OnFrame()
     {
@@ -70,6 +72,7 @@ public abstract class SkeletonTest : Component
     {
         Skeleton!.SetBonesToSetupPose();
         PlayAlone(animation);
-        Redraw();
+        shown!.Update(0);
+        shown.LateRefresh();
     }
 }

@@ -22,9 +22,5 @@ public abstract class QuitPrompt : PopupPanel
         (Info.data as Action)?.Invoke();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 }

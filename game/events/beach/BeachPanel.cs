@@ -16,11 +16,7 @@ public abstract class BeachPanel<T> : PopupPanel where T : BeachPanel<T>
         if (!IsHiding()) Close();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) ClosePanel();
-        return true;
-    }
+    protected override void OnEscape() => ClosePanel();
 
     protected override void OnCreate()
     {

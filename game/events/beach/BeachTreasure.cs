@@ -50,11 +50,7 @@ public sealed class BeachTreasure : BeachPanel<BeachTreasure>
         StartRoutine(SendHome());
     }
 
-    public override bool CanEscape()
-    {
-        OnCollect();
-        return true;
-    }
+    protected override void OnEscape() => OnCollect();
 
     protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType way) => PopupEffectType.FADE;
 

@@ -26,11 +26,7 @@ public sealed class SummerPromptQuitLevel : PopupPanel
     public void KeepPlaying() => Answer("strike_1", "strike_1", StayTime, leave: null);
     public void OnClose() => Answer("strike_2", "strike_2", LeaveTime, (Action?)Info.data);
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

@@ -22,11 +22,7 @@ public sealed class GameBonusBox : PopupPanel
         if (!IsHiding()) Close();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     private static SceneObject Build()
     {

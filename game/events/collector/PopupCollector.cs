@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using Dressup;
 using Popup;
 using Velvet.Adverts;
@@ -153,13 +152,10 @@ public sealed partial class PopupCollector : CardPopup
 
     private IEnumerator TimeUpdate()
     {
-        var time = new StringBuilder();
         while (true)
         {
             var left = CollectorUtility.GetRemainingTimeInSeconds();
-            time.Clear();
-            DateTimeUtility.ToHourMinuteSecond(time, (int)left);
-            collectorTimeText.Label.Text = time.ToString();
+            collectorTimeText.Label.Text = TimeUtil.HourMinuteSecond(left);
             yield return Wait.Seconds(1);
             if (left <= 0 && EndEvent()) yield break;
         }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using Popup;
 using Velvet.Adverts;
 using Velvet.Measuring;
@@ -110,13 +109,10 @@ public sealed partial class PopupFreeGemAds : SellingPopup
     /// <summary>At its end the programme begins anew, unless something is just being taken.</summary>
     private IEnumerator CountDown()
     {
-        var time = new StringBuilder();
         while (true)
         {
             var left = FreeGemAdsUtility.GetRemainingFreeGemAdsDuration();
-            time.Clear();
-            DateTimeUtility.ToHourMinuteSecond(time, (int)left);
-            cooldownTimeText.Label.Text = time.ToString();
+            cooldownTimeText.Label.Text = TimeUtil.HourMinuteSecond(left);
             if (left <= 0 && CanClose() && !AdvertisementManager.IsInFront)
             {
                 FreeGemAdsUtility.SetTimeResetPack();

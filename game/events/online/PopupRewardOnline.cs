@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using Popup;
 using Velvet.Adverts;
 using Velvet.Measuring;
@@ -97,13 +96,10 @@ public sealed partial class PopupRewardOnline : CardPopup
 
     private IEnumerator Follow()
     {
-        var time = new StringBuilder();
         while (true)
         {
             var online = RewardOnlineBonusUtility.Online;
-            time.Clear();
-            DateTimeUtility.ToHourMinuteSecond(time, (int)online);
-            timeText.Label.Text = time.ToString();
+            timeText.Label.Text = TimeUtil.HourMinuteSecond(online);
             var minutes = MathF.Min(online / 60, Minutes);
             for (var i = 0; i < Ring.Length; i++) Ring[i].Active = i < minutes;
             Hand.LocalAngles = new(0, 0, -6 * minutes);

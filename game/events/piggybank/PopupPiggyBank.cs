@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using Popup;
 using Velvet.Popups;
 using Velvet.Shop;
@@ -101,12 +100,9 @@ public sealed partial class PopupPiggyBank : SellingPopup
 
     private IEnumerator CountDown()
     {
-        var time = new StringBuilder();
         while (PiggyBankUtility.Get_RemainingTime_To_PeriodExpired() is var left)
         {
-            time.Clear();
-            DateTimeUtility.ToHourMinuteSecond(time, (int)MathF.Max(0, left));
-            timeText.Label.Text = time.ToString();
+            timeText.Label.Text = TimeUtil.HourMinuteSecond(left);
             if (left <= 0) yield break;
             yield return Wait.Seconds(1);
         }

@@ -24,11 +24,7 @@ public abstract class RacePanel : PopupPanel
         if (!IsHiding()) Close();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnCloseBtnClicked();
-        return true;
-    }
+    protected override void OnEscape() => OnCloseBtnClicked();
 
     protected override void OnShowEffectStart()
     {

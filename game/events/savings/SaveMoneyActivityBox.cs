@@ -38,11 +38,7 @@ public sealed class SaveMoneyActivityBox : PopupPanel
         if (!isBuying && !IsHiding()) Close();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

@@ -25,11 +25,7 @@ public sealed partial class LuckyStreakActivityMainUI : PopupPanel
         if (!IsHiding()) Close();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

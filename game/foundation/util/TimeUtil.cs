@@ -62,6 +62,14 @@ public static class TimeUtil
         AppendMinuteSecond(sb, totalSecond % 3600);
     }
 
+    /// <summary>The same as a text of its own.</summary>
+    public static string HourMinuteSecond(float totalSecond)
+    {
+        var text = new StringBuilder();
+        ToHourMinuteSecond(text, (int)totalSecond);
+        return text.ToString();
+    }
+
     /// <summary>Writes days and hours, as in "1d:02h"; no days are "00d".</summary>
     public static void ToDayHour(StringBuilder sb, float totalSecond)
     {

@@ -63,11 +63,7 @@ public sealed partial class AddFiveStep : HangingPanel
         if (!IsHiding() && !confirmed && !ActivityFace.AskToStay(Leave)) Leave();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     /// <summary>Gems may have been bought meanwhile.</summary>
     protected override void OnFrame()

@@ -34,11 +34,7 @@ public sealed class AddStarBox : PopupPanel
 
     public void OnClose() => Close();
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     private static void ShowCoins()
     {

@@ -38,11 +38,7 @@ public sealed class LevelQuit : PopupPanel
         LevelController.current?.ComfirmQuitGame();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnContinueClick();
-        return true;
-    }
+    protected override void OnEscape() => OnContinueClick();
 
     protected override void OnShowEffectStart()
     {

@@ -21,10 +21,9 @@ public sealed class CharacterInfoPanel : PopupPanel
         if (!IsShowingOrHiding()) Close();
     }
 
-    public override bool CanEscape()
+    protected override void OnEscape()
     {
         if (TutorialManager_N.Current?.TutorialN is null) OnClose();
-        return true;
     }
 
     protected override void OnShowEffectStart()

@@ -23,11 +23,7 @@ public sealed class CharacterScreen : PopupPanel
         if (!IsShowingOrHiding()) Close();
     }
 
-    public override bool CanEscape()
-    {
-        OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

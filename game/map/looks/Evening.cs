@@ -4,7 +4,7 @@ namespace Velvet.HomeMap;
 /// The sky over the house, and the light that comes from it. Once the whole house is lovely, it has evenings: its windows and lamps shine.
 /// Before that nobody would see them for the boards.
 /// </summary>
-public sealed class Evening(IReadOnlyDictionary<string, MapLayer> layers) : Component
+public sealed class Evening(IReadOnlyDictionary<string, MapLayer> layers) : TaskWatcher
 {
     private const int FromHour = 17, ToHour = 7;
     private const float LowCloudsTime = 26;
@@ -33,18 +33,11 @@ public sealed class Evening(IReadOnlyDictionary<string, MapLayer> layers) : Comp
 
     protected override void OnCreate()
     {
-        EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
-        EventManager.RegisterEvent<string>(Builders.SeenEvent, Refresh);
+        base.OnCreate();
         Show(IsNow);
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
-        EventManager.UnregisterEvent<string>(Builders.SeenEvent, Refresh);
-    }
-
-    private void Refresh(string task)
+    protected override void Refresh()
     {
         if (IsNow == isDusk) return;
         foreach (var child in Owner.Transform.Children) World.Destroy(child.Owner);

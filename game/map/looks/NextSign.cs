@@ -1,7 +1,7 @@
 namespace Velvet.HomeMap;
 
 /// <summary>The signpost in the room that comes next. It pops up when the one before is under way, and nods now and then.</summary>
-public sealed class NextSign : Component
+public sealed class NextSign : TaskWatcher
 {
     private const float NodInterval = 2, NodTime = 0.5f, NodAngle = 6, PopTime = 0.35f;
 
@@ -10,19 +10,12 @@ public sealed class NextSign : Component
 
     protected override void OnCreate()
     {
-        EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
-        EventManager.RegisterEvent<string>(Builders.SeenEvent, Refresh);
+        base.OnCreate();
         CallRepeatedly(Nod, NodInterval);
-        Refresh("");
+        Refresh();
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
-        EventManager.UnregisterEvent<string>(Builders.SeenEvent, Refresh);
-    }
-
-    private void Refresh(string task)
+    protected override void Refresh()
     {
         // Nobody needs a sign for the first room.
         var next = AreaConfig.Current.items.Skip(1).FirstOrDefault(static area => RoomStates.Of(area.id) == RoomState.Old);

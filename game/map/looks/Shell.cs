@@ -4,7 +4,7 @@ namespace Velvet.HomeMap;
 /// A room without its things, or the garden around the house. It is old until its area is finished; while a room is built, it has walls of its own for
 /// that.
 /// </summary>
-public sealed class Shell(IReadOnlyDictionary<string, MapLayer> layers, string part, string area) : Component
+public sealed class Shell(IReadOnlyDictionary<string, MapLayer> layers, string part, string area) : TaskWatcher
 {
     private const float ChangeTime = 0.8f, GreenTime = 1.2f;
 
@@ -21,18 +21,11 @@ public sealed class Shell(IReadOnlyDictionary<string, MapLayer> layers, string p
 
     protected override void OnCreate()
     {
-        EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, OnTaskFinished);
-        EventManager.RegisterEvent<string>(Builders.SeenEvent, OnTaskFinished);
+        base.OnCreate();
         Show(RoomStates.Of(area));
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, OnTaskFinished);
-        EventManager.UnregisterEvent<string>(Builders.SeenEvent, OnTaskFinished);
-    }
-
-    private void OnTaskFinished(string task)
+    protected override void Refresh()
     {
         var now = RoomStates.Of(area);
         if (now != state) Change(now);

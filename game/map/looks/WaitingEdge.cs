@@ -1,7 +1,7 @@
 namespace Velvet.HomeMap;
 
 /// <summary>A golden edge along the two front sides of the room that waits for the player. It breathes.</summary>
-public sealed class WaitingEdge : Component
+public sealed class WaitingEdge : TaskWatcher
 {
     private const float Width = 0.07f, GlowWidth = 0.42f, Time = 1.2f;
 
@@ -22,18 +22,11 @@ public sealed class WaitingEdge : Component
 
     protected override void OnCreate()
     {
-        EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
-        EventManager.RegisterEvent<string>(Builders.SeenEvent, Refresh);
-        Refresh("");
+        base.OnCreate();
+        Refresh();
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, Refresh);
-        EventManager.UnregisterEvent<string>(Builders.SeenEvent, Refresh);
-    }
-
-    private void Refresh(string task)
+    protected override void Refresh()
     {
         var waiting = AreaConfig.Current.items.Find(static area => Rooms.ContainsKey(area.id) && RoomStates.Of(area.id) != RoomState.New)?.id ?? "";
         if (waiting == room) return;

@@ -55,10 +55,9 @@ public sealed partial class InputNameBox : PopupPanel
     }
 
     /// <summary>Whoever has no name yet gets one before the box goes.</summary>
-    public override bool CanEscape()
+    protected override void OnEscape()
     {
         if (closeButton.Item.Active) OnClose();
-        return true;
     }
 
     protected override void OnShowEffectStart()

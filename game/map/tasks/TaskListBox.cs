@@ -25,11 +25,7 @@ public sealed class TaskListBox : PopupPanel
         if (!IsShowingOrHiding()) Close();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

@@ -42,11 +42,7 @@ public sealed partial class TaskUpdateShow : PopupPanel
         UserFile.Write(user);
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) ConfirmUpdate();
-        return true;
-    }
+    protected override void OnEscape() => ConfirmUpdate();
 
     protected override void OnShowEffectStart()
     {

@@ -68,11 +68,7 @@ public sealed partial class TimeSpeedUpBox : PopupPanel
         if (!IsShowingOrHiding()) Close();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

@@ -82,9 +82,6 @@ public sealed partial class UserSyncChooseBox : PopupPanel
         Close();
     }
 
-    /// <summary>There is no way around the choice.</summary>
-    public override bool CanEscape() => true;
-
     protected override void OnShowEffectStart()
     {
         data = (UserSyncChooseBoxData)Info.data!;

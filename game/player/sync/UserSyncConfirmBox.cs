@@ -34,10 +34,9 @@ public sealed class UserSyncConfirmBox : PopupPanel
 
     public void OnCancel() => Close();
 
-    public override bool CanEscape()
+    protected override void OnEscape()
     {
         if (!IsShowingOrHiding()) OnCancel();
-        return true;
     }
 
     protected override void OnCreate()

@@ -49,12 +49,7 @@ public sealed class ClaimPromptBox : PopupPanel
         }
     }
 
-    public override bool CanEscape()
-    {
-        if (!base.CanEscape()) return false;
-        OnContinue();
-        return true;
-    }
+    protected override void OnEscape() => OnContinue();
 
     protected override void OnShowEffectStart()
     {

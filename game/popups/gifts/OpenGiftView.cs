@@ -33,11 +33,7 @@ public sealed partial class OpenGiftView : PopupPanel
     private RewardBoxConfig Box => data.rewardBoxConfig;
 
     /// <summary>The back key does what a touch does.</summary>
-    public override bool CanEscape()
-    {
-        Continue();
-        return true;
-    }
+    protected override void OnEscape() => Continue();
 
     protected override void BoxOverlayClick() => Continue();
 

@@ -34,11 +34,7 @@ public sealed partial class ResourcesDownloadBox : PopupPanel
 
     public void OnClose() => Close();
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

@@ -14,11 +14,7 @@ public sealed class DeepLinkAwardErrorBox : PopupPanel
 
     public void OnClose() => Close();
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

@@ -45,12 +45,6 @@ public sealed partial class MailBoxUI : PopupPanel
         if (!IsShowingOrHiding()) Close();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
-
     public void OnTabClick(TabType tab)
     {
         if (tab == currentTab) return;
@@ -121,6 +115,8 @@ public sealed partial class MailBoxUI : PopupPanel
             Tabs[tab].HasNews = tab > 0 && MailManager.current.GetMailListByType((TabType)tab).Exists(static mail => mail.IsNew);
         }
     }
+
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

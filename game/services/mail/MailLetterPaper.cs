@@ -87,11 +87,7 @@ public sealed partial class MailLetterPaper : PopupPanel
         if (!goldIsFlying && !IsShowingOrHiding()) Close();
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using Velvet.Adverts;
 using Velvet.Measuring;
 using Yq.Tracker;
@@ -75,13 +74,10 @@ public sealed partial class PopupRemoveAds : SellingPopup
 
     private IEnumerator TimeUpdate()
     {
-        var time = new StringBuilder();
         while (true)
         {
             var left = RemoveAdsUtility.GetRemainingFreeAdsTime();
-            time.Clear();
-            DateTimeUtility.ToHourMinuteSecond(time, (int)left);
-            timeText.Label.Text = time.ToString();
+            timeText.Label.Text = TimeUtil.HourMinuteSecond(left);
             if (left <= 0) yield break;
             yield return Wait.Seconds(1);
         }

@@ -81,9 +81,9 @@ internal sealed partial record TimedOffer(PopupType Popup, string ProductId, str
     /// <summary>Days and hours, in the last day the seconds too.</summary>
     public static string TimeText(float seconds)
     {
+        if (seconds <= Day) return TimeUtil.HourMinuteSecond(seconds);
         var time = new StringBuilder();
-        if (seconds > Day) DateTimeUtility.ToDayHour(time, seconds);
-        else DateTimeUtility.ToHourMinuteSecond(time, (int)MathF.Max(0, seconds));
+        DateTimeUtility.ToDayHour(time, seconds);
         return time.ToString();
     }
 

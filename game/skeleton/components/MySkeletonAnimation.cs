@@ -6,7 +6,7 @@ namespace Velvet.Skeletons;
 /// Plays the animations of a skeleton in the world. It switches itself off while nobody sees it or nothing plays, keeps its last picture,
 /// and wakes when an animation starts, when it comes into view and when its skeleton is asked for.
 /// </summary>
-public class MySkeletonAnimation : MySkeletonRenderer, IPooled
+public class MySkeletonAnimation : MySkeletonRenderer, IPlayingSkeleton, IPooled
 {
     /// <summary>Switches itself off; see <see cref="CloseAutoCheck"/>.</summary>
     [RestoredByPools]

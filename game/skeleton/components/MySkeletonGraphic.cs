@@ -3,7 +3,7 @@ using MySkel;
 namespace Velvet.Skeletons;
 
 /// <summary>Plays the animations of a skeleton in the UI. While nothing plays it stands still and costs nothing.</summary>
-public sealed class MySkeletonGraphic : Graphic, ISkeletonComponent, IPooled
+public sealed class MySkeletonGraphic : Graphic, IPlayingSkeleton, IPooled
 {
     public SkeletonDataAsset? skeletonDataAsset;
 

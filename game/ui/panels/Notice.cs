@@ -9,11 +9,7 @@ public abstract class Notice : PopupPanel
 
     public virtual void OnOk() => OnClose();
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     /// <summary>Words below a picture.</summary>
     protected static SceneObject Build(

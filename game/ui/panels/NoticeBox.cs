@@ -16,11 +16,7 @@ public sealed partial class NoticeBox : PopupPanel
 
     public void OnNotNow() => Leave(PopupPanelCloseType.Close);
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnNotNow();
-        return true;
-    }
+    protected override void OnEscape() => OnNotNow();
 
     protected override void OnShowEffectStart()
     {

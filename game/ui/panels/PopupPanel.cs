@@ -59,8 +59,15 @@ public abstract partial class PopupPanel : Component, IEscape
     public void Close(PopupPanelCloseType closeType = PopupPanelCloseType.Close, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "") =>
         HidePopupPanel(Info with { trackV3 = closeType, wayType = wayType, trackV4 = trackV4 });
 
-    /// <summary>The back key does nothing here, and nothing behind it.</summary>
-    public virtual bool CanEscape() => true;
+    /// <summary>The back key does nothing behind a panel.</summary>
+    public virtual bool CanEscape()
+    {
+        OnEscape();
+        return true;
+    }
+
+    /// <summary>What the back key does here; nothing unless told.</summary>
+    protected virtual void OnEscape() { }
 
     /// <summary>A touch beside the panel.</summary>
     protected virtual void BoxOverlayClick() { }

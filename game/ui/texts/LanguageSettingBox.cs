@@ -13,11 +13,7 @@ public sealed partial class LanguageSettingBox : PopupPanel
         if (code != LangConfig.Current.CurLangCode) PopupPanelManager.Show<LanguageSettingComfirmBox>(code);
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnCreate()
     {

@@ -18,11 +18,7 @@ public sealed partial class LanguageSettingComfirmBox : PopupPanel
         EventManager.ExecuteEvent(ON_SURE);
     }
 
-    public override bool CanEscape()
-    {
-        if (base.CanEscape()) OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {
