@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO;
 using System.Threading;
 
 namespace Velvet.Tools.Commands;
@@ -17,5 +18,14 @@ internal static class DoomedGame
         game.WaitForExit();
         // What comes after the last line break was cut short.
         return rest.Result.Split('\n')[..^1];
+    }
+
+    /// <summary>Reads what it has saved into a world that has just begun.</summary>
+    public static PlayerData Load(string folder)
+    {
+        Folders.PlayerData = Path.Combine(folder, "data");
+        Directory.CreateDirectory(Folders.PlayerData);
+        Model.Instance.Load();
+        return PlayerData.current!;
     }
 }

@@ -157,10 +157,9 @@ public sealed class TortureClaimsCommand : ICommand
     private static PlayerData Load(string folder)
     {
         World.Begin();
-        Folders.PlayerData = Path.Combine(folder, "data");
         WallClock.Set(FirstDay);
         QuestPool.Instance.BuildDictionary();
-        Model.Instance.Load();
+        DoomedGame.Load(folder);
         QuestUtility.UpdateQuestList();
         // Its silence lets all answers wait.
         GameServerHelper.Server = new GameServerStandIn { Mood = StandInMood.NotReady };

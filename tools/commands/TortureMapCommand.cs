@@ -79,9 +79,7 @@ public sealed class TortureMapCommand : ICommand
     private static UserModel Load(string folder)
     {
         World.Begin();
-        Folders.PlayerData = Path.Combine(folder, "data");
-        Directory.CreateDirectory(Folders.PlayerData);
-        Model.Instance.Load();
+        DoomedGame.Load(folder);
         GameConfig.Instance!.LoadAtOnce();
         GameManager_N.Instance!.InitUser();
         return GameManager_N.Instance.User!;

@@ -63,9 +63,7 @@ public sealed class TorturePurchaseCommand : ICommand
     private static void Begin(string folder)
     {
         World.Begin();
-        Folders.PlayerData = Path.Combine(folder, "data");
-        Directory.CreateDirectory(Folders.PlayerData);
-        Model.Instance.Load();
+        DoomedGame.Load(folder);
     }
 
     /// <summary>The store delivers what is pending.</summary>

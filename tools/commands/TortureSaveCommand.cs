@@ -60,9 +60,7 @@ public sealed class TortureSaveCommand : ICommand
     private static int Load(string folder)
     {
         World.Begin();
-        Folders.PlayerData = Path.Combine(folder, "data");
-        Directory.CreateDirectory(Folders.PlayerData);
-        Model.Instance.Load();
+        DoomedGame.Load(folder);
         GameManager_N.Instance!.InitUser();
         int[] saves = [PlayerData.current!.gemCount, GameManager_N.Instance.User!.Cash, FileUtil.SafeBinartFormatterReadList<int>(ListPath).SingleOrDefault()];
         return SavedFiles.HasLost || saves.Max() - saves.Min() > 1 ? -1 : saves.Min();

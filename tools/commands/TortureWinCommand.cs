@@ -81,9 +81,7 @@ public sealed class TortureWinCommand : ICommand
     {
         World.Begin();
         WallClock.Set(OrdinaryDay, 1);
-        Folders.PlayerData = Path.Combine(folder, "data");
-        Directory.CreateDirectory(Folders.PlayerData);
-        Model.Instance.Load();
+        DoomedGame.Load(folder);
         GameManager_N.Instance!.InitUser();
         return PlayerData.current!;
     }

@@ -1,21 +1,14 @@
 using System.Collections;
 using Popup;
-using Velvet.Adverts;
-using Velvet.Measuring;
 using Velvet.Popups;
+using Velvet.Shop;
 
 namespace Velvet.Activities;
 
 /// <summary>An alarm clock whose hours are presents: a golden ring follows the time that was played today.</summary>
-public sealed partial class PopupRewardOnline : CardPopup
+public sealed partial class PopupRewardOnline : PresentPopup
 {
-    private const string AdvertPlace = "daily_bonus";
-
-    /// <summary>How long the open lid is seen before the gift comes.</summary>
-    private const float StampTime = 0.45f;
     private const int Minutes = 60;
-
-    private bool isClaiming;
 
     /// <summary>The present that the cells show as next; none before they have been shown.</summary>
     private (int Pack, bool IsAvailable, bool IsDone)? shown;
@@ -30,19 +23,15 @@ public sealed partial class PopupRewardOnline : CardPopup
     public required Image NextPicture { get; init; }
     public required Sticker NextCount { get; init; }
     public required Caption DoneText { get; init; }
-    public required PushButton claimButton { get; init; }
-    public required PushButton x2RewardButton { get; init; }
 
-    /// <summary>A present is there to take.</summary>
-    public bool available => shown is { IsAvailable: true };
+    public override bool available => shown is { IsAvailable: true };
 
-    /// <summary>What it gives is seen first.</summary>
-    public override bool CanClose() => base.CanClose() && !isClaiming;
+    protected override bool IsDue => RewardOnlineBonusUtility.Available();
 
     public override void Show()
     {
         base.Show();
-        (shown, isClaiming) = (null, false);
+        shown = null;
         foreach (var (i, pack) in rewardOnlineUIPack.Index())
         {
             pack.SetMinute((i + 1) * RewardOnlineBonusUtility.Interval / 60);
@@ -52,46 +41,13 @@ public sealed partial class PopupRewardOnline : CardPopup
         StartRoutine(Follow());
     }
 
-    public void ClaimButtonPressed()
+    protected override Pack? Take(int multiplier)
     {
-        if (RewardOnlineBonusUtility.Available()) Claim(1);
-    }
-
-    public void X2BonusPressed()
-    {
-        if (isClaiming || !RewardOnlineBonusUtility.Available()) return;
-        AdvertisementManager.Instance?.ShowRewardedAd(() =>
-        {
-            Claim(2);
-            AppEventTracker.LogEventRewardAd(AdvertPlace, result: true);
-        }, static () => AppEventTracker.LogEventRewardAd(AdvertPlace, result: false));
-    }
-
-    /// <summary>Who closes it takes what is there.</summary>
-    protected override void CloseInternal()
-    {
-        if (available && !isClaiming && RewardOnlineBonusUtility.Available()) ClaimButtonPressed();
-        else base.CloseInternal();
-    }
-
-    private void Claim(int multiplier)
-    {
-        if (isClaiming) return;
         var index = RewardOnlineBonusUtility.GetCurrentPack();
-        if (RewardOnlineBonusUtility.Claim(multiplier) is not { } pack) return;
-        AudioManager.Play_SFX(AudioClipId.DailyBonus);
-        isClaiming = true;
-        claimButton.Item.Active = x2RewardButton.Item.Active = false;
+        if (RewardOnlineBonusUtility.Claim(multiplier) is not { } pack) return null;
         rewardOnlineUIPack[index].SetAsClaimed();
         rewardOnlineUIPack[index].Stamp();
-        StartRoutine(ShowGift(pack));
-    }
-
-    private IEnumerator ShowGift(Shop.Pack pack)
-    {
-        yield return Wait.Seconds(StampTime);
-        isClaiming = false;
-        PopupReward.OpenFor(this, pack);
+        return pack;
     }
 
     private IEnumerator Follow()
@@ -103,7 +59,7 @@ public sealed partial class PopupRewardOnline : CardPopup
             var minutes = MathF.Min(online / 60, Minutes);
             for (var i = 0; i < Ring.Length; i++) Ring[i].Active = i < minutes;
             Hand.LocalAngles = new(0, 0, -6 * minutes);
-            if (!isClaiming) UpdateCells();
+            if (!IsClaiming) UpdateCells();
             yield return Wait.Seconds(1);
         }
     }

@@ -35,8 +35,8 @@ internal static class RaceShow
     /// <summary>All five drive past below the invitation.</summary>
     public static IEnumerator Begin(SceneObject stage)
     {
-        Shade(stage);
-        var banner = NewBanner(stage, "race.invite");
+        ShowBanner.Shade(stage);
+        var banner = ShowBanner.AddTo(stage, "race.title", "race.invite");
         yield return null;
         Sounds.Play("start_whistle");
         banner.Active = true;
@@ -55,9 +55,9 @@ internal static class RaceShow
     /// <summary>The player's car comes home.</summary>
     public static IEnumerator End(SceneObject stage, int carId, bool isWon)
     {
-        Shade(stage);
+        ShowBanner.Shade(stage);
         if (isWon) stage.Add(new Aura("Light", 0, -140, size: 1.1f));
-        var banner = NewBanner(stage, isWon ? "race.won" : "race.lost");
+        var banner = ShowBanner.AddTo(stage, "race.title", isWon ? "race.won" : "race.lost");
         var car = NewCar(carId, "in");
         car.startingLoop = false;
         stage.Add(new SceneObject("Car", new RectTransform { AnchoredPosition = new(0, -260), LocalScale = new(1.5f, 1.5f, 1) }) { car });
@@ -70,22 +70,5 @@ internal static class RaceShow
         if (isWon)
             foreach (var colour in Confetti) stage.Add(new Flurry(At(0, 0, 1080, 1920), "effects/confetti", Color.Hex(colour), count: 14, size: 40, speed: 420));
         yield return Wait.Seconds(ReadTime);
-    }
-
-    private static void Shade(SceneObject stage) =>
-        stage.Add(new SceneObject("Shade", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("kit/pixel"), Color = Palette.Veil, TakesTouches = true } });
-
-    private static SceneObject NewBanner(SceneObject stage, [NamesText] string words)
-    {
-        var banner = new SceneObject("Banner", At(0, 400, 900, 330))
-        {
-            new Panel("Plate", "kit/card", new RectTransform().Fill()),
-            new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, 76, 760, Ribbon.Height), hasTails: true) { Key = "race.title" },
-            new Caption("Words", TextLook.Heading, new RectTransform().Fill(60, 40, 60, 90)) { Key = words },
-            new Jump(),
-        };
-        banner.Active = false;
-        stage.Add(banner);
-        return banner;
     }
 }

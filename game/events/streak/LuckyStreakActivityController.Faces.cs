@@ -57,17 +57,9 @@ public sealed partial class LuckyStreakActivityController
     private static IEnumerator Pass(SceneObject stage, TextKey words, bool staysFor)
     {
         var team = new StreakTeam("Team", At(-Away, -160, 0, 0), wins: 0) { Rect = { LocalScale = new(TeamSize, TeamSize, 1) } };
-        var banner = new SceneObject("Banner", At(0, 380, 900, 330))
-        {
-            new Panel("Plate", "kit/card", new RectTransform().Fill()),
-            new Ribbon("Title", Pinned(Alignment.UpperCenter, 0, 76, 760, Ribbon.Height), hasTails: true) { Key = "streak.title" },
-            new Caption("Words", TextLook.Heading, new RectTransform().Fill(60, 40, 60, 90)) { Key = words },
-            new Jump(),
-        };
-        banner.Active = false;
-        stage.Add(new SceneObject("Shade", new RectTransform().Fill()) { new Image { Sprite = Resources.Picture("kit/pixel"), Color = Palette.Veil, TakesTouches = true } });
+        ShowBanner.Shade(stage);
         stage.Add(team);
-        stage.Add(banner);
+        var banner = ShowBanner.AddTo(stage, "streak.title", words);
         yield return null;
         yield return team.Drive(new(-170, -160), DriveTime, Ease.OutSine);
         team.Halt();

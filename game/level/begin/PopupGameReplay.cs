@@ -4,19 +4,9 @@ using Velvet.App;
 namespace Velvet.Levels;
 
 /// <summary>Begins a level again that is not over yet, or leaves it. Either costs a life.</summary>
-public sealed partial class PopupGameReplay : CardPopup
+public sealed partial class PopupGameReplay : LeavingPopup
 {
     private bool isLeaving;
-
-    public required GoalRow Goals { get; init; }
-    public required Caption Words { get; init; }
-
-    public override void Show()
-    {
-        base.Show();
-        Words.Key = LevelResults.LeavingWords;
-        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals);
-    }
 
     public void PressConfirm()
     {

@@ -3,18 +3,8 @@ using Popup;
 namespace Velvet.Levels;
 
 /// <summary>Asks once more, with what is left to collect, before a level is given up.</summary>
-public sealed partial class PopupGameGiveup : CardPopup
+public sealed partial class PopupGameGiveup : LeavingPopup
 {
-    public required GoalRow Goals { get; init; }
-    public required Caption Words { get; init; }
-
-    public override void Show()
-    {
-        base.Show();
-        Words.Key = LevelResults.LeavingWords;
-        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals);
-    }
-
     /// <summary>The level goes on.</summary>
     public void PressConfirm() => CloseInternal();
 

@@ -59,6 +59,13 @@ public abstract class Panel : Component, IPressHandler
     /// </summary>
     public virtual void Brust(Board? arroundRoot, Action<bool, Panel> Complete) => Complete(false, this);
 
+    /// <summary>The colour that its number stands for; any is one of those on the board.</summary>
+    protected static ColorType ColorOf(int def)
+    {
+        var colors = m_MatchMgr.m_AppearColor;
+        return def == (int)ColorType.Rnd ? colors[RandomSource.Range(0, colors.Count)] : (ColorType)def;
+    }
+
     /// <summary>Plays how it comes onto a running board.</summary>
     public virtual void Create() { }
 

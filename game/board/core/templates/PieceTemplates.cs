@@ -93,6 +93,13 @@ public static class PieceTemplates
     /// <summary>What to make a piece with when its colour does not matter: some have none.</summary>
     public static ColorType AnyColorOf(ItemType kind) => Colourful.Contains(kind) ? ColorType.Rnd : ColorType.None;
 
+    /// <summary>A picture for each colour, or the one of a piece without any.</summary>
+    public static string[] PicturesOf(ItemType kind)
+    {
+        var pictures = Array.Find(Rows, row => row.Kind == kind)!.Pictures;
+        return pictures[..(Colourful.Contains(kind) ? Colours.Length : 1)];
+    }
+
     [ModuleInitializer]
     internal static void Register()
     {

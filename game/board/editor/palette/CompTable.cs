@@ -10,26 +10,27 @@ public static class CompTable
     public static readonly CompRow[] Rows =
     [
         new(CompGroup.Pieces, "any", new ItemComp(ItemType.Normal, ColorType.Rnd, "workshop/jelly-any")),
-        new(CompGroup.Pieces, "jelly", [.. Coloured("jelly").Select(static (picture, i) => new ItemComp(ItemType.Normal, (ColorType)(i + 1), picture))]),
+        new(CompGroup.Pieces, "jelly", InColours(ItemType.Normal)),
         Piece("line-x", ItemType.Line_X),
         Piece("line-y", ItemType.Line_Y),
         Piece("line-cross", ItemType.Line_C),
         Piece("bomb", ItemType.Bomb),
-        Plain("rainbow", (ItemType.Rainbow, "rainbow")),
-        Piece("butterfly", ItemType.Butterfly, "butterfly-body"),
-        Plain("ghost", (ItemType.Ghost, "ghost")),
+        // On the board its star turns on a wheel of its own.
+        new(CompGroup.Pieces, "rainbow", new ItemComp(ItemType.Rainbow, ColorType.None, "board/rainbow")),
+        Piece("butterfly", ItemType.Butterfly),
+        Plain("ghost", ItemType.Ghost),
         Piece("jelly-bear", ItemType.JellyBear),
         Piece("time-bomb", ItemType.TimeBomb),
         Piece("mystery", ItemType.Mystery),
         Piece("chameleon", ItemType.Chameleon),
         Piece("jelly-monster", ItemType.JellyMon),
         Piece("key", ItemType.Key),
-        Plain("donut", (ItemType.Donut, "donut")),
-        Plain("spiral", (ItemType.Spiral, "spiral")),
-        Plain("food-strawberry-cake", (ItemType.Misson_Food1, "food-strawberry-cake"), (ItemType.Misson_Food2, "food-chocolate")),
-        Plain("food-parfait", (ItemType.Misson_Food4, "food-parfait")),
-        Plain("food-hamburger", (ItemType.Misson_Food6, "food-hamburger")),
-        Plain("food-mint-cake", (ItemType.Misson_Food3, "food-mint-cake"), (ItemType.Misson_Food5, "food-white-cake")),
+        Plain("donut", ItemType.Donut),
+        Plain("spiral", ItemType.Spiral),
+        Plain("food-strawberry-cake", ItemType.Misson_Food1, ItemType.Misson_Food2),
+        Plain("food-parfait", ItemType.Misson_Food4),
+        Plain("food-hamburger", ItemType.Misson_Food6),
+        Plain("food-mint-cake", ItemType.Misson_Food3, ItemType.Misson_Food5),
 
         Panel(CompGroup.Blocks, "bread", PanelType.Bread_Block, Worn("bread", 5)),
         Panel(CompGroup.Blocks, "ice-cream", PanelType.IceCream_Block, Worn("ice-cream", 3)),
@@ -77,15 +78,14 @@ public static class CompTable
     ];
 
     /// <summary>Any colour first: it looks like the red one, and cells mark it.</summary>
-    private static CompRow Piece(string name, ItemType type, string? family = null)
-    {
-        var pictures = Coloured(family ?? name);
-        var coloured = pictures.Select((picture, i) => new ItemComp(type, (ColorType)(i + 1), picture));
-        return new(CompGroup.Pieces, name, [new ItemComp(type, ColorType.Rnd, pictures[0]), .. coloured]);
-    }
+    private static CompRow Piece(string name, ItemType type) =>
+        new(CompGroup.Pieces, name, [new ItemComp(type, ColorType.Rnd, PieceTemplates.PicturesOf(type)[0]), .. InColours(type)]);
 
-    private static CompRow Plain(string name, params (ItemType Type, string Picture)[] pieces) =>
-        new(CompGroup.Pieces, name, [.. pieces.Select(static piece => new ItemComp(piece.Type, ColorType.None, "board/" + piece.Picture))]);
+    private static CompRow Plain(string name, params ItemType[] types) =>
+        new(CompGroup.Pieces, name, [.. types.Select(static type => new ItemComp(type, ColorType.None, PieceTemplates.PicturesOf(type)[0]))]);
+
+    private static ItemComp[] InColours(ItemType type) =>
+        [.. PieceTemplates.PicturesOf(type).Select((picture, i) => new ItemComp(type, (ColorType)(i + 1), picture))];
 
     /// <summary>A picture for each strength, the weakest first.</summary>
     private static CompRow Panel(CompGroup group, string name, PanelType type, params string[] pictures) =>

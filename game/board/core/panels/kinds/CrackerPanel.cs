@@ -8,8 +8,7 @@ public sealed class CrackerPanel : Panel
     public override void Init(Board board, PanelType type, int def, int val, string? addInfo)
     {
         base.Init(board, type, def, val, addInfo);
-        var colors = m_MatchMgr.m_AppearColor;
-        color = def == (int)ColorType.Rnd ? colors[RandomSource.Range(0, colors.Count)] : (ColorType)def;
+        color = ColorOf(def);
         SetSprite((int)color);
     }
 

@@ -10,8 +10,7 @@ public sealed class RingPanel : Panel
     public override void Init(Board board, PanelType type, int def, int val, string? addInfo)
     {
         base.Init(board, type, def, val, addInfo);
-        var colors = m_MatchMgr.m_AppearColor;
-        m_Color = def == (int)ColorType.Rnd ? colors[RandomSource.Range(0, colors.Count)] : (ColorType)def;
+        m_Color = ColorOf(def);
         SetSprite((int)m_Color);
     }
 
