@@ -1,5 +1,4 @@
 using Popup;
-using Velvet.Popups;
 using Velvet.Shop;
 
 namespace Velvet.Activities;

@@ -1,4 +1,3 @@
-using Popup;
 using Velvet.App;
 
 namespace Velvet.Levels;
