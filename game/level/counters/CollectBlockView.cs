@@ -25,12 +25,11 @@ public sealed class CollectBlockView : Part
         targetCountText.Label.Text = $"{atargetCount}";
     }
 
-    /// <summary>What has been collected, beside all that was asked for.</summary>
+    /// <summary>What is left, beside all that was asked for.</summary>
     public void SetData(int progressCount, int atargetCount, Sprite targetSprite)
     {
-        SetData(atargetCount - progressCount, targetSprite);
-        all.Item.Active = progressCount < atargetCount;
-        targetCountText.Label.Text = $"{progressCount}";
+        SetData(progressCount, targetSprite);
+        all.Item.Active = progressCount > 0;
         all.Label.Text = $"/{atargetCount}";
         targetCountText.Label.Color = Palette.Berry;
         var (left, right) = (targetCountText.Label.PreferredWidth, all.Label.PreferredWidth);

@@ -27,17 +27,15 @@ public sealed class GoalRow : Part
         }
     }
 
-    /// <summary>What is still wanted; or, to show how near a level is to its end, what has been collected of all.</summary>
-    public void Show(IReadOnlyList<LevelGoal> goals, bool showsProgress = false)
+    /// <summary>With what was asked for beside what is left, when a level is under way.</summary>
+    public void Show(IReadOnlyList<LevelGoal> goals, bool isUnderWay = false)
     {
         foreach (var child in cells.Transform.Children.ToList()) World.Destroy(child.Owner);
         var step = float.Min(Step, (Rect.Width - 20) / int.Max(1, goals.Count));
         foreach (var (i, goal) in goals.Index())
         {
             var cell = new CollectBlockView("Goal", At((i - (goals.Count - 1) / 2f) * step, 0, 210, FullHeight));
-            // What spreads can be more by now than it was.
-            var all = int.Max(goal.All, goal.Left);
-            if (showsProgress) cell.SetData(all - goal.Left, all, Resources.Picture(goal.Picture));
+            if (isUnderWay) cell.SetData(goal.Left, goal.All, Resources.Picture(goal.Picture));
             else cell.SetData(goal.Left, Resources.Picture(goal.Picture));
             cells.Add(cell);
             PopupAnimationUtility.AnimateScale(cell.Rect, Ease.OutBack, 0, 1, 0.25f, 0.15f + 0.1f * i);

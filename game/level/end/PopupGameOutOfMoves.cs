@@ -48,7 +48,7 @@ public sealed partial class PopupGameOutOfMoves : SellingPopup
         Hostess.Greet();
         Words.Key = LevelWords.OfMissingMoves();
         PopupAnimationUtility.AnimateScale(Thought, Ease.OutBack, 0, 1, 0.5f, 0.7f);
-        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, showsProgress: true);
+        if (LevelEngines.Current is { } engine) Goals.Show(engine.Goals, isUnderWay: true);
         discountTag.Active = IsDiscounted;
         textPrice.Label.Text = $"{(IsDiscounted ? DiscountPrice : FullPrice)}";
         var hasAdverts = AppTempData.watch_ads_reward_3moves_count < AppTempData.watch_ads_reward_3moves_limit;
