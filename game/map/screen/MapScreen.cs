@@ -112,7 +112,8 @@ public sealed partial class MapScreen : Component
         foreach (var thing in objects.Values)
         {
             thing.Step();
-            if (thing is { isHold: true, isShow: false } && IsFree) ShowRing(thing);
+            // A thing that is still to be built has no look to change.
+            if (thing is { isHold: true, isShow: false, CurrentSkinIndex: >= 0 } && IsFree) ShowRing(thing);
         }
         if (held is { isHold: false } left)
         {

@@ -40,6 +40,19 @@ public sealed class LookTests : MapTest
         static string? MapOf(MapPlace place) => AreaConfig.Current.items.First(area => area.id == place.Area).MapType;
     }
 
+    [Theory]
+    [InlineData(0, false), InlineData(1, true)]
+    public void OnlyWhatIsBuiltCanBeHeld(int tasks, bool opens)
+    {
+        Enter(tasks);
+        Steps(200);
+        var door = Map.Find(Door)!;
+        door.OnPointerDown(door.Owner);
+        Steps(120);
+        door.OnPointerUp(door.Owner);
+        Assert.Equal(opens, Panel.IsShow);
+    }
+
     [Fact]
     public void TheFirstChoiceIsFreeAndTheNextCosts()
     {
