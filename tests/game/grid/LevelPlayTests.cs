@@ -168,6 +168,25 @@ public sealed class LevelPlayTests : GridTest
         Assert.Equal((1, 0), (game.User.GetStartProp(StartPropType.Stripe, true), game.SelectedStartPropDict.Count));
     }
 
+    [Fact]
+    public void TheBoardGetsAsDarkForAPropThatIsPressedTwiceInAHurry()
+    {
+        Begin(goal: 90);
+        var veil = Controller.gridMaskForUseProp!;
+        veil.Show(PropsType.Spoon);
+        Steps(60);
+        var dark = Darkness(veil);
+        veil.Hide();
+        veil.Show(PropsType.Spoon);
+        Steps(3);
+        veil.Hide();
+        veil.Show(PropsType.Spoon);
+        Steps(60);
+        Assert.Equal(dark, Darkness(veil));
+
+        static List<float> Darkness(GridMaskForUseProp veil) => [.. veil.GetAllBelow<SpriteRenderer>().Select(static part => part.Color.A)];
+    }
+
     private static AddFiveStep AwaitOffer()
     {
         Until(static () => Shown<AddFiveStep>()?.IsShowingOrHiding() is false);
