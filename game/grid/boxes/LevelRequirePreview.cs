@@ -6,7 +6,7 @@ using static VelvetEngine.RectTransform;
 namespace Velvet.GridCore;
 
 /// <summary>A sign with the goals is let down over the board, and play begins when it has gone.</summary>
-public sealed class LevelRequirePreview : HangingPanel
+public sealed class LevelRequirePreview : HangingPanel, IClickHandler
 {
     public const float DEFAULT_WAIT_DELAY = 0.8f;
 
@@ -35,6 +35,9 @@ public sealed class LevelRequirePreview : HangingPanel
 
     /// <summary>Nobody leaves before the level has begun.</summary>
     public override bool CanEscape() => false;
+
+    /// <summary>A touch of the sign itself; those beside it reach the veil.</summary>
+    public void OnClick(PointerEvent e) => isBgTouched = true;
 
     protected override void BoxOverlayClick() => isBgTouched = true;
 
