@@ -17,6 +17,7 @@ public sealed class ButtonHome : Component
 
     private float time;
     private State state = State.Still;
+    private bool isUp;
 
     private enum State
     {
@@ -46,6 +47,7 @@ public sealed class ButtonHome : Component
         if (User is { NewTaskAvailable: true } user && caution.AnimationState is { } animations)
         {
             user.NewTaskAvailable = false;
+            (state, isUp) = (State.Still, false);
             animations.SetAnimation(0, CUASION_ANIM_OUT, false);
             ModelBinder<string>.Invoke(SeenMessage);
         }
@@ -56,14 +58,14 @@ public sealed class ButtonHome : Component
     {
         caution.Transform.LocalScale = Vector3.Zero;
         if (User is { } user && TaskConfig.Current.items.Values.Any(task => CanBegin(user, task))) user.NewTaskAvailable = true;
-        state = State.Still;
+        (state, isUp) = (State.Still, false);
     }
 
     protected override void OnFrame()
     {
         if (state == State.Still)
         {
-            if (User is { NewTaskAvailable: true } && caution.Transform.LocalScale == Vector3.Zero) (state, time) = (State.WaitingBeforeInAnimation, WaitBeforeInTime);
+            if (User is { NewTaskAvailable: true } && !isUp) (state, time) = (State.WaitingBeforeInAnimation, WaitBeforeInTime);
             return;
         }
         time -= Clock.Delta;
@@ -81,6 +83,7 @@ public sealed class ButtonHome : Component
 
     private void ComeIn()
     {
+        isUp = true;
         caution.Transform.LocalScale = new(Size, Size, 1);
         caution.AnimationState?.SetAnimation(0, CAUSION_ANIM_IN, false);
         (state, time) = (State.In, MiscUtils.SkelAnimationTime(caution, CAUSION_ANIM_IN));

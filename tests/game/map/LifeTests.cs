@@ -172,4 +172,22 @@ public sealed class LifeTests : MapTest
             Assert.Null(thing.Owner.Find("Scene"));
         }
     }
+
+    [Fact]
+    public void TheMarkComesBackForEachNewTask()
+    {
+        Enter(1);
+        var home = World.First<ButtonHome>()!;
+        for (var i = 0; i < 2; i++)
+        {
+            User.NewTaskAvailable = true;
+            Steps(200);
+            Assert.Equal("still", Playing());
+            home.OnClick();
+            Steps(60);
+            Assert.Equal("out", Playing());
+        }
+
+        string? Playing() => home.caution.AnimationState!.GetCurrent(0)?.Animation.Name;
+    }
 }
