@@ -12,7 +12,9 @@ namespace Velvet.Ui;
 /// </summary>
 public static class BackKey
 {
-    /// <summary>It was pressed in this step, and no popup has taken it. Behind the curtain between two scenes and behind an advert it leads nowhere.</summary>
+    /// <summary>
+    /// It was pressed in this step, and no popup has taken it. Behind the curtain between two scenes, an advert or the question of a store it leads nowhere.
+    /// </summary>
     public static bool IsPressed { get; private set; }
 
     [ModuleInitializer]
@@ -20,11 +22,12 @@ public static class BackKey
         World.OnStep(
             Phase.Input,
             static () =>
-                IsPressed = Pointer.Pressed(Key.Escape) && !LoadingScreenController.HidesScene && !InputField.IsTyping && !IsBehindAdvert()
+                IsPressed = Pointer.Pressed(Key.Escape) && !LoadingScreenController.HidesScene && !InputField.IsTyping && !IsBehindService()
                     && !IsTakenByPopup());
 
-    /// <summary>Whoever waits for its reward must not leave the popup that gives it.</summary>
-    private static bool IsBehindAdvert() => AdvertisementManager.IsInFront || World.First<AdvertScreen>() is not null;
+    /// <summary>Whoever waits for a reward or a purchase must not leave the popup that gives it.</summary>
+    private static bool IsBehindService() =>
+        AdvertisementManager.IsInFront || World.First<AdvertScreen>() is not null || World.First<ServiceQuestion>() is not null;
 
     private static bool IsTakenByPopup() => PopupSystem.IsInstanceExisting && PopupSystem.Instance!.GoBack() || EscapeTraverse.CanEscape();
 }

@@ -91,11 +91,18 @@ public sealed class StandInStage : IStandInStage
         const float LineHeight = 140;
         var jump = new Jump { Sound = "popup_open" };
         var canvas = NewCanvas("Question", new Veil());
-        void Choose(Answer answer) => jump.Leave(() =>
+        var isAnswered = false;
+        void Choose(Answer answer)
         {
-            World.Destroy(canvas);
-            answer.Chosen();
-        });
+            if (isAnswered) return;
+            isAnswered = true;
+            jump.Leave(() =>
+            {
+                World.Destroy(canvas);
+                answer.Chosen();
+            });
+        }
+        canvas.Add(new ServiceQuestion { Dismiss = () => Choose(answers[0]) });
         var lines = (answers.Length + Across - 1) / Across;
         var window = new PopupWindow("Window", At(0, 0, 900, 500 + lines * LineHeight))
         {

@@ -1,0 +1,12 @@
+namespace Velvet.Services;
+
+/// <summary>Marks a question of an outside service. The back key answers it as its cross does, and nothing behind it hears of that.</summary>
+public sealed class ServiceQuestion : Component
+{
+    public required Action Dismiss { get; init; }
+
+    protected override void OnFrame()
+    {
+        if (Pointer.Pressed(Key.Escape)) Dismiss();
+    }
+}
