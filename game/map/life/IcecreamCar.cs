@@ -59,7 +59,7 @@ public sealed class IcecreamCar : Component, IClickHandler
     public void CheckWaitCustom()
     {
         if (IceCreamDoing) return;
-        IceCreamDoing = GetWaitCuststom() is { } customer && customer.GetState() == IcecreamCarCustomer.ECustomerState.Wait;
+        IceCreamDoing = GetWaitCuststom() is { WantsIce: true };
         Play(IceCreamDoing ? MakeIceCream : Still, loop: !IceCreamDoing);
     }
 
@@ -101,7 +101,7 @@ public sealed class IcecreamCar : Component, IClickHandler
     protected override void OnFrame()
     {
         if (UIBoxOverlay.HasBox() == Playing) SetPlaying(!Playing);
-        if (Playing && !IceCreamDoing && GetWaitCuststom()?.GetState() == IcecreamCarCustomer.ECustomerState.Wait) CheckWaitCustom();
+        if (Playing && !IceCreamDoing && GetWaitCuststom() is { WantsIce: true }) CheckWaitCustom();
     }
 
     protected override void OnDestroyed()

@@ -20,6 +20,7 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
     [Names<Animation>] private string gait = WalkOn;
     private bool isPaused;
     private float nextLook;
+    private bool hasIce;
 
     public enum ECustomerState
     {
@@ -43,6 +44,9 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
     public Transform? NextWaitPoint { get; private set; }
     private ECustomerState state;
 
+    /// <summary>Stands in the queue, and is not taking an ice already.</summary>
+    public bool WantsIce => state == ECustomerState.Wait && !hasIce;
+
     public ECustomerState GetState() => state;
 
     /// <summary>Comes to a free place of the queue.</summary>
@@ -65,7 +69,7 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
     public void SetState(ECustomerState next)
     {
         if (next == state) return;
-        state = next;
+        (state, hasIce) = (next, false);
         if (next == ECustomerState.Freeze) Freeze();
         else if (next == ECustomerState.Wait) Stand();
         else if (next == ECustomerState.ChangeWaitPoint) StepForward();
@@ -81,7 +85,11 @@ public sealed class IcecreamCarCustomer : Component, IClickHandler
         shown.state?.SetAnimation(0, clipName, clipName != Deliver);
     }
 
-    public void DeliverIceCream() => PlayAnimation(Deliver, bei: true, dir: true);
+    public void DeliverIceCream()
+    {
+        hasIce = true;
+        PlayAnimation(Deliver, bei: true, dir: true);
+    }
 
     /// <summary>Steps forward when there is room, and else looks again after a while.</summary>
     public void CheckNextWaitPoint()

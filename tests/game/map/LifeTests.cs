@@ -157,6 +157,20 @@ public sealed class LifeTests : MapTest
     }
 
     [Fact]
+    public void TheCarMakesOneIceForEachCustomer()
+    {
+        Enter(WholeHouse);
+        var car = IcecreamCar.instance!;
+        car.Owner.Active = true;
+        Steps(2);
+        car.RefreshCustomer(1);
+        var customer = car.GetWaitCuststom()!;
+        for (var i = 0; i < 600 && customer.GetState() == IcecreamCarCustomer.ECustomerState.Wait; i++) Steps(1);
+        Assert.Equal(IcecreamCarCustomer.ECustomerState.Gohome, customer.GetState());
+        Assert.False(car.IceCreamDoing);
+    }
+
+    [Fact]
     public void WhoKnocksOftenEnoughSeesOneSceneOverTheThing()
     {
         Enter(WholeHouse);
