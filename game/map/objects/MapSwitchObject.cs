@@ -32,7 +32,7 @@ public sealed class MapSwitchObject : MapEnviromentObject
     {
         if (skeleton is null) return;
         var isOn = name == onAnimName;
-        if (isOn) autoOffTimeLeft = autoOffTimeLength;
+        autoOffTimeLeft = isOn ? autoOffTimeLength : 0;
         skeleton.AnimationName = null;
         skeleton.loop = isOn;
         skeleton.AnimationName = name;
