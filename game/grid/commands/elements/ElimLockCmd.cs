@@ -56,19 +56,23 @@ public sealed class ElimLockCmd : ElimElementCmd
         base.Done();
     }
 
+    /// <summary>Two cells of this step may lead to the same next one: each has its link.</summary>
     private void GoOnAlongLinks()
     {
-        var next = new List<(CellModel, Vector2)>();
-        foreach (var (cell, _) in front)
+        var next = new List<(CellModel Cell, Vector2 Way)>();
+        foreach (var (cell, from) in front)
         {
             foreach (var way in GridCore.Engine.SIDE_DIRECTIONS)
             {
-                if (gridModel.GetCellByDirection(cell.row, cell.col, way) is not { } neighbour) continue;
-                if (chains.Contains(neighbour) && reached.Add(neighbour)) next.Add((neighbour, way));
-                else if (neighbour.element is not { type: ElementType.Lock }) continue;
-                Show(cell, neighbour, way, neighbour is { HasChain: true, obstacle.isDead: true });
+                if (gridModel.GetCellByDirection(cell.row, cell.col, way) is not { } neighbour || reached.Contains(neighbour)) continue;
+                var isChain = chains.Contains(neighbour);
+                if (!isChain && neighbour.element is not { type: ElementType.Lock }) continue;
+                if (isChain && !next.Exists(other => other.Cell == neighbour)) next.Add((neighbour, way));
+                // The lock itself lets go, even of a chain that another one still holds.
+                Show(cell, neighbour, way, isChain && (from == default || neighbour.obstacle is not { isDead: false }));
             }
         }
+        reached.UnionWith(next.Select(static step => step.Cell));
         front = next;
     }
 

@@ -29,7 +29,7 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel element) : ElimElementCmd
             return;
         }
         var rolled = stateTime * RedcarpetRollSpeed;
-        while (elimStep < (int)(rolled * 2) + 2 && !Array.TrueForAll(sides, static side => side.IsDone)) RollHalfCell();
+        while (elimStep < (int)(rolled * 2) + 1 && !Array.TrueForAll(sides, static side => side.IsDone)) RollHalfCell();
         foreach (var side in sides) side.Place(_element, rolled);
         if (Array.TrueForAll(sides, static side => side.IsDone)) Done();
     }

@@ -8,10 +8,12 @@ public sealed class PieceViewTests : GridTest
 {
     private static Velvet.GridCore.Grid Views => Controller.currGridView!;
 
-    private static void Show(params string[] rows)
+    private static void Show(params string[] rows) => Show(new SmallLevel(rows));
+
+    private static void Show(SmallLevel level)
     {
         _ = new SceneObject("Pools") { new SceneObjectPoolManager() };
-        GridStage.BuildScene(new SmallLevel(rows).Create());
+        GridStage.BuildScene(level.Create());
         World.Step();
         World.Step();
     }
@@ -79,6 +81,48 @@ public sealed class PieceViewTests : GridTest
         }
     }
 
+    /// <summary>It is laid in halves of cells, each as soon as the roll is over it.</summary>
+    [Fact]
+    public void RedCarpetLiesOnlyWhereItsRollHasBeen()
+    {
+        const int Start = 3;
+        Show("r g b y r g b", "b r g y g b r");
+        var cell = Board.GetCellAt(1, Start)!;
+        Engine.ReplaceElement(cell.element!, ElementModel.Create(ElementType.RedCarpetRolls), true, true);
+        Take(cell);
+        var carpets = new List<RedCarpetAddition>();
+        for (var i = 0; i < 120 && carpets.Count(static carpet => carpet.state is RedCarpetAddition.State.Still) < 2 * Start + 1; i++)
+        {
+            World.Step();
+            carpets = [.. Views.items.Values.OfType<RedCarpetAddition>()];
+            var rolled = World.First<RedCarpetMove>() is { } roll ? MathF.Abs(roll.Transform.LocalPosition.X - Start) : 0;
+            Assert.All(carpets.FindAll(static carpet => carpet.col != Start), carpet =>
+            {
+                if (carpet.leftDownActive) Assert.InRange(MathF.Abs(carpet.col + 0.25f - Start) + 0.25f, 0, rolled + 0.01f);
+                if (carpet.rightDownActive) Assert.InRange(MathF.Abs(carpet.col - 0.25f - Start) + 0.25f, 0, rolled + 0.01f);
+            });
+        }
+        Assert.Equal(2 * Start + 1, carpets.Count);
+    }
+
+    /// <summary>An open lock lets go of its chain. Once the second one is open too, nothing is left of it, also where it runs in a ring.</summary>
+    [Fact]
+    public void AChainWithTwoLocksFallsWhole()
+    {
+        var theLock = $$"""{"element": {"type": {{(int)ElementType.Lock}}, "color": {{(int)ElementColor.Blue}}, "hp": 1} }""";
+        Show(new SmallLevel("y gNb rNb y", "_ rNb gNb _") { [0, 0] = theLock, [0, 3] = theLock });
+        Assert.Equal((10, 9, 0), (ChainParts(), AfterTaking(0), AfterTaking(3)));
+
+        int AfterTaking(int col)
+        {
+            Take(Board.GetCellAt(0, col)!);
+            Wait(3);
+            return ChainParts();
+        }
+
+        static int ChainParts() => Views.GetHolder(GridHolderType.Obstacles).Owner.GetAllBelow<ChainView>().Count();
+    }
+
     [Fact]
     public void ALevelThatIsLeftGivesEveryPieceBackOnce()
     {
@@ -101,6 +145,12 @@ public sealed class PieceViewTests : GridTest
     [Theory]
     [InlineData(1, 1, true, "_ru"), InlineData(1, 1, false, "_u"), InlineData(-1, -1, false, "_d"), InlineData(-1, 0, true, "_l"), InlineData(0, 0, true, "")]
     public void AnimationsEndWithTheirWay(int x, int y, bool hasSides, string end) => Assert.Equal(end, ItemView.GetDirectionalName(new(x, y), hasSides));
+
+    private static void Take(CellModel cell)
+    {
+        Engine.EliminateCell(cell, ElimSource.Spoon, false, null, null);
+        Engine.isStable = false;
+    }
 
     private static void Hit(Element view)
     {
