@@ -25,14 +25,14 @@ public sealed partial class LevelController
 
     public PassingBalloon? hotAirBalloon { get; init; }
 
-    /// <summary>The gift is the player's as soon as the advert has ended.</summary>
+    /// <summary>The gift is the player's as soon as the advert has ended. Without one the balloon flies on.</summary>
     public void OnClickRabbit()
     {
         if (PlayStep is not LevelPlayStep.Playing) return;
-        HideSurpriseRabbit();
         var (gift, amount) = (rabbitBooster, rabbitAmount);
         AdvertisementManager.Instance?.ShowRewardedAd(() =>
         {
+            HideSurpriseRabbit();
             Sounds.Play("purchase");
             if (gift is CashItem.ExtraMove) GiveMoves(amount);
             else GiveCoins(amount);
