@@ -56,9 +56,11 @@ public sealed partial class MapScreen : Component
     public void Refresh(MapEnviromentObject thing)
     {
         if (User is not { } user || thing.MapObjectItem is not { } item) return;
-        var index = ShownSkin(user, item);
+        var (index, isShown) = (ShownSkin(user, item), item.IsShow(user) && !MapLooks.IsHidden(thing.id));
+        // What stays the same stays as the player has left it: a lamp may be off.
+        if (index == thing.CurrentSkinIndex && (thing.CurrSkin is not { } last || last.Active == isShown)) return;
         thing.SetSkin(index);
-        if (thing.CurrSkin is { } skin) skin.Active = item.IsShow(user) && !MapLooks.IsHidden(thing.id);
+        if (thing.CurrSkin is { } skin) skin.Active = isShown;
         thing.SetSkin(index);
     }
 

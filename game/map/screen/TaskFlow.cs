@@ -208,6 +208,8 @@ public sealed class TaskFlow : Component
         Map.ShowHud(false);
         yield return Map.Camera.LookAt(thing.Transform.LocalPosition.XY, MapCamera.Nearest, GlideTime);
         isChoosing = true;
+        // A task that ends meanwhile leaves it in the look that is tried.
+        shown.Add(thing);
         panel.Show(skin, allowCancel: true, entry);
         yield return Wait.Until(() => !isChoosing);
         Map.Refresh(thing);

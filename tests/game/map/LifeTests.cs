@@ -171,6 +171,23 @@ public sealed class LifeTests : MapTest
     }
 
     [Fact]
+    public void LampsStayOffWhenATaskChanges()
+    {
+        Enter(WholeHouse);
+        Steps(60);
+        var lamp = Map.Find("LivingRoomFloorLamp")!;
+        Assert.True(IsLit());
+        lamp.OnClick();
+        Steps(120);
+        Assert.False(IsLit());
+        User.GetTaskInfo(TaskConfig.Current.items.Keys.Last()).SetStatus(TaskStatus.Finish, triggerEvent: true);
+        Steps(120);
+        Assert.False(IsLit());
+
+        bool IsLit() => lamp.CurrSkin!.GetBelow<LivingSprite>()!.IsLit;
+    }
+
+    [Fact]
     public void WhoKnocksOftenEnoughSeesOneSceneOverTheThing()
     {
         Enter(WholeHouse);

@@ -25,6 +25,23 @@ public sealed class LookTests : MapTest
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void ATaskThatEndsLeavesTheLookThatIsTried()
+    {
+        Enter(1);
+        Steps(120);
+        EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, Door, SkinCustomizePanelEntry.LongPress);
+        Await(static () => Panel.IsShow ? Panel : null);
+        var before = Shown;
+        Choose(2);
+        Finish(TaskConfig.Current.items.Keys.Last());
+        Steps(2);
+        Assert.Equal(2, Shown);
+        Panel.OnClickCancel();
+        Await(static () => Map.Tasks.IsBusy ? null : Map);
+        Assert.Equal(before, Shown);
+    }
+
     /// <summary>Nothing in front of it takes the touches of its middle.</summary>
     [Fact]
     public void WhateverHasLooksCanBeHeld()
