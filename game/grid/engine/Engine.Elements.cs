@@ -148,6 +148,9 @@ public sealed partial class Engine
             case ElementType.Lawnmower:
                 commander.AddCommand(new TriggerLawnmowerCmd(element));
                 break;
+            case ElementType.Telephone:
+                board.ForgetSilentTelephone(element);
+                break;
         }
     }
 

@@ -40,6 +40,18 @@ public sealed class AfterMoveTests : GridTest
         Assert.Equal(7, Board.GetCellAt(2, 3)!.element!.subType);
     }
 
+    [Fact]
+    public void ATelephoneThatTheSpoonTookGetsNoTurn()
+    {
+        var telephone = Piece(ElementType.Telephone, 1);
+        Play(new SmallLevel("g b p g", "r y r b") { [0, 0] = telephone, [0, 1] = telephone, [0, 2] = telephone }.Create());
+        var silent = Board.telephoneCurrent!.Next!.Value;
+        Engine.UseProps(PropsType.Spoon, Board.GetCellAt(silent.position)!);
+        Settle();
+        Board.NextTelephone();
+        Assert.Equal((true, false), (silent.isDead, Board.telephoneCurrent!.Value.isDead));
+    }
+
     private static string Piece(ElementType type, int hp) => $$$"""{"enable": true, "element": {"type": {{{(int)type}}}, "hp": {{{hp}}}}}""";
 
     private static LevelModel Swap(SmallLevel drawn)

@@ -49,6 +49,12 @@ public sealed partial class GridModel
         if (ringing.Value.isDead) telephoneSorted.Remove(ringing);
     }
 
+    /// <summary>A booster has taken one whose turn it was not: it gets none any more.</summary>
+    public void ForgetSilentTelephone(ElementModel telephone)
+    {
+        if (!IsCurrentTelephone(telephone)) telephoneSorted.Remove(telephone);
+    }
+
     private void Enqueue(ElementModel piece)
     {
         switch (piece.type)
